@@ -1,0 +1,7 @@
+/** Gathers the group files of this folder: a new one is found by itself. */
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+for (const file of readdirSync(__dirname)) if (file !== 'index.ts') require(join(__dirname, file));
+
+export { catalogue } from '../kit/catalogue';

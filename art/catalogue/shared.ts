@@ -1,0 +1,43 @@
+/** What many features show: coins, gems, level badges, reactions, arrows. */
+import { palette, type HouseName } from '../../src/shared/style/palette';
+import { icon, picture, signs, thing } from '../kit/catalogue';
+import { levelBadge } from '../pieces/scenes';
+import { coin, gem, heap } from '../pieces/things';
+
+for (let n = 1; n <= 5; n++) {
+  thing(`coins_x${n}.png`, 32, () => heap(coin, n));
+  thing(`gems_x${n}.png`, 32, () => heap(gem, n));
+}
+
+const houses: [HouseName | null, string][] = [
+  ['leonos', 'leo-'],
+  ['corvus', 'co-'],
+  ['delphinus', 'del-'],
+  [null, 'empty-'],
+];
+const levels = ['novice', 'Inte', 'Adv', 'elite'];
+for (const [house, code] of houses)
+  levels.forEach((level, stars) => {
+    const name = house || stars ? `${code}${level}-` : code;
+    for (const role of ['e', 'm'])
+      picture(`profile_badges/badges_level/icb-${name}${role}.png`, 42, 42, () =>
+        levelBadge(house, stars, role === 'm'),
+      );
+  });
+
+signs('reaction_emoticon', 32, {
+  congrats: 'clapping-hands',
+  laughing: 'face-with-tears-of-joy',
+  jealous: 'smirking-face',
+  shy: 'smiling-face-with-smiling-eyes',
+  wow: 'star-struck',
+  crying: 'loudly-crying-face',
+  hug: 'hugging-face',
+  love: 'red-heart',
+  angry: 'pouting-face',
+  thankyou: 'folded-hands',
+  celebrate: 'party-popper',
+  strength: 'flexed-biceps',
+});
+
+icon('ic_keyboard_backspace_white.png', 32, 'arrow-left-bold', palette.white);

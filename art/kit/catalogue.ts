@@ -1,0 +1,42 @@
+/** Where each group file of `art/catalogue/` lists its drawings: a line for a picture or a film. */
+import type { Film } from './film';
+import { at, glyph, sign } from './svg';
+import { palette } from '../../src/shared/style/palette';
+
+export type Picture = { w: number; h: number; scales: number[]; draw: () => string };
+export type Drawing = Picture | { film: () => Film };
+
+/** every drawing by the path of its file in the repository */
+export const catalogue = new Map<string, Drawing>();
+
+const add = (file: string, drawing: Drawing) => {
+  if (catalogue.has(file)) throw new Error(`${file} is drawn twice`);
+  catalogue.set(file, drawing);
+};
+
+/** a picture under `src/images/`, drawn at @1x, @2x and @3x; `once` for maps and the like, too large for a phone at @3x */
+export const picture = (file: string, w: number, h: number, draw: () => string, size?: 'once') =>
+  add(`src/images/${file}`, { w, h, scales: size === 'once' ? [1] : [1, 2, 3], draw });
+
+/** a Lottie film under `src/animations/` */
+export const film = (file: string, make: () => Film) => add(`src/animations/${file}`, { film: make });
+
+/** pictures and films that the app reads by address: the demo company serves them. "@3x" in the name tells the scale */
+export const cloudFolder = 'backend/company/pictures';
+export const cloudPicture = (file: string, w: number, h: number, draw: () => string) =>
+  add(`${cloudFolder}/${file}`, { w, h, scales: [Number(file.match(/@([\d.]+)x/)?.[1] ?? 1)], draw });
+export const cloudFilm = (file: string, make: () => Film) => add(`${cloudFolder}/${file}`, { film: make });
+
+/** a one-colour interface glyph (Phosphor) that fills its square */
+export const icon = (file: string, size: number, name: string, color: string = palette.ink) =>
+  picture(file, size, size, () => glyph(name, size / 2, size / 2, size, color));
+
+/** colour signs (Fluent Emoji) of one folder and size: file name to sign */
+export const signs = (folder: string, size: number, names: Record<string, string>) => {
+  for (const [file, name] of Object.entries(names))
+    picture(`${folder}/${file}.png`, size, size, () => sign(name, size / 2, size / 2, size));
+};
+
+/** a thing of about 100 x 100 round 0,0 in the middle of a square */
+export const thing = (file: string, size: number, piece: () => string, fill = 0.98) =>
+  picture(file, size, size, () => at(size / 2, size / 2, piece(), (size / 100) * fill));
