@@ -1,0 +1,25 @@
+const ignored = ['<rootDir>/.cache/', '<rootDir>/android/', '<rootDir>/ios/', '<rootDir>/dist/'];
+
+const app = {
+  displayName: 'app',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  setupFiles: ['<rootDir>/jest.setup.js'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  modulePathIgnorePatterns: ignored,
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|standard-navigation|@sentry/react-native|react-redux|@reduxjs|immer|redux|firebase|@firebase|@shopify|dayjs))',
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};
+
+const node = {
+  displayName: 'node',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/{backend,art,scripts,tests}/**/*.test.ts'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  modulePathIgnorePatterns: ignored,
+  transform: { '\\.tsx?$': '<rootDir>/scripts/tools/jestTransform.js' },
+};
+
+module.exports = { projects: [app, node] };
