@@ -1,0 +1,81 @@
+/** What one feature adds to the back end: its records in the demo company, and what happens when the app writes. */
+export interface Feature {
+  /** Writes the feature's records into a new demo company. Called once, before anybody can see the data set. */
+  seed?(cloud: Cloud): void;
+  /** Registers what deployed functions would do. Called once when the server starts. */
+  reactions?(on: Reactions): void;
+}
+
+// oxlint-disable-next-line typescript/no-explicit-any -- records are what the app wrote: whoever reads one says what it expects
+export type Fields = Record<string, any>;
+
+/** One data set, as plain values. Writes are seen at once by the clients that listen. */
+export interface Cloud {
+  /** The data set's name, for example "demo". */
+  readonly name: string;
+  /** The data set's own clock: tests move it. Never use Date.now() in a feature. */
+  now(): Date;
+  /** Address at which this data set's HTTP services answer, without a slash at the end. */
+  readonly services: string;
+
+  /** Realtime Database. Paths look like "users/anna@demo||test/coin". */
+  get<T = Fields>(path: string): T | null;
+  set(path: string, value: unknown): void;
+  /** Several places below the path in one step; null removes, keys may be deep paths. */
+  update(path: string, values: Fields): void;
+  /** Appends a child with a time-ordered key and returns the key. */
+  push(path: string, value: unknown): string;
+  remove(path: string): void;
+  /** Adds to the number at the path (absent counts as 0). */
+  add(path: string, by: number): void;
+
+  /** Firestore. Dates become timestamps, undefined fields are left out. */
+  document<T = Fields>(path: string): T | null;
+  /** Documents of a collection whose fields equal those given, each with its id. */
+  documents<T = Fields>(collection: string, equal?: Fields): { id: string; data: T }[];
+  /** Writes the whole document. */
+  put(path: string, data: Fields): void;
+  /** Changes single fields of an existing document; keys may be dotted paths. */
+  change(path: string, data: Fields): void;
+  /** Adds a document under a random id and returns the id. */
+  insert(collection: string, data: Fields): string;
+  erase(path: string): void;
+
+  /** Stores a file as the app's uploads are stored, and returns its download address. */
+  file(path: string, bytes: Uint8Array, contentType: string): string;
+  /** Puts a mail into the demo mailbox (/mail). */
+  mail(to: string, subject: string, text: string): void;
+}
+
+export interface Change {
+  cloud: Cloud;
+  path: string;
+  /** The pattern's {names} with what stood there. */
+  params: Record<string, string>;
+  before: Fields | null;
+  after: Fields | null;
+}
+
+export interface Call {
+  cloud: Cloud;
+  method: string;
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: Record<string, string | string[] | undefined>;
+  /** Parsed JSON, form fields, or the text as it came. */
+  body: Fields;
+}
+
+/** A value is sent as JSON; `html` as a page; `redirect` sends the browser on. */
+export type Reply = { json: unknown; status?: number } | { html: string; status?: number } | { redirect: string };
+
+export interface Reactions {
+  /** After a commit, outside the writer's request: the value at a Realtime Database path such as "login/{key}" changed. */
+  onValue(pattern: string, react: (change: Change) => void | Promise<void>): void;
+  /** After a commit: a document such as "users_questions/{id}" changed. */
+  onDocument(pattern: string, react: (change: Change) => void | Promise<void>): void;
+  /** An HTTP service of the data set, below `cloud.services`: onCall("GET", "getLoginData", …), onCall("GET", "sso/saml/{entity}", …). */
+  onCall(method: string, path: string, answer: (call: Call) => Reply | Promise<Reply>): void;
+  /** Once a minute for every data set in use, at its first use, and right after a test moved the clock: do what has become due. */
+  onMinute(react: (cloud: Cloud) => void | Promise<void>): void;
+}

@@ -1,0 +1,38 @@
+import type { Cloud, Fields } from './feature';
+
+/** Records are keyed by the address with its dots replaced: a key cannot hold one. */
+export function emailKey(email: string): string {
+  return email.trim().toLowerCase().replaceAll('.', '||');
+}
+
+export function userPath(email: string): string {
+  return `users/${emailKey(email)}`;
+}
+
+/** The user's record, or null for anybody unknown and for text that cannot be a key. */
+export function userOf(cloud: Cloud, email: unknown): Fields | null {
+  if (typeof email !== 'string' || !email || /[/#$[\]\p{Cc}]/u.test(email)) return null;
+  const user = cloud.get(userPath(email));
+  return user?.email ? user : null;
+}
+
+export function everybody(cloud: Cloud): Fields[] {
+  return Object.values(cloud.get<Record<string, Fields>>('users') ?? {}).filter((user) => user.email);
+}
+
+export function timezoneOf(cloud: Cloud, user: Fields): number {
+  const own = Number.parseFloat(user.timezone);
+  if (Number.isFinite(own)) return own;
+  const company = Number.parseFloat(cloud.get(`company/${user.company}/timezone`) ?? '');
+  return Number.isFinite(company) ? company : 7;
+}
+
+export function fullName(person: Fields): string {
+  return [person.firstname, person.lastname].filter(Boolean).join(' ');
+}
+
+/** Records may hold a number as text; anything else counts as 0. */
+export function numberOf(value: unknown): number {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : 0;
+}

@@ -1,0 +1,49 @@
+import { randomInt } from 'node:crypto';
+import { timeAt } from './clock';
+import type { Cloud, Feature, Fields } from './feature';
+import { timezoneOf, userOf, userPath } from './records';
+
+const CODE_LIVES_MINUTES = 15;
+
+/** A record older than 30 days signs its user out, so every sign-in renews it. */
+export function renewUser(cloud: Cloud, user: Fields): void {
+  cloud.set(`${userPath(user.email)}/updated`, timeAt(cloud.now(), timezoneOf(cloud, user)));
+}
+
+function mailCode(cloud: Cloud, key: string, user: Fields): void {
+  const code = String(randomInt(10_000)).padStart(4, '0');
+  const thai = user.language === 'th';
+  cloud.mail(
+    user.email,
+    thai ? `${code} คือรหัส Brevola ของคุณ` : `${code} is your Brevola code`,
+    thai
+      ? `สวัสดีคุณ${user.firstname}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nใช้ได้ภายใน ${CODE_LIVES_MINUTES} นาที หากคุณไม่ได้ขอรหัสนี้ ไม่ต้องทำอะไร`
+      : `Hello ${user.firstname},\n\nyour sign-in code is ${code}.\nIt works for ${CODE_LIVES_MINUTES} minutes. If you did not ask for it, there is nothing to do.`,
+  );
+  cloud.set(`login_send_email/${key}`, { code4digit: code, email: user.email, createdate: cloud.now().toISOString() });
+}
+
+function removeOldCodes(cloud: Cloud): void {
+  const oldest = cloud.now().getTime() - CODE_LIVES_MINUTES * 60_000;
+  for (const [key, { createdate }] of Object.entries(cloud.get<Record<string, Fields>>('login_send_email') ?? {})) {
+    if (Date.parse(createdate) > oldest) continue;
+    cloud.remove(`login/${key}`);
+    cloud.remove(`login_send_email/${key}`);
+  }
+}
+
+export const signInByCode: Feature = {
+  reactions(on) {
+    on.onValue('login/{key}', ({ cloud, params, before, after }) => {
+      if (before || !after) return;
+      const user = userOf(cloud, after.email);
+      if (user) {
+        renewUser(cloud, user);
+        mailCode(cloud, params.key ?? '', user);
+      } else {
+        cloud.remove(`login/${params.key}`);
+      }
+    });
+    on.onMinute(removeOldCodes);
+  },
+};
