@@ -55,9 +55,7 @@ export class TestCloud implements Cloud {
   now = () => new Date(this.time);
 
   get<T = Fields>(path: string): T | null {
-    let value: unknown = this.#tree;
-    for (const part of path.split('/')) value = (value as Fields | undefined)?.[part];
-    return value === undefined ? null : (structuredClone(value) as T);
+    return (structuredClone(nodeAt(this.#tree, path.split('/'))) as T | undefined) ?? null;
   }
 
   set(path: string, value: unknown): void {
@@ -66,15 +64,14 @@ export class TestCloud implements Cloud {
 
   update(path: string, values: Fields): void {
     const before = this.#tree;
-    this.#tree = structuredClone(before);
     for (const [key, value] of Object.entries(values)) {
-      write(this.#tree, [path, key].filter(Boolean).join('/').split('/'), value);
+      this.#tree = written(this.#tree, [path, key].filter(Boolean).join('/').split('/'), value);
     }
     for (const { pattern, react } of this.#values) {
       for (const [changed, params] of places(pattern.split('/'), before, this.#tree)) {
-        const [old, value] = [before, this.#tree].map((tree) => changed.reduce((at, part) => at?.[part] ?? null, tree));
-        if (JSON.stringify(old) === JSON.stringify(value)) continue;
-        this.#react(react, { path: changed.join('/'), params, before: old ?? null, after: value ?? null });
+        const [old, value] = [nodeAt(before, changed), nodeAt(this.#tree, changed)];
+        if (old !== value)
+          this.#react(react, { path: changed.join('/'), params, before: old ?? null, after: value ?? null });
       }
     }
   }
@@ -111,8 +108,10 @@ export class TestCloud implements Cloud {
   change(path: string, data: Fields): void {
     const document = this.document(path);
     if (!document) throw new Error(`No document ${path}`);
-    for (const [key, value] of Object.entries(data)) write(document, key.split('.'), value);
-    this.#store(path, document);
+    this.#store(
+      path,
+      Object.entries(data).reduce((it, [key, value]) => written(it, key.split('.'), value), document),
+    );
   }
 
   insert(collection: string, data: Fields): string {
@@ -165,12 +164,15 @@ function match(pattern: string, path: string): Record<string, string> | null {
   return params;
 }
 
-function write(tree: Fields, path: string[], value: unknown): void {
-  const last = path[path.length - 1] ?? '';
-  let at = tree;
-  for (const part of path.slice(0, -1)) at = at[part] = at[part] ?? {};
-  if (value === null || value === undefined) delete at[last];
-  else at[last] = JSON.parse(JSON.stringify(value));
+function nodeAt(tree: Fields, path: string[]): any {
+  return path.reduce((at: any, part) => at?.[part], tree);
+}
+
+/** Copies what lies on the way, so that the old tree stays as it was. */
+function written(tree: Fields | undefined, [key = '', ...rest]: string[], value: unknown): Fields {
+  const { [key]: old, ...others } = tree ?? {};
+  const now = rest.length > 0 ? written(old, rest, value) : value && JSON.parse(JSON.stringify(value));
+  return now === null || now === undefined ? others : { ...tree, [key]: now };
 }
 
 /** Every place of the pattern that exists before or after. */
