@@ -1,0 +1,136 @@
+import type { Clock } from './clock';
+import { DocumentError } from './documentError';
+import { type DocumentQuery, runQuery } from './documentQuery';
+import { type DocumentWrite, checkPrecondition, transformedFields, updatedFields } from './documentWrite';
+import type { Fields, Value } from './values';
+import { formatVersion } from './version';
+import { Watchers } from './watchers';
+
+export interface Doc {
+  name: string;
+  fields: Fields;
+  created: number;
+  updated: number;
+}
+
+export interface DocumentChange {
+  name: string;
+  before?: Doc;
+  after?: Doc;
+}
+
+export interface DocumentCommit {
+  version: number;
+  changes: DocumentChange[];
+}
+
+interface WriteResult {
+  updateTime?: string;
+  transformResults?: Value[];
+}
+
+export const collectionOf = (name: string): string => name.slice(0, name.lastIndexOf('/'));
+
+/** Whether documents of this collection can belong to the query. */
+export function isAsked(collection: string, parent: string, { from }: DocumentQuery): boolean {
+  const { collectionId, allDescendants } = from?.[0] ?? {};
+  if (!allDescendants) return collection === `${parent}/${collectionId}`;
+  return collection.startsWith(`${parent}/`) && (!collectionId || collection.endsWith(`/${collectionId}`));
+}
+
+/** The Firestore documents of one data set, grouped by collection. */
+export class DocumentStore {
+  readonly watchers = new Watchers<DocumentCommit>();
+  /** Stores a commit on disk before anybody sees it. */
+  keep?: (changes: DocumentChange[]) => void;
+  private readonly collections = new Map<string, Map<string, Doc>>();
+  private lastVersion = 0;
+
+  constructor(
+    /** What every document's name starts with. */
+    readonly root: string,
+    private readonly clock: Clock,
+  ) {}
+
+  /** Rises with every call, also over a restart. */
+  nextVersion(): number {
+    this.lastVersion = Math.max(this.lastVersion + 1, Date.now() * 1000);
+    return this.lastVersion;
+  }
+
+  get(name: string): Doc | undefined {
+    return this.collections.get(collectionOf(name))?.get(name);
+  }
+
+  *all(): Iterable<Doc> {
+    for (const docs of this.collections.values()) yield* docs.values();
+  }
+
+  /** Puts a finished document in its place, or takes it away. */
+  place(name: string, doc: Doc | undefined): void {
+    const collection = collectionOf(name);
+    const docs = this.collections.get(collection) ?? new Map<string, Doc>();
+    if (doc) {
+      docs.set(name, doc);
+      this.lastVersion = Math.max(this.lastVersion, doc.updated);
+    } else docs.delete(name);
+    if (docs.size) this.collections.set(collection, docs);
+    else this.collections.delete(collection);
+  }
+
+  query(parent: string, query: DocumentQuery): Doc[] {
+    return runQuery(this.candidates(parent, query), query);
+  }
+
+  private *candidates(parent: string, query: DocumentQuery): Iterable<Doc> {
+    const { collectionId, allDescendants } = query.from?.[0] ?? {};
+    if (!allDescendants) {
+      yield* this.collections.get(`${parent}/${collectionId}`)?.values() ?? [];
+      return;
+    }
+    for (const [collection, docs] of this.collections) if (isAsked(collection, parent, query)) yield* docs.values();
+  }
+
+  /** Applies all writes or none. */
+  commit(writes: DocumentWrite[]): { version: number; results: WriteResult[] } {
+    const version = this.nextVersion();
+    const staged = new Map<string, Doc | undefined>();
+    const results = writes.map((write) => this.stage(write, version, staged));
+    const changes = [...staged]
+      .map(([name, after]) => ({ name, before: this.get(name), after }))
+      .filter(({ before, after }) => before ?? after);
+    if (changes.length) {
+      this.keep?.(changes);
+      for (const { name, after } of changes) this.place(name, after);
+      this.watchers.tell({ version, changes });
+    }
+    return { version, results };
+  }
+
+  private stage(write: DocumentWrite, version: number, staged: Map<string, Doc | undefined>): WriteResult {
+    const name = this.checkedName(write.update?.name ?? write.delete ?? write.verify);
+    const before = staged.has(name) ? staged.get(name) : this.get(name);
+    checkPrecondition(name, before, write.currentDocument);
+    if (write.verify) return { updateTime: formatVersion(before?.updated ?? version) };
+    if (write.delete) {
+      staged.set(name, undefined);
+      return {};
+    }
+    const time = formatVersion(version + this.clock.shift * 1000);
+    const { fields, results } = transformedFields(
+      updatedFields(before?.fields ?? {}, write),
+      write.updateTransforms ?? [],
+      time,
+    );
+    staged.set(name, { name, fields, created: before?.created ?? version, updated: version });
+    return { updateTime: formatVersion(version), ...(results.length && { transformResults: results }) };
+  }
+
+  private checkedName(name: string | undefined): string {
+    const path = name?.startsWith(`${this.root}/`) ? name.slice(this.root.length + 1).split('/') : [];
+    if (!name || path.length === 0 || path.length % 2 || path.includes('')) {
+      throw new DocumentError('INVALID_ARGUMENT', `Not a document of this data set: ${name}`);
+    }
+    return name;
+  }
+}

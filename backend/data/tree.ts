@@ -1,0 +1,118 @@
+import { createHash } from 'node:crypto';
+
+export type Branch = { [key: string]: Node };
+/** A node of the Realtime Database. Empty branches do not exist; null stands for "nothing here". */
+export type Node = string | number | boolean | Branch | null;
+
+export const isBranch = (node: unknown): node is Branch => typeof node === 'object' && node !== null;
+export const isPrefix = (start: string[], path: string[]): boolean =>
+  start.length <= path.length && start.every((key, i) => key === path[i]);
+export const emptyBranch = (): Branch => Object.create(null) as Branch;
+
+const NOT_IN_KEYS = /[.#$/[\]\p{Cc}]/u;
+
+export function splitPath(path: string): string[] {
+  const keys = path.split('/').filter(Boolean);
+  const bad = keys.find((key) => NOT_IN_KEYS.test(key));
+  if (bad !== undefined)
+    throw new Error(`A key may not contain . # $ [ ] or control characters: ${JSON.stringify(bad)}`);
+  return keys;
+}
+
+export const childOf = (node: Node, key: string): Node =>
+  isBranch(node) && Object.hasOwn(node, key) ? (node[key] as Node) : null;
+
+export const nodeAt = (root: Node, path: string[]): Node => path.reduce(childOf, root);
+
+/** Copies what lies on the way and shares the rest, so that an old root stays a valid snapshot. */
+export function withNode(root: Node, path: string[], node: Node): Node {
+  const [key, ...rest] = path;
+  if (key === undefined) return node;
+  const old = childOf(root, key);
+  const child = withNode(old, rest, node);
+  if (child === old) return root;
+  const copy = Object.assign(emptyBranch(), isBranch(root) ? root : undefined);
+  if (child === null) delete copy[key];
+  else copy[key] = child;
+  return Object.keys(copy).length ? copy : null;
+}
+
+/**
+ * Turns what was sent into a node: arrays become branches, nulls vanish, server values are filled in.
+ * What is already stored stays the same object, so that nobody takes it for a change.
+ */
+export function toNode(sent: unknown, stored: Node, now: number): Node {
+  if (sent === null || sent === undefined) return null;
+  if (typeof sent === 'string' || typeof sent === 'number' || typeof sent === 'boolean') return sent;
+  if (typeof sent !== 'object') throw new Error(`A ${typeof sent} cannot be stored`);
+  if ('.value' in sent) return toNode(sent['.value'], stored, now);
+  if ('.sv' in sent) return serverValue(sent['.sv'], stored, now);
+  const branch = emptyBranch();
+  for (const [key, value] of Object.entries(sent)) {
+    if (key === '.priority') continue;
+    if (!key || NOT_IN_KEYS.test(key))
+      throw new Error(`A key may not be empty or contain . # $ / [ ]: ${JSON.stringify(key)}`);
+    const node = toNode(value, childOf(stored, key), now);
+    if (node !== null) branch[key] = node;
+  }
+  const keys = Object.keys(branch);
+  if (keys.length === 0) return null;
+  const isStored = isBranch(stored) && Object.keys(stored).length === keys.length;
+  return isStored && keys.every((key) => branch[key] === stored[key]) ? stored : branch;
+}
+
+function serverValue(wanted: unknown, stored: Node, now: number): number {
+  if (wanted === 'timestamp') return now;
+  const step = isBranch(wanted) ? wanted.increment : undefined;
+  if (typeof step !== 'number') throw new Error('Unknown server value');
+  return typeof stored === 'number' ? stored + step : step;
+}
+
+const WHOLE = /^(0|[1-9]\d*)$/;
+
+/** A copy for others to use as they like. Dense numbered branches are lists, as the app reads them too. */
+export function fromNode(node: Node): unknown {
+  if (!isBranch(node)) return node;
+  const keys = Object.keys(node);
+  const isList = keys.every((key) => WHOLE.test(key)) && Math.max(...keys.map(Number)) < 2 * keys.length;
+  if (!isList) return Object.fromEntries(keys.map((key) => [key, fromNode(node[key] as Node)]));
+  const list: unknown[] = [];
+  for (const key of keys) list[Number(key)] = fromNode(node[key] as Node);
+  return list;
+}
+
+const INTEGER = /^-?0*\d{1,10}$/;
+
+function asInteger(key: string): number | undefined {
+  const number = INTEGER.test(key) ? Number(key) : Number.NaN;
+  return number >= -2147483648 && number <= 2147483647 ? number : undefined;
+}
+
+/** Keys that are 32-bit integers come first, by number; the rest follow as text. */
+export function compareKeys(a: string, b: string): number {
+  if (a === b) return 0;
+  const x = asInteger(a);
+  const y = asInteger(b);
+  if (x !== undefined && y !== undefined) return x - y || a.length - b.length;
+  if (x !== undefined) return -1;
+  if (y !== undefined) return 1;
+  return a < b ? -1 : 1;
+}
+
+/** The digest a client computes over the data it holds; it proves what the client has seen. */
+export function hashOf(node: Node): string {
+  if (node === null) return '';
+  const text = isBranch(node)
+    ? Object.keys(node)
+        .sort(compareKeys)
+        .map((key) => `:${key}:${hashOf(node[key] as Node)}`)
+        .join('')
+    : `${typeof node}:${typeof node === 'number' ? doubleAsHex(node) : node}`;
+  return createHash('sha1').update(text, 'utf8').digest('base64');
+}
+
+function doubleAsHex(number: number): string {
+  const bytes = Buffer.alloc(8);
+  bytes.writeDoubleBE(number);
+  return bytes.toString('hex');
+}

@@ -1,0 +1,51 @@
+import { type Node, nodeAt, splitPath, toNode, withNode } from './tree';
+import { Watchers } from './watchers';
+
+export interface TreeWrite {
+  path: string[];
+  node: Node;
+}
+
+export interface TreeCommit {
+  before: Node;
+  after: Node;
+  writes: TreeWrite[];
+}
+
+/** The Realtime Database of one data set. */
+export class TreeStore {
+  root: Node = null;
+  readonly watchers = new Watchers<TreeCommit>();
+  /** Stores a commit on disk before anybody sees it. */
+  keep?: (writes: TreeWrite[]) => void;
+
+  constructor(private readonly now: () => number) {}
+
+  at(path: string[]): Node {
+    return nodeAt(this.root, path);
+  }
+
+  /** Applies all writes as one step. */
+  commit(changes: { path: string[]; value: unknown }[]): void {
+    const before = this.root;
+    const now = this.now();
+    const writes: TreeWrite[] = [];
+    let after = before;
+    for (const { path, value } of changes) {
+      const node = toNode(value, nodeAt(after, path), now);
+      after = withNode(after, path, node);
+      writes.push({ path, node });
+    }
+    if (after === before) return;
+    this.keep?.(writes);
+    this.root = after;
+    this.watchers.tell({ before, after, writes });
+  }
+}
+
+/** The changes of an update: its keys may themselves be paths. */
+export const changesBelow = (path: string, values: object) =>
+  Object.entries(values).map(([key, value]: [string, unknown]) => ({
+    path: [...splitPath(path), ...splitPath(key)],
+    value,
+  }));

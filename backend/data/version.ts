@@ -1,0 +1,13 @@
+const SECOND = 1_000_000;
+
+/** Versions of documents are microseconds since 1970; on the wire they are times. */
+export function formatVersion(version: number): string {
+  const micros = version % SECOND;
+  const time = new Date((version - micros) / 1000).toISOString().slice(0, 19);
+  return `${time}.${String(micros).padStart(6, '0')}Z`;
+}
+
+export function parseVersion(time: string): number {
+  const [, seconds, fraction = ''] = /^(.*?)(?:\.(\d+))?Z$/.exec(time) ?? [];
+  return Date.parse(`${seconds}Z`) * 1000 + Number(fraction.padEnd(6, '0').slice(0, 6));
+}

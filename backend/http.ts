@@ -1,0 +1,77 @@
+import { createReadStream, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { pipeline } from 'node:stream/promises';
+
+export interface Exchange {
+  request: IncomingMessage;
+  response: ServerResponse;
+  url: URL;
+}
+
+/** A refusal with its HTTP status. */
+export class HttpError extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+const MEGABYTE = 1 << 20;
+
+export async function readBody(request: IncomingMessage, megabytes = 16): Promise<Buffer> {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of request as AsyncIterable<Buffer>) {
+    size += part.length;
+    if (size > megabytes * MEGABYTE) throw new HttpError(413, `More than ${megabytes} MB were sent`);
+    parts.push(part);
+  }
+  return Buffer.concat(parts);
+}
+
+/** An object as JSON; nothing at all counts as an empty one. */
+export function parseObject<Content extends object>(text: string): Content {
+  try {
+    const content: unknown = JSON.parse(text || '{}');
+    if (typeof content === 'object' && content !== null) return content as Content;
+  } catch {
+    // Answered below, like other content that is no object.
+  }
+  throw new HttpError(400, 'The request holds no JSON object');
+}
+
+export function decodePart(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    throw new HttpError(400, `Not a valid address: ${part}`);
+  }
+}
+
+export function sendJson(response: ServerResponse, status: number, content: unknown): void {
+  sendText(response, status, 'application/json', JSON.stringify(content));
+}
+
+export function sendText(response: ServerResponse, status: number, type: string, text: string): void {
+  const length = Buffer.byteLength(text);
+  response.writeHead(status, { 'Content-Type': `${type}; charset=utf-8`, 'Content-Length': length }).end(text);
+}
+
+/** Bytes, or a file by its name; players of sound and film ask for ranges of them. */
+export async function sendBytes({ request, response }: Exchange, content: Buffer | string): Promise<void> {
+  const size = typeof content === 'string' ? statSync(content).size : content.length;
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  const start = Number(first ?? 0);
+  const end = Math.min(Number(last || size), size - 1);
+  const isPart = first !== undefined && start <= end;
+  response.setHeader('Accept-Ranges', 'bytes');
+  response.setHeader('Content-Length', isPart ? end - start + 1 : size);
+  if (isPart) response.setHeader('Content-Range', `bytes ${start}-${end}/${size}`);
+  response.writeHead(isPart ? 206 : 200);
+  if (request.method === 'HEAD') response.end();
+  else if (typeof content !== 'string') response.end(isPart ? content.subarray(start, end + 1) : content);
+  else
+    await pipeline(createReadStream(content, isPart ? { start, end } : {}), response).catch(() => response.destroy());
+}

@@ -1,0 +1,87 @@
+import { randomBytes } from 'node:crypto';
+import type { DataSet } from '../data/dataSet';
+import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
+
+export interface Account {
+  id: string;
+  created: number;
+}
+
+const LIFETIME = 3600;
+
+const part = (content: object) => Buffer.from(JSON.stringify(content)).toString('base64url');
+
+/** An unsigned token: good for a cloud on one's own machine, and for nothing else. */
+function tokenFor(project: string, { id, created }: Account): string {
+  const now = Math.floor(Date.now() / 1000);
+  const claims = {
+    provider_id: 'anonymous',
+    auth_time: Math.floor(created / 1000),
+    user_id: id,
+    sub: id,
+    iat: now,
+    exp: now + LIFETIME,
+    aud: project,
+    iss: `https://securetoken.google.com/${project}`,
+    firebase: { identities: {}, sign_in_provider: 'anonymous' },
+  };
+  return `${part({ alg: 'none', typ: 'JWT' })}.${part(claims)}.`;
+}
+
+function accountIdIn(token: unknown): string {
+  const claims = Buffer.from(String(token).split('.')[1] ?? '', 'base64url').toString();
+  return String(parseObject<{ user_id?: string }>(claims).user_id);
+}
+
+/** Anonymous sign-in. Requests carry no project, only the API key, which is the name of the data set. */
+export async function answerAuth({ request, response, url }: Exchange, set: DataSet): Promise<void> {
+  const text = (await readBody(request)).toString();
+  try {
+    const isRefresh = url.pathname.endsWith('/v1/token');
+    const answer = isRefresh ? refresh(set, new URLSearchParams(text)) : act(set, url.pathname.split(':').pop(), text);
+    sendJson(response, 200, answer);
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error);
+    sendJson(response, 400, { error: { code: 400, message } });
+  }
+}
+
+function refresh(set: DataSet, form: URLSearchParams) {
+  const account = set.accounts.get(form.get('refresh_token') ?? '');
+  if (!account) throw new HttpError(400, 'INVALID_REFRESH_TOKEN');
+  const token = tokenFor(set.name, account);
+  return {
+    id_token: token,
+    access_token: token,
+    refresh_token: account.id,
+    expires_in: String(LIFETIME),
+    token_type: 'Bearer',
+    user_id: account.id,
+    project_id: set.name,
+  };
+}
+
+function act(set: DataSet, action: string | undefined, text: string) {
+  const body = parseObject<{ idToken?: string; email?: string }>(text);
+  if (action === 'signUp' && !body.email) {
+    const account = { id: randomBytes(21).toString('base64url'), created: Date.now() };
+    set.accounts.set(account.id, account);
+    return {
+      localId: account.id,
+      idToken: tokenFor(set.name, account),
+      refreshToken: account.id,
+      expiresIn: String(LIFETIME),
+    };
+  }
+  if (action === 'lookup') {
+    const account = set.accounts.get(accountIdIn(body.idToken));
+    if (!account) throw new HttpError(400, 'USER_NOT_FOUND');
+    const time = String(account.created);
+    return { users: [{ localId: account.id, createdAt: time, lastLoginAt: time }] };
+  }
+  if (action === 'delete') {
+    set.accounts.delete(accountIdIn(body.idToken));
+    return {};
+  }
+  throw new HttpError(400, 'OPERATION_NOT_ALLOWED');
+}

@@ -1,0 +1,87 @@
+import { type DocumentQuery, belongsTo, orderOf } from '../../data/documentQuery';
+import { type Doc, type DocumentCommit, type DocumentStore, collectionOf, isAsked } from '../../data/documentStore';
+
+/** What a client asks to watch: single documents, or a query. */
+export interface TargetRequest {
+  targetId: number;
+  documents?: { documents?: string[] };
+  query?: { parent: string; structuredQuery: DocumentQuery };
+  resumeToken?: string;
+  readTime?: string;
+}
+
+/** A document that came, changed or left. One that left may still exist. */
+export interface TargetChange {
+  name: string;
+  doc?: Doc;
+  left: boolean;
+}
+
+/** Something a client watches, and which version of each document it was last told. */
+export class Target {
+  readonly id: number;
+  private readonly told = new Map<string, number>();
+
+  constructor(
+    private readonly request: TargetRequest,
+    private readonly documents: DocumentStore,
+  ) {
+    this.id = request.targetId;
+  }
+
+  private get names(): string[] | undefined {
+    return this.request.documents?.documents;
+  }
+
+  /** The full answer, with which every target starts. */
+  start(): { found: Doc[]; missing: string[] } {
+    const found = this.current();
+    for (const { name, updated } of found) this.told.set(name, updated);
+    return { found, missing: (this.names ?? []).filter((name) => !this.told.has(name)) };
+  }
+
+  private current(): Doc[] {
+    const { names, request } = this;
+    if (names) return names.flatMap((name) => this.documents.get(name) ?? []);
+    return request.query ? this.documents.query(request.query.parent, request.query.structuredQuery) : [];
+  }
+
+  changes({ changes }: DocumentCommit): TargetChange[] {
+    const { names } = this;
+    if (names) {
+      return changes
+        .filter(({ name }) => names.includes(name))
+        .map(({ name, after }) => ({ name, doc: after, left: !after }));
+    }
+    return this.request.query ? this.queryChanges(changes, this.request.query) : [];
+  }
+
+  private queryChanges(
+    changes: DocumentCommit['changes'],
+    { parent, structuredQuery: query }: NonNullable<TargetRequest['query']>,
+  ): TargetChange[] {
+    const touched = changes.filter(({ name }) => isAsked(collectionOf(name), parent, query));
+    if (touched.length === 0) return [];
+    // Where there is a limit, a document that leaves lets another one in: only the whole query tells.
+    if (query.limit) return this.compare(new Map(this.current().map((doc) => [doc.name, doc])));
+    const orders = orderOf(query);
+    return touched.flatMap(({ name, after }) =>
+      this.note(name, after && belongsTo(after, query, orders) ? after : undefined),
+    );
+  }
+
+  private compare(now: Map<string, Doc>): TargetChange[] {
+    const left = [...this.told.keys()].filter((name) => !now.has(name));
+    return [
+      ...left.flatMap((name) => this.note(name, undefined)),
+      ...[...now].flatMap(([name, doc]) => this.note(name, doc)),
+    ];
+  }
+
+  private note(name: string, doc: Doc | undefined): TargetChange[] {
+    if (!doc) return this.told.delete(name) ? [{ name, doc: this.documents.get(name), left: true }] : [];
+    if (this.told.get(name) === doc.updated) return [];
+    this.told.set(name, doc.updated);
+    return [{ name, doc, left: false }];
+  }
+}

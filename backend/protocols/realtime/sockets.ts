@@ -1,0 +1,67 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { DataSet } from '../../data/dataSet';
+import { joinFrames } from './frames';
+import { type PollLink, linkOfSession } from './polling';
+import { type Message, Session, control } from './session';
+
+const server = new WebSocketServer({ noServer: true, maxPayload: 64 << 20 });
+
+/** The Realtime Database over a websocket. A client that began by polling moves its session here. */
+export function acceptSocket(request: IncomingMessage, socket: Duplex, head: Buffer, url: URL, set: DataSet): void {
+  const sessionId = url.searchParams.get('s');
+  server.handleUpgrade(request, socket, head, (client) => {
+    const link = sessionId ? linkOfSession(sessionId) : undefined;
+    const send = (message: object) => {
+      if (client.readyState === client.OPEN) client.send(JSON.stringify(message));
+    };
+    client.on('error', () => client.terminate());
+    if (link) moveHere(client, set, link, send);
+    else if (sessionId) {
+      send(control('r'));
+      client.close();
+    } else begin(client, set, new Session(set, request.headers.host ?? '', send));
+  });
+}
+
+function begin(client: WebSocket, set: DataSet, session: Session): void {
+  listen(client, (message) => session.receive(message));
+  atEnd(client, set, () => session.close());
+  session.greet();
+}
+
+/** Until the client has left the old link, its session still answers there. */
+function moveHere(client: WebSocket, set: DataSet, link: PollLink, send: (message: object) => void): void {
+  listen(client, (message) => {
+    if (message.t === 'c' && message.d.t === 'p') send(control('o'));
+    else if (message.t !== 'c' || message.d.t !== 'a') link.session.receive(message);
+  });
+  atEnd(client, set, () => link.hasMoved && link.session.close());
+  link.next = send;
+  send(control('a'));
+}
+
+function atEnd(client: WebSocket, set: DataSet, leave: () => void): void {
+  const end = () => {
+    leave();
+    client.terminate();
+  };
+  set.onClose.add(end);
+  client.on('close', () => {
+    set.onClose.delete(end);
+    leave();
+  });
+}
+
+/** Who sends what nobody can read loses the connection, and nobody else does. */
+function listen(client: WebSocket, receive: (message: Message) => void): void {
+  const join = joinFrames(receive);
+  client.on('message', (data: Buffer) => {
+    try {
+      join(data.toString());
+    } catch {
+      client.close(1007);
+    }
+  });
+}

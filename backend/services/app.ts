@@ -1,0 +1,93 @@
+import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { type Exchange, HttpError, decodePart, sendBytes, sendText } from '../http';
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.m4a': 'audio/mp4',
+  '.map': 'application/json',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.wav': 'audio/wav',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+const SHRINKS = new Set(['.css', '.html', '.ico', '.js', '.json', '.map', '.svg', '.ttf', '.wasm', '.wav']);
+
+const NOT_BUILT =
+  '<!doctype html><title>Brevola</title><p>The browser version is not built yet: <code>npm start</code> builds it.';
+const YEAR = 'public, max-age=31536000, immutable';
+
+/** What the build names after its content never changes. */
+const isNamedByContent = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
+
+const packers = {
+  br: (bytes: Buffer) =>
+    promisify(brotliCompress)(bytes, {
+      params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length },
+    }),
+  gzip: (bytes: Buffer) => promisify(gzip)(bytes),
+};
+type Encoding = keyof typeof packers;
+
+const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
+
+/** The built browser version. A scene's own address has no file: there the app itself opens. */
+export async function sendApp(exchange: Exchange, folder: string): Promise<void> {
+  const { request, response, url } = exchange;
+  if (request.method !== 'GET' && request.method !== 'HEAD')
+    throw new HttpError(405, `Nothing takes ${request.method} here`);
+  const path = normalize(decodePart(url.pathname));
+  if (path.includes('\0')) throw new HttpError(400, 'Not a valid address');
+  const isScene = !extname(path) && !isFile(join(folder, path));
+  const file = join(folder, isScene ? 'index.html' : path);
+  if (isFile(file)) await sendAppFile(exchange, file);
+  else if (isScene) sendText(response, 200, 'text/html', NOT_BUILT);
+  else throw new HttpError(404, `Nothing at ${path}`);
+}
+
+async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
+  const { request, response } = exchange;
+  const type = extname(file);
+  const encoding = SHRINKS.has(type) ? encodingFor(request.headers['accept-encoding']) : undefined;
+  response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
+  response.setHeader('Cache-Control', type === '.html' ? 'no-store' : isNamedByContent(file) ? YEAR : 'no-cache');
+  response.appendHeader('Vary', 'Accept-Encoding');
+  if (encoding) response.setHeader('Content-Encoding', encoding);
+  await sendBytes(exchange, encoding ? await packed(file, encoding) : file);
+}
+
+function encodingFor(accepted: string | string[] | undefined): Encoding | undefined {
+  const names = String(accepted).split(/[\s,;]+/);
+  return names.includes('br') ? 'br' : names.includes('gzip') ? 'gzip' : undefined;
+}
+
+const atWork = new Map<string, Promise<string>>();
+
+/** The compressed file, which is made once and then lies beside the original. */
+function packed(file: string, encoding: Encoding): Promise<string> {
+  const target = `${file}.${encoding}`;
+  if (existsSync(target) && statSync(target).mtimeMs >= statSync(file).mtimeMs) return Promise.resolve(target);
+  const work = atWork.get(target) ?? pack(file, encoding, target).finally(() => atWork.delete(target));
+  atWork.set(target, work);
+  return work;
+}
+
+async function pack(file: string, encoding: Encoding, target: string): Promise<string> {
+  const bytes = await packers[encoding](readFileSync(file));
+  writeFileSync(`${target}.new`, bytes);
+  renameSync(`${target}.new`, target);
+  return target;
+}

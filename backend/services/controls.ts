@@ -1,0 +1,37 @@
+import type { Fields } from '../company/feature';
+import type { DataSets } from '../data/dataSets';
+import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
+
+type Control = (sets: DataSets, name: string, body: Fields) => unknown;
+
+/** What tests and developers do to a data set from outside. */
+const controls: Record<string, Control> = {
+  /** {now: date} or {by: milliseconds} moves the clock. The answer comes when all that fell due is done. */
+  async '/clock'(sets, name, { now, by }) {
+    const time = by === undefined ? Date.parse(String(now)) : sets.get(name).clock.now() + Number(by);
+    if (Number.isNaN(new Date(time).getTime()))
+      throw new HttpError(400, 'Send {"now": an ISO date} or {"by": milliseconds}');
+    await sets.moveClock(name, time);
+    return { now: sets.cloudOf(name).now() };
+  },
+
+  /** {to: e-mail, data: {type, …}} stands for a push notification that the user has opened. */
+  '/push'(sets, name, { to, data }) {
+    if (typeof to !== 'string' || typeof data !== 'object' || !data)
+      throw new HttpError(400, 'Send {"to": e-mail, "data": {"type": …}}');
+    return { id: sets.cloudOf(name).push(`push/${to.replaceAll('.', '||')}`, data) };
+  },
+
+  '/reset'(sets, name) {
+    sets.reset(name);
+    return {};
+  },
+};
+
+export const isControl = (path: string): boolean => Object.hasOwn(controls, path);
+
+export async function answerControl({ request, response, url }: Exchange, sets: DataSets, name: string): Promise<void> {
+  if (request.method !== 'POST') throw new HttpError(405, 'Use POST');
+  const body = parseObject<Fields>((await readBody(request)).toString());
+  sendJson(response, 200, await controls[url.pathname]?.(sets, name, body));
+}
