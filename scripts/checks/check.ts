@@ -1,0 +1,44 @@
+import { availableParallelism } from 'node:os';
+import { lastLines, run } from '../tools/programs';
+import { say, seconds, whileDoing } from '../tools/steps';
+
+export interface Result {
+  passed: number;
+  failed: number;
+  skipped: number;
+  /** What a developer needs to mend the failures. */
+  report: string;
+}
+
+/** A check that ran nothing, or broke off, has not passed. */
+export const brokeOff = (report: string): Result => ({ passed: 0, failed: 1, skipped: 0, report });
+
+export const add = (results: Result[]): Result => ({
+  passed: results.reduce((sum, { passed }) => sum + passed, 0),
+  failed: results.reduce((sum, { failed }) => sum + failed, 0),
+  skipped: results.reduce((sum, { skipped }) => sum + skipped, 0),
+  report: results.map(({ report }) => report).join('\n'),
+});
+
+export const counted = ({ passed, failed, skipped }: Result) =>
+  `${passed} passed, ${failed} failed${skipped ? `, ${skipped} skipped` : ''}`;
+
+/** Runs a check, prints a line for it, and below the line what failed. */
+export const check = async (name: string, work: () => Promise<Result>): Promise<Result> => {
+  const start = Date.now();
+  const result = await whileDoing(name, () => work().catch((error: unknown) => brokeOff(String(error))));
+  const numbers = result.passed + result.failed > 1 ? `  ${counted(result)}` : '';
+  say(`${result.failed ? '✗' : '✓'} ${name}${numbers}  ${seconds(start)}`);
+  if (result.failed) say(`\n${result.report.trim()}\n`);
+  return result;
+};
+
+/** A program that finds faults and fails if there are any. It is no test: passing adds nothing to the count. */
+export const program = (name: string, command: string, ...args: string[]) =>
+  check(name, async () => {
+    const { code, output } = await run(command, args);
+    return code === 0 ? { passed: 0, failed: 0, skipped: 0, report: '' } : brokeOff(lastLines(output, 80));
+  });
+
+/** Half of the cores for each of the two kinds of tests that run side by side. */
+export const workers = Math.max(1, Math.floor(availableParallelism() / 2));

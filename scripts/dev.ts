@@ -1,0 +1,26 @@
+import { features } from '../backend/company';
+import { createServer } from '../backend/server';
+import { drawArt } from './tools/build';
+import { launch, tool } from './tools/programs';
+import { announce, needNoneRunning } from './tools/running';
+import { needPort } from './tools/server';
+
+/** Like `npm start`, but what you change shows at once. */
+export default async () => {
+  const port = Number(process.env.PORT ?? 8080);
+  await needNoneRunning();
+  await needPort(port);
+  await drawArt();
+  const cloud = await createServer({ features, data: '.data', keep: ['demo'], port: 0, host: process.env.HOST });
+  const app = `http://localhost:${port}`;
+  announce({ app, cloud: cloud.address, fastRefresh: true });
+  console.log(`\n  Brevola     ${app}\n  Sign in as  employee@demo.test\n  Mail        ${cloud.address}/mail\n`);
+
+  // In CI mode Metro does not look for changes.
+  const { CI: _, ...env } = process.env;
+  const metro = launch(tool('expo'), ['start', '--port', String(port)], {
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env, EXPO_PUBLIC_LOCAL_CLOUD: cloud.address },
+    stdio: 'inherit',
+  });
+  metro.on('exit', (code) => process.exit(code ?? 0));
+};

@@ -1,0 +1,28 @@
+import { add, check, counted, program } from './checks/check';
+import { bundles, nativeProjects } from './checks/phones';
+import { journeys, unitTests } from './checks/tests';
+import { browserVersion, plainEnvironment } from './tools/build';
+import { installChromium } from './tools/installChromium';
+import { tool } from './tools/programs';
+
+const code = ['src', 'backend', 'art', 'tests', 'scripts'];
+
+/** Runs every check. With `--phones` also those that only a build for a phone would fail. */
+export default async (args: string[]) => {
+  await installChromium();
+  // A version that does not build fails the journeys, which then say why.
+  await browserVersion(plainEnvironment()).catch(() => {});
+  const results = await Promise.all([
+    program('Types', tool('tsc'), '--noEmit'),
+    program('Lint', tool('oxlint'), '--type-aware', ...code),
+    program('Formatting', tool('biome'), 'format'),
+    check('Unit tests', unitTests),
+    check('Browser journeys', journeys),
+    ...(args.includes('--phones')
+      ? [check('Bundles for phones', bundles), check('Native projects', nativeProjects)]
+      : []),
+  ]);
+  const total = add(results);
+  console.log(`\n${counted(total)}`);
+  process.exit(total.failed ? 1 : 0);
+};

@@ -1,0 +1,21 @@
+// Makes sure that the packages are there, then runs a command written in TypeScript.
+const { installPackages } = require('./packages.js');
+
+/** Faults that say all there is to say in one sentence; anything else is a fault of ours and keeps its stack. */
+const sentence = (error) => {
+  if (error?.code === 'ENOSPC' || /ENOSPC|no space left/i.test(error?.message)) {
+    return 'The disk is full. Free some space (about 2 GB are needed) and try again.';
+  }
+  return error?.name === 'Problem' ? error.message : error;
+};
+
+module.exports = async (name, args) => {
+  try {
+    await installPackages();
+    require('tsx/cjs');
+    await require(`../${name}.ts`).default(args);
+  } catch (error) {
+    console.error(sentence(error));
+    process.exit(1);
+  }
+};

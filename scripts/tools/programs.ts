@@ -1,0 +1,47 @@
+import { type ChildProcess, type SpawnOptions, spawn } from 'node:child_process';
+import { join } from 'node:path';
+
+export const root = join(__dirname, '..', '..');
+
+export type Environment = Record<string, string | undefined>;
+
+const children = new Set<ChildProcess>();
+const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
+const leave = () => process.exit(130);
+process.on('exit', () => children.forEach((child) => child.kill()));
+
+/** Starts a program that ends with this process at the latest. */
+export const launch = (command: string, args: string[], options: SpawnOptions = {}): ChildProcess => {
+  const child = spawn(command, args, { cwd: root, ...options });
+  if (!children.size) for (const signal of signals) process.on(signal, leave);
+  children.add(child);
+  child.on('close', () => {
+    children.delete(child);
+    if (!children.size) for (const signal of signals) process.off(signal, leave);
+  });
+  return child;
+};
+
+export interface Ended {
+  code: number;
+  output: string;
+}
+
+/** Runs a program to its end. A failure is a result, not an exception. */
+export const run = (command: string, args: string[], env: Environment = process.env): Promise<Ended> =>
+  new Promise((resolve, reject) => {
+    const child = launch(command, args, { env: env as NodeJS.ProcessEnv, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    child.stdout?.on('data', (text) => (output += text));
+    child.stderr?.on('data', (text) => (output += text));
+    child.on('error', reject);
+    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+  });
+
+/** One of the programs that the packages bring, run by this Node without a shell between. */
+export const tool = (name: string) => join(root, 'node_modules', '.bin', name);
+
+/** Runs a TypeScript file of the project. */
+export const script = (file: string, ...args: string[]) => ['--import', 'tsx', join(root, file), ...args];
+
+export const lastLines = (text: string, count = 30) => text.trim().split('\n').slice(-count).join('\n');

@@ -1,0 +1,32 @@
+import { createServer as createSocket } from 'node:net';
+import { features } from '../../backend/company';
+import { createServer } from '../../backend/server';
+import { browserVersion, plainEnvironment } from './build';
+import { findRunning } from './running';
+import { Problem } from './steps';
+
+const canListen = (port: number): Promise<boolean> =>
+  new Promise((resolve) => {
+    const socket = createSocket();
+    socket.once('error', () => resolve(false));
+    socket.listen(port, 'localhost', () => socket.close(() => resolve(true)));
+  });
+
+/** Says so before any work is done, not after it. */
+export const needPort = async (port: number) => {
+  if (!(await canListen(port)))
+    throw new Problem(`Port ${port} is in use. Choose another: PORT=${port + 10} npm start`);
+};
+
+/** The app as it is now on a cloud of its own, which keeps nothing on disk. */
+export const startOwnServer = async (port = 0): Promise<string> => {
+  const app = await browserVersion(plainEnvironment());
+  return (await createServer({ features, app, port })).address;
+};
+
+/** The server named in APP_URL, else one that always shows the newest sources, else one of the caller's own. */
+export const serverToLookAt = async (): Promise<string> => {
+  if (process.env.APP_URL) return process.env.APP_URL;
+  const running = await findRunning();
+  return running?.fastRefresh ? running.app : startOwnServer();
+};
