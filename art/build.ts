@@ -43,7 +43,7 @@ const build = async () => {
 
   const next = (worker: ChildProcess) => {
     const file = queue.shift();
-    if (file) worker.send({ file, mark: missing(file) ? undefined : book.drawings[file].mark });
+    if (file) worker.send({ file, mark: missing(file) ? undefined : book.drawings[file]?.mark });
     else worker.disconnect();
   };
   const crew = Array.from({ length: Math.min(8, availableParallelism()) }, () => fork(join(__dirname, 'worker.ts')));

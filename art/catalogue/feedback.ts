@@ -1,7 +1,7 @@
 /** Open-text questions: effort, power skills, coaches, coins and gems for colleagues. */
 import { palette, skill } from '../../src/shared/style/palette';
 import { icon, picture } from '../kit/catalogue';
-import { ratingStar } from '../pieces/scenes';
+import { ratingStar } from '../pieces/badges';
 
 for (const [name, color] of Object.entries(skill))
   for (const [end, share] of [

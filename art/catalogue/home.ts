@@ -2,12 +2,12 @@
 import { palette } from '../../src/shared/style/palette';
 import { icon, picture } from '../kit/catalogue';
 import { at, sign } from '../kit/svg';
-import { noRing, ring, tile } from '../pieces/scenes';
+import { noRing, ring, tile } from '../pieces/badges';
 
 const reflections = ['g', 'y', 'r'];
 const skills = ['0', 'e', 's', 'c', 'l', 'i', 'o', 'skip'];
-const days = [
-  ...reflections.flatMap((reflection) => skills.map((skill) => [reflection, skill])),
+const days: [reflection: string, skill: string][] = [
+  ...reflections.flatMap((reflection) => skills.map((skill): [string, string] => [reflection, skill])),
   ['0', '0'],
   ['skip', '0'],
   ['skip', 'skip'],
@@ -37,7 +37,7 @@ for (const [name, kind, steps] of [
 for (const [name, what] of [
   ['pending', 'hourglass-not-done'],
   ['overdue', 'alarm-clock'],
-])
+] as const)
   picture(`power_up_gem/${name}.png`, 65, 75, () => tile('gem', 1) + at(0, 0, sign(what, 50, 57, 25)));
 
 icon('power_up_gem/ic_history.png', 24, 'clock-counter-clockwise-bold', palette.smoke);

@@ -1,7 +1,7 @@
 /** What many features show: coins, gems, level badges, reactions, arrows. */
 import { palette, type HouseName } from '../../src/shared/style/palette';
 import { icon, picture, signs, thing } from '../kit/catalogue';
-import { levelBadge } from '../pieces/scenes';
+import { levelBadge } from '../pieces/badges';
 import { coin, gem, heap } from '../pieces/things';
 
 for (let n = 1; n <= 5; n++) {

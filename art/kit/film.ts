@@ -14,7 +14,18 @@ type Move = {
   seen?: number | Key[];
 };
 type Drawn = { id: string; w: number; h: number; sharp: number };
-type Bar = { x: number; y: number; w: number; h: number; turn?: number; fill: string; seen?: number };
+/** a rounded bar or disc, or with `d` an outline of absolute M, L, C and Z, drawn round x, y */
+type Shape = {
+  x: number;
+  y: number;
+  w?: number;
+  h?: number;
+  round?: number;
+  d?: string;
+  turn?: number;
+  fill: string;
+  seen?: number;
+};
 export type Layer = Record<string, unknown> & { ind: number };
 
 const curves: Record<Ease, [[number, number], [number, number]]> = {
@@ -47,7 +58,7 @@ const curves: Record<Ease, [[number, number], [number, number]]> = {
 const list = (value: Value) => (Array.isArray(value) ? value : [value]);
 const isKeys = (value: Value | Key[]): value is Key[] => Array.isArray(value) && Array.isArray(value[0]);
 const percent = (value: Value) => {
-  const [w, h = w] = list(value);
+  const [w = 100, h = w] = list(value);
   return [w, h, 100];
 };
 const point = (value: Value) => [...list(value).slice(0, 2), 0];
@@ -68,13 +79,39 @@ const track = (value: Value | Key[], shape: (value: Value) => number[] = list) =
   };
 };
 
-const channels = (hex: string) => [1, 3, 5].map((i) => +(parseInt(hex.slice(i, i + 2), 16) / 255).toFixed(3));
+/** 12 digits: pages look for a film's colours by their text to put others in their place */
+const channels = (hex: string) => [1, 3, 5].map((i) => +(parseInt(hex.slice(i, i + 2), 16) / 255).toFixed(12));
 
-const bar = ({ x, y, w, h, turn = 0, fill, seen = 100 }: Bar) => ({
+/** an SVG outline as the corners of a Lottie path, each with its incoming and outgoing handle */
+const outline = (d: string) => {
+  const corners: { v: number[]; i: number[]; o: number[] }[] = [];
+  for (const [, command = '', numbers = ''] of d.matchAll(/([MLC])([^MLCZ]*)/g)) {
+    const n = numbers
+      .trim()
+      .split(/[\s,]+/)
+      .map(Number);
+    const v = n.slice(-2);
+    const from = corners.at(-1);
+    const handle = (to: number[], at: number[]) => to.map((value, k) => value - (at[k] ?? 0));
+    if (command === 'C' && from) from.o = handle(n.slice(0, 2), from.v);
+    corners.push({ v, i: command === 'C' ? handle(n.slice(2, 4), v) : [0, 0], o: [0, 0] });
+  }
+  const last = corners.at(-1);
+  const first = corners[0];
+  if (first && last && corners.length > 2 && `${first.v}` === `${last.v}`) {
+    first.i = last.i;
+    corners.pop();
+  }
+  return { c: true, v: corners.map(({ v }) => v), i: corners.map(({ i }) => i), o: corners.map(({ o }) => o) };
+};
+
+const shape = ({ x, y, w = 0, h = w, round = Math.min(w, h) / 2, d, turn = 0, fill, seen = 100 }: Shape) => ({
   ty: 'gr',
-  nm: 'bar',
+  nm: 'shape',
   it: [
-    { ty: 'rc', d: 1, s: track([w, h]), p: track([0, 0]), r: track(Math.min(w, h) / 2) },
+    d
+      ? { ty: 'sh', ks: { a: 0, k: outline(d) } }
+      : { ty: 'rc', d: 1, s: track([w, h]), p: track([0, 0]), r: track(round) },
     { ty: 'fl', c: track([...channels(fill), 1]), o: track(seen), r: 1 },
     {
       ty: 'tr',
@@ -154,8 +191,8 @@ export class Film {
       ...(o.from !== undefined && { ip: o.from }),
       ...(o.to !== undefined && { op: o.to }),
     };
-    const sizes = isKeys(size) ? size.map(([t, v, ease]): Key => [t, scaled(v), ease]) : scaled(size);
-    return this.add(layer, { ...move, size: sizes }, [drawn.w * px, drawn.h * py]);
+    const scales = isKeys(size) ? size.map(([t, v, ease]): Key => [t, scaled(v), ease]) : scaled(size);
+    return this.add(layer, { ...move, size: scales }, [drawn.w * px, drawn.h * py]);
   }
 
   /** an unseen layer that carries others */
@@ -163,9 +200,16 @@ export class Film {
     return this.add({ ty: 3, nm: name }, move, [0, 0]);
   }
 
-  /** simple shapes on one layer: rounded bars and discs */
-  shapes(bars: Bar[], move: Move = {}, to = this.layers, on?: Layer) {
-    return this.add({ ty: 4, nm: 'shapes', shapes: bars.map(bar), ...(on && { parent: on.ind }) }, move, [0, 0], to);
+  /** shapes on one layer, the last on top */
+  shapes(shapes: Shape[], move: Move = {}, o: { on?: Layer; to?: Layer[]; from?: number; name?: string } = {}) {
+    const layer = {
+      ty: 4,
+      nm: o.name ?? 'shapes',
+      shapes: shapes.map(shape).reverse(),
+      ...(o.on && { parent: o.on.ind }),
+      ...(o.from !== undefined && { ip: o.from }),
+    };
+    return this.add(layer, move, [0, 0], o.to);
   }
 
   /** a small film inside the film, as long as the film itself */

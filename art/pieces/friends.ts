@@ -2,7 +2,7 @@
 import { palette as c, gold, darker, lighter, mix } from '../../src/shared/style/palette';
 import { at, blend, circle, ellipse, g, inside, line, path, rect, sign, softShadow, sparkle, star } from '../kit/svg';
 
-export type Mood = 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';
+export type Mood = 'blink' | 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';
 export type Arm = 'none' | 'down' | 'wave' | 'up' | 'hip' | 'hold' | 'point';
 type Friend = {
   color: string;
@@ -49,6 +49,7 @@ const face = (mood: Mood, y: number, ink: string) => {
     cheeks +
     {
       happy: () => eye(82) + eye(118) + grin(11, 14),
+      blink: () => arc(82, false) + arc(118, false) + grin(11, 14),
       joy: () => arc(80) + arc(120) + grin(15, 19),
       calm: () => arc(82, false) + arc(118, false) + smile,
       wow: () => eye(81, 8, 10) + eye(119, 8, 10) + ellipse(100, y + 22, 6.5, 8.5, '#6B1D3F'),
@@ -154,37 +155,42 @@ export const friends = {
 } satisfies Record<string, Friend>;
 export type FriendName = keyof typeof friends;
 
-type Look = { mood?: Mood; left?: Arm; right?: Arm; hold?: string | false; shadow?: boolean; legs?: number };
+const about = (name: FriendName): Friend => friends[name];
+export const faceOf = (name: FriendName, mood: Mood) => face(mood, about(name).face ?? 100, c.ink);
+/** what a friend carries, with the hand that holds it */
+export const held = (name: FriendName, thing = about(name).hold ?? 'balloon') =>
+  sign(thing, 160, 134, 54) + circle(158, 161, 10, lighter(friends[name].color, 0.12));
+
+type Look = { mood?: Mood | 'none'; left?: Arm; right?: Arm; hold?: string; shadow?: boolean };
 /** a friend in a pose */
-export const friend = (name: FriendName, o: Look = {}) => {
-  const f: Friend = friends[name],
-    col = f.color,
-    y = f.face ?? 100,
-    { mood = 'happy', left = 'down', right = 'wave' } = o;
-  const shape = bodies[f.body],
-    foot = darker(col, 0.34),
-    shade = mix(col, c.violet, 0.28);
-  const held = o.hold === false ? '' : (o.hold ?? (right === 'hold' ? f.hold : undefined) ?? '');
+export const friend = (
+  name: FriendName,
+  { mood = 'happy', left = 'down', right = 'wave', hold, shadow = true }: Look = {},
+) => {
+  const { color, body, extra, top } = about(name);
+  const outline = bodies[body];
+  const shade = mix(color, c.violet, 0.28);
+  const foot = darker(color, 0.34);
   return (
-    (o.shadow === false ? '' : softShadow(100, 190, 58, 7)) +
-    line(`M80 170V184M120 170V184`, darker(col, 0.2), 13) +
+    (shadow ? softShadow(100, 190, 58, 7) : '') +
+    line('M80 170V184M120 170V184', darker(color, 0.2), 13) +
     ellipse(76, 187, 14, 7.5, foot) +
     ellipse(124, 187, 14, 7.5, foot) +
-    (f.extra?.(col) ?? '') +
-    (left === 'hold' ? '' : arm(left, col, true)) +
-    arm(right, col) +
-    path(shape, blend([lighter(col, 0.16), col, mix(col, shade, 0.35)])) +
+    (extra?.(color) ?? '') +
+    (left === 'hold' ? '' : arm(left, color, true)) +
+    arm(right, color) +
+    path(outline, blend([lighter(color, 0.16), color, mix(color, shade, 0.35)])) +
     inside(
-      path(shape, ''),
+      path(outline, ''),
       ellipse(100, 166, 40, 34, c.white, { opacity: 0.24 }) +
         path('M168 40C176 110 160 172 96 184L190 190V30Z', shade, { opacity: 0.3 }) +
         ellipse(74, 62, 17, 9, c.white, { opacity: 0.36, transform: 'rotate(-34 74 62)' }),
     ) +
-    (f.top?.(col) ?? '') +
-    face(mood, y, c.ink) +
+    (top?.(color) ?? '') +
+    (mood === 'none' ? '' : faceOf(name, mood)) +
     (name === 'max' ? glasses() + tie() : '') +
     (name === 'will' ? band() : '') +
-    (held ? sign(held, 160, 134, 54) + circle(158, 161, 10, lighter(col, 0.12)) : '') +
-    (left === 'hold' ? arm('hold', col, true) : '')
+    (hold || right === 'hold' ? held(name, hold) : '') +
+    (left === 'hold' ? arm('hold', color, true) : '')
   );
 };

@@ -9,7 +9,23 @@ import {
   darker,
   type HouseName,
 } from '../../src/shared/style/palette';
-import { at, blend, circle, ellipse, g, inside, line, path, poly, rect, sparkle, star, words } from '../kit/svg';
+import {
+  at,
+  blend,
+  circle,
+  ellipse,
+  g,
+  inside,
+  line,
+  path,
+  poly,
+  rect,
+  sparkle,
+  star,
+  words,
+  spread,
+  type Spot,
+} from '../kit/svg';
 
 type Metal = typeof gold;
 export const coin = (metal: Metal = gold, mark = star(0, -1, 21, metal.hi)) =>
@@ -31,61 +47,68 @@ export const gem = (col: string = c.rose) => {
     mid = lighter(col, 0.12),
     dk = mix(col, '#8A1F7A', 0.32),
     dp = mix(col, '#5B1470', 0.55);
-  const t = [
-      [-25, -34],
-      [25, -34],
-    ],
-    gi = [
-      [-46, -9],
-      [-20, -9],
-      [20, -9],
-      [46, -9],
-    ],
-    b = [0, 42];
+  // the corners of the flat top, of the girdle from left to right, and the tip
+  const [topLeft, top, topRight] = [
+    [-25, -34],
+    [0, -34],
+    [25, -34],
+  ];
+  const [far, left, right, farRight] = [
+    [-46, -9],
+    [-20, -9],
+    [20, -9],
+    [46, -9],
+  ];
+  const tip = [0, 42];
+  const facet = (corners: number[][], color: string, opacity?: number) => path(poly(corners), color, { opacity });
   return (
-    path(poly([t[0], t[1], gi[3], b, gi[0]]), mid, { stroke: mid, 'stroke-width': 6, 'stroke-linejoin': 'round' }) +
-    path(poly([t[0], gi[0], gi[1]]), li) +
-    path(poly([t[0], [0, -34], gi[1]]), hi) +
-    path(poly([[0, -34], gi[1], gi[2]]), li) +
-    path(poly([[0, -34], t[1], gi[2]]), mid) +
-    path(poly([t[1], gi[2], gi[3]]), dk) +
-    path(poly([gi[0], gi[1], b]), mid) +
-    path(poly([gi[1], gi[2], b]), col) +
-    path(poly([gi[2], gi[3], b]), dp) +
-    path(poly([gi[1], [0, -9], b]), li, { opacity: 0.45 }) +
+    path(poly([topLeft, topRight, farRight, tip, far]), mid, {
+      stroke: mid,
+      'stroke-width': 6,
+      'stroke-linejoin': 'round',
+    }) +
+    facet([topLeft, far, left], li) +
+    facet([topLeft, top, left], hi) +
+    facet([top, left, right], li) +
+    facet([top, topRight, right], mid) +
+    facet([topRight, right, farRight], dk) +
+    facet([far, left, tip], mid) +
+    facet([left, right, tip], col) +
+    facet([right, farRight, tip], dp) +
+    facet([left, [0, -9], tip], li, 0.45) +
     sparkle(-24, -22, 9)
   );
 };
 
-/** n things heaped so that they fill a square of 100 */
-export const heap = (one: () => string, count: number) => {
-  const spots: Record<number, number[][]> = {
-    1: [[0, 0, 1]],
-    2: [
-      [18, -14, 0.68],
-      [-18, 14, 0.72],
-    ],
-    3: [
-      [0, -22, 0.58],
-      [24, 16, 0.58],
-      [-24, 18, 0.62],
-    ],
-    4: [
-      [-20, -22, 0.52],
-      [22, -20, 0.52],
-      [22, 22, 0.52],
-      [-22, 20, 0.56],
-    ],
-    5: [
-      [-25, -25, 0.46],
-      [25, -25, 0.46],
-      [25, 25, 0.46],
-      [-25, 25, 0.46],
-      [0, 0, 0.52],
-    ],
-  };
-  return spots[count].map(([x, y, s]) => at(x, y, one(), s)).join('');
-};
+const heaps: Spot[][] = [
+  [],
+  [[0, 0, 1]],
+  [
+    [18, -14, 0.68],
+    [-18, 14, 0.72],
+  ],
+  [
+    [0, -22, 0.58],
+    [24, 16, 0.58],
+    [-24, 18, 0.62],
+  ],
+  [
+    [-20, -22, 0.52],
+    [22, -20, 0.52],
+    [22, 22, 0.52],
+    [-22, 20, 0.56],
+  ],
+  [
+    [-25, -25, 0.46],
+    [25, -25, 0.46],
+    [25, 25, 0.46],
+    [-25, 25, 0.46],
+    [0, 0, 0.52],
+  ],
+];
+/** one to five things heaped so that they fill a square of 100 */
+export const heap = (one: () => string, count: number) =>
+  spread(heaps[count] ?? [], (x, y, size) => at(x, y, one(), size));
 
 /** the raven, the dolphin and the lion, heads for crests, flags and badges */
 export const beast: Record<HouseName, () => string> = {
@@ -167,7 +190,7 @@ const shieldPath = 'M0 -92C26 -78 52 -74 78 -76C84 -10 68 52 0 88C-68 52 -84 -10
 /** the crest of a house, 250 x 250 round 0,0 */
 export const crest = (name: HouseName) => {
   const h = house[name],
-    title = name[0].toUpperCase() + name.slice(1);
+    title = name.toUpperCase();
   const field = { leonos: ['#7A3B1E', '#4A1E12'], corvus: [h.main, '#8A0C24'], delphinus: ['#0F4E9E', h.deep] }[name];
   return (
     path(shieldPath, gold.deep, { transform: 'translate(0 5)' }) +
@@ -189,7 +212,7 @@ export const crest = (name: HouseName) => {
     path('M92 62L112 92L74 88Z', darker(h.dark, 0.35)) +
     path('M-96 54Q0 78 96 54L92 88Q0 112 -92 88Z', blend([h.light, h.main])) +
     line('M-90 60Q0 83 90 60', c.white, 2, { opacity: 0.5 }) +
-    `<path id="rb${name}" d="M-92 79Q0 103 92 79" fill="none"/><text font-family="Lato" font-weight="900" font-size="23" letter-spacing="2.5" fill="${name === 'leonos' ? '#5A2413' : c.white}" text-anchor="middle"><textPath href="#rb${name}" startOffset="50%">${title.toUpperCase()}</textPath></text>` +
+    `<path id="rb${name}" d="M-92 79Q0 103 92 79" fill="none"/><text font-family="Lato" font-weight="900" font-size="23" letter-spacing="2.5" fill="${name === 'leonos' ? '#5A2413' : c.white}" text-anchor="middle"><textPath href="#rb${name}" startOffset="50%">${title}</textPath></text>` +
     at(
       0,
       -101,

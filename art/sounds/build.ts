@@ -2,7 +2,8 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { sounds, wav } from './sounds';
+import { sounds } from './sounds';
+import { wav } from './voices';
 
 const codecs: Record<string, string[]> = {
   mp3: ['-c:a', 'libmp3lame', '-q:a', '4'],

@@ -1,0 +1,400 @@
+/** The twelve reactions of the picker: 420 x 420, two seconds, a face or a sign that moves. */
+import { gold, palette as c } from '../../src/shared/style/palette';
+import { Film, type Key, type Layer } from '../kit/film';
+import { blend, circle, ellipse, heart, inside, line, path, sign, sparkle, star } from '../kit/svg';
+import { swing } from './puppet';
+
+const reaction = (name: string) => new Film(`reaction-${name}`, 420, 420, 60, 120);
+const ink = c.ink;
+const mouthDark = '#6B1D3F';
+
+/** the round face that all faces share, 300 x 300, with its cheeks unless they move */
+const disc = (colors: [string, string, string] = [gold.light, gold.main, gold.deep], cheeks = true) =>
+  circle(150, 156, 128, colors[2]) +
+  circle(150, 150, 128, blend([colors[0], colors[1]])) +
+  ellipse(104, 78, 42, 22, c.white, { opacity: 0.45, transform: 'rotate(-32 104 78)' }) +
+  (cheeks
+    ? ellipse(76, 172, 24, 15, c.blush, { opacity: 0.65 }) + ellipse(224, 172, 24, 15, c.blush, { opacity: 0.65 })
+    : '');
+
+type Part = {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  move?: Parameters<Film['show']>[1];
+  pivot?: [number, number];
+};
+/** places a part on the face, in the units of its 300 x 300 */
+const on = (film: Film, face: Layer, drawing: string, { x, y, w, h, move, pivot }: Part) =>
+  film.show(film.picture(drawing, w, h), { x, y, ...move }, { on: face, pivot });
+
+const faceOf = (film: Film, move: Parameters<Film['show']>[1], drawing = disc()) =>
+  film.show(film.picture(drawing, 300, 300), { x: 210, y: 210, size: 125, ...move }, { name: 'face' });
+
+const eye = (x: number, y: number, r = 13) =>
+  ellipse(x, y, r, r * 1.3, ink) + circle(x + r * 0.35, y - r * 0.5, r * 0.38, c.white);
+const openMouth = (d: string, tongueY: number) =>
+  path(d, mouthDark) + inside(path(d, ''), ellipse(80, tongueY, 48, 30, '#FF7F8E'));
+const tear = () =>
+  path('M30 4C44 26 54 38 54 54A24 24 0 0 1 6 54C6 38 16 26 30 4Z', blend(['#9BE3FF', '#3FB2F5'])) +
+  ellipse(20, 52, 6, 10, c.white, { opacity: 0.7 });
+
+const congrats = () => {
+  const film = reaction('congrats');
+  const spark = (i: number) => {
+    const angle = (-160 + i * 28) * (Math.PI / 180);
+    const fill = [c.rose, c.sun, c.teal][i % 3] ?? c.rose;
+    return { x: 210 + 168 * Math.cos(angle), y: 210 + 168 * Math.sin(angle), w: 40, h: 12, turn: -160 + i * 28, fill };
+  };
+  film.shapes(
+    Array.from({ length: 6 }, (_, i) => spark(i)),
+    { x: 0, y: 0, seen: swing(120, 4, 0, 100) },
+  );
+  const clap: Key[] = swing(120, 4, [94, 94], [108, 108]);
+  film.show(film.picture(sign('clapping-hands', 150, 150, 290), 300, 300), {
+    x: 210,
+    y: 230,
+    size: clap,
+    turn: swing(120, 4, -5, 5),
+  });
+  return film;
+};
+
+const laugh = () => {
+  const film = reaction('laugh');
+  const face = faceOf(film, { turn: swing(120, 4, -7, 7), pos: swing(120, 4, [210, 218], [210, 202]) });
+  const d = 'M8 10Q80 26 152 10Q154 106 80 106Q6 106 8 10Z';
+  const teeth = inside(path(d, ''), path('M20 6H140V24Q80 38 20 24Z', c.white));
+  on(film, face, openMouth(d, 104) + teeth, {
+    x: 150,
+    y: 160,
+    w: 160,
+    h: 112,
+    pivot: [0.5, 0.05],
+    move: { size: swing(120, 4, [100, 82], [100, 108]) },
+  });
+  const tears = `<g transform="translate(-4 40) scale(.72)">${tear()}</g><g transform="translate(200 40) scale(.72)">${tear()}</g>`;
+  on(film, face, line('M40 44Q66 10 92 44M148 44Q174 10 200 44', ink, 13) + tears, {
+    x: 150,
+    y: 122,
+    w: 240,
+    h: 92,
+    move: { size: swing(120, 4, [100, 100], [104, 92]) },
+  });
+  return film;
+};
+
+const jealous = () => {
+  const film = reaction('jealous');
+  const face = faceOf(film, { turn: swing(120, 1, -4, 5) });
+  const look = (x: number, y: number): Key[] => [
+    [0, [x - 12, y]],
+    [40, [x - 12, y]],
+    [52, [x + 12, y]],
+    [104, [x + 12, y]],
+    [120, [x - 12, y]],
+  ];
+  const half =
+    ellipse(24, 24, 18, 17, ink) + path('M0 0H48V17Q24 23 0 17Z', gold.main) + line('M4 17Q24 23 44 17', ink, 8);
+  on(film, face, half, { x: 0, y: 0, w: 48, h: 48, move: { pos: look(104, 134) } });
+  on(film, face, half, { x: 0, y: 0, w: 48, h: 48, move: { pos: look(196, 134) } });
+  on(film, face, line('M8 26Q34 6 60 16', ink, 10), {
+    x: 200,
+    y: 92,
+    w: 68,
+    h: 34,
+    move: { turn: swing(120, 2, 0, 12) },
+  });
+  on(film, face, line('M10 20Q50 34 96 8', ink, 12), {
+    x: 158,
+    y: 206,
+    w: 106,
+    h: 42,
+    move: { size: swing(120, 2, 96, 108) },
+  });
+  return film;
+};
+
+const shy = () => {
+  const film = reaction('shy');
+  const face = faceOf(
+    film,
+    { turn: swing(120, 1, -9, 7), pos: swing(120, 2, [210, 214], [210, 206]) },
+    disc(undefined, false),
+  );
+  on(film, face, line('M14 12Q40 44 66 12M134 12Q160 44 186 12', ink, 13), { x: 150, y: 134, w: 200, h: 52 });
+  on(film, face, line('M10 10Q40 38 70 10', ink, 12), {
+    x: 150,
+    y: 206,
+    w: 80,
+    h: 42,
+    move: { size: swing(120, 2, 90, 106) },
+  });
+  const cheek = ellipse(36, 26, 34, 24, '#FF7F93', { opacity: 0.8 });
+  for (const x of [72, 228]) on(film, face, cheek, { x, y: 176, w: 72, h: 52, move: { size: swing(120, 2, 84, 120) } });
+  return film;
+};
+
+const excited = () => {
+  const film = reaction('excited');
+  const face = faceOf(film, {
+    pos: swing(120, 3, [210, 222], [210, 200]),
+    size: swing(120, 3, [128, 121], [123, 127]),
+  });
+  for (const x of [96, 204])
+    on(film, face, star(40, 41, 36, '#FF5C7F'), {
+      x,
+      y: 126,
+      w: 80,
+      h: 80,
+      move: { size: swing(120, 3, 84, 118), turn: swing(120, 3, -8, 8) },
+    });
+  on(film, face, openMouth('M8 10Q80 24 152 10Q150 100 80 100Q10 100 8 10Z', 98), {
+    x: 150,
+    y: 174,
+    w: 160,
+    h: 106,
+    pivot: [0.5, 0.05],
+  });
+  for (const [x, y, from] of [
+    [52, 74, 0],
+    [370, 92, 40],
+    [354, 344, 80],
+  ] as const)
+    film.show(film.picture(sparkle(40, 40, 38, from === 40 ? c.rose : gold.main), 80, 80), {
+      x,
+      y,
+      size: [
+        [from, 0],
+        [from + 16, 110],
+        [from + 36, 0],
+      ],
+      turn: [
+        [from, 0],
+        [from + 36, 60],
+      ],
+    });
+  return film;
+};
+
+const crying = () => {
+  const film = reaction('crying');
+  const face = faceOf(film, { turn: swing(120, 3, -3, 3) });
+  on(film, face, line('M14 40Q40 12 66 40M134 40Q160 12 186 40', ink, 13) + line('M8 22L44 6M192 22L156 6', ink, 8), {
+    x: 150,
+    y: 116,
+    w: 200,
+    h: 54,
+  });
+  on(film, face, openMouth('M10 84Q12 12 80 12Q148 12 150 84Q80 66 10 84Z', 92), {
+    x: 150,
+    y: 212,
+    w: 160,
+    h: 92,
+    move: { size: swing(120, 6, [66, 62], [72, 76]) },
+  });
+  for (const [x, from] of [
+    [78, 0],
+    [222, 30],
+  ] as const)
+    on(film, face, tear(), {
+      x,
+      y: 0,
+      w: 60,
+      h: 82,
+      move: {
+        pos: [
+          [from, [x, 150], 'in'],
+          [from + 50, [x, 262]],
+          [from + 90, [x, 262]],
+        ],
+        seen: [
+          [from, 0],
+          [from + 8, 100],
+          [from + 40, 100],
+          [from + 50, 0],
+        ],
+      },
+    });
+  return film;
+};
+
+const hug = () => {
+  const film = reaction('hug');
+  const face = faceOf(film, { turn: swing(120, 1, -5, 5) });
+  on(film, face, line('M14 40Q40 8 66 40M134 40Q160 8 186 40', ink, 13), { x: 150, y: 124, w: 200, h: 50 });
+  on(film, face, openMouth('M10 10Q80 24 150 10Q146 84 80 84Q14 84 10 10Z', 86), {
+    x: 150,
+    y: 190,
+    w: 160,
+    h: 92,
+    move: { size: 74 },
+  });
+  const hand = (flip: number) =>
+    `<g transform="translate(${flip < 0 ? 130 : 0} 0) scale(${flip} 1)">${line('M22 104Q16 62 44 34', gold.deep, 42) + line('M22 100Q16 58 44 30', gold.light, 38) + line('M44 30L70 16M48 36L82 34M46 46L80 54', gold.light, 20)}</g>`;
+  const squeeze = (x: number, inward: number): Key[] => swing(120, 2, [x, 232], [x + inward, 226]);
+  on(film, face, hand(1), { x: 0, y: 0, w: 130, h: 130, move: { pos: squeeze(66, 24), turn: swing(120, 2, -8, 8) } });
+  on(film, face, hand(-1), {
+    x: 0,
+    y: 0,
+    w: 130,
+    h: 130,
+    move: { pos: squeeze(234, -24), turn: swing(120, 2, 8, -8) },
+  });
+  return film;
+};
+
+const love = () => {
+  const film = reaction('heart');
+  const beat: Key[] = [0, 60].flatMap((t): Key[] => [
+    [t, 92],
+    [t + 10, 112],
+    [t + 20, 98],
+    [t + 30, 116],
+  ]);
+  const drawing =
+    heart(170, 178, 140, '#D92B57') +
+    heart(170, 168, 140, blend(['#FF7F9B', '#F2375F'])) +
+    ellipse(100, 96, 34, 20, c.white, { opacity: 0.5, transform: 'rotate(-36 100 96)' });
+  film.show(film.picture(drawing, 340, 320), { x: 210, y: 218, size: [...beat, [120, 92]] });
+  return film;
+};
+
+const angry = () => {
+  const film = reaction('angry');
+  const shake: Key[] = Array.from({ length: 21 }, (_, i) => [
+    i * 6,
+    [210 + (i % 2 ? 5 : -5) * (i % 20 ? 1 : 0), 210],
+    'line',
+  ]);
+  const face = faceOf(film, { pos: shake }, disc(['#FF8A6B', '#F2453F', '#A8182C'], false));
+  on(film, face, eye(34, 30, 15) + eye(142, 30, 15), { x: 150, y: 146, w: 176, h: 60 });
+  on(film, face, line('M10 10L66 38M190 10L134 38', ink, 15), {
+    x: 150,
+    y: 112,
+    w: 200,
+    h: 50,
+    move: { pos: swing(120, 4, [150, 106], [150, 116]) },
+  });
+  on(film, face, line('M12 40Q60 4 108 40', ink, 14), {
+    x: 150,
+    y: 214,
+    w: 120,
+    h: 52,
+    move: { size: swing(120, 4, 94, 108) },
+  });
+  return film;
+};
+
+const thankYou = () => {
+  const film = reaction('thank-you');
+  const shine = Array.from(
+    { length: 8 },
+    (_, i) => `<g transform="rotate(${i * 45} 200 200)">${line('M200 20V58', i % 2 ? gold.main : c.rose, 16)}</g>`,
+  );
+  film.show(film.picture(shine.join(''), 400, 400), {
+    x: 210,
+    y: 210,
+    size: swing(120, 2, 82, 104),
+    seen: swing(120, 2, 30, 100),
+    turn: [
+      [0, 0, 'line'],
+      [120, 45],
+    ],
+  });
+  film.show(film.picture(sign('folded-hands', 140, 140, 270), 280, 280), {
+    pos: swing(120, 2, [210, 204], [210, 222]),
+    turn: swing(120, 2, 0, 6),
+  });
+  return film;
+};
+
+/** a popper shakes; at frame 30 it goes off and throws eight things into the air */
+const celebrate = () => {
+  const film = reaction('celebrate');
+  const throws = film.carrier({ x: 190, y: 240 }, 'throw');
+  const signs = [
+    star(32, 32, 28, gold.main),
+    star(32, 32, 24, c.rose),
+    heart(32, 32, 24, '#F2375F'),
+    circle(32, 32, 20, c.teal),
+    sparkle(32, 32, 30, gold.main),
+    line('M10 40Q20 8 32 32T54 22', c.violet, 10),
+    line('M10 24Q22 56 32 32T54 42', c.leaf, 10),
+    circle(32, 32, 16, c.coral),
+  ];
+  signs.forEach((drawing, i) => {
+    const angle = ((-118 + i * 17) * Math.PI) / 180;
+    const reach = i % 2 ? 150 : 215;
+    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
+    film.show(
+      film.picture(drawing, 64, 64),
+      {
+        pos: [
+          [30, [0, 0], 'out'],
+          [56, [x, y], 'in'],
+          [118, [x * 1.12, y + 130]],
+        ],
+        size: [
+          [30, 20],
+          [44, 120],
+        ],
+        turn: [
+          [30, 0],
+          [118, i % 2 ? 220 : -220],
+        ],
+        seen: [
+          [30, 100],
+          [96, 100],
+          [118, 0],
+        ],
+      },
+      { on: throws, from: 30 },
+    );
+  });
+  const kick: Key[] = [
+    [0, 0],
+    [7, -5],
+    [14, 5],
+    [21, -6],
+    [27, 6],
+    [30, 0],
+    [34, -14],
+    [46, 0],
+    [120, 0],
+  ];
+  const popper = { x: 118, y: 318, turn: kick };
+  film.shapes([{ x: 0, y: 0, d: 'M-70 62L12 -92L86 -12L-70 62Z', fill: c.violet }], popper, { name: 'cone' });
+  film.shapes([{ x: 0, y: 0, d: 'M-38 2L-12 -46L36 12L-14 36Z', fill: c.sun }], popper, { name: 'stripe' });
+  film.shapes([{ x: 50, y: -52, w: 118, h: 46, turn: 47, fill: '#3A2482' }], popper, { name: 'mouth' });
+  film.shapes([{ x: 50, y: -52, w: 92, h: 26, turn: 47, fill: c.rose }], popper, { name: 'paper' });
+  return film;
+};
+
+const fighting = () => {
+  const film = reaction('fighting');
+  const pump: Key[] = swing(120, 3, [96, 96], [112, 112]);
+  film.show(film.picture(sign('flexed-biceps', 160, 160, 310), 320, 320), {
+    x: 210,
+    y: 214,
+    size: pump,
+    turn: swing(120, 3, 6, -8),
+  });
+  return film;
+};
+
+export const reactions = {
+  congrats,
+  laugh,
+  jealous,
+  shy,
+  excited,
+  crying,
+  hug,
+  heart: love,
+  angry,
+  'thank-you': thankYou,
+  celebrate,
+  fighting,
+};

@@ -1,0 +1,221 @@
+/** The land of the village: meadows, water and ways round the places of the buildings. */
+import { palette as c, mix } from '../../src/shared/style/palette';
+import { at, blend, chance, circle, ellipse, line, path, rect, spread } from '../kit/svg';
+import { bush, flowers, lamp, light, mountains, sky, type Time, tree } from './nature';
+
+type Box = { x: number; y: number; w: number; h: number };
+type Place =
+  | 'university'
+  | 'townhall'
+  | 'stadium'
+  | 'track'
+  | 'gift'
+  | 'board'
+  | 'towerL'
+  | 'towerR'
+  | 'centre'
+  | 'left'
+  | 'right';
+/** where the buildings stand on the map */
+export type Plan = { w: number; h: number; spots: Record<Place, Box> };
+export const wide: Plan = {
+  w: 2613,
+  h: 2031,
+  spots: {
+    university: { x: 404, y: 680, w: 360, h: 360 },
+    townhall: { x: 764, y: 620, w: 360, h: 360 },
+    stadium: { x: 1127, y: 580, w: 360, h: 360 },
+    track: { x: 1488, y: 620, w: 360, h: 360 },
+    gift: { x: 1848, y: 680, w: 360, h: 360 },
+    towerL: { x: 211, y: 746, w: 134, h: 433 },
+    towerR: { x: 2269, y: 746, w: 134, h: 433 },
+    centre: { x: 1095, y: 985, w: 424, h: 506 },
+    left: { x: 815, y: 1189, w: 280, h: 334 },
+    right: { x: 1519, y: 1189, w: 280, h: 334 },
+    board: { x: 1740, y: 1182, w: 248, h: 120 },
+  },
+};
+
+const horizon = 700;
+const street = 1054;
+type Point = [number, number];
+type Curve = [Point, Point, Point, Point];
+const draw = ([[x, y], ...rest]: Curve) => `M${x} ${y}C${rest.flat().join(' ')}`;
+
+/** whether a curve passes close to a point */
+const near = ([a, b, c2, d]: Curve, x: number, y: number) => {
+  for (let t = 0; t <= 1; t += 0.05) {
+    const u = 1 - t;
+    const on = (i: 0 | 1) => u ** 3 * a[i] + 3 * u * u * t * b[i] + 3 * u * t * t * c2[i] + t ** 3 * d[i];
+    if (Math.abs(on(0) - x) < 95 && Math.abs(on(1) - y) < 60) return true;
+  }
+  return false;
+};
+
+const brook: Curve[] = [
+  [
+    [2420, 720],
+    [2500, 900],
+    [2220, 1060],
+    [2250, 1240],
+  ],
+  [
+    [2250, 1240],
+    [2275, 1390],
+    [2440, 1420],
+    [2380, 1640],
+  ],
+];
+
+const meadows = ({ w, h }: Plan, time: Time) => {
+  const [front, middle, back] = light[time].grass;
+  const edge = `M0 ${h}V${horizon + 6}Q${w * 0.25} ${horizon - 46} ${w * 0.5} ${horizon - 8}T${w} ${horizon}V${h}Z`;
+  return (
+    path(edge, blend([front, middle, back])) +
+    spread(
+      [
+        [520, 1180, 560],
+        [2100, 1240, 620],
+        [1300, 900, 700],
+        [1200, 1840, 900],
+      ],
+      (x, y, r) => ellipse(x, y, r, r * 0.24, front, { opacity: 0.32 }),
+    )
+  );
+};
+
+const waters = (time: Time) => {
+  const {
+    water: [shallow, deep],
+    grass: [, , back],
+    tree: [leaf],
+  } = light[time];
+  const shore = mix(back, c.ink, 0.08);
+  const bed = (color: string, width: number, opacity = 1) =>
+    brook.map((part) => line(draw(part), color, width, { opacity })).join('');
+  return (
+    bed(shore, 96, 0.5) +
+    bed(deep, 78) +
+    bed(shallow, 30, 0.7) +
+    ellipse(2240, 1760, 330, 128, shore, { opacity: 0.55 }) +
+    ellipse(2240, 1752, 314, 116, blend([shallow, deep])) +
+    spread(
+      [
+        [2110, 1724, 60],
+        [2300, 1770, 84],
+        [2200, 1806, 50],
+        [2390, 1722, 40],
+      ],
+      (x, y, half) => line(`M${x - half} ${y}H${x + half}`, c.white, 7, { opacity: 0.45 }),
+    ) +
+    spread(
+      [
+        [2050, 1790],
+        [2420, 1800],
+        [2130, 1690],
+      ],
+      (x, y) => ellipse(x, y, 26, 9, leaf) + circle(x + 6, y - 8, 8, c.rose),
+    )
+  );
+};
+
+/** the ways that curve: from the square to both ends of the street and out of the village */
+const lanes = (x: number, y: number): Curve[] => [
+  [
+    [690, 1064],
+    [560, 1240],
+    [560, 1500],
+    [x - 260, y],
+  ],
+  [
+    [1960, 1064],
+    [2080, 1240],
+    [2040, 1500],
+    [x + 260, y],
+  ],
+  [
+    [x - 200, y + 20],
+    [700, 1700],
+    [420, 1640],
+    [-50, 1730],
+  ],
+];
+
+const ways = ({ h, spots }: Plan, x: number, y: number, time: Time) => {
+  const [stone, edge] = light[time].way;
+  const foot = ({ x: left, y: top, w, h: high }: Box): Point => [left + w / 2, top + high - 14];
+  const [leftX, leftY] = foot(spots.towerL);
+  const [rightX, rightY] = foot(spots.towerR);
+  const main = `M${leftX} ${leftY - 40}C520 1080 700 1060 ${x - 330} 1050S${x + 420} 1062 1900 1060S${rightX - 40} 1100 ${rightX} ${rightY - 40}`;
+  const doors = [spots.university, spots.townhall, spots.track, spots.gift, spots.stadium].map(
+    (spot) => `M${foot(spot).join(' ')}V${street}`,
+  );
+  const all = [main, `M${x} ${y}V${h + 50}`, ...lanes(x, y).map(draw), ...doors];
+  return all.map((d) => line(d, edge, 74)).join('') + all.map((d) => line(d, stone, 58)).join('');
+};
+
+const square = (x: number, y: number, time: Time) => {
+  const {
+    way: [stone, edge],
+    water: [shallow],
+  } = light[time];
+  const fountain =
+    ellipse(0, 8, 128, 36, mix(edge, c.ink, 0.2)) +
+    ellipse(0, -4, 120, 32, '#B9AEE6') +
+    ellipse(0, -7, 104, 25, shallow) +
+    rect(-12, -88, 24, 84, 10, '#B9AEE6') +
+    ellipse(0, -86, 52, 15, '#CFC6F3') +
+    ellipse(0, -89, 43, 10, shallow) +
+    line('M0 -96Q-4 -150 -34 -92M0 -96Q4 -150 34 -92M0 -96V-138', c.white, 7, { opacity: 0.8 });
+  return (
+    ellipse(x, y + 8, 520, 142, edge) +
+    ellipse(x, y, 508, 132, stone) +
+    ellipse(x, y, 420, 104, 'none', { stroke: edge, 'stroke-width': 8 }) +
+    ellipse(x, y, 250, 60, 'none', { stroke: edge, 'stroke-width': 6 }) +
+    at(x, y + 8, fountain)
+  );
+};
+
+/** trees, bushes, flowers and lamps wherever nothing else stands, the nearest drawn last */
+const greenery = ({ w, h, spots }: Plan, squareX: number, squareY: number, time: Time) => {
+  const random = chance(23);
+  const curves = [...lanes(squareX, squareY), ...brook];
+  const free = (x: number, y: number) =>
+    Object.values(spots).every((s) => x < s.x - 70 || x > s.x + s.w + 70 || y < s.y - 20 || y > s.y + s.h + 130) &&
+    Math.hypot((x - squareX) / 640, (y - squareY) / 210) > 1 &&
+    Math.hypot((x - 2240) / 380, (y - 1760) / 180) > 1 &&
+    !(Math.abs(x - squareX) < 90 && y > 1700) &&
+    Math.abs(y - street) > 60 &&
+    !curves.some((curve) => near(curve, x, y));
+  const standing: { y: number; piece: string }[] = [];
+  for (let i = 0; i < 260; i++) {
+    const [x, y, kind, what] = [random() * w, 790 + random() * (h - 800), random(), random()];
+    if (!free(x, y)) continue;
+    const size = 0.75 + (y - horizon) / 1500;
+    const trees = (['round', 'fir', 'bushy'] as const)[Math.floor(kind * 3)] ?? 'round';
+    const piece =
+      what < 0.42 ? tree(x, y, size, time, trees) : what < 0.7 ? flowers(x, y, random, time) : bush(x, y, size, time);
+    standing.push({ y, piece });
+  }
+  for (const x of [-470, 470]) standing.push({ y: squareY + 40, piece: lamp(squareX + x, squareY + 40, time) });
+  for (const x of [-250, 250]) standing.push({ y: squareY + 118, piece: lamp(squareX + x, squareY + 118, time) });
+  for (const x of [700, 1090, 1530, 1930]) standing.push({ y: 1022, piece: lamp(x, 1022, time) });
+  return standing
+    .sort((a, b) => a.y - b.y)
+    .map(({ piece }) => piece)
+    .join('');
+};
+
+export const land = (plan: Plan, time: Time) => {
+  const { centre } = plan.spots;
+  const [x, y] = [centre.x + centre.w / 2, 1640];
+  return (
+    sky(plan.w, plan.h, time) +
+    mountains(plan.w, horizon, time) +
+    meadows(plan, time) +
+    waters(time) +
+    ways(plan, x, y, time) +
+    square(x, y, time) +
+    greenery(plan, x, y, time)
+  );
+};

@@ -1,0 +1,80 @@
+/** The runners of the track. */
+import { palette as c, darker } from '../../src/shared/style/palette';
+import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
+import { friend, friends, type FriendName } from './friends';
+
+type Costume = { who: FriendName; front: () => string; back?: () => string };
+/** runner of the track; each stage is a costume */
+const costumes = {
+  Starter1: { who: 'will', front: () => '' },
+  Starter2: { who: 'amy', front: () => path('M48 84Q100 62 152 84L154 96Q100 76 46 96Z', c.violet) },
+  Stage1: {
+    who: 'harry',
+    front: () =>
+      path('M50 76Q52 36 100 36Q148 36 150 76Z', blend(['#FF7A9A', '#E84C77'])) +
+      path('M46 74Q100 60 182 76Q186 86 150 84Q98 72 48 84Z', '#C93A65') +
+      star(100, 56, 11, c.white),
+  },
+  Stage2: {
+    who: 'sam',
+    back: () => path('M62 112L22 182Q60 168 100 180Q140 168 178 182L138 112Z', blend(['#FF5C6C', '#C92245'])),
+    front: () =>
+      path('M58 92Q100 74 142 92Q146 112 128 112Q110 112 100 104Q90 112 72 112Q54 112 58 92Z', '#E8324F', {
+        'fill-opacity': 0.9,
+      }) +
+      ellipse(82, 100, 9, 8, c.white) +
+      ellipse(118, 100, 9, 8, c.white) +
+      circle(83, 100, 5, c.ink) +
+      circle(119, 100, 5, c.ink) +
+      star(100, 142, 16, c.sun),
+  },
+  Stage3: {
+    who: 'max',
+    front: () =>
+      path('M40 100A60 62 0 1 1 160 100A60 56 0 0 1 40 100Z', '#DDF4FF', {
+        'fill-opacity': 0.32,
+        stroke: c.white,
+        'stroke-width': 9,
+      }) +
+      path('M58 66Q70 48 92 46', 'none', { stroke: c.white, 'stroke-width': 7, 'stroke-linecap': 'round' }) +
+      rect(78, 150, 44, 20, 6, c.white) +
+      circle(90, 160, 4, c.rose) +
+      circle(102, 160, 4, c.sun) +
+      circle(113, 160, 3.4, c.teal),
+  },
+} satisfies Record<string, Costume>;
+export type Stage = keyof typeof costumes;
+export const stages = Object.keys(costumes) as Stage[];
+export const runner = (stage: Stage, view: 'front' | 'side' = 'front') => {
+  const k: Costume = costumes[stage],
+    side = view === 'side',
+    col = friends[k.who].color;
+  const legs = side
+    ? line('M92 166Q78 184 54 180M110 166Q132 172 134 190', darker(col, 0.2), 14) +
+      ellipse(48, 177, 15, 8, c.rose, { transform: 'rotate(50 48 177)' }) +
+      ellipse(142, 191, 17, 8, c.rose)
+    : '';
+  const body =
+    (k.back?.() ?? '') +
+    (side ? legs : '') +
+    friend(k.who, {
+      mood: side ? 'joy' : 'happy',
+      left: side ? 'hip' : 'down',
+      right: side ? 'point' : 'hip',
+      shadow: !side,
+    }) +
+    (side
+      ? ''
+      : ellipse(76, 187, 16, 8.5, c.rose) +
+        ellipse(124, 187, 16, 8.5, c.rose) +
+        line('M66 189H88M114 189H136', c.white, 3)) +
+    k.front() +
+    (stage.startsWith('Starter')
+      ? rect(74, 132, 52, 32, 7, c.white) + words(100, 156, stage.endsWith('1') ? '07' : '21', 22, c.violet)
+      : '');
+  return side
+    ? softShadow(96, 196, 56, 6) +
+        g(body, { transform: 'rotate(7 100 180)' }) +
+        line('M6 96H34M0 124H26M10 150H30', c.white, 6, { opacity: 0.8 })
+    : body;
+};
