@@ -1,8 +1,155 @@
-/** The daily questions: pages, characters, awards. */
-import { picture } from '../kit/catalogue';
+/** The daily questions: their characters, what they say, the pages and the awards. */
+import { palette } from '../../src/shared/style/palette';
+import {
+  bonusLeaves,
+  bonusTurns,
+  boxFalls,
+  boxOpens,
+  chestOfGems,
+  coinsHover,
+  flight,
+  lightRays,
+  welcomeCoins,
+} from '../films/awards';
+import { idle, joy } from '../films/friends';
+import { guides } from '../films/guides';
+import { levelDown, levelUp, soapBubble, tap } from '../films/marks';
+import { splashFade } from '../films/weather';
+import { cloudPicture, film, picture } from '../kit/catalogue';
+import { at, circle, glyph, path, sign, star, words } from '../kit/svg';
 import { thumb } from '../pieces/badges';
+import { bubbleWidth, say, tag } from '../pieces/bubbles';
+import { type FriendName, friend, friends } from '../pieces/friends';
+import { calendar } from '../pieces/pages';
+import { coin, gem } from '../pieces/things';
 import { cityFlat } from '../pieces/town';
 
+/** what each category's character says in its two bubbles, in English and in Thai */
+const sayings: Record<string, [string, string, string, string]> = {
+  happiness: ["Hi, I'm\nHarry!", 'How was\nyour day?', 'สวัสดี!\nเราแฮร์รี่', 'วันนี้เป็น\nยังไงบ้าง?'],
+  feedback: ["Hello, I'm\nFeddy!", "What's on\nyour mind?", 'สวัสดี!\nเราเฟดดี้', 'มีอะไรอยากบอก\nเล่าได้เลยนะ'],
+  ambassadorship: ["Hey, I'm\nAmy!", 'Would you\ntell a friend?', 'หวัดดี!\nเราเอมี่', 'อยากชวนเพื่อน\nมาทำงานด้วยไหม?'],
+  companyalignment: [
+    "Hi there,\nI'm Coal!",
+    'Are we on the\nsame track?',
+    'สวัสดี!\nเราโคล',
+    'เป้าหมายของเรา\nตรงกันไหมนะ?',
+  ],
+  introspection: ["Hello, I'm\nIro.", 'Take a moment\nfor yourself', 'สวัสดี\nเราไอโร', 'มาใช้เวลากับ\nตัวเองสักนิดนะ'],
+  personalgrowth: ["Hey, I'm\nPolly!", 'What did\nyou learn?', 'สวัสดี!\nเราพอลลี่', 'วันนี้ได้เรียนรู้\nอะไรบ้าง?'],
+  recognition: ["Hi, I'm\nRain!", 'Who made\nyour day?', 'หวัดดี!\nเราเรน', 'วันนี้อยาก\nขอบคุณใคร?'],
+  relcolleague: ["Hi, I'm\nRonReef!", "How's your\nteam doing?", 'สวัสดี!\nเรารอนรีฟ', 'ช่วงนี้ทีม\nเป็นยังไงบ้าง?'],
+  relmanager: ["Hello, I'm\nMax!", 'How are things\nwith your boss?', 'สวัสดี!\nเราแม็กซ์', 'ช่วงนี้กับหัวหน้า\nเป็นยังไงบ้าง?'],
+  satisfaction: ["Hey, I'm\nSam!", 'Enjoying\nyour work?', 'หวัดดี!\nเราแซม', 'ช่วงนี้แฮปปี้\nกับงานไหม?'],
+  wellness: ["Hi, I'm\nWill!", 'How are you\nfeeling?', 'สวัสดี!\nเราวิล', 'วันนี้รู้สึก\nสบายดีไหม?'],
+};
+for (const [category, [first, second, firstThai, secondThai]] of Object.entries(sayings)) {
+  const bubble = (file: string, text: string, tail: 'left' | 'right') =>
+    picture(file, bubbleWidth(text), 54, () => say(text, tail));
+  bubble(`speech_bubbles/speech_${category}_1.png`, first, 'right');
+  bubble(`speech_bubbles/speech_${category}_2.png`, second, 'left');
+  bubble(`speech_bubbles_th/speech_${category}_1_th.png`, firstThai, 'right');
+  bubble(`speech_bubbles_th/speech_${category}_2_th.png`, secondThai, 'left');
+}
+picture('label_doubletapchar/label_doubletapchar.png', 140, 28, () =>
+  tag('Double-tap me!', 140, 28, palette.violet, 15),
+);
+picture('label_doubletapchar_th/label_doubletapchar.png', 140, 28, () =>
+  tag('แตะเราสองทีสิ!', 140, 28, palette.violet, 15),
+);
+
+for (const name of Object.keys(friends) as FriendName[]) {
+  film(`${name}-1.json`, () => idle(name));
+  film(`${name}-2.json`, () => joy(name));
+}
+film('tap-guide.json', tap);
+
+/** the bubbles behind the page and the still picture of a category's character */
+const categories: [bubble: string, sign: string, picture?: string, character?: FriendName][] = [
+  ['ambassadorship', 'megaphone', 'Ambassadorship', 'amy'],
+  ['company-alignment', 'compass', 'CompanyAlignment', 'coal'],
+  ['feedback', 'love-letter', 'Feedback', 'feddy'],
+  ['happiness', 'balloon', 'Happiness', 'harry'],
+  ['introspection', 'crystal-ball', 'Introspection', 'iro'],
+  ['personal-growth', 'potted-plant', 'PersonalGrowth', 'polly'],
+  ['recognition', 'rosette', 'Recognition', 'rain'],
+  ['colleagues', 'puzzle-piece', 'RelationshipWithColleagues', 'ronreef'],
+  ['manager', 'briefcase', 'RelationshipWithManager', 'max'],
+  ['satisfaction', 'glowing-star', 'Satisfaction', 'sam'],
+  ['wellness', 'red-apple', 'Wellness', 'will'],
+  ['default', ''],
+];
+for (const [bubble, what, still, character] of categories) {
+  film(`bubble-${bubble}.json`, () => soapBubble(bubble, what));
+  if (character)
+    cloudPicture(`images/category/${still}@3x.png`, 250, 150, () =>
+      at(52, 4, friend(character, { mood: 'happy' }), 0.73),
+    );
+}
+
 picture('City_flat.png', 375, 145, () => cityFlat());
+film('splash-fade.json', splashFade);
 for (const value of [null, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
   picture(`scale_thumb_${value ?? 'none'}.png`, 52, 52, () => thumb(value));
+
+picture('coin_header.png', 24, 24, () => at(12, 11.5, coin(), 0.25));
+picture('gemHeader.png', 23, 18, () => at(11.5, 8.6, gem(), 0.21));
+const unread = (size: number) => glyph('chat-circle-fill', size / 2, size / 2, size, palette.rose);
+picture('Chat_noti.png', 28, 28, () => unread(28));
+picture('profile_badges/ic_chat_unread.png', 32, 32, () => unread(32));
+for (const [name, ground, dots] of [
+  ['white', palette.white, palette.violet],
+  ['6953d4', '#6953D4', palette.white],
+  ['4c32cc', palette.deep, palette.white],
+] as const)
+  picture(
+    `profile_badges/ic_btn_more_${name}.png`,
+    32,
+    32,
+    () => circle(16, 16, 15, ground) + glyph('dots-three-bold', 16, 16, 22, dots),
+  );
+
+const noticeBadge = (ground: string, inner: string) =>
+  circle(26, 26, 25, ground) + circle(20, 16, 20, palette.white, { opacity: 0.12 }) + inner;
+const hexagon = path('M26 8L41 17V35L26 44L11 35V17Z', '#FFC22E', {
+  stroke: '#FFE08A',
+  'stroke-width': 3,
+  'stroke-linejoin': 'round',
+});
+picture('ic_noti_xp.png', 52, 52, () => noticeBadge(palette.violet, hexagon + words(26, 31.5, 'XP', 15, '#5A2413')));
+picture('tone_analyze/superfeedback_noti.png', 52, 52, () =>
+  noticeBadge(palette.teal, glyph('chat-circle-fill', 26, 27, 38, palette.white) + star(26, 26.5, 9, palette.sun)),
+);
+picture('tone_analyze/powerup_noti.png', 52, 52, () =>
+  noticeBadge(palette.violet, at(24, 26, coin(), 0.36) + sign('high-voltage', 36, 32, 26)),
+);
+picture('q_onboarding/q_onboarding_2.png', 250, 150, calendar);
+
+for (const manager of [false, true]) {
+  const end = manager ? '-manager' : '';
+  film(`badge-level-up${end}.json`, () => levelUp(manager));
+  film(`badge-level-down${end}.json`, () => levelDown(manager));
+}
+for (const [page, make] of Object.entries(guides)) film(`welcome-guide-${page}.json`, make);
+film('welcome-coin.json', welcomeCoins);
+
+film('coin-receive-fall.json', boxFalls);
+film('coin-receive-open.json', boxOpens);
+film('light-ray.json', lightRays);
+film('chestbox-1-gem.json', () => chestOfGems(1));
+film('chestbox-2-gem.json', () => chestOfGems(2));
+for (const name of ['coin-1', 'coin-2', 'coins-hover-3', 'coins-hover-5', 'coins-hover-alot'])
+  film(`${name}.json`, () => coinsHover(name));
+for (const [name, frames, count] of [
+  ['daily-1-big', 41, 1],
+  ['daily-2-big', 41, 2],
+  ['daily-3-up', 41, 3],
+  ['got-3-coin', 41, 3],
+  ['got-5-coin', 39, 5],
+  ['got-99-coin', 50, 12],
+] as const)
+  film(`${name}.json`, () => flight(name, frames, count));
+film('got-gem.json', () => flight('got-gem', 50, 1, 'gem'));
+film('got-gem-2.json', () => flight('got-gem-2', 50, 2, 'gem'));
+film('spin-coin-4.json', bonusTurns);
+film('spin-coin-6.json', bonusLeaves);

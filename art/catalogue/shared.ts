@@ -1,7 +1,13 @@
-/** What many features show: coins, gems, level badges, reactions, arrows. */
+/** What many features show: coins, gems, level badges, reactions, weather. */
 import { palette, type HouseName } from '../../src/shared/style/palette';
-import { icon, picture, signs, thing } from '../kit/catalogue';
+import { empty } from '../films/marks';
+import { reactions } from '../films/reactions';
+import { ribbon, weathers } from '../films/weather';
+import { film, icon, picture, signs, thing } from '../kit/catalogue';
 import { levelBadge } from '../pieces/badges';
+import { ribbonTag } from '../pieces/bubbles';
+import { giftCard } from '../pieces/gifts';
+import { nobody } from '../pieces/people';
 import { coin, gem, heap } from '../pieces/things';
 
 for (let n = 1; n <= 5; n++) {
@@ -41,3 +47,12 @@ signs('reaction_emoticon', 32, {
 });
 
 icon('ic_keyboard_backspace_white.png', 32, 'arrow-left-bold', palette.white);
+
+picture('profile_default.png', 180, 180, nobody);
+picture('cardreward_sample.png', 120, 120, giftCard);
+picture('tag_instant.png', 82, 38, () => ribbonTag('Instant'));
+
+film('default-animation.json', empty);
+for (const [name, make] of Object.entries(reactions)) film(`reaction-${name}.json`, make);
+for (const [name, make] of Object.entries(weathers)) film(`weather-${name}.json`, make);
+film('ribbon.json', ribbon);

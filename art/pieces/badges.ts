@@ -18,31 +18,6 @@ import {
 } from '../kit/svg';
 import { coin, gem, heap } from './things';
 
-/** a speech bubble; `tail` tells the corner it points from */
-export const say = (text: string, w: number, h: number, tail: 'left' | 'right', thai = false) => {
-  const rows = text.split('\n'),
-    bh = h - 12,
-    s = thai ? 13.5 : 13,
-    [r, l, tip] = tail === 'left' ? ([40, 24, 15] as const) : ([w - 24, w - 40, w - 15] as const);
-  const shape = `M16 2H${w - 16}A14 14 0 0 1 ${w - 2} 16V${bh - 14}A14 14 0 0 1 ${w - 16} ${bh}H${r}Q${(r + tip) / 2} ${bh + 9} ${tip} ${h - 2}Q${(l + tip) / 2} ${bh + 7} ${l} ${bh}H16A14 14 0 0 1 2 ${bh - 14}V16A14 14 0 0 1 16 2Z`;
-  return (
-    path(shape, c.ink, { opacity: 0.12, transform: 'translate(0 2)' }) +
-    path(shape, c.white) +
-    rows
-      .map((t, i) =>
-        words(
-          w / 2,
-          bh / 2 + 5.5 + (i - (rows.length - 1) / 2) * (s + 3),
-          t,
-          s,
-          c.ink,
-          thai ? { font: 'Kanit', weight: 500 } : { weight: 900 },
-        ),
-      )
-      .join('')
-  );
-};
-
 /** slider thumb: the mood of 0 to 10 */
 export const thumb = (v: number | null) => {
   const t = (v ?? 5) / 10,
