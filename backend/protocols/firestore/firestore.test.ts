@@ -1,0 +1,192 @@
+import type { DocumentData, QueryConstraint } from 'firebase/firestore';
+import { type Server, createServer } from '../../server';
+import { connect, disconnectAll, firestore as fs } from '../../testClient';
+import { Log } from '../../testLog';
+
+let server: Server;
+beforeAll(async () => {
+  server = await createServer({ features: [] });
+});
+afterAll(async () => {
+  await disconnectAll();
+  await server.close();
+});
+
+test('keeps every kind of value, and changes single fields', async () => {
+  const { documents: db } = connect(server, 'values');
+  const doc = fs.doc(db, 'jobs/one');
+  await fs.setDoc(doc, {
+    text: 'Ünï😀',
+    whole: 2 ** 40,
+    part: 1.5,
+    time: fs.Timestamp.fromMillis(1700000000123),
+    place: new fs.GeoPoint(1, 2),
+    bytes: fs.Bytes.fromUint8Array(new Uint8Array([1, 2, 255])),
+    other: fs.doc(db, 'x/y'),
+    nested: { a: 1, b: { c: 2 } },
+    list: [1, 'two', { three: 3 }],
+    nothing: null,
+  });
+  await fs.setDoc(doc, { nested: { a: 9 }, extra: true }, { merge: true });
+  await fs.updateDoc(doc, { 'nested.b.c': 3, nothing: fs.deleteField() });
+  await fs.updateDoc(doc, new fs.FieldPath('we.ird', 'k-e`y'), 5);
+  const { time, place, bytes, other, ...rest } = (await fs.getDocFromServer(doc)).data() as DocumentData;
+  expect([time.toMillis(), place.longitude, [...bytes.toUint8Array()], other.path]).toEqual([
+    1700000000123,
+    2,
+    [1, 2, 255],
+    'x/y',
+  ]);
+  expect(rest).toEqual({
+    text: 'Ünï😀',
+    whole: 2 ** 40,
+    part: 1.5,
+    nested: { a: 9, b: { c: 3 } },
+    list: [1, 'two', { three: 3 }],
+    extra: true,
+    'we.ird': { 'k-e`y': 5 },
+  });
+});
+
+test('works out values itself, by the clock of the data set', async () => {
+  const { documents: db } = connect(server, 'server-values');
+  await server.sets.moveClock('server-values', Date.parse('2031-05-06T07:08:09Z'));
+  const doc = fs.doc(db, 'jobs/one');
+  await fs.setDoc(doc, { n: 1, tags: ['a', 'b'], at: fs.serverTimestamp() });
+  await fs.updateDoc(doc, { n: fs.increment(2), half: fs.increment(0.5), tags: fs.arrayUnion('b', 'c') });
+  await fs.updateDoc(doc, { tags: fs.arrayRemove('a') });
+  const { at, ...rest } = (await fs.getDocFromServer(doc)).data() as DocumentData;
+  expect(rest).toEqual({ n: 3, half: 0.5, tags: ['b', 'c'] });
+  expect(at.toDate().toISOString()).toMatch(/^2031-05-06T07:08/);
+});
+
+test('applies a batch as a whole or not at all, and goes on after a refusal', async () => {
+  const { documents: db } = connect(server, 'batches');
+  const batch = fs.writeBatch(db).set(fs.doc(db, 'b/1'), { n: 1 }).update(fs.doc(db, 'b/missing'), { n: 2 });
+  await expect(batch.commit()).rejects.toMatchObject({ code: 'not-found' });
+  await fs.setDoc(fs.doc(db, 'b/2'), { n: 2 });
+  const { docs } = await fs.getDocsFromServer(fs.collection(db, 'b'));
+  expect(docs.map(({ id }) => id)).toEqual(['2']);
+});
+
+test('competing transactions lose nothing', async () => {
+  const clients = [connect(server, 'competing').documents, connect(server, 'competing').documents];
+  await fs.setDoc(fs.doc(clients[0]!, 'c/n'), { n: 0 });
+  const countUp = async (db: (typeof clients)[number]) => {
+    const doc = fs.doc(db, 'c/n');
+    for (let i = 0; i < 10; i++) {
+      await fs.runTransaction(
+        db,
+        async (transaction) => transaction.update(doc, { n: (await transaction.get(doc)).get('n') + 1 }),
+        { maxAttempts: 50 },
+      );
+    }
+  };
+  await Promise.all(clients.map(countUp));
+  expect((await fs.getDocFromServer(fs.doc(clients[0]!, 'c/n'))).get('n')).toBe(20);
+});
+
+describe('queries', () => {
+  const { where, orderBy, limit, limitToLast, startAfter, startAt, endAt, endBefore, documentId } = fs;
+  let db: ReturnType<typeof connect>['documents'];
+
+  beforeAll(async () => {
+    ({ documents: db } = connect(server, 'queries'));
+    const rows = [
+      ['d1', 1, 'a', ['x']],
+      ['d2', 2, 'b', ['y']],
+      ['d3', 3, 'c', ['x', 'y']],
+      ['d4', 4, 'd', []],
+      ['d5', 5, null, ['z']],
+    ] as const;
+    const batch = fs.writeBatch(db).set(fs.doc(db, 'q/other'), { other: 1 });
+    for (const [id, n, s, tags] of rows) batch.set(fs.doc(db, 'q', id), { n, s, tags, odd: n % 2 });
+    batch.set(fs.doc(db, 'q/d1/sub/s1'), { k: 1 }).set(fs.doc(db, 'r/e/sub/s2'), { k: 2 });
+    await batch.commit();
+  });
+
+  test.each<[string, QueryConstraint[], string]>([
+    ['nothing asked', [], 'd1 d2 d3 d4 d5 other'],
+    ['equal', [where('n', '==', 2)], 'd2'],
+    ['not equal', [where('n', '!=', 2)], 'd1 d3 d4 d5'],
+    ['below', [where('n', '<', 3)], 'd1 d2'],
+    ['up to', [where('n', '<=', 3)], 'd1 d2 d3'],
+    ['above', [where('n', '>', 3)], 'd4 d5'],
+    ['from', [where('n', '>=', 3)], 'd3 d4 d5'],
+    ['another type', [where('s', '>', 1)], ''],
+    ['one of', [where('s', 'in', ['a', 'd'])], 'd1 d4'],
+    ['none of', [where('s', 'not-in', ['a', 'b'])], 'd3 d4'],
+    ['list contains', [where('tags', 'array-contains', 'x')], 'd1 d3'],
+    ['list contains one of', [where('tags', 'array-contains-any', ['x', 'z'])], 'd1 d3 d5'],
+    ['null', [where('s', '==', null)], 'd5'],
+    ['first two downwards', [orderBy('n', 'desc'), limit(2)], 'd5 d4'],
+    ['last two', [orderBy('n'), limitToLast(2)], 'd4 d5'],
+    ['by two fields', [orderBy('odd'), orderBy('n', 'desc')], 'd4 d2 d5 d3 d1'],
+    ['between cursors', [orderBy('n'), startAfter(2), endAt(4)], 'd3 d4'],
+    ['with cursors included and not', [orderBy('n'), startAt(2), endBefore(4)], 'd2 d3'],
+    ['by name', [where(documentId(), 'in', ['d1', 'd5'])], 'd1 d5'],
+    ['by range of names', [where(documentId(), '>=', 'd4'), where(documentId(), '<', 'e')], 'd4 d5'],
+  ])('%s', async (_, constraints, expected) => {
+    const { docs } = await fs.getDocsFromServer(fs.query(fs.collection(db, 'q'), ...constraints));
+    expect(docs.map(({ id }) => id).join(' ')).toBe(expected);
+  });
+
+  test('either of two filters, over collections of the same name, and sums', async () => {
+    const either = fs.query(fs.collection(db, 'q'), fs.or(where('n', '==', 1), where('s', '==', 'd')));
+    expect((await fs.getDocsFromServer(either)).size).toBe(2);
+    const group = await fs.getDocsFromServer(fs.query(fs.collectionGroup(db, 'sub'), where('k', '>=', 1)));
+    expect(group.docs.map(({ ref }) => ref.path)).toEqual(['q/d1/sub/s1', 'r/e/sub/s2']);
+    const figures = { count: fs.count(), sum: fs.sum('n'), mean: fs.average('n') };
+    expect((await fs.getAggregateFromServer(fs.collection(db, 'q'), figures)).data()).toEqual({
+      count: 6,
+      sum: 15,
+      mean: 3,
+    });
+  });
+});
+
+test('tells a second client what came, changed and left; a limit is filled up again', async () => {
+  const { documents: writer } = connect(server, 'live');
+  const { documents: reader } = connect(server, 'live');
+  const log = new Log();
+  const rows = fs.query(fs.collection(reader, 'rows'), fs.where('on', '==', true), fs.orderBy('n'), fs.limit(2));
+  fs.onSnapshot(rows, (snapshot) => {
+    for (const { type, doc } of snapshot.docChanges()) log.add(`${type} ${doc.id} ${doc.get('n')}`);
+    log.add('told');
+  });
+  fs.onSnapshot(fs.doc(reader, 'rows/x'), (snapshot) => log.add(`x is ${snapshot.get('n')}`));
+  await log.has('told');
+  await log.has('x is undefined');
+  const row = (id: string) => fs.doc(writer, 'rows', id);
+
+  await fs.setDoc(row('x'), { on: true, n: 1 });
+  await fs.setDoc(row('y'), { on: true, n: 2 });
+  await fs.setDoc(row('z'), { on: true, n: 3 });
+  await log.has('added y 2');
+  await fs.updateDoc(row('x'), { n: 1.5 });
+  await log.has('modified x 1.5');
+  await fs.updateDoc(row('x'), { on: false });
+  await log.has('removed x 1.5');
+  await log.has('added z 3');
+  await fs.deleteDoc(row('y'));
+  await log.has('removed y 2');
+});
+
+test('a client that was away catches up, deletions included, and its own writes arrive', async () => {
+  const { documents: writer } = connect(server, 'away');
+  const { documents: reader } = connect(server, 'away');
+  const log = new Log();
+  for (const id of ['1', '2', '3']) await fs.setDoc(fs.doc(writer, 'rows', id), { n: 1 });
+  fs.onSnapshot(fs.collection(reader, 'rows'), ({ docs }) =>
+    log.add(docs.map((doc) => doc.id + doc.get('n')).join(' ')),
+  );
+  await log.has('11 21 31');
+  await fs.disableNetwork(reader);
+  const written = fs.setDoc(fs.doc(reader, 'rows/9'), { n: 9 });
+  await log.has('11 21 31 99');
+  await fs.deleteDoc(fs.doc(writer, 'rows/2'));
+  await fs.updateDoc(fs.doc(writer, 'rows/3'), { n: 4 });
+  await fs.enableNetwork(reader);
+  await written;
+  await log.has('11 34 99');
+});
