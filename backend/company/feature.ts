@@ -70,10 +70,7 @@ export interface Call {
 export type Reply = { json: unknown; status?: number } | { html: string; status?: number } | { redirect: string };
 
 export interface Reactions {
-  /**
-   * After a commit, outside the writer's request: something was written at or below a Realtime Database path such as
-   * "login/{key}", also the same value again: a request may be repeated word for word.
-   */
+  /** After a commit, outside the writer's request: the value at a Realtime Database path such as "login/{key}" changed. */
   onValue(pattern: string, react: (change: Change) => void | Promise<void>): void;
   /** After a commit: a document such as "users_questions/{id}" changed. */
   onDocument(pattern: string, react: (change: Change) => void | Promise<void>): void;

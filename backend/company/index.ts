@@ -1,13 +1,33 @@
+import { personalCoaches } from './coaches';
+import { dailyQuestions } from './dailyQuestions';
 import type { Feature } from './feature';
+import { feedbackThreads } from './feedbackThreads';
+import { participation } from './participation';
+import { peerQueued, peerRequests } from './peerRequests';
 import { companyPeople } from './people';
+import { pictures } from './pictures';
+import { powerSkillQueued, powerSkills } from './powerSkills';
 import { profileLatest, profileQueued, profileSingle } from './profileRequests';
+import { recognition } from './recognition';
 import { requests } from './requests';
 import { signInByCode } from './signIn';
 import { singleSignOn } from './singleSignOn';
 
 export const features: Feature[] = [
+  pictures,
   companyPeople,
   signInByCode,
   singleSignOn,
-  requests({ queued: profileQueued, latest: profileLatest, single: profileSingle }),
+  requests({
+    queued: { ...profileQueued, ...powerSkillQueued, ...peerQueued },
+    latest: profileLatest,
+    single: profileSingle,
+  }),
+  dailyQuestions,
+  participation,
+  powerSkills,
+  recognition,
+  feedbackThreads,
+  peerRequests,
+  personalCoaches,
 ];

@@ -1,3 +1,4 @@
+import { timeAt } from './clock';
 import type { Cloud, Fields } from './feature';
 
 /** Records are keyed by the address with its dots replaced: a key cannot hold one. */
@@ -35,4 +36,15 @@ export function fullName(person: Fields): string {
 export function numberOf(value: unknown): number {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : 0;
+}
+
+/** Adds to a balance, which older records may hold as text. */
+export function pay(cloud: Cloud, email: string, currency: 'coin' | 'gem', amount: number): void {
+  const balance = `${userPath(email)}/${currency}`;
+  if (amount > 0) cloud.set(balance, numberOf(cloud.get(balance)) + amount);
+}
+
+/** The user's own clock, as records show it. */
+export function userTime(cloud: Cloud, user: Fields): string {
+  return timeAt(cloud.now(), timezoneOf(cloud, user));
 }

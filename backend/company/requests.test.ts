@@ -1,16 +1,18 @@
-import { features } from '.';
-import { TestCloud } from './testCloud';
+import type { Cloud } from './feature';
+import { TestCompany } from './testCompany';
 
-let cloud: TestCloud;
-beforeEach(() => {
-  cloud = new TestCloud(features);
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
 });
 
 const newcomer = (field: string) => cloud.get(`users/newcomer@demo||test/${field}`);
 
 async function ask(...requests: object[]) {
   for (const request of requests) cloud.push('users_update3', { email: 'newcomer@demo.test', ...request });
-  await cloud.settled();
+  await company.settled();
 }
 
 test('a passed welcome page is paid once, also when the request comes again', async () => {
@@ -18,7 +20,7 @@ test('a passed welcome page is paid once, also when the request comes again', as
   await ask({ type: 'q6', coin: true });
   expect(newcomer('coin')).toBe(2);
   expect(newcomer('q1')).toBe(true);
-  expect(cloud.get('users_update3')).toEqual({});
+  expect(cloud.get('users_update3')).toBeNull();
 });
 
 test('the start date ends the welcome and is paid once', async () => {
@@ -53,14 +55,14 @@ test('the shared record of a user answers the same request again, and colleagues
   for (const unread of [3, 4]) {
     cloud.set('users/newcomer@demo||test/badge_count', unread);
     cloud.update(record, { update: 'badge_count', badge_count: 0 });
-    await cloud.settled();
+    await company.settled();
     expect(newcomer('badge_count')).toBe(0);
   }
   cloud.update(record, { update: 'updateImage', profilepic: 'http://new.png' });
-  await cloud.settled();
+  await company.settled();
   expect(cloud.get('users_company/demo/newcomer@demo||test')).toMatchObject({
     profilepic_small: 'http://new.png',
     feedback: 0,
   });
-  expect(cloud.get(record)).toMatchObject({ badge_count: 0, update: 'updateImage' });
+  expect(cloud.get(record)).toEqual({ badge_count: 0, profilepic: 'http://new.png' });
 });

@@ -18,7 +18,7 @@ function apply(cloud: Cloud, answer: Answer | undefined, request: Fields, email:
 
 /**
  * The three places where the app leaves requests. `queued` come as new children, each taken once and removed; those of
- * types that no feature answers yet stay. `latest` share one record a user, which stays; `single` sets one field.
+ * types that no feature answers yet stay. `latest` share one record a user, of which only the name of the answered request goes; `single` sets one field.
  */
 export function requests({ queued, latest, single }: Record<'queued' | 'latest' | 'single', Answers>): Feature {
   function take(cloud: Cloud, key: string): void {
@@ -36,8 +36,12 @@ export function requests({ queued, latest, single }: Record<'queued' | 'latest' 
       // Whatever a stopped server has left behind.
       on.onMinute((cloud) => Object.keys(cloud.get('users_update3') ?? {}).forEach((key) => take(cloud, key)));
 
-      on.onValue('users_update2/{user}', ({ cloud, params, after }) => {
-        if (after?.update) apply(cloud, answerTo(latest, after.update), after, params.user ?? '');
+      on.onValue('users_update2/{user}', ({ cloud, params, path, after }) => {
+        const answer = answerTo(latest, after?.update);
+        if (!after || !answer) return;
+        apply(cloud, answer, after, params.user ?? '');
+        // Only a change is noticed, and the same request may well come again.
+        if (cloud.get(`${path}/update`) === after.update) cloud.remove(`${path}/update`);
       });
       on.onValue('users_update/{user}', ({ cloud, params, after }) => {
         if (after?.type) apply(cloud, answerTo(single, after.type), after, params.user ?? '');

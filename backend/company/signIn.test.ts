@@ -1,40 +1,42 @@
-import { features } from '.';
-import { TestCloud } from './testCloud';
+import type { Cloud } from './feature';
+import { TestCompany } from './testCompany';
 
-let cloud: TestCloud;
-beforeEach(() => {
-  cloud = new TestCloud(features);
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
 });
 
 describe('sign-in by code', () => {
   test('the mailed code is the one that the app compares, and dies after 15 minutes', async () => {
     const key = cloud.push('login', { email: 'employee@demo.test', firstname: 'Emma' });
-    await cloud.settled();
+    await company.settled();
 
     const { code4digit, email } = cloud.get(`login_send_email/${key}`) ?? {};
     expect(code4digit).toMatch(/^\d{4}$/);
     expect(email).toBe('employee@demo.test');
-    expect(cloud.mails).toHaveLength(1);
-    expect(cloud.mails[0]).toMatchObject({ to: 'employee@demo.test', text: expect.stringContaining(code4digit) });
+    expect(company.mails).toHaveLength(1);
+    expect(company.mails[0]).toMatchObject({ to: 'employee@demo.test', text: expect.stringContaining(code4digit) });
 
-    await cloud.moveTo('2026-03-04T05:14:00Z');
+    await company.moveTo('2026-03-04T05:14:00Z');
     expect(cloud.get(`login_send_email/${key}`)).not.toBeNull();
-    await cloud.moveTo('2026-03-04T05:16:00Z');
+    await company.moveTo('2026-03-04T05:16:00Z');
     expect(cloud.get(`login_send_email/${key}`)).toBeNull();
     expect(cloud.get(`login/${key}`)).toBeNull();
   });
 
   test.each(['stranger@demo.test', 'employee@demo.test/boss', undefined])('no code for %s', async (email) => {
     const key = cloud.push('login', { email, firstname: 'Nobody' });
-    await cloud.settled();
-    expect(cloud.mails).toEqual([]);
+    await company.settled();
+    expect(company.mails).toEqual([]);
     expect(cloud.get(`login_send_email/${key}`)).toBeNull();
   });
 
   test('renews the record, which would sign the user out after 30 days', async () => {
-    await cloud.moveTo('2026-05-01T00:00:00Z');
+    await company.moveTo('2026-05-01T00:00:00Z');
     cloud.push('login', { email: 'thai@demo.test' });
-    await cloud.settled();
+    await company.settled();
     expect(cloud.get('users/thai@demo||test/updated')).toBe('2026-05-01 07:00:00');
   });
 });
@@ -44,7 +46,7 @@ describe('single sign-on', () => {
     `sso/saml/harbour-works?id=${id}&linkingUri=${link}&type=saml-authenticate`;
 
   test('tells the sign-in scene where the company signs on, and nothing of strangers', async () => {
-    expect(await cloud.call('GET', 'getLoginData?email=sso@demo||test')).toEqual({
+    expect(await company.call('GET', 'getLoginData?email=sso@demo||test')).toEqual({
       json: {
         user: true,
         company: {
@@ -53,34 +55,36 @@ describe('single sign-on', () => {
         },
       },
     });
-    expect(await cloud.call('GET', 'getLoginData?email=employee@demo||test')).toMatchObject({
+    expect(await company.call('GET', 'getLoginData?email=employee@demo||test')).toMatchObject({
       json: { user: true, company: { sso_configuration: { enabled: false } } },
     });
-    expect(await cloud.call('GET', 'getLoginData?email=stranger@demo||test')).toEqual({ json: {} });
+    expect(await company.call('GET', 'getLoginData?email=stranger@demo||test')).toEqual({ json: {} });
   });
 
   test('marks a request only for the address that asked, of a company that signs on here', async () => {
     const own = cloud.push('loginsso', { email: 'sso@demo.test', company_name: 'Harbour Works' });
     const other = cloud.push('loginsso', { email: 'employee@demo.test', company_name: 'Harbour Works' });
 
-    expect(await cloud.call('POST', page(own), { email: 'miriam.castleton@demo.test' })).toMatchObject({ status: 403 });
-    expect(await cloud.call('POST', page(other), { email: 'employee@demo.test' })).toMatchObject({ status: 403 });
+    expect(await company.call('POST', page(own), { email: 'miriam.castleton@demo.test' })).toMatchObject({
+      status: 403,
+    });
+    expect(await company.call('POST', page(other), { email: 'employee@demo.test' })).toMatchObject({ status: 403 });
     expect(
-      await cloud.call('POST', page(own, `javascript:alert(1)//loginsso/${own}`), { email: 'sso@demo.test' }),
+      await company.call('POST', page(own, `javascript:alert(1)//loginsso/${own}`), { email: 'sso@demo.test' }),
     ).toMatchObject({ status: 404 });
     expect(cloud.get(`loginsso/${own}/verified`)).toBeNull();
 
-    expect(await cloud.call('POST', page(own), { email: ' SSO@demo.test' })).toEqual({
+    expect(await company.call('POST', page(own), { email: ' SSO@demo.test' })).toEqual({
       redirect: `http://localhost:8080/loginsso/${own}`,
     });
-    await cloud.settled();
+    await company.settled();
     expect(cloud.get(`loginsso/${own}/verified`)).toBe('sso@demo.test');
     expect(cloud.get(`loginsso/${other}/verified`)).toBeNull();
   });
 
   test('takes back a mark that an app wrote itself', async () => {
     const id = cloud.push('loginsso', { email: 'sso@demo.test', verified: 'sso@demo.test' });
-    await cloud.settled();
+    await company.settled();
     expect(cloud.get(`loginsso/${id}/verified`)).toBeNull();
   });
 });

@@ -1,0 +1,58 @@
+import { dayAt } from './clock';
+import type { Cloud, Feature, Fields } from './feature';
+import { onClosed } from './questions/closed';
+import { emailKey, fullName, numberOf, userOf, userPath } from './records';
+import type { Answers } from './requests';
+
+/** A colleague with two requests in a month is fully booked. */
+const MOST = 2;
+
+const trayOf = (user: Fields): Fields[] => Object.values(user.usersfeedback ?? {});
+
+function ask(cloud: Cloud, asker: Fields, reviewer: Fields): void {
+  const tray = trayOf(reviewer);
+  const booked = `users_company/${reviewer.company}/${emailKey(reviewer.email)}/feedback`;
+  const requests = cloud.get<number>(booked);
+  if (requests === null || requests >= MOST || tray.some(({ email }) => email === asker.email)) return;
+  const request = {
+    email: asker.email,
+    name: fullName(asker),
+    firstname: asker.firstname,
+    image: asker.profilepic_small,
+    version: asker.version,
+    language: asker.language,
+  };
+  cloud.set(`${userPath(reviewer.email)}/usersfeedback`, [...tray, request]);
+  cloud.set(booked, numberOf(requests) + 1);
+}
+
+/** Answered or dismissed, a request leaves the tray. */
+export const peerQueued: Answers = {
+  usersfeedback: ({ peeruser }, user) => ({ usersfeedback: trayOf(user).filter(({ email }) => email !== peeruser) }),
+};
+
+/** Everybody can be asked again in a new month. */
+function startMonth(cloud: Cloud): void {
+  for (const [company, { timezone = 7 }] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
+    const month = dayAt(cloud.now(), timezone).slice(0, 7);
+    if (cloud.get<string>(`months/${company}`) === month) continue;
+    cloud.set(`months/${company}`, month);
+    const people = Object.entries(cloud.get<Record<string, Fields>>(`users_company/${company}`) ?? {});
+    const asked = people.filter(([, { feedback }]) => feedback > 0).map(([key]) => [`${key}/feedback`, 0]);
+    cloud.update(`users_company/${company}`, Object.fromEntries(asked));
+  }
+}
+
+export const peerRequests: Feature = {
+  reactions(on) {
+    onClosed(on, ({ cloud, question, user: asker }) => {
+      if (Number(question.pages) !== 20 || !Array.isArray(question.answer)) return;
+      for (const { email } of question.answer.slice(0, MOST)) {
+        const reviewer = userOf(cloud, email);
+        if (reviewer && reviewer.company === asker.company && reviewer.email !== asker.email)
+          ask(cloud, asker, reviewer);
+      }
+    });
+    on.onMinute(startMonth);
+  },
+};

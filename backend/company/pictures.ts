@@ -1,0 +1,27 @@
+import { existsSync, readFileSync, readdirSync, statSync } from 'node:fs';
+import { join, sep } from 'node:path';
+import type { Cloud, Feature } from './feature';
+
+/** Drawn by every build; the demo works without. */
+const folder = join(__dirname, 'pictures');
+
+const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', json: 'application/json' };
+
+function store(cloud: Cloud, file: string): string {
+  const type = types[file.slice(file.lastIndexOf('.') + 1)] ?? 'application/octet-stream';
+  return cloud.file(file.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
+}
+
+/** Puts a drawn picture into cloud storage; nothing where it has not been drawn. */
+export function pictureAddress(cloud: Cloud, file: string): string | undefined {
+  return existsSync(join(folder, file)) ? store(cloud, file) : undefined;
+}
+
+/** What the app asks for by name, such as films and the parts of avatars. */
+export const pictures: Feature = {
+  seed(cloud) {
+    if (!existsSync(folder)) return;
+    const files = readdirSync(folder, { recursive: true }).map(String);
+    for (const file of files) if (file.includes(sep) && statSync(join(folder, file)).isFile()) store(cloud, file);
+  },
+};

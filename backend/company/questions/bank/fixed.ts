@@ -1,0 +1,153 @@
+import type { OpenQuestion, Question } from '../question';
+import { type Tag, monthly, weekly } from '../tags';
+
+/** The question that opens every day; the daily summary knows it by this id. */
+export const checkInId = '-Kgs61AHOnpJ3rfyQr6t';
+/** Asked at most once a week, which the app sees to. */
+export const happinessFollowUpId = '-MHtfX1qpP3ZCD7jCdzW';
+/** What a newcomer is asked between the welcome pages, in this order. */
+export const welcomeIds = [checkInId, '-O5wZVb5p4WHMroS5Qjt', '-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
+
+/** Questions whose ids the app knows, by category. */
+export const fixedQuestions: Record<string, { category: string; question: Question }> = {
+  [checkInId]: {
+    category: 'Happiness',
+    question: {
+      ask: [
+        'How are you feeling at work today?',
+        'วันนี้ทำงานแล้วรู้สึกยังไงบ้าง',
+        'Bagaimana perasaan anda di tempat kerja hari ini?',
+        'Como você está se sentindo no trabalho hoje?',
+      ],
+      answers: [
+        ['Fantastic', 'สุดยอดไปเลย', 'Hebat', 'Ótimo'],
+        ['Good', 'ดี', 'Baik', 'Bem'],
+        ['Okay', 'เรื่อย ๆ', 'Biasa sahaja', 'Mais ou menos'],
+        ['A bit low', 'หม่น ๆ นิดหน่อย', 'Kurang bersemangat', 'Meio para baixo'],
+        ['Having a hard day', 'วันนี้หนักหน่อย', 'Hari yang sukar', 'Num dia difícil'],
+      ],
+      weights: [2, 2, 1, 0, 0],
+      low: happinessFollowUpId,
+    },
+  },
+  [happinessFollowUpId]: {
+    category: 'Happiness',
+    question: {
+      ask: [
+        'Sorry to hear that. What is on your mind, and is there anything that could help?',
+        'เสียใจที่ได้ยินแบบนี้นะ มีเรื่องอะไรในใจ แล้วมีอะไรที่พอจะช่วยได้บ้างไหม',
+        'Maaf mendengarnya. Apakah yang anda fikirkan, dan adakah apa-apa yang boleh membantu?',
+        'Sinto muito por isso. O que está na sua cabeça, e há algo que poderia ajudar?',
+      ],
+    },
+  },
+  '-O5wZVb5p4WHMroS5Qjt': {
+    category: 'Personal Growth',
+    question: {
+      ask: [
+        'What are you looking forward to most in your new job?',
+        'ในงานใหม่นี้คุณตั้งตารอเรื่องอะไรมากที่สุด',
+        'Apakah yang paling anda nantikan dalam kerja baharu anda?',
+        'O que você mais espera do seu novo trabalho?',
+      ],
+    },
+  },
+  '-MfHQ2C6rombxdxHVnYX': {
+    category: 'Relationship with Colleagues',
+    question: {
+      ask: [
+        'Has somebody shown you around?',
+        'มีใครพาคุณเดินแนะนำที่ทำงานแล้วหรือยัง',
+        'Sudahkah sesiapa membawa anda melihat-lihat tempat kerja?',
+        'Alguém já te mostrou o lugar?',
+      ],
+      answers: [
+        ['Yes already', 'มีแล้ว', 'Ya sudah', 'Já sim'],
+        ['Not yet', 'ยังไม่มี', 'Belum lagi', 'Ainda não'],
+      ],
+    },
+  },
+  '-MfHQlqjX81XYJKZUPFQ': {
+    category: 'Satisfaction',
+    question: {
+      ask: [
+        'How ready do you feel to get started?',
+        'คุณรู้สึกพร้อมเริ่มงานแค่ไหน',
+        'Sejauh manakah anda bersedia untuk bermula?',
+        'O quanto você se sente pronto para começar?',
+      ],
+      ends: [
+        ['A little lost', 'ยังงง ๆ อยู่', 'Masih keliru', 'Um pouco perdido'],
+        ['Ready to go', 'พร้อมลุย', 'Sedia bermula', 'Pronto para tudo'],
+      ],
+    },
+  },
+};
+
+export interface SpecialPage {
+  question: OpenQuestion;
+  category: string;
+  pages: number;
+  tag: Tag;
+}
+
+/** Pages with a form of their own: thanks to a colleague or a report, a word to the manager, reviewers for the month. */
+export const specialPages = {
+  coin: {
+    question: {
+      ask: [
+        'Who has been a great help lately?',
+        'ช่วงนี้ใครช่วยคุณไว้เยอะบ้าง',
+        'Siapakah yang banyak membantu kebelakangan ini?',
+        'Quem tem ajudado muito ultimamente?',
+      ],
+      points: 2,
+    },
+    category: 'Recognition',
+    pages: 3,
+    tag: weekly,
+  },
+  gem: {
+    question: {
+      ask: [
+        'Who in your team has earned a gem?',
+        'ใครในทีมของคุณควรได้รับเจมบ้าง',
+        'Siapakah dalam pasukan anda yang layak menerima permata?',
+        'Quem da sua equipe merece uma gema?',
+      ],
+      gems: true,
+    },
+    category: 'Recognition',
+    pages: 4,
+    tag: weekly,
+  },
+  note: {
+    question: {
+      ask: [
+        'Is there anything you would like to share with your manager alone?',
+        'มีอะไรที่อยากบอกหัวหน้าแค่คนเดียวไหม',
+        'Adakah apa-apa yang ingin anda kongsi dengan pengurus anda sahaja?',
+        'Há algo que você gostaria de contar só para o seu gestor?',
+      ],
+    },
+    category: 'Relationship with managers',
+    pages: 19,
+    tag: monthly,
+  },
+  peers: {
+    question: {
+      ask: [
+        'Who should tell you how you are doing?',
+        'อยากให้ใครช่วยบอกว่าคุณทำงานเป็นยังไงบ้าง',
+        'Siapakah yang patut memberitahu prestasi anda?',
+        'Quem deveria te contar como você está indo?',
+      ],
+      points: 0,
+    },
+    category: 'Feedback',
+    pages: 20,
+    tag: monthly,
+  },
+} satisfies Record<string, SpecialPage>;
+
+export type Special = keyof typeof specialPages;

@@ -1,0 +1,37 @@
+import { type AnsweredDays, isPerfectWeek, participationOf } from './participation';
+
+const days = (...list: string[]): AnsweredDays => Object.fromEntries(list.map((day) => [day, true]));
+/** 2026-03-04 is a Wednesday. */
+const today = '2026-03-04';
+
+test.each([
+  ['nobody answered', days(), 0],
+  ['today is still ahead', days('2026-03-03', '2026-03-02'), 2],
+  ['a weekend in between', days('2026-03-04', '2026-03-03', '2026-03-02', '2026-02-27'), 4],
+  ['an answered Sunday', days('2026-03-02', '2026-03-03', '2026-03-01', '2026-02-27'), 4],
+  ['a missed Monday', days('2026-03-04', '2026-03-03', '2026-02-27'), 2],
+  ['long ago', days('2026-01-05'), 0],
+])('streak: %s', (_, answered, streak) => {
+  expect(participationOf(answered, today).streak_count).toBe(streak);
+});
+
+test('marks this week and measures the last 30 days', () => {
+  const answered = days(
+    '2026-03-03',
+    '2026-03-04',
+    '2026-02-27',
+    ...Array.from({ length: 9 }, (_, i) => `2026-02-1${i}`),
+  );
+  expect(participationOf(answered, today)).toMatchObject({
+    streak_day: { Tue: 1, Wed: 1 },
+    streak_count_month: 2,
+    'engagement/past30days': { progress: 55, star: 1, progress_color: 'yellow', fixed_mark: 60 },
+  });
+});
+
+test('a week is perfect with Friday, where weekends count with Sunday', () => {
+  const week = days('2026-03-02', '2026-03-03', '2026-03-04', '2026-03-05');
+  expect(isPerfectWeek(week, '2026-03-05', false)).toBe(false);
+  expect(isPerfectWeek({ ...week, '2026-03-06': true }, '2026-03-06', false)).toBe(true);
+  expect(isPerfectWeek({ ...week, '2026-03-06': true }, '2026-03-06', true)).toBe(false);
+});

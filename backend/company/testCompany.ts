@@ -1,0 +1,50 @@
+import { features } from '.';
+import { DataSets } from '../data/dataSets';
+import type { Mail } from '../data/dataSet';
+import type { Cloud, Fields, Reply } from './feature';
+
+/** A Wednesday noon in Bangkok, on which every test company has its first day. */
+const FIRST_DAY = '2026-03-04T05:00:00Z';
+
+const sets = new DataSets(features, {}, () => 'http://cloud.test');
+let companies = 0;
+
+/** A demo company of a test's own, with the real stores in memory and a clock that the test moves. */
+export class TestCompany {
+  private constructor(
+    private readonly name: string,
+    readonly cloud: Cloud,
+  ) {}
+
+  static async open(): Promise<TestCompany> {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.parse(FIRST_DAY));
+    companies += 1;
+    const name = `demo--test${companies}`;
+    const company = new TestCompany(name, sets.cloudOf(name));
+    await company.settled();
+    return company;
+  }
+
+  /** Waits for everything that the writes have set off. */
+  settled = (): Promise<void> => sets.reactions.settled();
+
+  moveTo = (time: string): Promise<void> => sets.moveClock(this.name, Date.parse(time));
+
+  get mails(): Mail[] {
+    return [...sets.get(this.name).mails.entries()].map(([, mail]) => mail);
+  }
+
+  async call(method: string, address: string, body: Fields = {}): Promise<Reply> {
+    const url = new URL(address, 'http://cloud.test/');
+    const found = sets.reactions.answerFor(method, url.pathname.split('/').filter(Boolean));
+    if (!found) throw new Error(`No service answers ${method} ${address}`);
+    return found.answer({
+      cloud: this.cloud,
+      method,
+      params: found.params,
+      query: url.searchParams,
+      headers: {},
+      body,
+    });
+  }
+}
