@@ -4,6 +4,7 @@ import type { Feature } from './feature';
 import { feedbackThreads } from './feedbackThreads';
 import { participation } from './participation';
 import { peerQueued, peerRequests } from './peerRequests';
+import { languageModel } from './languageModel';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
 import { powerSkillQueued, powerSkills } from './powerSkills';
@@ -12,6 +13,7 @@ import { recognition } from './recognition';
 import { requests } from './requests';
 import { signInByCode } from './signIn';
 import { singleSignOn } from './singleSignOn';
+import { translation } from './translation';
 
 export const features: Feature[] = [
   pictures,
@@ -30,4 +32,6 @@ export const features: Feature[] = [
   feedbackThreads,
   peerRequests,
   personalCoaches,
+  languageModel,
+  translation,
 ];

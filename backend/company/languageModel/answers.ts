@@ -1,0 +1,59 @@
+import { advise } from './advice';
+import { highlight, read } from './reading';
+import { isHarsh } from './tones';
+
+interface Form {
+  /** Tells the requests that want this form. */
+  asks: RegExp;
+  answer(prompt: string): unknown;
+}
+
+const find = (pattern: RegExp, prompt: string): string => pattern.exec(prompt)?.[1]?.trim() ?? '';
+
+/** A tone counts as offered when the request lists it. */
+const offeredIn = (prompt: string) => (tone: string) => new RegExp(`\\b${tone}\\b`, 'i').test(prompt);
+
+const forms: Form[] = [
+  {
+    asks: /rate how well "/,
+    answer(prompt) {
+      const start = prompt.indexOf('Response: "');
+      const end = prompt.lastIndexOf('"\n');
+      const [instructions, form] = [prompt.slice(0, start), prompt.slice(end)];
+      const text = prompt.slice(start + 'Response: "'.length, end);
+      const reading = read(text, find(/rate how well "([^"]*)"/, prompt), offeredIn(instructions));
+      const { rating, tone } = reading;
+      if (!form.includes('explanation')) return { rating, tone };
+      const language = find(/sentences in ([^"'}\n]+)/, form);
+      return { rating, tone, explanation: advise(reading, isHarsh(tone), language).join(' ') };
+    },
+  },
+  {
+    asks: /\{\s*"?highlight"?:/,
+    answer(prompt) {
+      const text = find(/^Text: "([\s\S]*)"\s*\n\s*\n?Highlight/, prompt);
+      return { highlight: highlight(text, find(/ where "([^"]*)" is strongly/, prompt)) };
+    },
+  },
+  {
+    asks: /AI Skills Coach Prompt/,
+    answer(prompt) {
+      const reading = read(find(/FEEDBACK\W*?"([\s\S]*?)"\s*\n/, prompt), find(/SKILL\W+([^\n"]+)/, prompt));
+      return advise(reading, isHarsh(reading.tone), find(/Language: (.+)/, prompt)).join('\n\n');
+    },
+  },
+  {
+    asks: /dominant tone/,
+    answer(prompt) {
+      const list = prompt.slice(0, prompt.lastIndexOf('tone'));
+      return { tone: read(prompt.slice(list.length), '', offeredIn(list)).tone };
+    },
+  },
+];
+
+/** What the stand-in replies to a request: a text, or JSON as text where the request wants JSON. */
+export function replyTo(prompt: string): string {
+  const answer =
+    forms.find(({ asks }) => asks.test(prompt))?.answer(prompt) ?? advise(read(prompt, ''), false, '').join(' ');
+  return typeof answer === 'string' ? answer : JSON.stringify(answer);
+}

@@ -1,0 +1,91 @@
+/** Words that give a tone away, in English, Thai, Malay and Portuguese. Thai stands without blanks, so parts match. */
+const signs: Record<string, string[]> = {
+  Appreciative: ['thank', 'thanks', 'grateful', 'appreciate', 'ขอบคุณ', 'ซาบซึ้ง', 'terima kasih', 'obrigad', 'agradeço'],
+  Encouraging: [
+    'well done',
+    'proud',
+    'keep it up',
+    'you can',
+    'great job',
+    'สู้ๆ',
+    'สู้ ๆ',
+    'เก่งมาก',
+    'ภูมิใจ',
+    'bangga',
+    'parabéns',
+  ],
+  Empathetic: ['understand', 'sorry', 'must be hard', 'feel for', 'เข้าใจ', 'เห็นใจ', 'เป็นห่วง', 'memahami', 'entendo'],
+  Collaborative: [
+    'together',
+    'our team',
+    'each other',
+    'with the team',
+    'ช่วยกัน',
+    'ร่วมกัน',
+    'ด้วยกัน',
+    'bersama',
+    'juntos',
+  ],
+  Constructive: [
+    'could',
+    'suggest',
+    'improve',
+    'instead',
+    'would help',
+    'น่าจะ',
+    'เสนอ',
+    'ปรับปรุง',
+    'อยากให้',
+    'cadang',
+    'poderia',
+  ],
+  'Open-minded': ['curious', 'learn', 'perspective', 'point of view', 'เรียนรู้', 'เปิดใจ', 'มุมมอง', 'belajar', 'aprend'],
+  Patient: ['no rush', 'step by step', 'take the time', 'ค่อยๆ', 'ค่อย ๆ', 'ไม่ต้องรีบ', 'perlahan', 'com calma'],
+  Friendly: ['happy', 'fun', 'love', 'enjoy', 'smile', 'สนุก', 'มีความสุข', 'ดีใจ', 'gembira', 'feliz', '😊', '😀', '🎉'],
+  Polite: ['please', 'kindly', 'ครับ', 'ค่ะ', 'คะ ', 'รบกวน', 'sila', 'por favor'],
+  Concerned: [
+    'worried',
+    'stress',
+    'tired',
+    'overwhelmed',
+    'too much',
+    'กังวล',
+    'เครียด',
+    'เหนื่อย',
+    'หนักใจ',
+    'risau',
+    'cansad',
+  ],
+  Impatient: ['still waiting', 'hurry', 'at last', 'รอนาน', 'ช้ามาก', 'lambat', 'demora'],
+  Dismissive: ['whatever', 'do not care', "don't care", 'no point', 'ช่างเถอะ', 'ไม่สน', 'tak kisah', 'tanto faz'],
+  Defensive: ['not my fault', 'not my job', 'ไม่ใช่ความผิด', 'ไม่ใช่หน้าที่', 'bukan salah saya', 'não é culpa'],
+  Gossiping: ['i heard that', 'people say', 'ได้ยินมาว่า', 'เขาว่ากันว่า', 'dengar cerita', 'ouvi dizer'],
+  Aggressive: ['hate', 'ridiculous', 'fed up', 'furious', 'เกลียด', 'โมโห', 'benci', 'odeio'],
+  Rude: ['stupid', 'idiot', 'shut up', 'โง่', 'งี่เง่า', 'bodoh', 'burro'],
+};
+
+const harsh = new Set(['Aggressive', 'Rude', 'Dismissive', 'Impatient', 'Defensive', 'Gossiping']);
+
+const letter = /\p{L}/u;
+
+/** How often the sign stands in the text; in languages with blanks only where a word begins. */
+export function countOf(sign: string, text: string): number {
+  const thai = /\p{Script=Thai}/u.test(sign);
+  return text.split(sign).filter((before, index, parts) => {
+    return index < parts.length - 1 && (thai || !letter.test(before.at(-1) ?? ''));
+  }).length;
+}
+
+export const hits = (words: readonly string[], text: string): number =>
+  words.reduce((sum, word) => sum + countOf(word, text.toLowerCase()), 0);
+
+/** The tone that shows most among those offered. Harsh words weigh more: one of them colours a whole message. */
+export function toneOf(text: string, offered: (tone: string) => boolean): string {
+  const scored = Object.entries(signs)
+    .filter(([tone]) => offered(tone))
+    .map(([tone, words]) => ({ tone, score: hits(words, text) * (harsh.has(tone) ? 2.5 : 1) }));
+  const best = scored.reduce((most, one) => (one.score > most.score ? one : most), { tone: 'Respectful', score: 0 });
+  return best.tone;
+}
+
+export const isHarsh = (tone: string): boolean => harsh.has(tone);
