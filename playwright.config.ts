@@ -1,9 +1,15 @@
+import { execFileSync } from 'node:child_process';
 import { defineConfig, devices } from '@playwright/test';
 import { browserFlags, findChromium } from './scripts/tools/chromium';
 
-/** A server that already runs (for example `npm run dev`), or one built and started for this run. */
-const running = process.env.APP_URL;
-const port = Number(process.env.TEST_PORT ?? 8123);
+const findPort =
+  'const s = require("net").createServer().listen(0, () => { console.log(s.address().port); s.close(); })';
+// The workers read this file again: they find the port where the first reader left it.
+process.env.TEST_PORT ??= execFileSync(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim();
+
+/** APP_URL names a server that runs already; else the app is built, and served for this run. */
+const url = process.env.APP_URL ?? `http://localhost:${process.env.TEST_PORT}`;
+const command = `node scripts/run.js serve ${process.env.TEST_PORT}`;
 
 export default defineConfig({
   testDir: 'tests',
@@ -15,10 +21,10 @@ export default defineConfig({
   reporter: 'list',
   use: {
     ...devices['Pixel 7'],
-    baseURL: running ?? `http://localhost:${port}`,
+    baseURL: url,
     launchOptions: { executablePath: findChromium(), args: browserFlags },
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
   },
-  webServer: running ? undefined : { command: `node scripts/run.js serve ${port}`, port, timeout: 300_000 },
+  webServer: process.env.APP_URL ? undefined : { command, url, timeout: 300_000, stdout: 'pipe' },
 });

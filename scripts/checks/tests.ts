@@ -40,7 +40,7 @@ export const unitTests = () =>
       passed: report.numPassedTests,
       failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
       skipped: report.numPendingTests,
-      report: report.testResults.map(({ message }) => message).join('\n'),
+      report: report.testResults.flatMap(({ message }) => message || []).join('\n'),
     }),
   );
 

@@ -11,7 +11,7 @@ const elsewhere = [
 /** The browser for tests and pictures: the one named in CHROMIUM, else one of this machine's, else the test library's own. */
 export const findChromium = (): string | undefined => {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const folders = (process.env.PATH ?? '').split(delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const installed = names.flatMap((name) => folders.map((folder) => join(folder, name)));
   return [...installed, ...elsewhere, chromium.executablePath()].find((file) => existsSync(file));
 };

@@ -12,7 +12,7 @@ const sentence = (error) => {
 module.exports = async (name, args) => {
   try {
     await installPackages();
-    require('tsx/cjs');
+    await import('tsx');
     await require(`../${name}.ts`).default(args);
   } catch (error) {
     console.error(sentence(error));

@@ -1,0 +1,65 @@
+import { type Page, expect, test } from '@playwright/test';
+
+const run = Date.now().toString(36);
+
+/** The test's own data set: a fresh copy of the demo company that no other test sees. */
+export const dataSet = () => {
+  const { testId, repeatEachIndex } = test.info();
+  return `demo--${testId}-${repeatEachIndex}-${run}`.toLowerCase();
+};
+
+interface Visit {
+  /** Nobody is signed in without it. */
+  as?: string;
+  scene?: string;
+  props?: Record<string, unknown>;
+  language?: 'en' | 'th';
+}
+
+/** Opens the app in the test's data set, at its start or at a scene with these props. */
+export const open = async (page: Page, { props, ...visit }: Visit = {}) => {
+  const query = new URLSearchParams({ data: dataSet(), animate: 'N', ...visit });
+  if (props) query.set('props', JSON.stringify(props));
+  await page.goto(`/?${query}`);
+  if (visit.scene) await showsScene(page, visit.scene);
+};
+
+/** Opens the app as somebody who signed in before. */
+export const signedIn = (page: Page, visit: Visit = {}) => open(page, { as: 'employee@demo.test', ...visit });
+
+/** Waits until a scene is the one on top. */
+export const showsScene = (page: Page, scene: string) =>
+  page.locator(`html[data-scene="${scene}"]`).waitFor({ state: 'attached' });
+
+const cloud = async (path: string, body?: Record<string, unknown>) => {
+  const address = new URL(path, process.env.CLOUD_URL ?? test.info().project.use.baseURL);
+  address.searchParams.set('data', dataSet());
+  const answer = await fetch(address, body && { method: 'POST', body: JSON.stringify(body) });
+  if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`);
+  return answer.json();
+};
+
+export interface Mail {
+  to: string;
+  subject: string;
+  text: string;
+  sent: string;
+}
+
+/** The newest mail to somebody, as soon as one has arrived. */
+export const mail = async (to: string): Promise<Mail> => {
+  let newest: Mail | undefined;
+  const arrived = async () => {
+    const mails: Mail[] = await cloud('/mail.json');
+    newest = mails.find((mail) => mail.to === to);
+    return newest !== undefined;
+  };
+  await expect.poll(arrived, { message: `mail to ${to}`, intervals: [50] }).toBe(true);
+  return newest!;
+};
+
+/** Moves the back end's clock, and is done when everything that fell due has happened. */
+export const cloudClock = (to: { now: string } | { by: number }): Promise<{ now: string }> => cloud('/clock', to);
+
+/** Stands for a push notification that the user has opened. */
+export const openPush = (to: string, data: Record<string, unknown>): Promise<unknown> => cloud('/push', { to, data });
