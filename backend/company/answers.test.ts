@@ -65,7 +65,8 @@ describe('a written answer', () => {
   };
 
   test('reaches the manager, the manager above and the author, with one id', async () => {
-    const before = user('manager@demo.test').badge_count ?? 0;
+    const before = user('manager@demo.test').badge_count;
+    const skill = user('employee@demo.test').power_tag12.ps_empathy;
     const id = await close(question, text);
     const thread = { id, type: 'Y', user_create: 'employee@demo.test', replied: false, questions_key: 'q' };
     expect(threadsOf('manager@demo.test')).toContainEqual(expect.objectContaining(thread));
@@ -74,7 +75,7 @@ describe('a written answer', () => {
     expect(user('manager@demo.test')).toMatchObject({ badge_count: before + 1, badge_message: '1' });
     expect(user('employee@demo.test')).toMatchObject({
       super_feedback: 1,
-      power_tag12: { ps_empathy: { answer: 1, rating: 3 } },
+      power_tag12: { ps_empathy: { answer: skill.answer + 1, rating: skill.rating + 3 } },
     });
   });
 

@@ -129,6 +129,7 @@ export const dailyQuestions: Feature = {
       });
     }
     cloud.set('questions', Object.fromEntries([...bank].map(([id, entry]) => [id, bankRecord(entry)])));
+    for (const user of everybody(cloud)) prepareDay(cloud, user);
   },
 
   reactions(on) {

@@ -4,6 +4,7 @@ import type { Feature } from './feature';
 import { feedbackThreads } from './feedbackThreads';
 import { participation } from './participation';
 import { peerQueued, peerRequests } from './peerRequests';
+import { history } from './history';
 import { languageModel } from './languageModel';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
@@ -11,6 +12,7 @@ import { powerSkillQueued, powerSkills } from './powerSkills';
 import { profileLatest, profileQueued, profileSingle } from './profileRequests';
 import { recognition } from './recognition';
 import { requests } from './requests';
+import { runningTrack } from './runningTrack';
 import { signInByCode } from './signIn';
 import { singleSignOn } from './singleSignOn';
 import { translation } from './translation';
@@ -18,6 +20,7 @@ import { translation } from './translation';
 export const features: Feature[] = [
   pictures,
   companyPeople,
+  history,
   signInByCode,
   singleSignOn,
   requests({
@@ -34,4 +37,5 @@ export const features: Feature[] = [
   personalCoaches,
   languageModel,
   translation,
+  runningTrack,
 ];

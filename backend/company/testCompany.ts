@@ -34,7 +34,7 @@ export class TestCompany {
     return [...sets.get(this.name).mails.entries()].map(([, mail]) => mail);
   }
 
-  async call(method: string, address: string, body: Fields = {}): Promise<Reply> {
+  async call(method: string, address: string, body: Fields = {}, headers: Record<string, string> = {}): Promise<Reply> {
     const url = new URL(address, 'http://cloud.test/');
     const found = sets.reactions.answerFor(method, url.pathname.split('/').filter(Boolean));
     if (!found) throw new Error(`No service answers ${method} ${address}`);
@@ -43,7 +43,7 @@ export class TestCompany {
       method,
       params: found.params,
       query: url.searchParams,
-      headers: {},
+      headers,
       body,
     });
   }

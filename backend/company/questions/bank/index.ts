@@ -40,7 +40,7 @@ export function categoryNamed(name: string): Category {
 }
 
 function entriesOf(category: Category): BankEntry[] {
-  const id = (name: string) => `${category.key}-${name}`;
+  const id = (name: string) => `${category.name.toLowerCase().replaceAll(' ', '-')}-${name}`;
   const followUpId = (name: string) => id(`after-${name}`);
   /** Questions name their follow-ups within their own category. */
   const linked = (question: Question): Question => ({

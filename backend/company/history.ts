@@ -1,0 +1,180 @@
+import { dayAt, daysLater, shiftDay, weekday } from './clock';
+import { companies } from './companies';
+import { daysPath } from './dailyQuestions';
+import type { Cloud, Feature, Fields } from './feature';
+import { openThread } from './feedbackThreads';
+import { written, type Written } from './history/feedback';
+import { gems, thanks } from './history/thanks';
+import { type Person, people } from './people';
+import { bank } from './questions/bank';
+import { checkInId } from './questions/bank/fixed';
+import { type AnsweredDays, participationOf } from './questions/participation';
+import { dayFields } from './questions/questionRecords';
+import type { Skill } from './questions/question';
+import { Random } from './random';
+import { fullName, numberOf, userOf, userPath } from './records';
+import type { Language } from './roster';
+
+const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
+const skills: Skill[] = [
+  'ps_critical_thinking',
+  'ps_empathy',
+  'ps_self_awareness',
+  'ps_leadership',
+  'ps_initiative_making',
+  'ps_optimism',
+];
+
+/** Regular people and forgetful ones: each has answered on a share of the days. */
+function participated(cloud: Cloud, person: Person): void {
+  const random = new Random(`days of ${person.email}`);
+  const today = dayAt(cloud.now(), person.timezone);
+  const habit = person.email === 'employee@demo.test' ? 0.95 : 0.5 + random.next() / 2;
+  const answered: AnsweredDays = {};
+  for (let ago = 45; ago > 0; ago--) {
+    const day = shiftDay(today, -ago);
+    if (!['Sat', 'Sun'].includes(weekday(day)) && random.chance(habit)) answered[day] = true;
+  }
+  cloud.set(`${daysPath(person.email)}/answered`, answered);
+  cloud.update(userPath(person.email), { ...participationOf(answered, today), ...powerPoints(random, person) });
+}
+
+function powerPoints(random: Random, { monthsHere }: Person): Fields {
+  const maps: Record<'power_tag' | 'power_tag12', Fields> = { power_tag: {}, power_tag12: {} };
+  for (const skill of skills) {
+    const answer = random.between(2, 2 + Math.min(monthsHere, 12));
+    const point = answer * random.between(45, 95);
+    const years = Math.max(1, monthsHere / 12);
+    maps.power_tag12[skill] = { answer, point, point_total: answer * 100, rating: answer * random.between(2, 4) + 0.5 };
+    maps.power_tag[skill] = { point: Math.round(point * years), point_total: Math.round(answer * 100 * years) };
+  }
+  return maps;
+}
+
+function questionAnswered(person: Fields, day: string, id: string, answer: Fields): Fields {
+  const entry = bank.get(id);
+  if (!entry) throw new Error(`The history answers an unknown question: ${id}`);
+  return {
+    quest_id: id,
+    ...dayFields(entry.question, entry.category, ''),
+    users: person.email,
+    company: person.company,
+    team: person.team,
+    date: day,
+    status: 'close',
+    version: 'new',
+    priority: 1,
+    updated: `${day} 09:1${day.at(-1)}:00`,
+    ...answer,
+  };
+}
+
+/** The last two weeks of check-ins, for the people whom the demo signs in as. */
+function checkedIn(cloud: Cloud, person: Person): void {
+  const random = new Random(`moods of ${person.email}`);
+  const today = dayAt(cloud.now(), person.timezone);
+  for (const day of Object.keys(cloud.get(`${daysPath(person.email)}/answered`) ?? {})) {
+    if (day < shiftDay(today, -14)) continue;
+    cloud.insert(
+      'users_questions',
+      questionAnswered(person, day, checkInId, { answer: random.pick([0, 0, 1, 1, 1, 2, 3]) }),
+    );
+  }
+}
+
+function wrote(
+  cloud: Cloud,
+  { author: email, daysAgo, question: id, answer, rating, effort, anonymous, reply }: Written,
+): void {
+  const author = userOf(cloud, email);
+  if (!author) return;
+  const day = shiftDay(dayAt(cloud.now(), author.timezone), -daysAgo);
+  const question = questionAnswered(author, day, id, {
+    answer,
+    effort,
+    power_skill_rating: rating,
+    send_anonymous: anonymous ? 1 : 0,
+  });
+  const thread = cloud.insert('users_questions', question);
+  const [manager] = openThread(cloud, { id: thread, question, author, date: question.updated });
+  if (!reply || !manager) return;
+
+  const { firstname, lastname } = manager;
+  const date = `${shiftDay(day, 1)} 10:05:00`;
+  for (const { id: document, data } of cloud.documents('messages', { id: thread })) {
+    const answers = [...data.answers, { user: manager.email, firstname, lastname, date, message: reply }];
+    cloud.change(`messages/${document}`, { answers, replied: true, type: 'Y', updatedate: date });
+  }
+}
+
+/** The manager's figures, as they would have grown with the threads above. */
+function countThreads(cloud: Cloud): void {
+  const manager = 'manager@demo.test';
+  const received = written.length;
+  const answered = written.filter(({ reply }) => reply).length;
+  cloud.put(`insight_manager_users/${manager}`, {
+    receive_feedback: received,
+    read_feedback: answered,
+    total_reply: answered,
+    feedback: (100 * answered) / received,
+  });
+  cloud.update(userPath(manager), { badge_count: received - answered, badge_message: '1' });
+}
+
+const values = Object.values<Fields>(companies.demo?.hashtag ?? {});
+const reactions = ['congratulation', 'love', 'celebrate', 'thank you'];
+
+function thanked(random: Random, date: string): Fields {
+  const giver = random.pick(colleagues);
+  const nearby = colleagues.filter((it) => it !== giver && (it.country === giver.country || it.team === giver.team));
+  const report = colleagues.filter(({ boss }) => boss === giver.email);
+  const gem = report.length > 0 && random.chance(0.4);
+  const receiver = gem ? random.pick(report) : random.pick(nearby);
+  const value = random.pick(values);
+  const fans = random.some(colleagues, random.pick([0, 0, 1, 2, 4]));
+  return {
+    type: gem ? 'gem' : 'coin',
+    point: gem ? 1 : random.between(1, 3),
+    reason: random.pick((gem ? gems : thanks)[giver.language as Language]),
+    company: 'demo',
+    date,
+    actpage: 'show',
+    status: 'Y',
+    sender_email: giver.email,
+    send_anony_name: fullName(giver),
+    send_to_email: receiver.email,
+    send_to_name: fullName(receiver),
+    ...(!gem && {
+      hashtag: [value.name],
+      hashtags: [{ name: value.name, name_th: value.name_th, names: value.names }],
+    }),
+    congratulations: fans.map(({ email, firstname }) => ({ email, firstname, type: random.pick(reactions) })),
+  };
+}
+
+/** Three months of thanks on the company's feed, none on weekends. */
+function feed(cloud: Cloud): void {
+  const random = new Random('feed');
+  const given: Record<string, number> = {};
+  for (let ago = 90; ago > 0; ago--) {
+    const morning = daysLater(cloud.now(), -ago);
+    if (['Sat', 'Sun'].includes(weekday(dayAt(morning, 7)))) continue;
+    for (let count = random.between(1, 5); count > 0; count--) {
+      const time = `${String(random.between(9, 17)).padStart(2, '0')}:${random.between(10, 59)}:${random.between(10, 59)}`;
+      const card = thanked(random, `${dayAt(morning, 7)} ${time}`);
+      cloud.insert('here_point', card);
+      given[card.sender_email] = numberOf(given[card.sender_email]) + 1;
+    }
+  }
+  for (const [email, count] of Object.entries(given)) cloud.set(`${userPath(email)}/recog_count`, count);
+}
+
+export const history: Feature = {
+  seed(cloud) {
+    for (const person of colleagues) participated(cloud, person);
+    for (const person of colleagues) if (/^(employee|thai|manager|admin)@/.test(person.email)) checkedIn(cloud, person);
+    for (const feedback of written) wrote(cloud, feedback);
+    countThreads(cloud);
+    feed(cloud);
+  },
+};
