@@ -69,3 +69,13 @@ const looks: Looks[] = [
 looks.forEach((look, i) => {
   cloudPicture(`person-${String(i + 1).padStart(2, '0')}.png`, 200, 200, () => portrait(i, look));
 });
+
+/** whom people without a manager choose as their reader */
+const coaches: Looks[] = [
+  ['curly', 'auburn', 'tan', 'earrings'],
+  ['short', 'grey', 'brown', 'beard'],
+  ['bun', 'black', 'light', 'round'],
+];
+coaches.forEach((look, i) => {
+  cloudPicture(`coach-${i + 1}.png`, 200, 200, () => portrait(looks.length + i, look));
+});

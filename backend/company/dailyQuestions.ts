@@ -118,8 +118,12 @@ export function prepareDay(cloud: Cloud, user: Fields): void {
 
 export const dailyQuestions: Feature = {
   seed(cloud) {
-    for (const { key, name, colors } of categories) {
-      const filepath = pictureAddress(cloud, `images/category/${key}/${name.replaceAll(' ', '')}@3x.png`);
+    for (const { key, name, colors, picture } of categories) {
+      const filepath = pictureAddress(
+        cloud,
+        `images/category/${picture}@3x.png`,
+        `images/category/${key}/${picture}@3x.png`,
+      );
       cloud.set(`category/${key}`, {
         category: name,
         light_color: colors[0],

@@ -7,14 +7,14 @@ const folder = join(__dirname, 'pictures');
 
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', json: 'application/json' };
 
-function store(cloud: Cloud, file: string): string {
+function store(cloud: Cloud, file: string, place = file): string {
   const type = types[file.slice(file.lastIndexOf('.') + 1)] ?? 'application/octet-stream';
-  return cloud.file(file.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
+  return cloud.file(place.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
 }
 
 /** Puts a drawn picture into cloud storage; nothing where it has not been drawn. */
-export function pictureAddress(cloud: Cloud, file: string): string | undefined {
-  return existsSync(join(folder, file)) ? store(cloud, file) : undefined;
+export function pictureAddress(cloud: Cloud, file: string, place?: string): string | undefined {
+  return existsSync(join(folder, file)) ? store(cloud, file, place) : undefined;
 }
 
 /** What the app asks for by name, such as films and the parts of avatars. */

@@ -45,6 +45,8 @@ export interface Category {
   key: string;
   name: string;
   colors: [light: string, dark: string];
+  /** File name of its character. */
+  picture: string;
   /** Asked day by day, in each person's own order. */
   daily: Record<string, Question>;
   /** Asked only after an answer that leads to them. */

@@ -5,6 +5,7 @@ export const ambassadorship: Category = {
   key: 'ambassadorship',
   name: 'Ambassadorship',
   colors: ['#F0563D', '#8E1B5A'],
+  picture: 'Ambassadorship',
   daily: {
     recommend: {
       ask: [

@@ -2,9 +2,9 @@ import type { Text } from '../question';
 
 /** Answers that fit many questions, from the best to the worst. */
 export const agreement: Text[] = [
-  ['Absolutely', 'ใช่เลย', 'Sudah tentu', 'Com certeza'],
-  ['Mostly', 'ส่วนใหญ่ใช่', 'Kebanyakannya ya', 'Na maior parte'],
-  ['Not quite', 'ไม่ค่อยเท่าไหร่', 'Kurang juga', 'Nem tanto'],
+  ['Absolutely', 'แน่นอน', 'Sudah tentu', 'Com certeza'],
+  ['Mostly', 'เป็นส่วนใหญ่', 'Kebanyakannya ya', 'Na maior parte'],
+  ['Not quite', 'ไม่ค่อย', 'Kurang juga', 'Nem tanto'],
   ['Not at all', 'ไม่เลย', 'Tidak langsung', 'De jeito nenhum'],
 ];
 

@@ -5,6 +5,7 @@ export const colleagues: Category = {
   key: 'relationship-with-colleagues',
   name: 'Relationship with Colleagues',
   colors: ['#F0719A', '#7A2A86'],
+  picture: 'RelationshipWithColleagues',
   daily: {
     help: {
       ask: [

@@ -5,6 +5,7 @@ export const companyAlignment: Category = {
   key: 'company-alignment',
   name: 'Company Alignment',
   colors: ['#3F6FD8', '#1B2A63'],
+  picture: 'CompanyAlignment',
   daily: {
     goals: {
       ask: [

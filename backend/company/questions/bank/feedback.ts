@@ -5,6 +5,7 @@ export const feedback: Category = {
   key: 'feedback',
   name: 'Feedback',
   colors: ['#4C8DF6', '#3B2C9B'],
+  picture: 'Feedback',
   daily: {
     lastHelpful: {
       ask: [

@@ -111,7 +111,7 @@ export const specialPages = {
     question: {
       ask: [
         'Who in your team has earned a gem?',
-        'ใครในทีมของคุณควรได้รับเจมบ้าง',
+        'ใครในทีมของคุณควรได้รับเพชรบ้าง',
         'Siapakah dalam pasukan anda yang layak menerima permata?',
         'Quem da sua equipe merece uma gema?',
       ],

@@ -5,6 +5,7 @@ export const happiness: Category = {
   key: '-KxQjHv0aMgv6TWNWemH',
   name: 'Happiness',
   colors: ['#FFB52E', '#E2488B'],
+  picture: 'Happiness',
   daily: {
     smile: {
       ask: [

@@ -5,6 +5,7 @@ export const introspection: Category = {
   key: 'introspection',
   name: 'Introspection',
   colors: ['#7C6BE0', '#2E2363'],
+  picture: 'Introspection',
   daily: {
     focus: {
       ask: [

@@ -5,6 +5,7 @@ export const managers: Category = {
   key: 'relationship-with-managers',
   name: 'Relationship with managers',
   colors: ['#26A6C9', '#21417F'],
+  picture: 'RelationshipWithManager',
   daily: {
     talk: {
       ask: [

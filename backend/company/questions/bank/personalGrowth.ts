@@ -5,6 +5,7 @@ export const personalGrowth: Category = {
   key: 'personal-growth',
   name: 'Personal Growth',
   colors: ['#5DBB46', '#0F6A5B'],
+  picture: 'PersonalGrowth',
   daily: {
     learned: {
       ask: [

@@ -5,6 +5,7 @@ export const recognition: Category = {
   key: 'recognition',
   name: 'Recognition',
   colors: ['#F2A516', '#B2431F'],
+  picture: 'Recognition',
   daily: {
     lastThanks: {
       ask: [

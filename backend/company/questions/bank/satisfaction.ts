@@ -5,6 +5,7 @@ export const satisfaction: Category = {
   key: 'satisfaction',
   name: 'Satisfaction',
   colors: ['#14B8A6', '#5B2BA8'],
+  picture: 'Satisfaction',
   daily: {
     tools: {
       ask: [

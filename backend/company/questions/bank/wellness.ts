@@ -5,6 +5,7 @@ export const wellness: Category = {
   key: 'wellness',
   name: 'Wellness',
   colors: ['#2FBF9B', '#14607A'],
+  picture: 'Wellness',
   daily: {
     sleep: {
       ask: [
