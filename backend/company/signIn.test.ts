@@ -82,6 +82,15 @@ describe('single sign-on', () => {
     expect(cloud.get(`loginsso/${other}/verified`)).toBeNull();
   });
 
+  test('forgets a request after ten minutes, and none that was only just made', async () => {
+    const minute = company.moveTo('2026-03-04T05:01:00Z');
+    const id = cloud.push('loginsso', { email: 'sso@demo.test' });
+    await minute;
+    expect(cloud.get(`loginsso/${id}/email`)).toBe('sso@demo.test');
+    await company.moveTo('2026-03-04T05:12:00Z');
+    expect(cloud.get(`loginsso/${id}`)).toBeNull();
+  });
+
   test('takes back a mark that an app wrote itself', async () => {
     const id = cloud.push('loginsso', { email: 'sso@demo.test', verified: 'sso@demo.test' });
     await company.settled();

@@ -73,7 +73,7 @@ export const singleSignOn: Feature = {
     on.onMinute((cloud) => {
       const oldest = cloud.now().getTime() - REQUEST_LIVES_MINUTES * 60_000;
       for (const [id, { createdate }] of Object.entries(cloud.get<Record<string, Fields>>('loginsso') ?? {})) {
-        if (!(Date.parse(createdate) > oldest)) cloud.remove(`loginsso/${id}`);
+        if (Date.parse(createdate) <= oldest) cloud.remove(`loginsso/${id}`);
       }
     });
   },
