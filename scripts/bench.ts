@@ -1,0 +1,32 @@
+import { chromium } from '@playwright/test';
+import { checkIn } from './bench/checkIn';
+import { download } from './bench/download';
+import type { Measure, Row } from './bench/measure';
+import { signIn } from './bench/signIn';
+import { browserFlags, findChromium } from './tools/chromium';
+import { startOwnServer } from './tools/server';
+import { step } from './tools/steps';
+
+const measures: Record<string, Measure> = {
+  'Measuring the download': download,
+  'Measuring sign-in': signIn,
+  'Measuring the start of a check-in': checkIn,
+};
+
+const line = ({ what, value, unit, limit }: Row) => {
+  const verdict = limit === undefined ? '' : `${value <= limit ? '✓ at most' : '✗ over'} ${Math.round(limit)} ${unit}`;
+  return `  ${what.padEnd(42)}${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}   ${verdict}`.trimEnd();
+};
+
+/** Prints what a user would feel, beside the limits that the project keeps. The processor is slowed four times. */
+export default async () => {
+  const server = await startOwnServer();
+  const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
+  const rows: Row[] = [];
+  for (const [name, measure] of Object.entries(measures)) {
+    rows.push(...(await step(name, () => measure({ browser, server }))));
+  }
+  await browser.close();
+  console.log(`\n${rows.map(line).join('\n')}`);
+  process.exit();
+};

@@ -1,0 +1,27 @@
+import type { Request } from '@playwright/test';
+import type { Measure } from './measure';
+
+const FIRST_SCRIPTS = 400;
+
+const kilobytes = async (requests: Request[]) => {
+  const sizes = await Promise.all(requests.map((request) => request.sizes()));
+  return sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0) / 1000;
+};
+
+/** What has to arrive before anything can show, compressed as it travels. */
+export const download: Measure = async ({ browser, server }) => {
+  const page = await browser.newPage();
+  const scripts: Request[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() === 'script') scripts.push(request);
+  });
+  const html = (await (await page.goto(server))?.text()) ?? '';
+  await page.locator('html[data-scene="login"]').waitFor({ state: 'attached' });
+  const first = scripts.filter((request) => html.includes(new URL(request.url()).pathname));
+  const rows = [
+    { what: 'First JavaScript', value: await kilobytes(first), unit: 'KB', limit: FIRST_SCRIPTS },
+    { what: 'All JavaScript until sign-in shows', value: await kilobytes(scripts), unit: 'KB' },
+  ];
+  await page.close();
+  return rows;
+};

@@ -1,0 +1,33 @@
+import type { BrowserContext, Page } from '@playwright/test';
+
+const SLOWED = 4;
+
+/** Notes in the page when a scene has been painted. Runs before the page's own scripts. */
+const watchFor = (scene: string) => {
+  const seen = new MutationObserver(() => {
+    if (document.documentElement.dataset.scene !== scene) return;
+    seen.disconnect();
+    requestAnimationFrame(() =>
+      setTimeout(() => document.documentElement.setAttribute('data-after', `${performance.now()}`)),
+    );
+  });
+  seen.observe(document, { attributes: true, subtree: true, attributeFilter: ['data-scene'] });
+};
+
+const open = async (page: Page, address: string, scene: string): Promise<number> => {
+  await page.addInitScript(watchFor, scene);
+  await page.goto(address);
+  const root = page.locator('html[data-after]');
+  await root.waitFor({ state: 'attached' });
+  return Number(await root.getAttribute('data-after'));
+};
+
+/** Milliseconds from the address to the painted scene, on a processor slowed four times. */
+export const timeToScene = async (context: BrowserContext, address: string, scene: string): Promise<number> => {
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const time = await open(page, address, scene);
+  await page.close();
+  return time;
+};
