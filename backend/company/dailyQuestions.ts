@@ -1,4 +1,3 @@
-import { dayAt, timeAt } from './clock';
 import type { Cloud, Feature, Fields } from './feature';
 import { pictureAddress } from './pictures';
 import { bank, type BankEntry, categories, categoryNamed } from './questions/bank';
@@ -7,7 +6,7 @@ import { questionsOf, specialOf } from './questions/dayPlan';
 import { bankRecord, dayFields } from './questions/questionRecords';
 import { daily, monthly, type Tag, welcome } from './questions/tags';
 import { type AnsweredDays, participationOf } from './questions/participation';
-import { emailKey, everybody, timezoneOf, userOf, userPath } from './records';
+import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from './records';
 
 /** What the back end remembers of somebody's days. */
 export interface Days {
@@ -92,8 +91,7 @@ function beginDay(cloud: Cloud, user: Fields, { begun = '', answered }: Days, to
 
 /** Lays out the user's questions for the day that it is where the user lives, once. */
 export function prepareDay(cloud: Cloud, user: Fields): void {
-  const timezone = timezoneOf(cloud, user);
-  const today = dayAt(cloud.now(), timezone);
+  const today = dayOf(cloud, user);
   const days = cloud.get<Days>(daysPath(user.email)) ?? {};
   beginDay(cloud, user, days, today);
   if (user.get_question === 'N' || (days.day && days.day >= today)) return;
@@ -109,7 +107,7 @@ export function prepareDay(cloud: Cloud, user: Fields): void {
       date: today,
       status: 'open',
       priority: index + 1,
-      updated: timeAt(cloud.now(), timezone),
+      updated: timeOf(cloud, user),
     }),
   );
   const peers = ids[questions.findIndex(({ pages }) => pages === specialPages.peers.pages)] ?? days.peers;

@@ -1,8 +1,7 @@
-import { dayAt } from './clock';
 import type { Cloud, Feature, Fields } from './feature';
 import { isAnswered } from './questions/award';
 import { onClosed } from './questions/closed';
-import { numberOf, timezoneOf, userOf, userPath, userTime } from './records';
+import { dayOf, numberOf, timeOf, userOf, userPath } from './records';
 
 const realUser = (cloud: Cloud, email: unknown) => {
   const user = userOf(cloud, email);
@@ -16,7 +15,7 @@ function managersOf(cloud: Cloud, author: Fields): Fields[] {
   const above = realUser(cloud, manager.boss);
   if (!above) return [manager];
   const leave = cloud.document(`holiday_users/${manager.email}`);
-  const today = dayAt(cloud.now(), timezoneOf(cloud, author));
+  const today = dayOf(cloud, author);
   const away = leave?.redirect_feedback === true && leave.startdate <= today && today <= leave.enddate;
   return away ? [above, manager] : [manager, above];
 }
@@ -77,7 +76,7 @@ export const feedbackThreads: Feature = {
     onClosed(on, ({ cloud, id, question, user: author }) => {
       const written = [2, 19].includes(Number(question.pages)) && isAnswered(question);
       if (!written || question.collect_anonymous_feedback) return;
-      const readers = openThread(cloud, { id, question, author, date: userTime(cloud, author) });
+      const readers = openThread(cloud, { id, question, author, date: timeOf(cloud, author) });
       for (const reader of readers) notify(cloud, reader);
       if (readers[0]) countReceived(cloud, readers[0]);
     });

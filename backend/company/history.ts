@@ -1,4 +1,5 @@
-import { dayAt, daysLater, shiftDay, weekday } from './clock';
+import { userDay } from '../../src/shared/time';
+import { isWeekend, shiftDay } from './calendar';
 import { companies } from './companies';
 import { daysPath } from './dailyQuestions';
 import type { Cloud, Feature, Fields } from './feature';
@@ -12,7 +13,7 @@ import { type AnsweredDays, participationOf } from './questions/participation';
 import { dayFields } from './questions/questionRecords';
 import type { Skill } from './questions/question';
 import { Random } from './random';
-import { fullName, numberOf, userOf, userPath } from './records';
+import { dayOf, fullName, numberOf, userOf, userPath } from './records';
 import type { Language } from './roster';
 
 const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
@@ -28,12 +29,12 @@ const skills: Skill[] = [
 /** Regular people and forgetful ones: each has answered on a share of the days. */
 function participated(cloud: Cloud, person: Person): void {
   const random = new Random(`days of ${person.email}`);
-  const today = dayAt(cloud.now(), person.timezone);
+  const today = dayOf(cloud, person);
   const habit = person.email === 'employee@demo.test' ? 0.95 : 0.5 + random.next() / 2;
   const answered: AnsweredDays = {};
   for (let ago = 45; ago > 0; ago--) {
     const day = shiftDay(today, -ago);
-    if (!['Sat', 'Sun'].includes(weekday(day)) && random.chance(habit)) answered[day] = true;
+    if (!isWeekend(day) && random.chance(habit)) answered[day] = true;
   }
   cloud.set(`${daysPath(person.email)}/answered`, answered);
   cloud.update(userPath(person.email), { ...participationOf(answered, today), ...powerPoints(random, person) });
@@ -72,7 +73,7 @@ function questionAnswered(person: Fields, day: string, id: string, answer: Field
 /** The last two weeks of check-ins, for the people whom the demo signs in as. */
 function checkedIn(cloud: Cloud, person: Person): void {
   const random = new Random(`moods of ${person.email}`);
-  const today = dayAt(cloud.now(), person.timezone);
+  const today = dayOf(cloud, person);
   for (const day of Object.keys(cloud.get(`${daysPath(person.email)}/answered`) ?? {})) {
     if (day < shiftDay(today, -14)) continue;
     cloud.insert(
@@ -88,7 +89,7 @@ function wrote(
 ): void {
   const author = userOf(cloud, email);
   if (!author) return;
-  const day = shiftDay(dayAt(cloud.now(), author.timezone), -daysAgo);
+  const day = shiftDay(dayOf(cloud, author), -daysAgo);
   const question = questionAnswered(author, day, id, {
     answer,
     effort,
@@ -156,12 +157,13 @@ function thanked(random: Random, date: string): Fields {
 function feed(cloud: Cloud): void {
   const random = new Random('feed');
   const given: Record<string, number> = {};
+  const today = userDay(companies.demo?.timezone, cloud.now());
   for (let ago = 90; ago > 0; ago--) {
-    const morning = daysLater(cloud.now(), -ago);
-    if (['Sat', 'Sun'].includes(weekday(dayAt(morning, 7)))) continue;
+    const day = shiftDay(today, -ago);
+    if (isWeekend(day)) continue;
     for (let count = random.between(1, 5); count > 0; count--) {
       const time = `${String(random.between(9, 17)).padStart(2, '0')}:${random.between(10, 59)}:${random.between(10, 59)}`;
-      const card = thanked(random, `${dayAt(morning, 7)} ${time}`);
+      const card = thanked(random, `${day} ${time}`);
       cloud.insert('here_point', card);
       given[card.sender_email] = numberOf(given[card.sender_email]) + 1;
     }

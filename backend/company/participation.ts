@@ -4,8 +4,8 @@ import { checkInId } from './questions/bank/fixed';
 import { awardOf, isAnswered } from './questions/award';
 import { onClosed } from './questions/closed';
 import { type AnsweredDays, isPerfectWeek, participationOf } from './questions/participation';
-import { weekday, weekStart } from './clock';
-import { numberOf, pay, userPath, userTime } from './records';
+import { isWeekend, weekday, weekStart } from './calendar';
+import { numberOf, pay, userPath, timeOf } from './records';
 
 type Notice = 'perfect_week_streak' | 'perfect_feedback' | 'super_feedback';
 
@@ -16,12 +16,12 @@ const experience: Record<Notice, number> = { perfect_week_streak: 2, perfect_fee
 function earn(cloud: Cloud, user: Fields, notice: Notice): void {
   cloud.set(`${userPath(user.email)}/${notice}`, 1);
   const house = `houses/${user.company}${user.house}`;
-  const xp = user.house && cloud.document(house)?.xp;
-  if (xp !== undefined) cloud.change(house, { xp: numberOf(xp) + experience[notice] });
+  const known = user.house ? cloud.document(house) : null;
+  if (known) cloud.change(house, { xp: numberOf(known.xp) + experience[notice] });
 }
 
 function checkedIn(cloud: Cloud, user: Fields, day: string): void {
-  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: userTime(cloud, user) });
+  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user) });
   const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
   const answered: AnsweredDays = { ...before, [day]: true };
   cloud.set(`${daysPath(user.email)}/answered`, answered);
@@ -33,7 +33,7 @@ function checkedIn(cloud: Cloud, user: Fields, day: string): void {
 
 /** From Friday on, when no open question of the week was skipped or is still waiting. */
 function isPerfectFeedback(cloud: Cloud, user: Fields, day: string): boolean {
-  if (!['Fri', 'Sat', 'Sun'].includes(weekday(day))) return false;
+  if (!(weekday(day) === 'Fri' || isWeekend(day))) return false;
   const questions = cloud
     .documents('users_questions', { users: user.email, pages: 2 })
     .map(({ data }) => data)

@@ -1,4 +1,4 @@
-import { dayAt } from './clock';
+import { userDay } from '../../src/shared/time';
 import type { Cloud, Feature, Fields } from './feature';
 import { onClosed } from './questions/closed';
 import { emailKey, fullName, numberOf, userOf, userPath } from './records';
@@ -33,8 +33,8 @@ export const peerQueued: Answers = {
 
 /** Everybody can be asked again in a new month. */
 function startMonth(cloud: Cloud): void {
-  for (const [company, { timezone = 7 }] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
-    const month = dayAt(cloud.now(), timezone).slice(0, 7);
+  for (const [company, { timezone }] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
+    const month = userDay(timezone, cloud.now()).slice(0, 7);
     if (cloud.get<string>(`months/${company}`) === month) continue;
     cloud.set(`months/${company}`, month);
     const people = Object.entries(cloud.get<Record<string, Fields>>(`users_company/${company}`) ?? {});

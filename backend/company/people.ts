@@ -1,9 +1,9 @@
-import { dayAt, shiftDay, timeAt } from './clock';
+import { shiftDay } from './calendar';
 import { companies } from './companies';
 import type { Cloud, Feature, Fields } from './feature';
 import { pictureAddress } from './pictures';
 import { Random } from './random';
-import { emailKey, fullName, userPath } from './records';
+import { dayOf, emailKey, fullName, timeOf, userPath } from './records';
 import { director, harbourTeam, houses, offices, type Team, teams } from './roster';
 
 export interface Person {
@@ -71,7 +71,7 @@ function userRecord(cloud: Cloud, person: Person): Fields {
     country,
     ...(boss && { boss }),
     ...(picture && { profilepic: picture, profilepic_crop: picture, profilepic_small: picture }),
-    updated: timeAt(cloud.now(), timezone),
+    updated: timeOf(cloud, person),
     get_question: 'Y',
     ...(person.monthsHere === 0 ? { coin: 0, gem: 0, workdate: '' } : settledIn(cloud, person)),
   };
@@ -80,7 +80,7 @@ function userRecord(cloud: Cloud, person: Person): Fields {
 /** What somebody has gathered who did not start today. */
 function settledIn(cloud: Cloud, person: Person): Fields {
   const random = new Random(person.email);
-  const started = shiftDay(dayAt(cloud.now(), person.timezone), -Math.round(person.monthsHere * 30.4));
+  const started = shiftDay(dayOf(cloud, person), -Math.round(person.monthsHere * 30.4));
   const leads = people.some(({ boss }) => boss === person.email);
   return {
     coin: random.between(20, 60) + random.between(1, 4) * Math.min(person.monthsHere, 40),

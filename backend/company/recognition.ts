@@ -1,6 +1,6 @@
 import type { Cloud, Feature, Fields } from './feature';
 import { onClosed } from './questions/closed';
-import { fullName, numberOf, pay, userOf, userPath, userTime } from './records';
+import { fullName, numberOf, pay, userOf, userPath, timeOf } from './records';
 
 interface Thanks {
   giver: Fields;
@@ -12,7 +12,7 @@ interface Thanks {
 
 /** Balance first: the receiver's app lowers it by the card's points until the award is collected. */
 export function recognise(cloud: Cloud, { giver, receiver, currency, point, reason }: Thanks): void {
-  const date = userTime(cloud, giver);
+  const date = timeOf(cloud, giver);
   pay(cloud, receiver.email, currency, point);
   if (currency === 'gem') cloud.set(`${userPath(receiver.email)}/got_gem_lastdate`, date);
   cloud.insert('here_point', {

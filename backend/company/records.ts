@@ -1,4 +1,4 @@
-import { timeAt } from './clock';
+import { userDay, userTime } from '../../src/shared/time';
 import type { Cloud, Fields } from './feature';
 
 /** Records are keyed by the address with its dots replaced: a key cannot hold one. */
@@ -44,7 +44,8 @@ export function pay(cloud: Cloud, email: string, currency: 'coin' | 'gem', amoun
   if (amount > 0) cloud.set(balance, numberOf(cloud.get(balance)) + amount);
 }
 
-/** The user's own clock, as records show it. */
-export function userTime(cloud: Cloud, user: Fields): string {
-  return timeAt(cloud.now(), timezoneOf(cloud, user));
-}
+/** The time on the user's own clock, as records hold it. */
+export const timeOf = (cloud: Cloud, user: Fields): string => userTime(timezoneOf(cloud, user), cloud.now());
+
+/** The day that it is where the user lives. */
+export const dayOf = (cloud: Cloud, user: Fields): string => userDay(timezoneOf(cloud, user), cloud.now());

@@ -1,6 +1,5 @@
-import { timeAt } from './clock';
 import type { Cloud, Feature, Fields } from './feature';
-import { timezoneOf, userOf, userPath } from './records';
+import { timeOf, userOf, userPath } from './records';
 
 /** What a request changes in the record of the user who sent it; keys may be paths. `now` is the user's time. */
 export type Answer = (request: Fields, user: Fields, now: string) => Fields;
@@ -12,7 +11,7 @@ const answerTo = (answers: Answers, type: unknown): Answer | undefined =>
 function apply(cloud: Cloud, answer: Answer | undefined, request: Fields, email: string): void {
   const user = userOf(cloud, email);
   if (!answer || !user) return;
-  const changes = answer(request, user, timeAt(cloud.now(), timezoneOf(cloud, user)));
+  const changes = answer(request, user, timeOf(cloud, user));
   if (Object.keys(changes).length > 0) cloud.update(userPath(email), changes);
 }
 

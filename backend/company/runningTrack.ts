@@ -1,6 +1,6 @@
-import { dayAt, weekStart } from './clock';
+import { weekStart } from './calendar';
 import type { Call, Cloud, Feature, Fields, Reply } from './feature';
-import { fullName, numberOf, timezoneOf, userOf } from './records';
+import { dayOf, fullName, numberOf, userOf } from './records';
 import { houses } from './roster';
 
 /** The same setting tells the app which key to send. */
@@ -59,7 +59,7 @@ function writeMonth(cloud: Cloud, company: string, month: string, runners: Runne
 /** Everything is added up anew from the days, so that the same request twice changes nothing. */
 function recompute(cloud: Cloud, runner: Fields, dates: string[]): void {
   const { company, email } = runner;
-  const today = dayAt(cloud.now(), timezoneOf(cloud, runner));
+  const today = dayOf(cloud, runner);
   const days = cloud.documents('running_track_day', { company }).map(({ data }) => data);
   const month = today.slice(0, 7);
   const lists = {

@@ -1,13 +1,12 @@
 import { randomInt } from 'node:crypto';
-import { timeAt } from './clock';
 import type { Cloud, Feature, Fields } from './feature';
-import { timezoneOf, userOf, userPath } from './records';
+import { timeOf, userOf, userPath } from './records';
 
 const CODE_LIVES_MINUTES = 15;
 
 /** A record older than 30 days signs its user out, so every sign-in renews it. */
 export function renewUser(cloud: Cloud, user: Fields): void {
-  cloud.set(`${userPath(user.email)}/updated`, timeAt(cloud.now(), timezoneOf(cloud, user)));
+  cloud.set(`${userPath(user.email)}/updated`, timeOf(cloud, user));
 }
 
 function mailCode(cloud: Cloud, key: string, user: Fields): void {

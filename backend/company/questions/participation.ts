@@ -1,10 +1,8 @@
-import { shiftDay, weekday, weekStart } from '../clock';
+import { isWeekend, shiftDay, weekday, weekStart } from '../calendar';
 import type { Fields } from '../feature';
 
 /** Days "YYYY-MM-DD" on which somebody has answered the check-in. */
 export type AnsweredDays = Record<string, true>;
-
-const isWeekend = (day: string) => ['Sat', 'Sun'].includes(weekday(day));
 
 /** Working days in a row up to today, which may still be ahead. Weekends count when answered and never break. */
 function streakOf(days: AnsweredDays, today: string): number {
