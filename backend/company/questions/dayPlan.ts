@@ -1,18 +1,32 @@
 import { Random } from '../random';
-import { bank, type BankEntry } from './bank';
+import { bank, type BankEntry, categories } from './bank';
 import type { Special } from './bank/fixed';
+import type { Question } from './question';
 
-const pool = (fits: (entry: BankEntry) => boolean) => [...bank.values()].filter((entry) => entry.daily && fits(entry));
+/** A choice, then something quick, then a few words. */
+const kinds: ((question: Question) => boolean)[] = [
+  (question) => 'answers' in question && question.answers.length > 2,
+  (question) => 'ends' in question || ('answers' in question && question.answers.length === 2),
+  (question) => !('ends' in question || 'answers' in question),
+];
 
-const choices = pool(({ question }) => 'answers' in question && question.answers.length > 2);
-const quick = pool(({ question }) => 'ends' in question || ('answers' in question && question.answers.length === 2));
-const open = pool(({ question }) => !('ends' in question || 'answers' in question));
+const pools = new Map(
+  categories.map((category) => {
+    const daily = [...bank.values()].filter((entry) => entry.daily && entry.category === category);
+    return [category, kinds.map((fits) => daily.filter(({ question }) => fits(question)))];
+  }),
+);
 
-/** The bank's questions of somebody's nth day: one of each kind, none again before all of its kind were asked. */
+/**
+ * The bank's questions of somebody's nth day: one of each kind, each of another category and so with another
+ * character. Everybody has an order of their own, in which nothing comes again before all of its kind were asked.
+ */
 export function questionsOf(email: string, day: number): BankEntry[] {
-  return [choices, quick, open].map((kind) => {
-    const order = new Random(email).some(kind, kind.length);
-    return order[day % order.length] as BankEntry;
+  const order = new Random(email).some(categories, categories.length);
+  return kinds.flatMap((_, kind) => {
+    const category = order[(day + kind * 4) % order.length];
+    const pool = (category && pools.get(category)?.[kind]) ?? [];
+    return pool[Math.floor(day / order.length) % pool.length] ?? [];
   });
 }
 
