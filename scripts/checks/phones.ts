@@ -28,7 +28,8 @@ export const nativeProjects = async (): Promise<Result> => {
   const copy = join(folder, 'project');
   rmSync(copy, { recursive: true, force: true });
   mkdirSync(copy, { recursive: true });
-  for (const file of ['package.json', 'app.json']) cpSync(join(root, file), join(copy, file));
+  for (const part of ['package.json', 'app.json', 'src/images'])
+    cpSync(join(root, part), join(copy, part), { recursive: true });
   symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
   const { output } = await run(tool('expo'), ['prebuild', '--clean', '--no-install', copy], expoEnvironment());
   return outcome(['project/android/app/src/main/AndroidManifest.xml', 'project/ios/Podfile'], output);
