@@ -4,7 +4,7 @@ const { installPackages } = require('./packages.js');
 /** Faults that say all there is to say in one sentence; anything else is a fault of ours and keeps its stack. */
 const sentence = (error) => {
   if (error?.code === 'ENOSPC' || /ENOSPC|no space left/i.test(error?.message)) {
-    return 'The disk is full. Free some space (about 2 GB are needed) and try again.';
+    return 'The disk is full. Free some space and try again.';
   }
   return error?.name === 'Problem' ? error.message : error;
 };

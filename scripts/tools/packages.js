@@ -1,6 +1,6 @@
 // Installs the packages when they are missing or when package-lock.json names others.
 const { spawn } = require('node:child_process');
-const { existsSync, readFileSync } = require('node:fs');
+const { existsSync, readFileSync, statfsSync } = require('node:fs');
 const { join } = require('node:path');
 const { alone } = require('./lock.js');
 
@@ -8,12 +8,25 @@ const root = join(__dirname, '..', '..');
 
 const versions = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
 
+/** npm writes its own list last: without one an installation broke off. */
+const finished = () => existsSync(join(root, 'node_modules/.package-lock.json'));
+
 const complete = () => {
-  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
+  if (!finished()) return false;
   const installed = versions('node_modules/.package-lock.json');
   return Object.entries(versions('package-lock.json')).every(
     ([path, wanted]) => !path || wanted.optional || installed[path]?.version === wanted.version,
   );
+};
+
+const problem = (message) => Object.assign(new Error(message), { name: 'Problem' });
+
+/** On a full disk npm can leave packages cut short and still report success. */
+const needSpace = (gigabytes) => {
+  const { bavail, bsize } = statfsSync(root);
+  const free = (bavail * bsize) / 1e9;
+  if (free >= gigabytes) return;
+  throw problem(`The packages need ${gigabytes} GB on this disk, and only ${free.toFixed(1)} GB are free.`);
 };
 
 const npm = (args) =>
@@ -23,20 +36,18 @@ const npm = (args) =>
     child.stdout.on('data', (text) => (said += text));
     child.stderr.on('data', (text) => (said += text));
     child.on('error', reject);
-    child.on('close', (code) => (code === 0 ? resolve() : reject(new Error(`npm ${args.join(' ')}\n${said}`))));
+    child.on('close', (code) =>
+      code === 0 ? resolve() : reject(problem(`The packages could not be installed: npm ${args[0]} said\n${said}`)),
+    );
   });
 
 const install = async () => {
   if (complete()) return;
+  // With packages in place only the difference is installed, so that a running server keeps its own.
+  if (!finished()) needSpace(2);
   const start = Date.now();
   console.log('  Installing packages (about a minute) …');
-  // With packages in place only the difference is installed, so that a running server keeps its own.
-  const fresh = !existsSync(join(root, 'node_modules'));
-  await npm([fresh ? 'ci' : 'install', '--no-save', '--ignore-scripts', '--no-audit', '--no-fund']).catch((error) => {
-    error.name = 'Problem';
-    error.message = `The packages could not be installed. ${error.message}`;
-    throw error;
-  });
+  await npm([finished() ? 'install' : 'ci', '--no-save', '--ignore-scripts', '--no-audit', '--no-fund']);
   console.log(`✓ Packages installed  ${((Date.now() - start) / 1000).toFixed(1)} s`);
 };
 
