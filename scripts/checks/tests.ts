@@ -1,26 +1,30 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { plainEnvironment } from '../tools/build';
 import { lastLines, root, run, tool } from '../tools/programs';
 import { type Result, brokeOff, workers } from './check';
 
-/** Runs a test program and reads the report that it writes. No report, no tests or an unexplained failure all count as one. */
+/** No report, no tests run, or a failure that no test explains: each counts as a failure. */
+export const verdict = (code: number, output: string, result: Result | null): Result => {
+  const explained = result && (result.failed > 0 || (code === 0 && result.passed > 0));
+  return explained ? result : { ...brokeOff(lastLines(output) || 'No test was found.'), passed: result?.passed ?? 0 };
+};
+
+const readReport = <Report>(file: string): Report | null =>
+  existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
+
+/** Runs a test program and reads the report that it writes. */
 const runTests = async <Report>(
   name: string,
-  args: (report: string) => string[],
+  args: (file: string) => string[],
   read: (report: Report, output: string) => Result,
 ): Promise<Result> => {
   const file = join(root, '.cache', `${name}.json`);
   rmSync(file, { force: true });
   const env = { ...plainEnvironment(), PLAYWRIGHT_JSON_OUTPUT_FILE: file, FORCE_COLOR: '0' };
   const { code, output } = await run(tool(name), args(file), env);
-  try {
-    const result = read(JSON.parse(readFileSync(file, 'utf8')), output);
-    if (result.failed || (code === 0 && result.passed)) return result;
-  } catch {
-    // Without a report the output tells what happened.
-  }
-  return brokeOff(lastLines(output) || 'No test was found.');
+  const report = readReport<Report>(file);
+  return verdict(code, output, report && read(report, output));
 };
 
 interface JestReport {

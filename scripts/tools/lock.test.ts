@@ -1,0 +1,28 @@
+import { rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { alone } from './lock';
+
+const name = `test-${process.pid}`;
+const file = join(__dirname, '..', '..', '.cache', `${name}.lock`);
+
+afterEach(() => rmSync(file, { force: true }));
+
+test('one at a time works, also after one that failed', async () => {
+  const events: string[] = [];
+  const work = (who: string) =>
+    alone(name, async () => {
+      events.push(`${who} starts`);
+      await sleep(20);
+      events.push(`${who} ends`);
+      if (who === 'a') throw new Error('slipped');
+    });
+  await Promise.allSettled([work('a'), work('b')]);
+  expect(events).toEqual(['a starts', 'a ends', 'b starts', 'b ends']);
+});
+
+test('the lock of a process that died holds nobody up', async () => {
+  await alone(name, async () => {});
+  writeFileSync(file, '999999999');
+  await expect(alone(name, async () => 'done')).resolves.toBe('done');
+});
