@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { checkIn } from './bench/checkIn';
+import { cloud } from './bench/cloud';
 import { download } from './bench/download';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
@@ -11,6 +12,7 @@ const measures: Record<string, Measure> = {
   'Measuring the download': download,
   'Measuring sign-in': signIn,
   'Measuring the start of a check-in': checkIn,
+  'Measuring the cloud': cloud,
 };
 
 const line = ({ what, value, unit, limit }: Row) => {
