@@ -16,7 +16,7 @@ import { guides } from '../films/guides';
 import { levelDown, levelUp, soapBubble, tap } from '../films/marks';
 import { splashFade } from '../films/weather';
 import { cloudPicture, film, picture } from '../kit/catalogue';
-import { at, circle, glyph, path, sign, star, words } from '../kit/svg';
+import { at, circle, glyph, inside, path, sign, star, words } from '../kit/svg';
 import { thumb } from '../pieces/badges';
 import { bubbleWidth, say, tag } from '../pieces/bubbles';
 import { type FriendName, friend, friends } from '../pieces/friends';
@@ -109,8 +109,10 @@ for (const [name, ground, dots] of [
     () => circle(16, 16, 15, ground) + glyph('dots-three-bold', 16, 16, 22, dots),
   );
 
-const noticeBadge = (ground: string, inner: string) =>
-  circle(26, 26, 25, ground) + circle(20, 16, 20, palette.white, { opacity: 0.12 }) + inner;
+const noticeBadge = (ground: string, inner: string) => {
+  const disc = circle(26, 26, 25, ground);
+  return disc + inside(disc, circle(16, 12, 22, palette.white, { opacity: 0.14 })) + inner;
+};
 const hexagon = path('M26 8L41 17V35L26 44L11 35V17Z', '#FFC22E', {
   stroke: '#FFE08A',
   'stroke-width': 3,

@@ -296,7 +296,7 @@ export const flight = (name: string, frames: number, count: number, what: 'coin'
   const size = count === 1 ? 340 : count < 4 ? 270 : 210;
   const one = film.picture(at(50, 48, drawing), size, size, '0 0 100 100', 0.5);
   const random = chance(count * 7 + 1);
-  const length = Math.min(26, frames * 0.6);
+  const length = count === 1 ? frames - 8 : Math.min(26, frames * 0.6);
   for (let i = 0; i < count; i++) {
     const start = count === 1 ? 0 : Math.round((i * (frames - length - 6)) / (count - 1));
     const x =

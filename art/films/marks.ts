@@ -306,12 +306,12 @@ const slots = ['#8A001A', '#00B1A3', '#FF4299', '#004062', '#D6AA4B', '#0065A0',
 /** up to seven answers on their way to the manager, or round the user's own picture */
 export const conversation = (answers: number, alone: boolean) => {
   const film = new Film(`Lv${alone ? 'T' : ''}${answers}`, 480, 64, 30, 90);
-  const places = alone
-    ? [56, 104, 152, 200, 280, 328, 376, 424].filter((_, i) => i !== 7)
-    : [48, 112, 176, 240, 304, 368, 432];
+  const places = alone ? [44, 92, 140, 188, 292, 340, 388] : [48, 112, 176, 240, 304, 368, 432];
   const trail = (x: number, w: number) => ({ x, y: 32, w, h: 6, fill: c.fog });
-  film.shapes(alone ? [trail(116, 190), trail(352, 166)] : [trail(240, 420)]);
-  film.shapes(places.map((x) => ({ x, y: 32, w: 26, fill: c.fog })));
+  film.shapes(alone ? [trail(116, 190), trail(364, 190)] : [trail(240, 420)]);
+  film.shapes(
+    [...places, ...(alone ? [436] : [])].map((x) => ({ x, y: 32, w: 26, fill: x === 436 ? gold.main : c.fog })),
+  );
   places.slice(0, answers).forEach((x, i) => {
     const from = i * 8;
     const beat: Key[] = [

@@ -59,8 +59,13 @@ export const puppet = (film: Film, name: FriendName, pose: Pose) => {
     );
 
   const { color } = friends[name];
-  if (typeof left !== 'string') part(arm(left[0], color, true), [0, 30, 70, 150], shoulder.left, { turn: left[1] });
-  if (typeof right !== 'string') part(arm(right[0], color), [130, 30, 70, 150], shoulder.right, { turn: right[1] });
+  const arms = () => {
+    if (typeof left !== 'string') part(arm(left[0], color, true), [0, 30, 70, 150], shoulder.left, { turn: left[1] });
+    if (typeof right !== 'string') part(arm(right[0], color), [130, 30, 70, 150], shoulder.right, { turn: right[1] });
+  };
+  // Harry's rays would hide arms behind his body
+  const inFront = name === 'harry';
+  if (!inFront) arms();
   const body = friend(name, {
     mood: 'none',
     left: still(left),
@@ -68,6 +73,7 @@ export const puppet = (film: Film, name: FriendName, pose: Pose) => {
     shadow: false,
   });
   part(body, [0, 0, 200, 200], [100, 188]);
+  if (inFront) arms();
   const faceBox: Box = [55, 74, 90, 66];
   const open: Key[] = pose.blink
     ? [

@@ -64,8 +64,9 @@ const percent = (value: Value) => {
 const point = (value: Value) => [...list(value).slice(0, 2), 0];
 
 const track = (value: Value | Key[], shape: (value: Value) => number[] = list) => {
-  if (!isKeys(value)) {
-    const still = shape(value);
+  const [only, second] = isKeys(value) ? value : [];
+  if (!isKeys(value) || (only && !second)) {
+    const still = shape(only ? only[1] : (value as Value));
     return { a: 0, k: still.length === 1 ? still[0] : still };
   }
   return {

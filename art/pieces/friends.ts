@@ -187,8 +187,8 @@ export const friend = (
         ellipse(74, 62, 17, 9, c.white, { opacity: 0.36, transform: 'rotate(-34 74 62)' }),
     ) +
     (top?.(color) ?? '') +
-    (mood === 'none' ? '' : faceOf(name, mood)) +
     (name === 'max' ? glasses() + tie() : '') +
+    (mood === 'none' ? '' : faceOf(name, mood)) +
     (name === 'will' ? band() : '') +
     (hold || right === 'hold' ? held(name, hold) : '') +
     (left === 'hold' ? arm('hold', color, true) : '')

@@ -13,6 +13,7 @@ import {
   path,
   rect,
   sign,
+  type Spot,
   sparkle,
   spread,
   star,
@@ -26,9 +27,15 @@ import { skyline } from './town';
 const stand = (x: number, y: number, size: number, name: FriendName, look?: Parameters<typeof friend>[1]) =>
   at(x - 100 * size, y - 188 * size, friend(name, look), size);
 
+const clouds = (places: Spot[], opacity: number) =>
+  g(
+    spread(places, (x, y, size) => cloud(x, y, size, c.white)),
+    { opacity },
+  );
+
 /** clouds over the code screen, 375 x 640, thicker towards the foot */
 export const codeClouds = () =>
-  spread(
+  clouds(
     [
       [70, 120, 0.7],
       [300, 70, 0.55],
@@ -36,22 +43,27 @@ export const codeClouds = () =>
       [40, 290, 0.6],
       [210, 330, 0.5],
     ],
-    (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.22 }),
+    0.2,
   ) +
-  spread(
+  clouds(
     [
-      [30, 560, 1.7],
-      [190, 590, 1.9],
-      [350, 555, 1.8],
+      [20, 560, 1.7],
+      [190, 585, 1.9],
+      [355, 550, 1.8],
+      [90, 625, 3],
+      [290, 625, 3],
     ],
-    (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.14 }),
+    0.12,
   ) +
-  spread(
+  clouds(
     [
-      [90, 615, 1.8],
-      [290, 620, 2],
+      [60, 620, 1.8],
+      [200, 640, 2],
+      [330, 615, 1.9],
+      [130, 650, 3],
+      [290, 650, 3],
     ],
-    (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.2 }),
+    0.16,
   ) +
   spread(
     [
@@ -70,22 +82,22 @@ export const codeRainbow = () => {
   const arcs = bands.map((color, i) => circle(188, 404, 262 - i * 17, 'none', { stroke: color, 'stroke-width': 17.5 }));
   return (
     g(arcs.join(''), { opacity: 0.42 }) +
-    spread(
+    clouds(
       [
         [-4, 396, 1],
         [60, 404, 0.8],
         [320, 404, 0.85],
         [382, 394, 1],
       ],
-      (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.6 }),
+      0.6,
     )
   );
 };
 
 /** two friends meet and clap hands, 169 x 137 */
 export const together = () =>
-  stand(50, 130, 0.62, 'harry', { mood: 'joy', right: 'up', left: 'hip' }) +
-  stand(122, 130, 0.6, 'max', { mood: 'joy', left: 'up', right: 'hip' }) +
+  stand(50, 130, 0.55, 'harry', { mood: 'joy', right: 'up', left: 'hip' }) +
+  stand(124, 130, 0.55, 'max', { mood: 'joy', left: 'up', right: 'hip' }) +
   spread(
     [
       [86, 14, 8],
@@ -134,9 +146,19 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
   1: {
     sky: ['#8B68F0', '#D65DB1'],
     scene: () =>
-      stand(94, 470, 1, 'polly', { left: 'wave', right: 'hip', mood: 'joy' }) +
-      stand(286, 470, 1, 'feddy', { mood: 'wink' }) +
-      stand(190, 492, 1.35, 'harry', { left: 'up', right: 'up', mood: 'joy' }),
+      stand(70, 478, 0.92, 'polly', { left: 'wave', right: 'hip', mood: 'joy' }) +
+      stand(308, 478, 0.92, 'feddy', { left: 'hip', mood: 'wink' }) +
+      stand(188, 500, 1.1, 'harry', { left: 'up', right: 'up', mood: 'joy' }) +
+      sign('waving-hand', 188, 190, 78) +
+      spread(
+        [
+          [92, 236, 12],
+          [290, 210, 14],
+          [130, 150, 8],
+          [252, 140, 9],
+        ],
+        (x, y, size) => sparkle(x, y, size),
+      ),
   },
   2: {
     sky: ['#5C3EEB', '#00BCD4'],
@@ -207,9 +229,11 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
     sky: ['#4C32CC', '#FF9671'],
     scene: () =>
       (['will', 'sam', 'max', 'rain'] as const)
-        .map((name, i) => stand(56 + i * 88, 450 + (i % 2) * 16, 0.8, name, { left: 'up', right: 'up', mood: 'joy' }))
+        .map((name, i) =>
+          stand([46, 118, 258, 330][i] ?? 0, i % 3 ? 452 : 478, 0.68, name, { left: 'up', right: 'up', mood: 'joy' }),
+        )
         .join('') +
-      stand(188, 516, 1.2, 'harry', { mood: 'joy', left: 'up', right: 'up' }) +
+      stand(188, 510, 1.02, 'harry', { mood: 'joy', left: 'up', right: 'up' }) +
       sign('party-popper', 70, 200, 70) +
       sign('rocket', 286, 180, 92),
   },
@@ -221,7 +245,7 @@ export const guidePage = (page: number) => {
   const random = chance(page * 13);
   const confetti = Array.from({ length: 34 }, () => {
     const color = [c.white, gold.light, '#FFB3C7', '#9BE3EF'][Math.floor(random() * 4)] ?? c.white;
-    return circle(random() * 375, random() * 420, 1.5 + random() * 3, color, { opacity: 0.6 });
+    return circle(random() * 375, random() * 500, 1.5 + random() * 3, color, { opacity: 0.6 });
   });
   return (
     rect(0, 0, 375, 812, 0, blend(sky)) +
@@ -234,16 +258,9 @@ export const guidePage = (page: number) => {
       ],
       (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.25 }),
     ) +
-    g(at(0, 348, skyline(375, c.white, page + 3)), { opacity: 0.28 }) +
-    path(
-      'M0 812V478Q90 444 188 462T375 456V812Z',
-      blend([
-        [0, '#4C32CC'],
-        [0.5, '#291A83'],
-        [1, '#1E1263'],
-      ]),
-    ) +
-    path('M0 486Q90 452 188 470T375 464V456Q280 444 188 462T0 478Z', c.white, { opacity: 0.14 }) +
-    (scene?.() ?? '')
+    g(at(0, 448, skyline(375, c.white, page + 3)), { opacity: 0.28 }) +
+    path('M0 812V578Q90 544 188 562T375 556V812Z', blend(['#4C32CC', '#291A83'])) +
+    path('M0 586Q90 552 188 570T375 564V556Q280 544 188 562T0 578Z', c.white, { opacity: 0.14 }) +
+    at(0, 96, scene?.() ?? '')
   );
 };
