@@ -1,25 +1,27 @@
 /** @jest-environment node */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
-import sharp from 'sharp';
 import { catalogue } from './catalogue';
 import { outputs } from './kit/files';
 
-test('every drawing has its files at their size', async () => {
-  const faults: string[] = [];
-  const check = async (name: string, w: number, h: number) => {
-    const { width, height } = existsSync(name) ? await sharp(name).metadata() : {};
-    if (width !== w || height !== h) faults.push(`${name}: ${width} x ${height} instead of ${w} x ${h}`);
-  };
-  const checks = [...catalogue].flatMap(([file, drawing]) => {
-    if ('w' in drawing)
-      return outputs(file, drawing).map(([name, scale]) =>
-        check(name, Math.round(drawing.w * scale), Math.round(drawing.h * scale)),
-      );
-    if (!existsSync(file)) faults.push(`${file} is missing`);
-    return [];
+/** width x height, read from the head of a PNG or the frame header of a JPEG */
+const sizeOf = (file: string) => {
+  if (!existsSync(file)) return 'nothing';
+  const image = readFileSync(file);
+  if (file.endsWith('.png')) return `${image.readUInt32BE(16)} x ${image.readUInt32BE(20)}`;
+  let at = 2;
+  while (![0xc0, 0xc2].includes(image.readUInt8(at + 1))) at += 2 + image.readUInt16BE(at + 2);
+  return `${image.readUInt16BE(at + 7)} x ${image.readUInt16BE(at + 5)}`;
+};
+
+test('every drawing has its files at their size', () => {
+  const faults = [...catalogue].flatMap(([file, drawing]) => {
+    if ('film' in drawing) return existsSync(file) ? [] : [`${file} is missing`];
+    return outputs(file, drawing).flatMap(([name, scale]) => {
+      const size = `${Math.round(drawing.w * scale)} x ${Math.round(drawing.h * scale)}`;
+      return sizeOf(name) === size ? [] : [`${name} holds ${sizeOf(name)} instead of ${size}`];
+    });
   });
-  await Promise.all(checks);
   expect(faults).toEqual([]);
 });
 
