@@ -23,12 +23,12 @@ const page = `<!doctype html><style>
   body { margin: 12px; background: #cfc6f5; font: 9px sans-serif; color: #2b2155 }
   main { display: flex; flex-wrap: wrap; gap: 10px; align-items: end }
   figure { margin: 0; text-align: center }
-  .film { display: inline-block; width: 150px; margin-right: 2px; background: #8f7be0 }
+  .film { display: inline-block; width: ${files.length < 7 ? 350 : 150}px; margin-right: 2px; background: #8f7be0 }
 </style><main>${files.map(figure).join('')}</main>`;
 
 const show = async () => {
   const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
-  const tab = await browser.newPage({ viewport: { width: 1500, height: 900 }, deviceScaleFactor: word ? 1.5 : 1 });
+  const tab = await browser.newPage({ viewport: { width: 1500, height: 100 }, deviceScaleFactor: word ? 1.5 : 1 });
   const empty = pathToFileURL('art/sheet.html').href;
   await tab.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: page }));
   await tab.goto(empty);

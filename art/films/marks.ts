@@ -348,9 +348,9 @@ export const conversation = (answers: number, alone: boolean) => {
 /** somebody holds a badge against a code: body, arm, eyes and smile are shapes, the badge is the one picture */
 export const idCheck = () => {
   const film = new Film('id-verification', 400, 400, 30, 240);
-  film.shapes([{ x: 190, y: 366, w: 210, h: 22, fill: c.ink, seen: 16 }]);
+  film.shapes([{ x: 174, y: 366, w: 210, h: 22, fill: c.ink, seen: 16 }]);
   const figure = film.carrier(
-    { pos: swing(240, 4, [190, 360], [190, 352]), size: swing(240, 4, [102, 98], [99, 101]) },
+    { pos: swing(240, 4, [174, 360], [174, 352]), size: swing(240, 4, [102, 98], [99, 101]) },
     'figure',
   );
   const [main, dark, light] = ['#2DBFC9', '#1E9AA6', '#6FDCE2'];
@@ -456,7 +456,7 @@ export const idCheck = () => {
   film.shapes(
     [
       { x: 0, y: 0, w: 76, fill: c.leaf },
-      { x: -11, y: 7, w: 30, h: 10, turn: 45, fill: c.white },
+      { x: -12, y: 6, w: 27, h: 10, turn: 45, fill: c.white },
       { x: 8, y: 0, w: 46, h: 10, turn: -45, fill: c.white },
     ],
     { x: 334, y: 90, size: right },

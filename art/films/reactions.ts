@@ -1,7 +1,7 @@
 /** The twelve reactions of the picker: 420 x 420, two seconds, a face or a sign that moves. */
 import { gold, palette as c } from '../../src/shared/style/palette';
 import { Film, type Key, type Layer } from '../kit/film';
-import { blend, circle, ellipse, heart, inside, line, path, sign, sparkle, star } from '../kit/svg';
+import { at, blend, circle, ellipse, heart, inside, line, path, sign, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';
 
 const reaction = (name: string) => new Film(`reaction-${name}`, 420, 420, 60, 120);
@@ -231,16 +231,25 @@ const hug = () => {
     h: 92,
     move: { size: 74 },
   });
-  const hand = (flip: number) =>
-    `<g transform="translate(${flip < 0 ? 130 : 0} 0) scale(${flip} 1)">${line('M22 104Q16 62 44 34', gold.deep, 42) + line('M22 100Q16 58 44 30', gold.light, 38) + line('M44 30L70 16M48 36L82 34M46 46L80 54', gold.light, 20)}</g>`;
-  const squeeze = (x: number, inward: number): Key[] => swing(120, 2, [x, 232], [x + inward, 226]);
-  on(film, face, hand(1), { x: 0, y: 0, w: 130, h: 130, move: { pos: squeeze(66, 24), turn: swing(120, 2, -8, 8) } });
+  const hand = (flip: number) => {
+    const open = (color: string, dy: number) =>
+      at(
+        0,
+        dy,
+        circle(62, 84, 33, color) +
+          line('M44 74L32 38M62 70V26M80 74L92 36', color, 23) +
+          line('M84 92L112 74', color, 21),
+      );
+    return at(flip < 0 ? 130 : 0, 0, open(gold.deep, 6) + open(gold.light, 0), [flip, 1]);
+  };
+  const squeeze = (x: number, inward: number): Key[] => swing(120, 2, [x, 240], [x + inward, 232]);
+  on(film, face, hand(1), { x: 0, y: 0, w: 130, h: 130, move: { pos: squeeze(44, 22), turn: swing(120, 2, -8, 8) } });
   on(film, face, hand(-1), {
     x: 0,
     y: 0,
     w: 130,
     h: 130,
-    move: { pos: squeeze(234, -24), turn: swing(120, 2, 8, -8) },
+    move: { pos: squeeze(256, -22), turn: swing(120, 2, 8, -8) },
   });
   return film;
 };
