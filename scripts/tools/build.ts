@@ -69,10 +69,11 @@ const build = async (env: Environment): Promise<string> => {
   const folder = join(builds, before);
   if (existsSync(folder)) return folder;
   const unfinished = `${folder}.${process.pid}`;
-  const { code, output } = await step('Building the app for the browser', () =>
-    run(tool('expo'), ['export', '--platform', 'web', '--output-dir', unfinished], expoEnvironment(env)),
-  );
-  if (code !== 0) throw new Problem(`The app does not build:\n${lastLines(output)}`);
+  await step('Building the app for the browser', async () => {
+    const args = ['export', '--platform', 'web', '--output-dir', unfinished];
+    const { code, output } = await run(tool('expo'), args, expoEnvironment(env));
+    if (code !== 0) throw new Problem(`The app does not build:\n${lastLines(output)}`);
+  });
   // Sources that changed meanwhile are in it or not: good enough to look at, but not to be taken for either state.
   if (stateOf(env) !== before) return unfinished;
   renameSync(unfinished, folder);
@@ -80,12 +81,11 @@ const build = async (env: Environment): Promise<string> => {
 };
 
 /** Draws the pictures and films whose drawings changed. */
-export const drawArt = async () => {
-  const { code, output } = await step('Drawing pictures and films', () =>
-    alone('art', () => run(process.execPath, script('art/build.ts'))),
-  );
-  if (code !== 0) throw new Problem(`The pictures could not be drawn:\n${lastLines(output)}`);
-};
+export const drawArt = () =>
+  step('Drawing pictures and films', async () => {
+    const { code, output } = await alone('art', () => run(process.execPath, script('art/build.ts')));
+    if (code !== 0) throw new Problem(`The pictures could not be drawn:\n${lastLines(output)}`);
+  });
 
 /** The folder with the browser version of the sources as they are now, built if they changed. */
 export const browserVersion = async (env: Environment = process.env): Promise<string> => {
