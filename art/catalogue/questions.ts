@@ -16,8 +16,8 @@ import { guides } from '../films/guides';
 import { levelDown, levelUp, soapBubble, tap } from '../films/marks';
 import { splashFade } from '../films/weather';
 import { cloudPicture, film, picture } from '../kit/catalogue';
-import { at, circle, glyph, inside, path, sign, star, words } from '../kit/svg';
-import { thumb } from '../pieces/badges';
+import { at, circle, glyph, path, sign, star, words } from '../kit/svg';
+import { roundSign, thumb } from '../pieces/badges';
 import { bubbleWidth, say, tag } from '../pieces/bubbles';
 import { type FriendName, friend, friends } from '../pieces/friends';
 import { calendar } from '../pieces/pages';
@@ -109,21 +109,17 @@ for (const [name, ground, dots] of [
     () => circle(16, 16, 15, ground) + glyph('dots-three-bold', 16, 16, 22, dots),
   );
 
-const noticeBadge = (ground: string, inner: string) => {
-  const disc = circle(26, 26, 25, ground);
-  return disc + inside(disc, circle(16, 12, 22, palette.white, { opacity: 0.14 })) + inner;
-};
 const hexagon = path('M26 8L41 17V35L26 44L11 35V17Z', '#FFC22E', {
   stroke: '#FFE08A',
   'stroke-width': 3,
   'stroke-linejoin': 'round',
 });
-picture('ic_noti_xp.png', 52, 52, () => noticeBadge(palette.violet, hexagon + words(26, 31.5, 'XP', 15, '#5A2413')));
+picture('ic_noti_xp.png', 52, 52, () => roundSign(52, palette.violet, hexagon + words(26, 31.5, 'XP', 15, '#5A2413')));
 picture('tone_analyze/superfeedback_noti.png', 52, 52, () =>
-  noticeBadge(palette.teal, glyph('chat-circle-fill', 26, 27, 38, palette.white) + star(26, 26.5, 9, palette.sun)),
+  roundSign(52, palette.teal, glyph('chat-circle-fill', 26, 27, 38, palette.white) + star(26, 26.5, 9, palette.sun)),
 );
 picture('tone_analyze/powerup_noti.png', 52, 52, () =>
-  noticeBadge(palette.violet, at(24, 26, coin(), 0.36) + sign('high-voltage', 36, 32, 26)),
+  roundSign(52, palette.violet, at(24, 26, coin(), 0.36) + sign('high-voltage', 36, 32, 26)),
 );
 picture('q_onboarding/q_onboarding_2.png', 250, 150, calendar);
 

@@ -18,39 +18,52 @@ import {
 } from '../kit/svg';
 import { coin, gem, heap } from './things';
 
-/** slider thumb: the mood of 0 to 10 */
-export const thumb = (v: number | null) => {
-  const t = (v ?? 5) / 10,
-    col =
-      v === null
-        ? '#CFC8EA'
-        : t < 0.5
-          ? mix('#FF6B6B', gold.main, t * 2)
-          : t < 0.75
-            ? mix(gold.main, '#BFDB45', (t - 0.5) * 4)
-            : mix('#BFDB45', '#4CC583', (t - 0.75) * 4),
-    bend = v === null ? 0 : -7 + t * 15;
-  const mouth =
-    t > 0.75 && v !== null
-      ? path(
-          `M16.500 27.500Q26 30.500 35.500 27.500Q34.500 ${31 + bend} 26 ${31 + bend}Q17.500 ${31 + bend} 16.500 27.500Z`,
-          '#6B1D3F',
-        )
-      : line(`M18 ${30 - bend * 0.25}Q26 ${30 + bend} 34 ${30 - bend * 0.25}`, c.ink, 2.6);
+/** a mood from red (0) over gold to green (10) */
+const moodColor = (t: number) => {
+  if (t < 0.5) return mix('#FF6B6B', gold.main, t * 2);
+  return t < 0.75 ? mix(gold.main, '#BFDB45', (t - 0.5) * 4) : mix('#BFDB45', '#4CC583', (t - 0.75) * 4);
+};
+/** a face round 0,0 that shows how good 0 to 10 feels, 40 wide */
+const moodFace = (value: number | null) => {
+  const t = (value ?? 5) / 10;
+  const color = value === null ? '#CFC8EA' : moodColor(t);
+  const bend = value === null ? 0 : t * 15 - 7;
+  const laughs = value !== null && t > 0.75;
+  const mouth = laughs
+    ? path(`M-9.5 3.5Q0 6.5 9.5 3.5Q8.5 ${7 + bend} 0 ${7 + bend}Q-8.5 ${7 + bend} -9.5 3.5Z`, '#6B1D3F')
+    : line(`M-8 ${6 - bend * 0.25}Q0 ${6 + bend} 8 ${6 - bend * 0.25}`, c.ink, 2.6);
+  const frown = value !== null && t < 0.25 ? line('M-12.5 -7Q-9 -10 -5 -9.5M12.5 -7Q9 -10 5 -9.5', c.ink, 1.8) : '';
+  const eye = (x: number) => ellipse(x, -3, 2.5, 3.3, c.ink) + circle(x + 0.8, -4.2, 0.9, c.white);
+  return (
+    circle(0, 1.5, 19.5, darker(color, 0.25)) +
+    circle(0, 0, 19.5, blend([lighter(color, 0.25), color])) +
+    ellipse(-7.5, -11, 6, 3.2, c.white, { opacity: 0.5, transform: 'rotate(-30 -7.5 -11)' }) +
+    eye(-7.5) +
+    eye(7.5) +
+    frown +
+    mouth
+  );
+};
+export const face = (x: number, y: number, radius: number, value: number | null) =>
+  at(x, y, moodFace(value), radius / 20.5);
+
+/** slider thumb: a face on white with its number, 52 x 52 */
+export const thumb = (value: number | null) => {
+  const number = () =>
+    rect(17, 38, 18, 13, 6.5, c.white) + words(26, 48, String(value), 10, darker(moodColor(Number(value) / 10), 0.5));
   return (
     ellipse(26, 46, 17, 4, c.ink, { opacity: 0.16 }) +
     circle(26, 24.5, 22, c.white) +
-    circle(26, 25.5, 19.5, darker(col, 0.25)) +
-    circle(26, 24, 19.5, blend([lighter(col, 0.25), col])) +
-    ellipse(18.5, 13, 6, 3.2, c.white, { opacity: 0.5, transform: 'rotate(-30 18.5 13)' }) +
-    ellipse(18.5, 21, 2.5, 3.3, c.ink) +
-    ellipse(33.5, 21, 2.5, 3.3, c.ink) +
-    circle(19.3, 19.8, 0.9, c.white) +
-    circle(34.3, 19.8, 0.9, c.white) +
-    (t < 0.25 && v !== null ? line('M13.500 17Q17 14 21 14.500M38.500 17Q35 14 31 14.500', c.ink, 1.8) : '') +
-    mouth +
-    (v === null ? '' : rect(17, 38, 18, 13, 6.5, c.white) + words(26, 48, String(v), 10, darker(col, 0.5)))
+    at(26, 24, moodFace(value)) +
+    (value === null ? '' : number())
   );
+};
+
+/** a sign on a coloured disc that fills its square */
+export const roundSign = (size: number, ground: string, inner: string) => {
+  const disc = circle(size / 2, size / 2, size / 2 - 0.5, ground);
+  const shine = ellipse(size * 0.32, size * 0.2, size * 0.5, size * 0.36, c.white, { opacity: 0.12 });
+  return disc + inside(disc, shine) + inner;
 };
 
 const starSpots: Spot[][] = [

@@ -1,0 +1,149 @@
+/** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
+import { palette, skill } from '../../src/shared/style/palette';
+import { cloudPicture, icon, picture } from '../kit/catalogue';
+import { at, blend, circle, cloud, dull, ellipse, glyph, line, path, rect, sign, sparkle, spread } from '../kit/svg';
+import { face, roundSign } from '../pieces/badges';
+import { gestures, type Hand, handInDisc, raisedHand, skinTones, sleeves } from '../pieces/hands';
+import { skillSign } from '../pieces/skills';
+import { coin, heap } from '../pieces/things';
+
+const ringIcon = (name: string, draw: () => string) => picture(`spark/ring_modal_icons/ic_${name}.png`, 32, 32, draw);
+for (const [letter, name] of [
+  ['e', 'empathy'],
+  ['s', 'self_awareness'],
+  ['c', 'critical_thinking'],
+  ['l', 'leadership'],
+  ['i', 'initiative_making'],
+  ['io', 'optimism'],
+] as const)
+  ringIcon(`personaldev_${letter}`, () => roundSign(32, skill[name], at(6, 6, skillSign(name, 20, palette.white))));
+ringIcon('personaldev_skip', () => roundSign(32, palette.smoke, glyph('star-fill', 16, 16, 18, palette.white)));
+for (const [mood, value] of [
+  ['g', 9],
+  ['y', 5],
+  ['r', 1],
+  ['skip', null],
+] as const)
+  ringIcon(`reflection_${mood}`, () => face(16, 16, 15, value));
+for (const [name, what] of [
+  ['movement', 'running-shoe'],
+  ['sleep', 'crescent-moon'],
+] as const) {
+  ringIcon(`${name}_on`, () => sign(what, 16, 16, 31));
+  ringIcon(`${name}_off`, () => dull(sign(what, 16, 16, 31)));
+}
+icon('spark/ring_modal_icons/ic_sync.png', 24, 'arrows-clockwise-bold');
+
+const skies: [string, string][] = [
+  ['#8B68F0', '#FF9BB4'],
+  ['#00A7BE', '#9BE8C8'],
+  ['#FF9671', '#FFD98A'],
+  ['#4C32CC', '#D65DB1'],
+];
+skies.forEach((colors, i) => {
+  const clouds: Parameters<typeof spread>[0] = [
+    [70, 150, 0.9],
+    [320, 250, 1.1],
+    [60, 430, 0.8],
+    [330, 560, 0.9],
+    [120, 790, 2],
+    [300, 800, 2.2],
+  ];
+  picture(
+    `spark/bg_summary_${i + 1}.png`,
+    375,
+    812,
+    () =>
+      rect(0, 0, 375, 812, 0, blend(colors)) +
+      spread(clouds, (x, y, size) => cloud((x + i * 47) % 375, y, size, palette.white, { opacity: 0.2 })) +
+      spread(
+        [
+          [50, 90, 7],
+          [310, 130, 9],
+          [200, 60, 5],
+          [90, 300, 6],
+          [280, 400, 7],
+        ],
+        (x, y, size) => sparkle(x, y, size, palette.white, { opacity: 0.7 }),
+      ),
+  );
+});
+picture('spark/ic_coins.png', 26, 26, () => at(13, 12.6, heap(coin, 3), 0.25));
+for (const [name, what] of [
+  ['feedback', 'speech-balloon'],
+  ['skill', 'sparkles'],
+  ['star', 'glowing-star'],
+] as const)
+  picture(`spark/ic_${name}.png`, 26, 26, () => sign(what, 13, 13, 26));
+icon('spark/ic_share.png', 26, 'share-network-fill', palette.violet);
+
+const each = <T extends string>(table: Record<T, unknown>) => Object.keys(table) as T[];
+for (const skin of each(skinTones))
+  for (const sleeve of each(sleeves))
+    for (const gesture of each(gestures)) {
+      const hand = { skin, sleeve, gesture };
+      const name = `${skin}_${sleeve}_${gesture}.png`;
+      cloudPicture(`images/avatars/lg-round_${name}`, 200, 200, () => at(0, 0, handInDisc(hand), 2));
+      cloudPicture(`images/avatars/sm-rect_${name}`, 60, 120, () => at(0, 0, raisedHand(hand), 3));
+    }
+for (const [name, hand] of [
+  ['peace_white_suit', { gesture: 'peace', skin: 'white', sleeve: 'suit' }],
+  ['rockon_brown_blue', { gesture: 'rockon', skin: 'brown', sleeve: 'blue' }],
+  ['point_brown_blue', { gesture: 'point', skin: 'brown', sleeve: 'blue' }],
+] as [string, Hand][])
+  picture(`hand_${name}.png`, 20, 40, () => raisedHand(hand));
+picture('tray/checkin_hand.png', 36, 36, () =>
+  at(0, 0, handInDisc({ gesture: 'standard', skin: 'white', sleeve: 'blue' }), 0.36),
+);
+picture('checkin_avatar/hands_bg.png', 375, 100, () =>
+  each(gestures)
+    .flatMap((gesture, i) => {
+      const [skin, sleeve] = [each(skinTones)[i % 5] ?? 'white', each(sleeves)[i % 4] ?? 'blue'];
+      return [at(12 + i * 62, 22 + (i % 2) * 14, raisedHand({ gesture, skin, sleeve }), 2.1)];
+    })
+    .join(''),
+);
+icon('checkin_avatar/ic_locked.png', 16, 'lock-simple-fill', palette.smoke);
+icon('checkin_avatar/ic_unlocked.png', 16, 'lock-simple-open-fill', palette.leaf);
+picture('ic_expand_close.png', 32, 32, () => roundSign(32, palette.white, glyph('x-bold', 16, 16, 18, palette.ink)));
+
+/** prizes of the skill wheel on a burst of light */
+const prize = (name: string, draw: () => string) =>
+  picture(`power_skill/${name}_open.png`, 220, 220, () => {
+    const rays = Array.from({ length: 12 }, (_, i) =>
+      at(110, 110, path('M0 0L-13 -106H13Z', palette.sun, { opacity: 0.35 }), 1, i * 30),
+    );
+    return rays.join('') + circle(110, 110, 72, blend(['#FFF9E0', '#FFE9A8'])) + draw();
+  });
+const amount = (text: string) =>
+  rect(72, 156, 76, 30, 15, palette.violet) +
+  `<text x="110" y="177" text-anchor="middle" font-family="Lato" font-weight="900" font-size="19" fill="#fff">${text}</text>`;
+prize('coins_10', () => at(110, 106, heap(coin, 3), 1) + amount('+10'));
+prize('coins_100', () => at(110, 106, heap(coin, 5), 1.15) + amount('+100'));
+prize('megavote', () => sign('megaphone', 110, 106, 108) + glyph('check-circle-fill', 146, 142, 44, palette.leaf));
+prize('powerup_refresh', () => sign('battery', 110, 108, 106) + sign('high-voltage', 110, 108, 54));
+prize('booster_leap', () => sign('rabbit', 110, 108, 106));
+prize('booster_piggyback', () => sign('backpack', 110, 108, 106));
+picture(
+  'power_skill/wheel_frame.png',
+  360,
+  180,
+  () =>
+    circle(180, 180, 172, 'none', { stroke: palette.violet, 'stroke-width': 14 }) +
+    circle(180, 180, 172, 'none', { stroke: palette.sun, 'stroke-width': 4 }) +
+    spread(
+      [
+        [16, 128],
+        [58, 56],
+        [130, 16],
+        [230, 16],
+        [302, 56],
+        [344, 128],
+      ],
+      (x, y) => circle(x, y, 5, palette.white),
+    ) +
+    ellipse(180, 176, 30, 30, palette.white) +
+    circle(180, 176, 21, palette.violet) +
+    path('M160 4H200L180 44Z', palette.rose) +
+    line('M160 4H200L180 44Z', palette.white, 4),
+);
