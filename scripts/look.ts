@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { parseArgs } from 'node:util';
+import { parseArgs, stripVTControlCharacters } from 'node:util';
 import { type Browser, type Page, chromium, devices } from '@playwright/test';
 import { browserFlags, findChromium } from './tools/chromium';
 import { serverToLookAt } from './tools/server';
@@ -10,7 +10,7 @@ const help = `Saves pictures of a scene on a small and a tall phone, in English 
 
   npm run look -- SCENE [options]
 
-  --as EMAIL     who is signed in (employee@demo.test)
+  --as EMAIL     who is signed in (employee@demo.test; '' for nobody)
   --props JSON   the scene's props, for example '{"id":"a1"}'
   --data NAME    the data set to open (else each picture gets a fresh copy of the demo)
   --wait TEXT    waits until this text shows
@@ -43,10 +43,10 @@ const addressOf = (server: string, wish: Wish, view: View) => {
   const address = new URL(server);
   address.search = new URLSearchParams({
     data: wish.data ?? `demo--look-${process.pid}-${view.name}`,
-    as: wish.as,
     scene: wish.scene,
     language: view.language,
     animate: 'N',
+    ...(wish.as && { as: wish.as }),
     ...(wish.props && { props: wish.props }),
   }).toString();
   return address.href;
@@ -96,7 +96,7 @@ const look = async (wish: Wish) => {
   await browser.close();
 
   for (const view of views) console.log(join(wish.out, `${wish.scene}-${view.name}.png`));
-  const different = [...new Set(faults.flat())];
+  const different = [...new Set(faults.flat().map(stripVTControlCharacters))];
   console.log(different.length ? `\nErrors in the page:\n${different.join('\n')}` : 'No errors in the page.');
 };
 

@@ -13,7 +13,8 @@ export const installChromium = async () => {
     if (isRoot && existsSync('/usr/bin/apt-get')) {
       const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
       said.push(await run('apt-get', ['update'], env));
-      said.push(await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], env));
+      const packages = ['chromium', 'fonts-noto-color-emoji'];
+      said.push(await run('apt-get', ['install', '--yes', '--no-install-recommends', ...packages], env));
     }
     if (!findChromium()) said.push(await run(tool('playwright'), ['install', 'chromium']));
     if (!findChromium()) {
