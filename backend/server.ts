@@ -48,18 +48,27 @@ export async function createServer(options: ServerOptions): Promise<Server> {
   const { features, app, port = 0, host = '127.0.0.1' } = options;
   let address = '';
   const sets = new DataSets(features, options, () => address);
-  const server = http.createServer((request, response) => void answer(request, response, sets, app));
+  let isClosing = false;
+  const server = http.createServer((request, response) => {
+    // What still comes in would open the data sets again.
+    if (isClosing) request.destroy();
+    else void answer(request, response, sets, app);
+  });
   // Listening goes on for hours.
   server.requestTimeout = 0;
   server.keepAliveTimeout = 65_000;
   server.on('connection', (socket) => socket.setNoDelay(true));
-  server.on('upgrade', (request, socket, head) => upgrade(request, socket, head, sets));
+  server.on('upgrade', (request, socket, head) => {
+    if (isClosing) socket.destroy();
+    else upgrade(request, socket, head, sets);
+  });
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
   const { port: taken } = server.address() as AddressInfo;
   address = `http://${nameOf(host)}:${taken}`;
   const minutes = every(MINUTE, () => sets.minute());
 
   const close = async () => {
+    isClosing = true;
     clearInterval(minutes);
     sets.close();
     await new Promise((resolve) => setImmediate(resolve));

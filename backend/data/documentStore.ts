@@ -3,7 +3,7 @@ import { DocumentError } from './documentError';
 import { type DocumentQuery, runQuery } from './documentQuery';
 import { type DocumentWrite, checkPrecondition, transformedFields, updatedFields } from './documentWrite';
 import type { Fields, Value } from './values';
-import { formatVersion } from './version';
+import { formatVersion, nextVersion, noteVersion } from './version';
 import { Watchers } from './watchers';
 
 export interface Doc {
@@ -44,19 +44,12 @@ export class DocumentStore {
   /** Stores a commit on disk before anybody sees it. */
   keep?: (changes: DocumentChange[]) => void;
   private readonly collections = new Map<string, Map<string, Doc>>();
-  private lastVersion = 0;
 
   constructor(
     /** What every document's name starts with. */
     readonly root: string,
     private readonly clock: Clock,
   ) {}
-
-  /** Rises with every call, also over a restart. */
-  nextVersion(): number {
-    this.lastVersion = Math.max(this.lastVersion + 1, Date.now() * 1000);
-    return this.lastVersion;
-  }
 
   get(name: string): Doc | undefined {
     return this.collections.get(collectionOf(name))?.get(name);
@@ -72,7 +65,7 @@ export class DocumentStore {
     const docs = this.collections.get(collection) ?? new Map<string, Doc>();
     if (doc) {
       docs.set(name, doc);
-      this.lastVersion = Math.max(this.lastVersion, doc.updated);
+      noteVersion(doc.updated);
     } else docs.delete(name);
     if (docs.size) this.collections.set(collection, docs);
     else this.collections.delete(collection);
@@ -93,7 +86,7 @@ export class DocumentStore {
 
   /** Applies all writes or none. */
   commit(writes: DocumentWrite[]): { version: number; results: WriteResult[] } {
-    const version = this.nextVersion();
+    const version = nextVersion();
     const staged = new Map<string, Doc | undefined>();
     const results = writes.map((write) => this.stage(write, version, staged));
     const changes = [...staged]

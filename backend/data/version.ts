@@ -1,4 +1,16 @@
 const SECOND = 1_000_000;
+let last = 0;
+
+/** Rises with every call, over restarts and resets too: clients take only what is newer than what they know. */
+export function nextVersion(): number {
+  last = Math.max(last + 1, Date.now() * 1000);
+  return last;
+}
+
+/** A version read from disk stays older than every new one. */
+export function noteVersion(version: number): void {
+  last = Math.max(last, version);
+}
 
 /** Versions of documents are microseconds since 1970; on the wire they are times. */
 export function formatVersion(version: number): string {

@@ -40,8 +40,13 @@ async function open({ request, response, url }: Exchange, set: DataSet): Promise
   set.onClose.add(stop);
   channel.stream =
     method === 'Listen' ? new ListenStream(channel, set.documents) : new WriteStream(channel, set.documents);
+  try {
+    channel.receive(form);
+  } catch (error) {
+    channel.end();
+    throw error;
+  }
   sendFrame(response, frame([[0, ['c', channel.id, '', 8, 12, KEEP_ALIVE]]]));
-  channel.receive(form);
 }
 
 const readForm = async (request: Exchange['request']) => new URLSearchParams((await readBody(request)).toString());
