@@ -1,8 +1,13 @@
 /** Home: the day's essentials, power-ups, the activity feed. */
-import { palette } from '../../src/shared/style/palette';
+import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
 import { icon, picture } from '../kit/catalogue';
-import { at, sign } from '../kit/svg';
-import { noRing, ring, tile } from '../pieces/badges';
+import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
+import { noRing, ring, roundSign, tile } from '../pieces/badges';
+import { tag } from '../pieces/bubbles';
+import { building } from '../pieces/buildings';
+import type { Time } from '../pieces/nature';
+import { heaven, rainSheet, snowSheet, stripFlag, villageStrip } from '../pieces/places';
+import { coin } from '../pieces/things';
 
 const reflections = ['g', 'y', 'r'];
 const skills = ['0', 'e', 's', 'c', 'l', 'i', 'o', 'skip'];
@@ -43,3 +48,89 @@ for (const [name, what] of [
 icon('power_up_gem/ic_history.png', 24, 'clock-counter-clockwise-bold', palette.smoke);
 icon('power_up_gem/trending_up_16dp.png', 16, 'trend-up-bold', palette.leaf);
 icon('filter_message/ic_filter_dark.png', 24, 'funnel-simple-bold');
+
+for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
+  picture(`home/sky_${time}.png`, 375, 812, () => heaven(375, 812, time));
+picture('home/village_strip.png', 468, 140, () => villageStrip(false));
+picture('home/village_strip_running.png', 468, 140, () => villageStrip(true));
+picture('home/flag_default.png', 468, 140, () => stripFlag());
+for (const name of Object.keys(house) as HouseName[]) picture(`home/flag_${name}.png`, 468, 140, () => stripFlag(name));
+picture('home/strip_weather_rain.png', 468, 140, () => rainSheet(468, 140, 90));
+picture('home/strip_weather_snow.png', 468, 140, () => snowSheet(468, 140, 90));
+picture(
+  'home/banner_default.png',
+  48,
+  32,
+  () => path('M3 3H45V25L24 30L3 25Z', blend(['#8B68F0', palette.violet])) + at(24, 14, coin(), 0.22),
+);
+
+const cottage = (size: number) => at(0, 0, building.home('leonos', 1), size / 424);
+picture(
+  'fab_enter_village.png',
+  74,
+  74,
+  () =>
+    circle(37, 39, 33, palette.ink, { opacity: 0.16 }) + at(4, 3, roundSign(66, palette.violet, at(9, 5, cottage(48)))),
+);
+picture('ic_fab_village.png', 36, 36, () => at(3, -3, cottage(30)));
+
+const guideBubble = (up: boolean) => {
+  const tail = up ? 'M138 16L150 2L162 16Z' : 'M138 94L150 108L162 94Z';
+  return (
+    rect(4, 16, 292, 80, 18, palette.ink, { opacity: 0.12 }) +
+    path(tail, palette.white) +
+    rect(4, 14, 292, 80, 18, palette.white)
+  );
+};
+picture('village_guide/feed-guidebubble.png', 300, 110, () => guideBubble(false));
+picture('village_guide/feed-guidebubble-top.png', 300, 110, () => guideBubble(true));
+picture('village_guide/tag-tapbelow.png', 96, 24, () => tag('Tap below', 96, 24, palette.rose));
+picture('village_guide/tag-tapbelow-th.png', 96, 24, () => tag('แตะด้านล่าง', 96, 24, palette.rose, 13));
+
+icon('village_guide/ic_small_close.png', 16, 'x-bold');
+icon('ic_select_12px.png', 12, 'check-bold', palette.leaf);
+icon('ic_unselect_12px.png', 12, 'x-bold', palette.smoke);
+icon('home/ic_search.png', 24, 'magnifying-glass-bold');
+icon('home/ic_flag.png', 24, 'flag-fill');
+icon('home/ic_timer.png', 24, 'timer-fill');
+icon('ic_close2_24px.png', 24, 'x-bold');
+picture('reaction_emoticon/defaultCongrats.png', 32, 32, () => dull(sign('clapping-hands', 16, 16, 32)));
+
+picture(
+  'tray/shadowProfile.png',
+  80,
+  80,
+  () => circle(40, 42, 37, palette.ink, { opacity: 0.12 }) + circle(40, 40, 36, palette.white),
+);
+picture(
+  'tray/coins_x10.png',
+  24,
+  24,
+  () => at(12, 10, coin(), 0.22) + rect(3, 14, 18, 10, 5, palette.violet) + words(12, 22, 'x10', 8, palette.white),
+);
+picture('tray/round_reject.png', 32, 32, () => roundSign(32, palette.rose, glyph('x-bold', 16, 16, 18, palette.white)));
+for (let value = 1; value <= 4; value++) {
+  const rated = () =>
+    star(30, 31, 26, gold.main) + star(30, 29, 25, gold.light) + words(30, 39, String(value), 24, gold.deep);
+  picture(`tray/star_${value}_on.png`, 60, 60, rated);
+  picture(`tray/star_${value}_off.png`, 60, 60, () => dull(rated()));
+}
+const ticked = (color: string) => rect(0.5, 0.5, 15, 15, 4, color) + line('M4 8.4L7 11.3L12 5.2', palette.white, 2.2);
+picture('tray/check_blue.png', 16, 16, () => ticked(house.delphinus.main));
+picture('tray/check_orange.png', 16, 16, () => ticked(palette.coral));
+picture(
+  'power_up/base.png',
+  270,
+  70,
+  () =>
+    ellipse(135, 60, 130, 9, palette.ink, { opacity: 0.16 }) +
+    path('M22 22H248L266 48Q268 60 254 60H16Q2 60 4 48Z', blend(['#8B68F0', palette.deep])) +
+    path('M22 22H248L254 31H16Z', '#B9A2FF') +
+    spread(
+      [
+        [30, 48],
+        [240, 48],
+      ],
+      (x, y) => circle(x, y, 4, palette.sun),
+    ),
+);

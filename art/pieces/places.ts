@@ -1,0 +1,186 @@
+/** Backgrounds: skies, strips of the village, header scenes. */
+import { house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
+import { at, blend, circle, cloud, ellipse, g, line, path, rect, type Spot, sparkle, spread } from '../kit/svg';
+import { building } from './buildings';
+import { bush, light, type Time, tree } from './nature';
+import { beast } from './things';
+
+/** a sky of any size by time of day, with few clouds, fit to lie behind text */
+export const heaven = (w: number, h: number, time: Time) => {
+  const { sky, puff } = light[time];
+  const night = time === 'night';
+  const [x, y] = [w * 0.78, Math.min(h * 0.16, 130)];
+  const glow = circle(
+    x,
+    y,
+    90,
+    blend(
+      [
+        [0, '#FFF6CF', night ? 0.4 : 0.8],
+        [1, '#FFF6CF', 0],
+      ],
+      'r',
+    ),
+  );
+  const stars: Spot[] = [
+    [0.1, 0.08, 3],
+    [0.3, 0.14, 5],
+    [0.52, 0.05, 4],
+    [0.66, 0.3, 3],
+    [0.16, 0.34, 4],
+    [0.9, 0.42, 5],
+    [0.42, 0.26, 3],
+  ];
+  const clouds: Spot[] = [
+    [0.14, 0.12, 0.7],
+    [0.62, 0.2, 0.55],
+    [0.32, 0.36, 0.8],
+    [0.92, 0.34, 0.9],
+    [0.08, 0.62, 0.9],
+    [0.7, 0.68, 0.8],
+  ];
+  return (
+    rect(0, 0, w, h, 0, blend([...sky])) +
+    glow +
+    circle(x, y, 27, night ? '#FFF3C4' : '#FFE88A') +
+    (night ? spread(stars, (sx, sy, size) => sparkle(sx * w, sy * h, size, c.white)) : '') +
+    spread(clouds, (cx, cy, size) => cloud(cx * w, cy * h, size, puff, { opacity: night ? 0.22 : 0.6 }))
+  );
+};
+
+/** hills along the foot of a picture, with trees */
+export const hills = (w: number, h: number, top: number, time: Time = 'day') => {
+  const [front, middle, back] = light[time].grass;
+  return (
+    path(
+      `M0 ${h}V${top + 16}Q${w * 0.25} ${top - 14} ${w * 0.55} ${top + 8}T${w} ${top}V${h}Z`,
+      blend([front, middle]),
+    ) +
+    spread(
+      [
+        [0.06, 20, 0.3],
+        [0.2, 12, 0.36],
+        [0.82, 10, 0.38],
+        [0.95, 16, 0.3],
+      ],
+      (x, y, size) => tree(x * w, top + y, size, time, 'round'),
+    ) +
+    path(
+      `M0 ${h}V${top + 46}Q${w * 0.3} ${top + 24} ${w * 0.6} ${top + 42}T${w} ${top + 36}V${h}Z`,
+      blend([middle, back]),
+    )
+  );
+};
+
+/** the village along the bottom of the feed, 468 x 140 */
+export const villageStrip = (running: boolean) => {
+  const put = (x: number, foot: number, size: number, piece: string, base = 346) =>
+    at(x, foot - base * size, piece, size);
+  return (
+    path('M0 140V92Q90 70 200 84T468 80V140Z', blend([light.day.grass[0], light.day.grass[1]])) +
+    spread(
+      [
+        [14, 98, 0.3],
+        [112, 88, 0.26],
+        [222, 90, 0.24],
+        [336, 88, 0.26],
+        [452, 94, 0.32],
+      ],
+      (x, y, size) => tree(x, y, size, 'day', 'round'),
+    ) +
+    put(24, 106, 0.25, building.university()) +
+    put(124, 100, 0.25, building.townhall()) +
+    (running ? at(208, 34, building.track() + building.shop(), 0.27) : put(212, 104, 0.27, building.stadium())) +
+    put(310, 106, 0.25, building.gift()) +
+    put(392, 108, 0.18, building.home('leonos', 3), 488) +
+    path('M0 140V116Q120 96 240 112T468 106V140Z', blend([light.day.grass[1], light.day.grass[2]])) +
+    line('M-6 132Q120 108 240 122T474 118', light.day.way[0], 9) +
+    spread(
+      [
+        [66, 128, 0.36],
+        [180, 130, 0.3],
+        [300, 132, 0.34],
+        [420, 130, 0.36],
+      ],
+      (x, y, size) => bush(x, y, size, 'day'),
+    )
+  );
+};
+
+/** a battle flag over the strip, 468 x 140 */
+export const stripFlag = (name?: HouseName) => {
+  const color = name ? house[name].main : '#8B7BD8';
+  const cloth = path(
+    'M244 16Q264 8 282 16T318 14L308 32L318 50Q300 56 282 50T244 52Z',
+    blend([lighter(color, 0.2), color]),
+  );
+  return (
+    rect(240, 12, 4, 62, 2, '#8D80C4') +
+    circle(242, 11, 4.5, c.sun) +
+    cloth +
+    (name ? at(272, 33, beast[name](), 0.26) : sparkle(274, 33, 11))
+  );
+};
+
+export const rainSheet = (w: number, h: number, count: number, size = 1) =>
+  Array.from({ length: count }, (_, i) => {
+    const [x, y] = [(i * 137.5) % w, (i * 89.3) % h];
+    return line(
+      `M${x.toFixed(0)} ${y.toFixed(0)}l${(-4 * size).toFixed(1)} ${(16 * size).toFixed(1)}`,
+      c.white,
+      2 * size,
+      { opacity: 0.35 + (i % 4) * 0.12 },
+    );
+  }).join('');
+export const snowSheet = (w: number, h: number, count: number, size = 1) =>
+  Array.from({ length: count }, (_, i) =>
+    circle((i * 137.5) % w, (i * 89.3) % h, (1.6 + (i % 4) * 0.8) * size, c.white, { opacity: 0.85 }),
+  ).join('');
+
+/** the back and the front layer of a gift page's header, 375 x 380 */
+export const giftScene = (time: Time) => heaven(375, 380, time) + hills(375, 380, 270, time);
+export const giftTrees = (time: Time) =>
+  spread(
+    [
+      [22, 372, 0.95],
+      [352, 376, 1.05],
+      [84, 384, 0.6],
+      [300, 386, 0.64],
+    ],
+    (x, y, size, i) => tree(x, y, size, time, i % 2 ? 'bushy' : 'fir'),
+  ) +
+  spread(
+    [
+      [140, 384, 0.7],
+      [240, 386, 0.7],
+    ],
+    (x, y, size) => bush(x, y, size, time),
+  );
+
+/** a header with a building on hills, 375 x 154 */
+export const placeHeader = (sky: [string, string], piece: string) =>
+  rect(0, 0, 375, 154, 0, blend(sky)) +
+  spread(
+    [
+      [50, 46, 0.42],
+      [210, 32, 0.36],
+      [330, 52, 0.5],
+    ],
+    (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.35 }),
+  ) +
+  path('M0 154V128Q100 108 210 122T375 116V154Z', c.white, { opacity: 0.2 }) +
+  at(236, 18, piece, 0.36) +
+  path('M0 154V142Q120 128 240 138T375 134V154Z', c.white, { opacity: 0.3 });
+
+/** a stage for a house's figures */
+export const houseGround = (name: HouseName, w: number, h: number) => {
+  const { light: pale, main, dark } = house[name];
+  const rays = Array.from({ length: 12 }, (_, i) =>
+    at(w / 2, h * 0.9, path('M0 0L-26 -420H26Z', c.white, { opacity: 0.09 }), 1, i * 30 - 165),
+  );
+  return (
+    rect(0, 0, w, h, 0, blend([pale, main, dark])) +
+    g(rays.join('')) +
+    ellipse(w / 2, h * 1.04, w * 0.62, h * 0.2, c.white, { opacity: 0.2 })
+  );
+};
