@@ -2,14 +2,13 @@
 import { house, type HouseName } from '../../src/shared/style/palette';
 import { picture } from '../kit/catalogue';
 import { at, path, rect } from '../kit/svg';
-import { beast, crest } from '../pieces/things';
+import { beast } from '../pieces/things';
 import { building, notice } from '../pieces/buildings';
 import { land, wide } from '../pieces/land';
 import type { Time } from '../pieces/nature';
 
 for (const name of Object.keys(house) as HouseName[]) {
   const title = name.charAt(0).toUpperCase() + name.slice(1);
-  picture(`houses/${title}_House.png`, 250, 250, () => at(125, 136, crest(name), 1.06));
   picture(`village/Battle-mode-${name}.png`, 134, 433, () => building.tower(name), 'once');
   const cloth = 'M185 66Q230 54 270 68T340 66L318 100L340 134Q300 146 262 132T185 136Z';
   const flag = () =>

@@ -1,0 +1,125 @@
+/** The three houses: their story, their pages, their buildings in the village. */
+import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
+import { cloudPicture, picture } from '../kit/catalogue';
+import { at, blend, circle, cloud, ellipse, g, path, rect, sign, sparkle, spread, words } from '../kit/svg';
+import { roundSign } from '../pieces/badges';
+import { building } from '../pieces/buildings';
+import { elder, shield } from '../pieces/elders';
+import { houseGround } from '../pieces/places';
+import { crest } from '../pieces/things';
+
+const houses: [HouseName, string, string][] = [
+  ['leonos', 'Leonos', 'Leonus'],
+  ['corvus', 'Corvus', 'Corvus'],
+  ['delphinus', 'Delphinus', 'Delphinus'],
+];
+/** the keys of the houses in the cloud */
+const keys = { corvus: '-LWPrZbcyHAVHIFUsWLd', delphinus: '-LWOr-XsbZM2digYl1QL', leonos: '-LWPrOElCYViBd6j6qP-' };
+
+for (const [name, title, centre] of houses) {
+  picture(`houses/${title}_House.png`, 250, 250, () => at(125, 136, crest(name), 1.06));
+  picture(`houses/Elder_${title}.png`, 250, 250, () => elder(name));
+  picture(`houses/BG_${title}.png`, 375, 241, () => houseGround(name, 375, 241));
+  picture(
+    `houses/${centre}_center.png`,
+    300,
+    200,
+    () =>
+      ellipse(150, 186, 130, 12, palette.white, { opacity: 0.35 }) +
+      at(68, -2, building.home(name, 4), 0.39) +
+      at(12, 92, elder(name), 0.4) +
+      at(238, 142, shield(name), 0.7),
+  );
+  for (let level = 1; level <= 10; level++)
+    cloudPicture(`images/houses/levelv3/${keys[name]}/${level}.png`, 424, 506, () => building.home(name, level));
+}
+
+const elders = (size: number, gap: number, y: number) =>
+  houses.map(([name], i) => at(i * gap, y + (i === 1 ? 0 : 14), elder(name), size)).join('');
+picture(
+  'houses_step/intro.png',
+  360,
+  260,
+  () =>
+    ellipse(180, 244, 170, 12, palette.ink, { opacity: 0.12 }) +
+    houses
+      .map(([name], i) =>
+        at(i * 112 + (i === 1 ? -6 : 2), i === 1 ? 44 : 80, building.home(name, 3), i === 1 ? 0.4 : 0.33),
+      )
+      .join(''),
+);
+picture(
+  'houses_step/house_selection.png',
+  360,
+  260,
+  () =>
+    elders(0.62, 102, 78) +
+    at(180, 54, sign('scroll', 0, 0, 74)) +
+    spread(
+      [
+        [120, 40, 9],
+        [240, 46, 11],
+      ],
+      (x, y, size) => sparkle(x, y, size, gold.light),
+    ),
+);
+picture(
+  'houses_step/quiz.png',
+  232,
+  150,
+  () =>
+    rect(56, 12, 120, 130, 16, palette.ink, { opacity: 0.12 }) +
+    rect(56, 8, 120, 130, 16, palette.white) +
+    houses
+      .map(
+        ([name], i) =>
+          circle(78, 40 + i * 36, 10, house[name].main) + rect(98, 35 + i * 36, 62 - i * 10, 10, 5, palette.fog),
+      )
+      .join('') +
+    sign('thinking-face', 28, 100, 52) +
+    sign('crystal-ball', 204, 100, 52),
+);
+picture(
+  'houses_step/BG_Cloud.png',
+  375,
+  444,
+  () =>
+    g(
+      spread(
+        [
+          [30, 400, 1.8],
+          [190, 420, 2.2],
+          [350, 396, 1.9],
+          [110, 450, 2.6],
+          [290, 450, 2.6],
+        ],
+        (x, y, size) => cloud(x, y, size, palette.white),
+      ),
+      { opacity: 0.3 },
+    ) +
+    spread(
+      [
+        [70, 110, 0.8],
+        [310, 70, 0.7],
+        [290, 240, 0.8],
+      ],
+      (x, y, size) => cloud(x, y, size, palette.white, { opacity: 0.25 }),
+    ),
+);
+picture('standard_feed/Feed_bg.png', 375, 358, () =>
+  Array.from({ length: 30 }, (_, i) =>
+    sparkle(
+      (i % 6) * 70 + (Math.floor(i / 6) % 2 ? 48 : 14),
+      32 + Math.floor(i / 6) * 72,
+      i % 2 ? 9 : 5,
+      palette.violet,
+    ),
+  ).join(''),
+);
+picture('houses/xp-helper.png', 36, 36, () =>
+  roundSign(
+    36,
+    palette.violet,
+    path('M18 7L28 13V23L18 29L8 23V13Z', blend([gold.light, gold.main])) + words(18, 21.6, 'XP', 9.5, '#5A2413'),
+  ),
+);

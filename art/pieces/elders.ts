@@ -1,0 +1,54 @@
+/** The houses' own people: elders in robes, small champions, shields. */
+import { gold, house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
+import { at, blend, circle, ellipse, inside, line, path, rect, star } from '../kit/svg';
+import { beast } from './things';
+
+const fur = { leonos: '#FFBF1F', corvus: '#453B69', delphinus: '#57B8FA' };
+
+/** an animal of the house in a robe, 250 x 250 */
+export const elder = (name: HouseName) => {
+  const { main, dark, light } = house[name];
+  const robe = 'M125 118C172 118 196 150 204 238H46C54 150 78 118 125 118Z';
+  return (
+    ellipse(125, 240, 88, 8, c.ink, { opacity: 0.16 }) +
+    path(robe, blend([light, main, dark])) +
+    inside(
+      path(robe, ''),
+      path('M150 110C186 150 190 200 186 244H230V110Z', c.ink, { opacity: 0.14 }) +
+        path('M104 116L125 150L146 116V240H104Z', c.white, { opacity: 0.9 }),
+    ) +
+    line('M104 118L125 152L146 118', gold.main, 7) +
+    line('M125 152V236', gold.main, 4) +
+    circle(125, 168, 9, gold.light) +
+    rect(206, 66, 8, 172, 4, '#8A5A3C') +
+    star(210, 56, 18, gold.main) +
+    circle(202, 160, 15, fur[name]) +
+    circle(50, 170, 15, fur[name]) +
+    at(name === 'leonos' ? 125 : 121, 76, beast[name](), 1.12)
+  );
+};
+
+/** a champion of the house, 115 x 141 */
+export const champion = (name: HouseName) => {
+  const { main, light, dark } = house[name];
+  return (
+    ellipse(57, 134, 40, 5, c.ink, { opacity: 0.18 }) +
+    rect(38, 106, 15, 26, 7, fur[name]) +
+    rect(62, 106, 15, 26, 7, fur[name]) +
+    line('M34 84Q14 74 16 52M81 84Q101 74 99 52', fur[name], 14) +
+    path('M57 66C80 66 86 84 84 114H30C28 84 34 66 57 66Z', blend([light, main, dark])) +
+    star(57, 94, 10, c.white) +
+    at(name === 'leonos' ? 57 : 54, 42, beast[name](), 0.66)
+  );
+};
+
+/** a shield with the house's head, 100 x 110 round 0,0 */
+export const shield = (name: HouseName) => {
+  const outline = 'M0 -52C16 -44 32 -42 46 -44C50 -4 40 34 0 54C-40 34 -50 -4 -46 -44C-32 -42 -16 -44 0 -52Z';
+  return (
+    path(outline, gold.dark, { transform: 'translate(0 3)' }) +
+    path(outline, blend([gold.light, gold.main])) +
+    at(0, 0, path(outline, blend([lighter(house[name].main, 0.1), house[name].dark])), 0.86) +
+    at(name === 'leonos' ? 0 : -2, -2, beast[name](), 0.6)
+  );
+};
