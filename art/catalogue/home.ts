@@ -4,7 +4,7 @@ import { icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
 import { noRing, ring, roundSign, tile } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
-import { building } from '../pieces/buildings';
+import { home } from '../pieces/homes';
 import type { Time } from '../pieces/nature';
 import { heaven, rainSheet, snowSheet, stripFlag, villageStrip } from '../pieces/places';
 import { coin } from '../pieces/things';
@@ -64,7 +64,7 @@ picture(
   () => path('M3 3H45V25L24 30L3 25Z', blend(['#8B68F0', palette.violet])) + at(24, 14, coin(), 0.22),
 );
 
-const cottage = (size: number) => at(0, 0, building.home('leonos', 1), size / 424);
+const cottage = (size: number) => at(0, 0, home('leonos', 1), size / 424);
 picture(
   'fab_enter_village.png',
   74,

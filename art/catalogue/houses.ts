@@ -3,7 +3,7 @@ import { gold, house, type HouseName, palette } from '../../src/shared/style/pal
 import { cloudPicture, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, ellipse, g, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
-import { building } from '../pieces/buildings';
+import { home } from '../pieces/homes';
 import { elder, shield } from '../pieces/elders';
 import { houseGround } from '../pieces/places';
 import { crest } from '../pieces/things';
@@ -26,12 +26,12 @@ for (const [name, title, centre] of houses) {
     200,
     () =>
       ellipse(150, 186, 130, 12, palette.white, { opacity: 0.35 }) +
-      at(68, -2, building.home(name, 4), 0.39) +
+      at(68, -2, home(name, 4), 0.39) +
       at(12, 92, elder(name), 0.4) +
       at(238, 142, shield(name), 0.7),
   );
   for (let level = 1; level <= 10; level++)
-    cloudPicture(`images/houses/levelv3/${keys[name]}/${level}.png`, 424, 506, () => building.home(name, level));
+    cloudPicture(`images/houses/levelv3/${keys[name]}/${level}.png`, 424, 506, () => home(name, level));
 }
 
 const elders = (size: number, gap: number, y: number) =>
@@ -43,9 +43,7 @@ picture(
   () =>
     ellipse(180, 244, 170, 12, palette.ink, { opacity: 0.12 }) +
     houses
-      .map(([name], i) =>
-        at(i * 112 + (i === 1 ? -6 : 2), i === 1 ? 44 : 80, building.home(name, 3), i === 1 ? 0.4 : 0.33),
-      )
+      .map(([name], i) => at(i * 112 + (i === 1 ? -6 : 2), i === 1 ? 44 : 80, home(name, 3), i === 1 ? 0.4 : 0.33))
       .join(''),
 );
 picture(

@@ -1,11 +1,231 @@
-/** The running track: runners and signs. */
-import { palette } from '../../src/shared/style/palette';
+/** The running track: runners, boosters, medals. */
+import { bronze, darker, gold, lighter, palette, silver } from '../../src/shared/style/palette';
 import { icon, picture } from '../kit/catalogue';
-import { at } from '../kit/svg';
+import {
+  at,
+  blend,
+  circle,
+  cloud,
+  dull,
+  ellipse,
+  glyph,
+  line,
+  path,
+  rect,
+  sign,
+  silhouette,
+  spread,
+  star,
+  words,
+} from '../kit/svg';
+import { roundSign } from '../pieces/badges';
+import { tag } from '../pieces/bubbles';
+import { friend } from '../pieces/friends';
+import type { Time } from '../pieces/nature';
+import { heaven, hills } from '../pieces/places';
 import { runner, stages } from '../pieces/runners';
 
 for (const stage of stages) {
-  picture(`avatar_booster/${stage}.png`, 120, 140, () => at(0, 14, runner(stage), 0.6));
-  picture(`avatar_booster/Side/${stage}.png`, 90, 105, () => at(2, 10, runner(stage, 'side'), 0.42));
+  picture(`avatar_booster/${stage}.png`, 120, 140, () => at(0, 18, runner(stage), 0.6));
+  picture(`avatar_booster/Side/${stage}.png`, 90, 105, () => at(2, 14, runner(stage, 'side'), 0.42));
+  if (stage.startsWith('Stage'))
+    picture(
+      `avatar_booster/Lock/${stage}.png`,
+      120,
+      140,
+      () => silhouette(at(0, 18, runner(stage), 0.6)) + glyph('lock-simple-fill', 60, 84, 34, palette.white),
+    );
 }
+
+/** a booster's sign on a coloured tile, 98 x 98 */
+const booster = (what: string, color: string) =>
+  rect(3, 6, 92, 90, 26, darker(color, 0.3)) +
+  rect(3, 2, 92, 90, 26, blend([lighter(color, 0.25), color])) +
+  ellipse(30, 18, 20, 8, palette.white, { opacity: 0.3, transform: 'rotate(-20 30 18)' }) +
+  sign(what, 49, 48, 62);
+const boosters: Record<string, [string, string]> = {
+  need_for_speed: ['high-voltage', '#7C5AE6'],
+  piggyback: ['backpack', palette.teal],
+  leap: ['rabbit', '#FF8FAB'],
+  stun: ['dizzy', '#3A6FD8'],
+  heal: ['adhesive-bandage', palette.mint],
+  swap: ['counterclockwise-arrows-button', palette.sun],
+  conjure: ['magic-wand', palette.orchid],
+  diplomacy: ['dove', '#7FC4F5'],
+  rocket: ['rocket', palette.coral],
+  shield: ['shield', '#B79BFF'],
+  silence: ['shushing-face', '#8CD8A0'],
+};
+for (const [name, [what, color]] of Object.entries(boosters)) {
+  picture(`running_track/booster/${name}.png`, 98, 98, () => booster(what, color));
+  picture(`running_track/booster/${name}_inactive.png`, 98, 98, () => dull(booster(what, color)));
+}
+picture(
+  'running_track/booster/ph_booster.png',
+  98,
+  98,
+  () =>
+    rect(5, 5, 88, 88, 24, palette.mist, { stroke: palette.fog, 'stroke-width': 4, 'stroke-dasharray': '9 8' }) +
+    glyph('lightning-fill', 49, 49, 44, palette.fog),
+);
+const button = (text: string, color: string) =>
+  rect(1, 5, 198, 34, 17, darker(color, 0.3)) +
+  rect(1, 1, 198, 34, 17, blend([lighter(color, 0.18), color])) +
+  words(100, 24, text, 16, palette.white, { spacing: 1 });
+picture('running_track/booster/btn_boost_ready.png', 200, 40, () => button('BOOST!', palette.rose));
+picture('running_track/booster/btn_boost_unav.png', 200, 40, () => button('BOOST!', palette.smoke));
+picture('running_track/booster/btn_booster_select.png', 200, 40, () => button('SELECT', palette.violet));
+picture('running_track/booster/Trans.png', 315, 14, () =>
+  Array.from({ length: 24 }, (_, i) =>
+    path(`M${i * 14} 14L${i * 14 + 8} 0H${i * 14 + 14}L${i * 14 + 6} 14Z`, palette.white, { opacity: 0.35 }),
+  ).join(''),
+);
+const cross = (size: number, ground: string, color: string) =>
+  roundSign(size, ground, glyph('x-bold', size / 2, size / 2, size * 0.54, color));
+picture('running_track/booster/ic_close_modal.png', 32, 32, () => cross(32, palette.white, palette.ink));
+picture('running_track/booster/btn_close_gray.png', 24, 24, () => cross(24, palette.fog, palette.white));
+picture('running_track/round_close_onscroll.png', 36, 36, () => cross(36, palette.mist, palette.ink));
+
+const state = (size: number, color: string, name: string) =>
+  roundSign(size, color, glyph(name, size / 2, size / 2, size * 0.6, palette.white));
+picture('running_track/ic_booster_active.png', 44, 44, () => state(44, palette.rose, 'lightning-fill'));
+picture('running_track/ic_booster_stun.png', 44, 44, () => state(44, palette.plum, 'spiral-bold'));
+picture('running_track/ic_booster_ready.png', 30, 30, () => state(30, palette.leaf, 'lightning-fill'));
+picture('running_track/ic_booster_unav.png', 30, 30, () => state(30, palette.smoke, 'lightning-fill'));
+
+for (const [name, metal, place] of [
+  ['gold', gold, '1'],
+  ['silver', silver, '2'],
+  ['bronze', bronze, '3'],
+] as const) {
+  const disc = (x: number, y: number, r: number) =>
+    circle(x, y + r * 0.08, r, metal.deep) +
+    circle(x, y, r, blend([metal.light, metal.main])) +
+    circle(x, y, r * 0.74, metal.dark) +
+    circle(x, y + 1, r * 0.7, metal.main);
+  picture(
+    `running_track/medal_${name}.png`,
+    58,
+    58,
+    () =>
+      path('M16 2H28L34 26H24ZM42 2H30L24 26H34Z', palette.violet) +
+      disc(29, 37, 19) +
+      words(29, 44, place, 19, metal.hi),
+  );
+  const cup = () =>
+    line('M12 12H4Q4 25 15 26M36 12H44Q44 25 33 26', metal.dark, 4) +
+    path('M10 6H38V18Q38 32 24 32Q10 32 10 18Z', blend([metal.light, metal.main, metal.dark])) +
+    rect(21, 31, 6, 7, 1, metal.dark) +
+    rect(13, 37, 22, 8, 3, metal.deep) +
+    star(24, 17, 7, metal.hi);
+  picture(`running_track/trophy_${name}.png`, 48, 48, cup);
+  picture(
+    `running_track/running_pin_${name}.png`,
+    36,
+    44,
+    () =>
+      path('M18 43L8 30H28Z', metal.deep) +
+      disc(18, 18, 16.5) +
+      glyph('person-simple-run-bold', 18, 18, 18, metal.deep),
+  );
+}
+picture(
+  'running_track/pin.png',
+  36,
+  44,
+  () => path('M18 43L8 30H28Z', palette.deep) + roundSign(36, palette.violet, circle(18, 18, 6, palette.white)),
+);
+picture('running_track/ic_add_pin.png', 32, 32, () => state(32, palette.violet, 'plus-bold'));
+picture(
+  'running_track/running_progress_addon.png',
+  24,
+  14,
+  () => glyph('person-simple-run-bold', 17, 7, 14, palette.violet) + line('M1 4H8M3 8H9', palette.violet, 1.6),
+);
+
 icon('running_track/ic_lock.png', 18, 'lock-simple-fill', palette.white);
+icon('running_track/ic_unlocked.png', 18, 'lock-simple-open-fill', palette.white);
+icon('running_track/ic_running.png', 14, 'person-simple-run-bold', palette.violet);
+icon('running_track/flag_on.png', 16, 'flag-fill', palette.rose);
+icon('running_track/flag_off.png', 16, 'flag-fill', palette.fog);
+icon('running_track/ic_selected_runner.png', 24, 'check-circle-fill', palette.leaf);
+icon('running_track/ic_selected_on.png', 24, 'radio-button-fill', palette.violet);
+icon('running_track/ic_selected_off.png', 24, 'circle-bold', palette.smoke);
+icon('running_track/arrow_left.png', 24, 'caret-left-bold');
+icon('running_track/arrow_right.png', 24, 'caret-right-bold');
+icon('running_track/ic_whitearrow_white.png', 24, 'arrow-right-bold', palette.white);
+icon('ic_expand.png', 24, 'caret-down-bold');
+
+/** a guide picture: a runner with signs on a soft ground, 300 x 140 */
+const guide = (name: string, things: string[], text?: string) =>
+  picture(
+    `running_track/${name}.png`,
+    300,
+    140,
+    () =>
+      rect(0, 0, 300, 140, 22, blend(['#E6DFFB', '#D3F1EC'])) +
+      ellipse(150, 128, 130, 8, palette.ink, { opacity: 0.1 }) +
+      at(20, 14, friend('will', { mood: 'joy', right: 'point', left: 'hip' }), 0.6) +
+      things.map((what, i) => sign(what, 176 + i * 76, 66, 62)).join('') +
+      (text ? at(150, 104, tag(text, 124, 22, palette.violet)) : ''),
+  );
+guide('img_guide_pickupbooster', ['rocket', 'shield']);
+guide('Noti_Booster', ['high-voltage', 'battery'], 'Recharged!');
+guide('running_setup_1', ['running-shoe', 'stopwatch']);
+guide('running_setup_2', ['mobile-phone', 'red-heart']);
+guide('running_setup_2_ios', ['mobile-phone', 'heart-with-arrow']);
+guide('running_setup_3_new', ['chequered-flag', 'trophy']);
+
+const lanes = (y: number, h: number) =>
+  rect(0, y, 375, h, 0, blend(['#FF8A6B', '#E2583F'])) +
+  [0.25, 0.5, 0.75].map((k) => rect(0, y + h * k - 1, 375, 2, 0, palette.white, { opacity: 0.7 })).join('');
+for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
+  picture(`running_track/bg_${time}.jpg`, 375, 400, () => heaven(375, 400, time) + hills(375, 400, 300, time));
+picture('running_track/runningtrack.jpg', 375, 82, () => lanes(0, 82));
+picture('running_track/Finish_Line.png', 375, 190, () => {
+  const flag = Array.from({ length: 50 }, (_, i) =>
+    rect(
+      58 + (i % 25) * 10.4,
+      26 + Math.floor(i / 25) * 10.4,
+      10.4,
+      10.4,
+      0,
+      (i + Math.floor(i / 25)) % 2 ? palette.ink : palette.white,
+    ),
+  );
+  return (
+    lanes(126, 64) +
+    rect(46, 16, 12, 130, 4, palette.violet) +
+    rect(318, 16, 12, 130, 4, palette.violet) +
+    flag.join('') +
+    spread(
+      [
+        [52, 12],
+        [324, 12],
+      ],
+      (x, y) => circle(x, y, 9, palette.sun),
+    )
+  );
+});
+picture(
+  'running_track/Running-Track-Stage.png',
+  300,
+  200,
+  () =>
+    ellipse(150, 176, 140, 22, palette.deep) +
+    ellipse(150, 168, 140, 22, blend(['#B79BFF', palette.violet])) +
+    ellipse(150, 165, 104, 14, palette.white, { opacity: 0.3 }) +
+    path(
+      'M60 166L110 0H190L240 166Z',
+      blend([
+        [0, '#FFF6CF', 0],
+        [1, '#FFF6CF', 0.4],
+      ]),
+    ),
+);
+picture('running_track/label_yourtrack.png', 96, 21, () => tag('Your track', 96, 21, palette.violet));
+for (const [name, size] of [
+  ['cloud_1', 0.9],
+  ['cloud_2', 0.7],
+] as const)
+  picture(`running_track/${name}.png`, 120, 50, () => cloud(60, 32, size * 0.75, palette.white, { opacity: 0.9 }));

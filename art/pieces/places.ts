@@ -2,6 +2,7 @@
 import { house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
 import { at, blend, circle, cloud, ellipse, g, line, path, rect, type Spot, sparkle, spread } from '../kit/svg';
 import { building } from './buildings';
+import { home } from './homes';
 import { bush, light, type Time, tree } from './nature';
 import { beast } from './things';
 
@@ -92,7 +93,7 @@ export const villageStrip = (running: boolean) => {
     put(124, 100, 0.25, building.townhall()) +
     (running ? at(208, 34, building.track() + building.shop(), 0.27) : put(212, 104, 0.27, building.stadium())) +
     put(310, 106, 0.25, building.gift()) +
-    put(392, 108, 0.18, building.home('leonos', 3), 488) +
+    put(392, 108, 0.18, home('leonos', 3), 488) +
     path('M0 140V116Q120 96 240 112T468 106V140Z', blend([light.day.grass[1], light.day.grass[2]])) +
     line('M-6 132Q120 108 240 122T474 118', light.day.way[0], 9) +
     spread(

@@ -1,5 +1,5 @@
 /** The runners of the track. */
-import { palette as c, darker } from '../../src/shared/style/palette';
+import { darker, gold, palette as c } from '../../src/shared/style/palette';
 import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
 import { friend, friends, type FriendName } from './friends';
 
@@ -41,6 +41,65 @@ const costumes = {
       circle(90, 160, 4, c.rose) +
       circle(102, 160, 4, c.sun) +
       circle(113, 160, 3.4, c.teal),
+  },
+  Stage4: {
+    who: 'polly',
+    front: () =>
+      path('M46 66Q60 22 100 26Q140 22 154 66Q126 50 100 54Q74 50 46 66Z', '#3A2E6B') +
+      star(100, 42, 8, c.white) +
+      path('M70 92Q82 84 95 92Q95 110 82 110Q70 108 70 92Z', '#3A2E6B') +
+      line('M54 80L146 78', '#3A2E6B', 3.6),
+  },
+  Stage5: {
+    who: 'feddy',
+    front: () =>
+      ellipse(100, 60, 66, 13, '#8A5A3C') +
+      path('M66 58C66 24 80 18 100 26C120 18 134 24 134 58Z', blend(['#C98B5A', '#A66A40'])) +
+      path('M66 50Q100 60 134 50V58Q100 68 66 58Z', c.rose) +
+      path('M76 138Q100 158 124 138L100 168Z', c.rose),
+  },
+  Stage6: {
+    who: 'ronreef',
+    front: () =>
+      path('M56 62L104 -22L144 62Z', blend([c.violet, c.night])) +
+      ellipse(100, 62, 58, 11, c.night) +
+      star(98, 32, 9, c.sun) +
+      star(116, 48, 5, c.white) +
+      star(84, 50, 4.5, c.white),
+  },
+  Stage7: {
+    who: 'iro',
+    front: () =>
+      path('M56 76Q100 62 144 76L147 90Q100 76 53 90Z', '#E8324F') +
+      path('M146 78L178 66L172 84ZM148 84L180 90L168 102Z', '#C92245') +
+      line('M60 176L140 116', '#3A2E6B', 6) +
+      circle(100, 146, 8, c.sun),
+  },
+  Stage8: {
+    who: 'rain',
+    front: () =>
+      line('M42 78H158', '#8A5A3C', 10) +
+      [78, 122]
+        .map(
+          (x) => circle(x, 76, 18, '#BFE8FF', { stroke: gold.dark, 'stroke-width': 6 }) + circle(x - 5, 70, 5, c.white),
+        )
+        .join('') +
+      path('M60 140Q100 162 140 140V156Q100 178 60 156Z', c.rose) +
+      path('M136 146L172 156L150 172Z', c.rose),
+  },
+  Stage9: {
+    who: 'coal',
+    back: () => path('M58 108L14 186Q58 174 100 184Q142 174 186 186L142 108Z', blend(['#8B68F0', c.deep])),
+    front: () =>
+      path('M58 50L50 8L76 28L100 0L124 28L150 8L142 50Q100 38 58 50Z', blend([gold.hi, gold.main]), {
+        stroke: gold.dark,
+        'stroke-width': 3,
+        'stroke-linejoin': 'round',
+      }) +
+      circle(100, 32, 6, c.rose) +
+      circle(72, 36, 4.5, c.teal) +
+      circle(128, 36, 4.5, c.teal) +
+      star(100, 146, 14, gold.light),
   },
 } satisfies Record<string, Costume>;
 export type Stage = keyof typeof costumes;
