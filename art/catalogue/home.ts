@@ -47,7 +47,6 @@ for (const [name, what] of [
 
 icon('power_up_gem/ic_history.png', 24, 'clock-counter-clockwise-bold', palette.smoke);
 icon('power_up_gem/trending_up_16dp.png', 16, 'trend-up-bold', palette.leaf);
-icon('filter_message/ic_filter_dark.png', 24, 'funnel-simple-bold');
 
 for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
   picture(`home/sky_${time}.png`, 375, 812, () => heaven(375, 812, time));

@@ -1,6 +1,12 @@
 /** Profiles: activities, skills, settings. */
-import { signs, thing } from '../kit/catalogue';
-import { coin, gem } from '../pieces/things';
+import { gold, house, palette } from '../../src/shared/style/palette';
+import { cloudPicture, icon, picture, signs, thing } from '../kit/catalogue';
+import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
+import { face, roundSign } from '../pieces/badges';
+import { tag } from '../pieces/bubbles';
+import { nobody } from '../pieces/people';
+import { houseGround } from '../pieces/places';
+import { beast, coin, gem } from '../pieces/things';
 
 thing('profile_activity/coin.png', 32, coin);
 thing('profile_activity/gem.png', 32, gem);
@@ -18,3 +24,108 @@ signs('profile_activity', 32, {
   mission: 'crossed-swords',
   achievement_unlocked: 'trophy',
 });
+
+const filters: [string, string, string, string][] = [
+  ['pending', 'Pending', palette.coral, 'on'],
+  ['pending', 'Pending', palette.smoke, 'off'],
+  ['pending', 'Pending', palette.fog, 'disabled'],
+  ['replied', 'Replied', palette.leaf, 'on'],
+  ['replied', 'Replied', palette.smoke, 'off'],
+];
+for (const [name, text, color, state] of filters)
+  picture(`filter_message/tag_${name}_${state}.png`, 90, 32, () => tag(text, 90, 32, color, 15));
+icon('filter_message/ic_filter_dark.png', 24, 'funnel-simple-bold');
+icon('filter_message/ic_filter_52px.png', 52, 'funnel-simple-bold');
+for (const [name, value] of [
+  ['poor', 1],
+  ['okay', 5],
+  ['good', 7],
+  ['great', 10],
+] as const)
+  picture(`message_mgr/status_${name}.png`, 32, 32, () => face(16, 15.5, 15, value));
+
+const smile = () => sign('slightly-smiling-face', 12, 12, 23);
+picture('university/feedback_message_icon.png', 24, 24, () => sign('graduation-cap', 12, 12, 24));
+picture('university/smile_disable.png', 24, 24, () => dull(smile()));
+thing('icon_menu_item/ic_coin.png', 16, coin);
+picture('new_peer_feedback/overall_rating.png', 24, 24, () => star(12, 12.6, 10.5, palette.sun));
+icon('new_peer_feedback/ic_open_new.png', 16, 'arrow-square-out-bold', palette.violet);
+icon('ic_close_20px.png', 20, 'x-bold');
+for (const [name, color] of [
+  ['green', palette.leaf],
+  ['yellow', palette.sun],
+  ['red', palette.rose],
+] as const)
+  picture(`profile_messages/ic_star_${name}.png`, 16, 16, () => star(8, 8.4, 7, color));
+
+for (const name of ['corvus', 'delphinus', 'leonos'] as const) {
+  picture(
+    `profile/house_banner_${name}.png`,
+    468,
+    205,
+    () => houseGround(name, 468, 205) + `<g opacity=".22">${at(380, 100, beast[name](), 1.7)}</g>`,
+  );
+  picture(`profile/house_word_${name}.png`, 250, 50, () => {
+    const word = (dy: number, color: string) => words(125, 38 + dy, name.toUpperCase(), 36, color, { spacing: 4 });
+    return word(2.5, house[name].dark) + word(0, house[name].hi);
+  });
+}
+picture(
+  'profile/house_banner_empty.png',
+  468,
+  205,
+  () =>
+    rect(0, 0, 468, 205, 0, blend(['#C9BDF5', '#8B68F0'])) +
+    spread(
+      [
+        [70, 60, 0.8],
+        [380, 50, 0.9],
+        [240, 150, 0.8],
+      ],
+      (x, y, size) => cloud(x, y, size, palette.white, { opacity: 0.25 }),
+    ),
+);
+picture(
+  'profile/medal_backdrop.png',
+  343,
+  200,
+  () =>
+    rect(0, 0, 343, 200, 20, blend([gold.main, gold.dark])) +
+    rect(8, 8, 327, 184, 15, blend(['#5A3BB8', '#3A2482'])) +
+    rect(8, 8, 327, 40, 15, palette.white, { opacity: 0.06 }),
+);
+const round = (name: string, ground: string, what: string, color: string) =>
+  picture(`profile/${name}.png`, 42, 42, () => roundSign(42, ground, glyph(what, 21, 21, 22, color)));
+round('close_white', palette.white, 'x-bold', palette.ink);
+round('close', palette.violet, 'x-bold', palette.white);
+round('go_top', palette.violet, 'arrow-up-bold', palette.white);
+signs('profile', 32, {
+  metric_feedback: 'speech-balloon',
+  metric_recognition: 'clapping-hands',
+  metric_checkin: 'check-mark-button',
+  metric_streak: 'fire',
+  metric_reply: 'love-letter',
+  metric_culture: 'handshake',
+});
+const hexagon = (color: string, edge: string) =>
+  path('M40 5L74 24V66L40 85L6 66V24Z', color, { stroke: edge, 'stroke-width': 7, 'stroke-linejoin': 'round' });
+picture('profile/hexagon.png', 80, 90, () => hexagon(palette.mist, palette.fog));
+picture(
+  'profile/badge_frame.png',
+  80,
+  90,
+  () =>
+    hexagon('none', gold.main) +
+    path('M40 13L67 28V62L40 77L13 62V28Z', 'none', { stroke: gold.hi, 'stroke-width': 2 }),
+);
+
+/** what the messages read by address */
+cloudPicture('images/profile_default@2x.png', 40, 40, () => at(0, 0, nobody(), 40 / 180));
+cloudPicture('images/lock@2x.png', 40, 40, () =>
+  roundSign(40, palette.smoke, glyph('lock-simple-fill', 20, 20, 22, palette.white)),
+);
+cloudPicture('images/read_message@2x.png', 40, 40, () =>
+  roundSign(40, palette.leaf, glyph('check-bold', 20, 20, 22, palette.white)),
+);
+cloudPicture('images/btn-smile@2x.png', 40, 40, () => sign('slightly-smiling-face', 20, 20, 38));
+cloudPicture('images/yellow_star@2x.png', 40, 40, () => star(20, 21, 17, palette.sun));
