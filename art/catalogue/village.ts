@@ -1,11 +1,14 @@
 /** The village: the map by time of day, its buildings and flags, the house crests. */
-import { house, type HouseName } from '../../src/shared/style/palette';
+import { house, type HouseName, palette } from '../../src/shared/style/palette';
 import { picture } from '../kit/catalogue';
-import { at, path, rect } from '../kit/svg';
+import { at, blend, circle, glyph, inside, path, rect, sign, words } from '../kit/svg';
+import { roundSign } from '../pieces/badges';
 import { beast } from '../pieces/things';
 import { building, notice } from '../pieces/buildings';
-import { land, wide } from '../pieces/land';
+import { home } from '../pieces/homes';
+import { land, tall, tallLand, wide } from '../pieces/land';
 import type { Time } from '../pieces/nature';
+import { rainSheet, snowSheet, villageStrip } from '../pieces/places';
 
 for (const name of Object.keys(house) as HouseName[]) {
   const title = name.charAt(0).toUpperCase() + name.slice(1);
@@ -21,6 +24,86 @@ picture('village/University.png', 360, 360, building.university, 'once');
 picture('village/Town-Hall.png', 360, 360, building.townhall, 'once');
 picture('village/Battle-mode.png', 360, 360, building.stadium, 'once');
 picture('village/floor.png', 360, 360, building.track, 'once');
-picture('village/Noti-Giftshop.png', 80, 80, () => notice('wrapped-gift'), 'once');
-for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
+picture('village/Battle-mode-tower.png', 134, 433, () => building.tower(), 'once');
+picture('village/Brand-Compose-Feed-Brevola.png', 248, 120, building.board, 'once');
+picture('village/Company_Banner.png', 248, 120, building.balloon, 'once');
+picture('village/running_shop.png', 360, 360, () => building.shop(), 'once');
+for (const [color, name] of [
+  ['yellow', 'leonos'],
+  ['red', 'corvus'],
+  ['blue', 'delphinus'],
+] as const)
+  picture(`village/${color}_running_shop.png`, 360, 360, () => building.shop(name), 'once');
+
+for (const time of ['morning', 'day', 'sunset', 'night'] as Time[]) {
   picture(`village/Map-Village-${time}.jpg`, wide.w, wide.h, () => land(wide, time), 'once');
+  picture(`village/Map-Village-fix-${time}.jpg`, tall.w, tall.h, () => tallLand(time), 'once');
+}
+for (const [end, { w, h }] of [
+  ['', wide],
+  ['_fix', tall],
+] as const) {
+  picture(`village/weather_rain${end}.png`, w, h, () => rainSheet(w, h, 420, 3), 'once');
+  picture(`village/weather_snow${end}.png`, w, h, () => snowSheet(w, h, 420, 3), 'once');
+}
+
+/** what the notice bubbles over the buildings show */
+const notices: Record<string, string> = {
+  'Noti-Giftshop': 'wrapped-gift',
+  'Noti-Classroom': 'graduation-cap',
+  'Noti-Running-track-reward': 'trophy',
+  Name: 'speech-balloon',
+  'Tag-Name': 'waving-hand',
+  'Tag-Mention': 'loudspeaker',
+  'New-Topic': 'megaphone',
+  new_mission: 'crossed-swords',
+  new_mission_entry: 'framed-picture',
+};
+for (const [name, what] of Object.entries(notices))
+  picture(`village/${name}.png`, 80, 80, () => notice(sign(what, 40, 34, 44)), 'once');
+for (const [name, levelUp, news] of [
+  ['leonos', 'Lv-Up-Leonos', 'Leonus-Noti'],
+  ['corvus', 'Lv-Up-Corvus', 'Corvus-Noti'],
+  ['delphinus', 'Lv-Up-Dephinus', 'Dophinus-noti'],
+] as const) {
+  const arrow = () => glyph('arrow-fat-up-fill', 60, 44, 24, palette.leaf);
+  picture(`village/${levelUp}.png`, 80, 80, () => notice(at(36, 34, beast[name](), 0.42) + arrow()), 'once');
+  picture(
+    `village/${news}.png`,
+    80,
+    80,
+    () => notice(at(38, 34, beast[name](), 0.42) + circle(62, 18, 7, palette.rose)),
+    'once',
+  );
+}
+
+picture('village/round-close.png', 28, 28, () =>
+  roundSign(28, palette.white, glyph('arrow-left-bold', 14, 14, 17, palette.ink)),
+);
+picture(
+  'village/btn-joinhouse.png',
+  160,
+  48,
+  () =>
+    rect(1, 5, 158, 42, 21, palette.night) +
+    rect(1, 1, 158, 42, 21, blend(['#8B68F0', palette.violet])) +
+    words(80, 28, 'Join a house', 17, palette.white),
+);
+picture('village/btn-villagehelp.png', 44, 44, () =>
+  roundSign(44, palette.white, glyph('question-bold', 22, 22, 26, palette.violet)),
+);
+picture('village/ic_warning.png', 48, 48, () => sign('warning', 24, 24, 46));
+
+const places: Record<string, () => string> = {
+  house: () => at(2, -8, home('leonos', 2), 0.115),
+  townhall: () => at(0, 0, building.townhall(), 52 / 360),
+  university: () => at(0, 0, building.university(), 52 / 360),
+  runningtrack: () => at(0, -8, building.track() + building.shop(), 52 / 360),
+  giftshop: () => at(0, 0, building.gift(), 52 / 360),
+  battlemode: () => at(0, 0, building.stadium(), 52 / 360),
+};
+for (const [name, draw] of Object.entries(places)) picture(`village_guide/guidem-${name}.png`, 52, 52, draw);
+picture('village_guide/guide-header-1.png', 300, 140, () => {
+  const strip = rect(0, 0, 300, 140, 22, blend(['#7CCBFA', '#E6F7FF'])) + at(-30, 22, villageStrip(true), 0.85);
+  return inside(rect(0, 0, 300, 140, 22, ''), strip);
+});

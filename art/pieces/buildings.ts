@@ -220,8 +220,9 @@ export const building = {
     at(46, 46, coin(), 0.42) +
     words(142, 57, 'Brevola', 34, c.white),
 };
-export const notice = (what: string) =>
+/** a white bubble over a building, 80 x 80, with a sign of about 44 in it */
+export const notice = (inner: string) =>
   path('M40 78L30 64H18A14 14 0 0 1 4 50V18A14 14 0 0 1 18 4H62A14 14 0 0 1 76 18V50A14 14 0 0 1 62 64H50Z', c.white, {
     stroke: c.fog,
     'stroke-width': 2,
-  }) + sign(what, 40, 34, 44);
+  }) + inner;

@@ -32,7 +32,7 @@ export const wide: Plan = {
     centre: { x: 1095, y: 985, w: 424, h: 506 },
     left: { x: 815, y: 1189, w: 280, h: 334 },
     right: { x: 1519, y: 1189, w: 280, h: 334 },
-    board: { x: 1740, y: 1182, w: 248, h: 120 },
+    board: { x: 1182, y: 1740, w: 248, h: 120 },
   },
 };
 
@@ -218,4 +218,12 @@ export const land = (plan: Plan, time: Time) => {
     square(x, y, time) +
     greenery(plan, x, y, time)
   );
+};
+
+/** the same land on Android: smaller, lower in its frame, with more sky above and more meadow below */
+export const tall = { w: 2048, h: 1900 };
+export const tallLand = (time: Time) => {
+  const [scale, drop] = [tall.w / wide.w, 152];
+  const [top] = light[time].sky;
+  return rect(0, 0, tall.w, drop + 2, 0, top) + at(0, drop, land({ ...wide, h: (tall.h - drop) / scale }, time), scale);
 };
