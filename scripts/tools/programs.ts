@@ -1,5 +1,6 @@
 import { type ChildProcess, type SpawnOptions, spawn } from 'node:child_process';
 import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 
 export const root = join(__dirname, '..', '..');
 
@@ -44,4 +45,6 @@ export const tool = (name: string) => join(root, 'node_modules', '.bin', name);
 /** Runs a TypeScript file of the project. */
 export const script = (file: string, ...args: string[]) => ['--import', 'tsx', join(root, file), ...args];
 
-export const lastLines = (text: string, count = 30) => text.trim().split('\n').slice(-count).join('\n');
+/** The end of what a program said, without its colours. */
+export const lastLines = (text: string, count = 30) =>
+  stripVTControlCharacters(text).trim().split('\n').slice(-count).join('\n');
