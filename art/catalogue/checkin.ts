@@ -1,6 +1,8 @@
 /** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
+import { flight } from '../films/awards';
+import { favourite, prizes, spin, streak, wheelSparkle } from '../films/feed';
 import { palette, skill } from '../../src/shared/style/palette';
-import { cloudPicture, icon, picture } from '../kit/catalogue';
+import { cloudPicture, film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, dull, ellipse, glyph, line, path, rect, sign, sparkle, spread } from '../kit/svg';
 import { face, roundSign } from '../pieces/badges';
 import { gestures, type Hand, handInDisc, raisedHand, skinTones, sleeves } from '../pieces/hands';
@@ -147,3 +149,16 @@ picture(
     path('M160 4H200L180 44Z', palette.rose) +
     line('M160 4H200L180 44Z', palette.white, 4),
 );
+
+for (const kind of ['standard', 'early', 'milestone'] as const) film(`streak-${kind}.json`, () => streak(kind));
+film('spark-star-idle.json', () => favourite(false));
+film('spark-star-burst.json', () => favourite(true));
+for (const [name, count] of [
+  ['1', 1],
+  ['2', 2],
+  ['3', 3],
+  ['more', 8],
+] as const)
+  film(`spark-claim-${name}.json`, () => flight(`spark-claim-${name}`, 41, count));
+prizes.forEach(([name], i) => film(`spin-${name}.json`, () => spin(i)));
+film('wheel-sparkle.json', wheelSparkle);

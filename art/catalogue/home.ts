@@ -1,6 +1,22 @@
 /** Home: the day's essentials, power-ups, the activity feed. */
+import {
+  arrowUp,
+  baseLights,
+  checkinRing,
+  climate,
+  climateNames,
+  crossing,
+  fullPower,
+  loading,
+  nudge,
+  nudges,
+  recharge,
+  saucer,
+  searchlights,
+} from '../films/feed';
+import { spend } from '../films/gifts';
 import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
-import { icon, picture } from '../kit/catalogue';
+import { film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
 import { noRing, ring, roundSign, tile } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
@@ -133,3 +149,25 @@ picture(
       (x, y) => circle(x, y, 4, palette.sun),
     ),
 );
+
+film('arrow-up.json', arrowUp);
+film('loading-dots.json', loading);
+film('checkin-ring.json', checkinRing);
+for (const mood of nudges) film(`nudge-${mood}.json`, () => nudge(mood));
+for (const name of climateNames) film(`climate-${name}.json`, () => climate(name));
+for (const [color, name] of [
+  ['yellow', 'leonos'],
+  ['red', 'corvus'],
+  ['blue', 'delphinus'],
+] as const) {
+  film(`house-light-${color}.json`, () => searchlights(`house-light-${color}`, 320, 140, house[name].light));
+  film(`running-${name}.json`, () => crossing(name));
+}
+film('ufo-yellow.json', () => saucer('ufo-yellow', gold.light));
+film('ufo-orange-overdue.json', () => saucer('ufo-orange-overdue', palette.coral, 'alarm-clock'));
+film('ufo-orange-pending.json', () => saucer('ufo-orange-pending', palette.coral, 'hourglass-not-done'));
+film('power-full.json', fullPower);
+film('power-base.json', baseLights);
+film('recharge-fill.json', recharge);
+film('give-3-coins.json', () => spend('give-3-coins', 50, 3));
+film('give-5-coins.json', () => spend('give-5-coins', 50, 5));

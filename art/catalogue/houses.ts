@@ -1,6 +1,7 @@
 /** The three houses: their story, their pages, their buildings in the village. */
+import { placing, shieldBobs, shootingStars } from '../films/gifts';
 import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
-import { cloudPicture, picture } from '../kit/catalogue';
+import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, ellipse, g, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
 import { home } from '../pieces/homes';
@@ -121,3 +122,18 @@ picture('houses/xp-helper.png', 36, 36, () =>
     path('M18 7L28 13V23L18 29L8 23V13Z', blend([gold.light, gold.main])) + words(18, 21.6, 'XP', 9.5, '#5A2413'),
   ),
 );
+
+const three = houses.map(([name]) => house[name].light);
+film('shooting-stars-intro.json', () => shootingStars('shooting-stars-intro', 430, 310, 167, [...three, ...three]));
+for (const [color, name] of [
+  ['yellow', 'leonos'],
+  ['red', 'corvus'],
+  ['blue', 'delphinus'],
+] as const) {
+  const { light, main } = house[name];
+  film(`shooting-stars-${color}.json`, () =>
+    shootingStars(`shooting-stars-${color}`, 230, 536, 90, [light, main, light, main]),
+  );
+  film(`house-shield-${color}.json`, () => shieldBobs(name, color));
+}
+film('house-loading.json', placing);

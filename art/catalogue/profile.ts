@@ -1,6 +1,7 @@
 /** Profiles: activities, skills, settings. */
+import { labelLight } from '../films/gifts';
 import { gold, house, palette } from '../../src/shared/style/palette';
-import { cloudPicture, icon, picture, signs, thing } from '../kit/catalogue';
+import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
 import { face, roundSign } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
@@ -129,3 +130,5 @@ cloudPicture('images/read_message@2x.png', 40, 40, () =>
 );
 cloudPicture('images/btn-smile@2x.png', 40, 40, () => sign('slightly-smiling-face', 20, 20, 38));
 cloudPicture('images/yellow_star@2x.png', 40, 40, () => star(20, 21, 17, palette.sun));
+
+for (const kind of ['glow', 'comet'] as const) film(`peer-checkin-${kind}.json`, () => labelLight(kind));

@@ -1,6 +1,7 @@
 /** The rewards store and the gift shop. */
+import { celebration, spend } from '../films/gifts';
 import { palette } from '../../src/shared/style/palette';
-import { cloudPicture, picture } from '../kit/catalogue';
+import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, rect, sign, spread } from '../kit/svg';
 import { building } from '../pieces/buildings';
 
@@ -54,3 +55,10 @@ for (const [name, [what, ground]] of Object.entries(offers))
       circle(180, 180, 140, palette.white, { opacity: 0.55 }) +
       sign(what, 180, 180, 200),
   );
+
+for (const header of ['expanded', 'collapsed']) {
+  film(`give-coins-${header}.json`, () => spend(`give-coins-${header}`, 50, 5));
+  for (const gems of [1, 2, 3])
+    film(`give-gem-${gems}-${header}.json`, () => spend(`give-gem-${gems}-${header}`, 25, gems, 'gem'));
+}
+film('gift-celebration.json', celebration);

@@ -1,6 +1,8 @@
 /** The village: the map by time of day, its buildings and flags, the house crests. */
+import { searchlights } from '../films/feed';
+import { leaderLabel, propeller, trackRunner } from '../films/gifts';
 import { house, type HouseName, palette } from '../../src/shared/style/palette';
-import { picture } from '../kit/catalogue';
+import { cloudFilm, film, picture } from '../kit/catalogue';
 import { at, blend, circle, glyph, inside, path, rect, sign, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
 import { beast } from '../pieces/things';
@@ -107,3 +109,16 @@ picture('village_guide/guide-header-1.png', 300, 140, () => {
   const strip = rect(0, 0, 300, 140, 22, blend(['#7CCBFA', '#E6F7FF'])) + at(-30, 22, villageStrip(true), 0.85);
   return inside(rect(0, 0, 300, 140, 22, ''), strip);
 });
+
+film('balloon-propeller.json', propeller);
+for (const [color, name] of [
+  ['yellow', 'leonos'],
+  ['red', 'corvus'],
+  ['blue', 'delphinus'],
+] as const) {
+  film(`stadium-light-${color}.json`, () => searchlights(`stadium-light-${color}`, 360, 480, house[name].light));
+  ['1st', '2nd', '3rd'].forEach((place, i) =>
+    cloudFilm(`images/json/${color}_${place}.json`, () => trackRunner(name, i + 1)),
+  );
+  cloudFilm(`images/json/${color}_text.json`, () => leaderLabel(name));
+}

@@ -182,24 +182,24 @@ const greenery = ({ w, h, spots }: Plan, squareX: number, squareY: number, time:
   const curves = [...lanes(squareX, squareY), ...brook];
   const free = (x: number, y: number) =>
     Object.values(spots).every((s) => x < s.x - 70 || x > s.x + s.w + 70 || y < s.y - 20 || y > s.y + s.h + 130) &&
-    Math.hypot((x - squareX) / 640, (y - squareY) / 210) > 1 &&
+    Math.hypot((x - squareX) / 660, (y - squareY) / (y > squareY ? 310 : 210)) > 1 &&
     Math.hypot((x - 2240) / 380, (y - 1760) / 180) > 1 &&
     !(Math.abs(x - squareX) < 90 && y > 1700) &&
     Math.abs(y - street) > 60 &&
     !curves.some((curve) => near(curve, x, y));
-  const standing: { y: number; piece: string }[] = [];
+  const standing: { x: number; y: number; piece: string }[] = [];
   for (let i = 0; i < 260; i++) {
     const [x, y, kind, what] = [random() * w, 790 + random() * (h - 800), random(), random()];
-    if (!free(x, y)) continue;
+    if (!free(x, y) || standing.some((one) => Math.abs(one.x - x) + Math.abs(one.y - y) < 105)) continue;
     const size = 0.75 + (y - horizon) / 1500;
     const trees = (['round', 'fir', 'bushy'] as const)[Math.floor(kind * 3)] ?? 'round';
     const piece =
       what < 0.42 ? tree(x, y, size, time, trees) : what < 0.7 ? flowers(x, y, random, time) : bush(x, y, size, time);
-    standing.push({ y, piece });
+    standing.push({ x, y, piece });
   }
-  for (const x of [-470, 470]) standing.push({ y: squareY + 40, piece: lamp(squareX + x, squareY + 40, time) });
-  for (const x of [-250, 250]) standing.push({ y: squareY + 118, piece: lamp(squareX + x, squareY + 118, time) });
-  for (const x of [700, 1090, 1530, 1930]) standing.push({ y: 1022, piece: lamp(x, 1022, time) });
+  for (const x of [-470, 470]) standing.push({ x, y: squareY + 40, piece: lamp(squareX + x, squareY + 40, time) });
+  for (const x of [-250, 250]) standing.push({ x, y: squareY + 118, piece: lamp(squareX + x, squareY + 118, time) });
+  for (const x of [700, 1090, 1530, 1930]) standing.push({ x, y: 1022, piece: lamp(x, 1022, time) });
   return standing
     .sort((a, b) => a.y - b.y)
     .map(({ piece }) => piece)
