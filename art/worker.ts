@@ -2,10 +2,12 @@
 import './catalogue';
 import { draw } from './kit/work';
 
-process.on('message', async ({ file, mark }: { file: string; mark?: string }) => {
+const answer = async (file: string, mark?: string) => {
   try {
     process.send?.({ file, mark: await draw(file, mark) });
   } catch (error) {
     process.send?.({ file, error: String(error) });
   }
-});
+};
+
+process.on('message', ({ file, mark }: { file: string; mark?: string }) => void answer(file, mark));

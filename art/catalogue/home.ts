@@ -1,20 +1,8 @@
 /** Home: the day's essentials, power-ups, the activity feed. */
-import {
-  arrowUp,
-  baseLights,
-  checkinRing,
-  climate,
-  climateNames,
-  crossing,
-  fullPower,
-  loading,
-  nudge,
-  nudges,
-  recharge,
-  saucer,
-  searchlights,
-} from '../films/feed';
-import { spend } from '../films/gifts';
+import { arrowUp, checkinRing, climate, climateNames, loading, nudge, nudges } from '../films/feed';
+import { crossing, searchlights } from '../films/houses';
+import { spend } from '../films/sending';
+import { baseLights, fullPower, recharge, saucer } from '../films/tiles';
 import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';

@@ -1,9 +1,9 @@
 /** Coins and gems for colleagues, the review grid, the leaders' medals. */
-import { floating, giftPops, medalBox, medalGlow, shootOff, slideHint } from '../films/gifts';
+import { medalBox, medalGlow } from '../films/medals';
+import { floating, giftPops, shootOff, slideHint } from '../films/sending';
 import { darker, gold, lighter, palette } from '../../src/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
-import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, sparkle, spread, words } from '../kit/svg';
-import { roundSign } from '../pieces/badges';
+import { at, blend, circle, dull, ellipse, line, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { giftScene, giftTrees } from '../pieces/places';
 import { coin, gem, heap } from '../pieces/things';
 

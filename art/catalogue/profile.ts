@@ -1,5 +1,5 @@
 /** Profiles: activities, skills, settings. */
-import { labelLight } from '../films/gifts';
+import { labelLight } from '../films/marks';
 import { gold, house, palette } from '../../src/shared/style/palette';
 import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';

@@ -1,5 +1,5 @@
 /** The rewards store and the gift shop. */
-import { celebration, spend } from '../films/gifts';
+import { celebration, spend } from '../films/sending';
 import { palette } from '../../src/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, rect, sign, spread } from '../kit/svg';

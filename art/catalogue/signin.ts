@@ -1,6 +1,6 @@
 /** Start, sign-in, code entry and the first-run guide. */
+import { idCheck } from '../films/idCheck';
 import { film, picture } from '../kit/catalogue';
-import { idCheck } from '../films/marks';
 import { codeClouds, codeRainbow, guidePage, together } from '../pieces/pages';
 import { welcomeHills, welcomeRow } from '../pieces/town';
 

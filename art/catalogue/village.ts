@@ -1,6 +1,5 @@
 /** The village: the map by time of day, its buildings and flags, the house crests. */
-import { searchlights } from '../films/feed';
-import { leaderLabel, propeller, trackRunner } from '../films/gifts';
+import { leaderLabel, propeller, searchlights, trackRunner } from '../films/houses';
 import { house, type HouseName, palette } from '../../src/shared/style/palette';
 import { cloudFilm, film, picture } from '../kit/catalogue';
 import { at, blend, circle, glyph, inside, path, rect, sign, words } from '../kit/svg';

@@ -1,9 +1,7 @@
-/** Small films over buttons, badges and bars. */
-import { gold, lighter, palette as c } from '../../src/shared/style/palette';
+/** Small films over buttons, badges and labels. */
+import { gold, palette as c } from '../../src/shared/style/palette';
 import { Film, type Key } from '../kit/film';
-import { at, blend, circle, ellipse, line, path, sign, sparkle, star } from '../kit/svg';
-import { type Skill, skillSign } from '../pieces/skills';
-import { skill as skillColors } from '../../src/shared/style/palette';
+import { blend, circle, path, rect, sign, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';
 
 /** what a player holds before it gets its own film */
@@ -177,290 +175,54 @@ export const levelDown = (manager: boolean) => {
   return film;
 };
 
-/** sparkles turn round the effort ring of a full score */
-export const fullScore = () => {
-  const film = new Film('tone-effect', 148, 148, 30, 90);
-  const orbit = (colors: string[], radius: number, size: number) =>
-    colors.map((color, i) => {
-      const angle = (i * 2 * Math.PI) / colors.length;
-      return sparkle(74 + radius * Math.cos(angle), 74 + radius * Math.sin(angle), size + (i % 2) * 3, color);
+/** a rounded light runs round a wide label */
+export const labelLight = (kind: 'glow' | 'comet') => {
+  const film = new Film(`peer-checkin-${kind}`, 2200, 500, 30, kind === 'glow' ? 110 : 150);
+  if (kind === 'glow') {
+    const glow =
+      rect(40, 40, 1020, 170, 85, 'none', { stroke: gold.light, 'stroke-width': 16, opacity: 0.9 }) +
+      rect(24, 24, 1052, 202, 100, 'none', { stroke: gold.light, 'stroke-width': 18, opacity: 0.3 });
+    film.show(film.picture(glow, 1100, 250, undefined, 0.6), {
+      x: 1100,
+      y: 250,
+      size: 200,
+      seen: swing(110, 2, 30, 100),
     });
-  const glow = circle(
-    74,
-    74,
-    74,
-    blend(
-      [
-        [0, gold.main, 0],
-        [0.62, gold.light, 0.5],
-        [1, gold.light, 0],
-      ],
-      'r',
-    ),
-  );
-  film.show(film.picture(glow, 148, 148), { x: 74, y: 74, size: swing(90, 2, 90, 100), seen: swing(90, 2, 55, 100) });
-  film.show(
-    film.picture(
-      orbit([gold.main, c.rose, gold.light, c.teal, gold.main, c.coral], 61, 7).join(''),
-      148,
-      148,
-      undefined,
-      2,
-    ),
-    {
-      x: 74,
-      y: 74,
-      turn: [
-        [0, 0, 'line'],
-        [90, 60],
-      ],
-      size: swing(90, 2, 94, 102),
-    },
-  );
-  film.show(film.picture(orbit([c.white, gold.hi, c.white, gold.hi], 66, 3).join(''), 148, 148, undefined, 2), {
-    x: 74,
-    y: 74,
-    turn: [
-      [0, 0, 'line'],
-      [90, -90],
-    ],
-  });
-  return film;
-};
-
-/** a lens runs along the lines of an answer */
-export const analysing = () => {
-  const film = new Film('tone-analyzing', 480, 64, 30, 90);
-  const lines = [
-    [20, 180],
-    [212, 90],
-    [314, 146],
-  ].map(([x = 0, w = 0], i) => ({ x: x + w / 2, y: 32, w, h: 16, fill: [c.fog, '#C9BDF5', c.fog][i] ?? c.fog }));
-  film.shapes(lines, { seen: swing(90, 3, 60, 100) });
-  film.show(film.picture(sign('magnifying-glass-tilted-left', 28, 28, 54), 56, 56, undefined, 2), {
-    pos: [
-      [0, [40, 36]],
-      [45, [438, 30]],
-      [90, [40, 36]],
-    ],
-    turn: swing(90, 2, -8, 8),
-  });
-  return film;
-};
-
-/** the head of a skill's bar: its sign on a beating disc */
-export const skillMark = (name: Skill) => {
-  const color = skillColors[name];
-  const film = new Film(`skill-progress-${name.replaceAll('_', '-')}`, 64, 64, 30, 60);
-  film.show(film.picture(circle(32, 32, 30, color, { opacity: 0.35 }), 64, 64), {
-    x: 32,
-    y: 32,
-    size: [
-      [0, 70],
-      [59, 104],
-    ],
-    seen: [
-      [0, 100],
-      [59, 0],
-    ],
-  });
-  const disc =
-    circle(24, 24, 22, c.white) +
-    circle(24, 24, 19.5, blend([lighter(color, 0.2), color])) +
-    at(10, 10, skillSign(name, 28, c.white));
-  film.show(film.picture(disc, 48, 48, undefined, 2), { x: 32, y: 32, size: swing(60, 2, 92, 106) });
-  return film;
-};
-
-/** sparkles behind the end of a skill's bar: the better the answer, the longer the tail */
-export const skillSparkle = (length: 1 | 2 | 3) => {
-  const film = new Film(`skill-sparkle-${length}`, 200, 64, 30, 60);
-  const colors = [gold.main, c.white, c.rose, gold.light, c.teal];
-  const pictures = colors.map((color) => film.picture(sparkle(12, 12, 11, color), 24, 24, undefined, 2));
-  for (let i = 0; i < length * 5; i++) {
-    const picture = pictures[i % pictures.length];
-    if (!picture) continue;
-    const from = (i * 11) % 36;
-    const [x, y] = [186 - ((i * 37) % (length * 58)), 12 + ((i * 23) % 42)];
-    film.show(picture, {
-      pos: [
-        [from, [x, y]],
-        [from + 22, [x - 12, y - 5]],
-      ],
-      size: [
-        [from, 0],
-        [from + 9, 60 + (i % 3) * 25],
-        [from + 22, 0],
-      ],
-      turn: [
-        [from, 0],
-        [from + 22, 50],
-      ],
-    });
+    return film;
   }
-  return film;
-};
-
-/** the colours that the page replaces by those of the skills, the latest answer first */
-const slots = ['#8A001A', '#00B1A3', '#FF4299', '#004062', '#D6AA4B', '#0065A0', '#EC6B1A'];
-/** up to seven answers on their way to the manager, or round the user's own picture */
-export const conversation = (answers: number, alone: boolean) => {
-  const film = new Film(`Lv${alone ? 'T' : ''}${answers}`, 480, 64, 30, 90);
-  const places = alone ? [44, 92, 140, 188, 292, 340, 388] : [48, 112, 176, 240, 304, 368, 432];
-  const trail = (x: number, w: number) => ({ x, y: 32, w, h: 6, fill: c.fog });
-  film.shapes(alone ? [trail(116, 190), trail(364, 190)] : [trail(240, 420)]);
-  film.shapes(
-    [...places, ...(alone ? [436] : [])].map((x) => ({ x, y: 32, w: 26, fill: x === 436 ? gold.main : c.fog })),
+  const comet = film.picture(
+    circle(
+      60,
+      60,
+      58,
+      blend(
+        [
+          [0, '#FFFFFF', 1],
+          [0.3, gold.light, 0.9],
+          [1, gold.light, 0],
+        ],
+        'r',
+      ),
+    ),
+    120,
+    120,
+    undefined,
+    0.5,
   );
-  places.slice(0, answers).forEach((x, i) => {
-    const from = i * 8;
-    const beat: Key[] = [
-      [0, 100],
-      [from, 100],
-      [from + 8, 132],
-      [from + 18, 100],
-      [90, 100],
-    ];
-    film.shapes(
-      [
-        { x: 0, y: 0, w: 30, fill: slots[i] ?? c.violet },
-        { x: -5, y: -6, w: 8, h: 6, fill: c.white, seen: 55 },
-      ],
-      { x, y: 32, size: beat },
-    );
-  });
-  if (answers && !alone)
-    film.shapes([{ x: 0, y: 0, w: 12, fill: c.white }], {
-      pos: [
-        [0, [30, 32]],
-        [84, [450, 32]],
-      ],
-      seen: [
-        [0, 0],
-        [10, 90],
-        [74, 90],
-        [84, 0],
-      ],
+  const way: [number, number, number][] = [
+    [0, 250, 82],
+    [55, 1950, 82],
+    [68, 2110, 250],
+    [75, 1950, 418],
+    [130, 250, 418],
+    [143, 90, 250],
+    [150, 250, 82],
+  ];
+  for (let tail = 0; tail < 5; tail++)
+    film.show(comet, {
+      pos: way.map(([t, x, y]) => [Math.min(150, t + (t === 0 || t === 150 ? 0 : tail * 1.6)), [x, y], 'line']),
+      size: 150 - tail * 24,
+      seen: 100 - tail * 18,
     });
-  return film;
-};
-
-/** somebody holds a badge against a code: body, arm, eyes and smile are shapes, the badge is the one picture */
-export const idCheck = () => {
-  const film = new Film('id-verification', 400, 400, 30, 240);
-  film.shapes([{ x: 174, y: 366, w: 210, h: 22, fill: c.ink, seen: 16 }]);
-  const figure = film.carrier(
-    { pos: swing(240, 4, [174, 360], [174, 352]), size: swing(240, 4, [102, 98], [99, 101]) },
-    'figure',
-  );
-  const [main, dark, light] = ['#2DBFC9', '#1E9AA6', '#6FDCE2'];
-  film.shapes(
-    [
-      { x: -40, y: -6, w: 50, h: 24, fill: dark },
-      { x: 40, y: -6, w: 50, h: 24, fill: dark },
-    ],
-    {},
-    { on: figure, name: 'feet' },
-  );
-  film.shapes([{ x: -104, y: -96, w: 38, h: 104, turn: 24, fill: dark }], {}, { on: figure, name: 'other arm' });
-  film.shapes(
-    [
-      { x: 0, y: -134, w: 204, h: 244, round: 72, fill: main },
-      { x: 0, y: -70, w: 124, h: 92, fill: light, seen: 45 },
-      { x: -54, y: -222, w: 46, h: 20, turn: -30, fill: c.white, seen: 40 },
-      {
-        x: 8,
-        y: -262,
-        d: 'M-42 22C-44 -14 -14 -34 26 -26C12 -14 22 -6 38 -10C34 14 10 26 -14 26C-24 26 -36 24 -42 22Z',
-        fill: dark,
-      },
-    ],
-    {},
-    { on: figure, name: 'body' },
-  );
-  const blink: Key[] = [
-    [0, [100, 100]],
-    [88, [100, 100]],
-    [92, [100, 12]],
-    [96, [100, 100]],
-    [196, [100, 100]],
-    [200, [100, 12]],
-    [204, [100, 100]],
-  ];
-  for (const x of [-36, 36]) {
-    const look: Key[] = [
-      [0, [x, -160]],
-      [40, [x, -160]],
-      [52, [x + 9, -154]],
-      [150, [x + 9, -154]],
-      [162, [x, -160]],
-    ];
-    film.shapes(
-      [
-        { x: 0, y: 0, w: 24, h: 30, fill: c.ink },
-        { x: 4, y: -6, w: 9, fill: c.white },
-      ],
-      { pos: look, size: blink },
-      { on: figure, name: 'eye' },
-    );
-    film.shapes([{ x: x * 1.75, y: -126, w: 30, h: 19, fill: c.blush, seen: 60 }], {}, { on: figure, name: 'cheek' });
-  }
-  film.shapes(
-    [{ x: 0, y: 0, d: 'M-24 -8C-10 -3 10 -3 24 -8C22 14 10 20 0 20C-10 20 -22 14 -24 -8Z', fill: '#6B1D3F' }],
-    {
-      x: 0,
-      y: -122,
-      size: [
-        [0, [80, 70]],
-        [120, [80, 70]],
-        [140, [120, 120]],
-        [210, [120, 120]],
-        [239, [80, 70]],
-      ],
-    },
-    { on: figure, name: 'smile' },
-  );
-  const lift: Key[] = [
-    [0, 0],
-    [30, 0],
-    [54, -16],
-    [170, -16],
-    [200, 0],
-  ];
-  const hand = film.carrier({ x: 92, y: -100, turn: lift }, 'arm');
-  hand.parent = figure.ind;
-  const badge =
-    path('M12 6H83A10 10 0 0 1 93 16V88A10 10 0 0 1 83 98H12A10 10 0 0 1 2 88V16A10 10 0 0 1 12 6Z', c.white) +
-    path('M12 6H83A10 10 0 0 1 93 16V28H2V16A10 10 0 0 1 12 6Z', c.violet) +
-    line('M38 14H57', c.white, 6) +
-    circle(47.5, 50, 14, gold.main) +
-    ellipse(42.5, 48, 2, 2.8, c.ink) +
-    ellipse(52.5, 48, 2, 2.8, c.ink) +
-    line('M42 55Q47.500 60 53 55', c.ink, 2.4) +
-    line('M24 76H71M34 87H61', c.fog, 6);
-  film.show(film.picture(badge, 95, 100), { x: 62, y: -62, size: 112, turn: 10 }, { on: hand });
-  film.shapes(
-    [
-      { x: 26, y: 4, w: 100, h: 38, turn: -28, fill: dark },
-      { x: 66, y: -16, w: 46, fill: light },
-    ],
-    {},
-    { on: hand, name: 'arm' },
-  );
-  const right: Key[] = [
-    [118, 0, 'back'],
-    [132, 100],
-    [204, 100],
-    [216, 0],
-  ];
-  film.shapes(
-    [
-      { x: 0, y: 0, w: 76, fill: c.leaf },
-      { x: -12, y: 6, w: 27, h: 10, turn: 45, fill: c.white },
-      { x: 8, y: 0, w: 46, h: 10, turn: -45, fill: c.white },
-    ],
-    { x: 334, y: 90, size: right },
-    { name: 'right' },
-  );
   return film;
 };

@@ -1,15 +1,16 @@
 /** The twelve reactions of the picker: 420 x 420, two seconds, a face or a sign that moves. */
 import { gold, palette as c } from '../../src/shared/style/palette';
 import { Film, type Key, type Layer } from '../kit/film';
-import { at, blend, circle, ellipse, heart, inside, line, path, sign, sparkle, star } from '../kit/svg';
+import { at, blend, circle, ellipse, inside, line, path, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';
+import { celebrate, congrats, fighting, love, reaction, thankYou } from './reactionSigns';
 
-const reaction = (name: string) => new Film(`reaction-${name}`, 420, 420, 60, 120);
 const ink = c.ink;
+
 const mouthDark = '#6B1D3F';
 
 /** the round face that all faces share, 300 x 300, with its cheeks unless they move */
-const disc = (colors: [string, string, string] = [gold.light, gold.main, gold.deep], cheeks = true) =>
+export const disc = (colors: [string, string, string] = [gold.light, gold.main, gold.deep], cheeks = true) =>
   circle(150, 156, 128, colors[2]) +
   circle(150, 150, 128, blend([colors[0], colors[1]])) +
   ellipse(104, 78, 42, 22, c.white, { opacity: 0.45, transform: 'rotate(-32 104 78)' }) +
@@ -25,6 +26,7 @@ type Part = {
   move?: Parameters<Film['show']>[1];
   pivot?: [number, number];
 };
+
 /** places a part on the face, in the units of its 300 x 300 */
 const on = (film: Film, face: Layer, drawing: string, { x, y, w, h, move, pivot }: Part) =>
   film.show(film.picture(drawing, w, h), { x, y, ...move }, { on: face, pivot });
@@ -34,32 +36,13 @@ const faceOf = (film: Film, move: Parameters<Film['show']>[1], drawing = disc())
 
 const eye = (x: number, y: number, r = 13) =>
   ellipse(x, y, r, r * 1.3, ink) + circle(x + r * 0.35, y - r * 0.5, r * 0.38, c.white);
+
 const openMouth = (d: string, tongueY: number) =>
   path(d, mouthDark) + inside(path(d, ''), ellipse(80, tongueY, 48, 30, '#FF7F8E'));
+
 const tear = () =>
   path('M30 4C44 26 54 38 54 54A24 24 0 0 1 6 54C6 38 16 26 30 4Z', blend(['#9BE3FF', '#3FB2F5'])) +
   ellipse(20, 52, 6, 10, c.white, { opacity: 0.7 });
-
-const congrats = () => {
-  const film = reaction('congrats');
-  const spark = (i: number) => {
-    const angle = (-160 + i * 28) * (Math.PI / 180);
-    const fill = [c.rose, c.sun, c.teal][i % 3] ?? c.rose;
-    return { x: 210 + 168 * Math.cos(angle), y: 210 + 168 * Math.sin(angle), w: 40, h: 12, turn: -160 + i * 28, fill };
-  };
-  film.shapes(
-    Array.from({ length: 6 }, (_, i) => spark(i)),
-    { x: 0, y: 0, seen: swing(120, 4, 0, 100) },
-  );
-  const clap: Key[] = swing(120, 4, [94, 94], [108, 108]);
-  film.show(film.picture(sign('clapping-hands', 150, 150, 290), 300, 300), {
-    x: 210,
-    y: 230,
-    size: clap,
-    turn: swing(120, 4, -5, 5),
-  });
-  return film;
-};
 
 const laugh = () => {
   const film = reaction('laugh');
@@ -254,22 +237,6 @@ const hug = () => {
   return film;
 };
 
-const love = () => {
-  const film = reaction('heart');
-  const beat: Key[] = [0, 60].flatMap((t): Key[] => [
-    [t, 92],
-    [t + 10, 112],
-    [t + 20, 98],
-    [t + 30, 116],
-  ]);
-  const drawing =
-    heart(170, 178, 140, '#D92B57') +
-    heart(170, 168, 140, blend(['#FF7F9B', '#F2375F'])) +
-    ellipse(100, 96, 34, 20, c.white, { opacity: 0.5, transform: 'rotate(-36 100 96)' });
-  film.show(film.picture(drawing, 340, 320), { x: 210, y: 218, size: [...beat, [120, 92]] });
-  return film;
-};
-
 const angry = () => {
   const film = reaction('angry');
   const shake: Key[] = Array.from({ length: 21 }, (_, i) => [
@@ -292,103 +259,6 @@ const angry = () => {
     w: 120,
     h: 52,
     move: { size: swing(120, 4, 94, 108) },
-  });
-  return film;
-};
-
-const thankYou = () => {
-  const film = reaction('thank-you');
-  const shine = Array.from(
-    { length: 8 },
-    (_, i) => `<g transform="rotate(${i * 45} 200 200)">${line('M200 20V58', i % 2 ? gold.main : c.rose, 16)}</g>`,
-  );
-  film.show(film.picture(shine.join(''), 400, 400), {
-    x: 210,
-    y: 210,
-    size: swing(120, 2, 82, 104),
-    seen: swing(120, 2, 30, 100),
-    turn: [
-      [0, 0, 'line'],
-      [120, 45],
-    ],
-  });
-  film.show(film.picture(sign('folded-hands', 140, 140, 270), 280, 280), {
-    pos: swing(120, 2, [210, 204], [210, 222]),
-    turn: swing(120, 2, 0, 6),
-  });
-  return film;
-};
-
-/** a popper shakes; at frame 30 it goes off and throws eight things into the air */
-const celebrate = () => {
-  const film = reaction('celebrate');
-  const throws = film.carrier({ x: 190, y: 240 }, 'throw');
-  const signs = [
-    star(32, 32, 28, gold.main),
-    star(32, 32, 24, c.rose),
-    heart(32, 32, 24, '#F2375F'),
-    circle(32, 32, 20, c.teal),
-    sparkle(32, 32, 30, gold.main),
-    line('M10 40Q20 8 32 32T54 22', c.violet, 10),
-    line('M10 24Q22 56 32 32T54 42', c.leaf, 10),
-    circle(32, 32, 16, c.coral),
-  ];
-  signs.forEach((drawing, i) => {
-    const angle = ((-118 + i * 17) * Math.PI) / 180;
-    const reach = i % 2 ? 150 : 215;
-    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
-    film.show(
-      film.picture(drawing, 64, 64),
-      {
-        pos: [
-          [30, [0, 0], 'out'],
-          [56, [x, y], 'in'],
-          [118, [x * 1.12, y + 130]],
-        ],
-        size: [
-          [30, 20],
-          [44, 120],
-        ],
-        turn: [
-          [30, 0],
-          [118, i % 2 ? 220 : -220],
-        ],
-        seen: [
-          [30, 100],
-          [96, 100],
-          [118, 0],
-        ],
-      },
-      { on: throws, from: 30 },
-    );
-  });
-  const kick: Key[] = [
-    [0, 0],
-    [7, -5],
-    [14, 5],
-    [21, -6],
-    [27, 6],
-    [30, 0],
-    [34, -14],
-    [46, 0],
-    [120, 0],
-  ];
-  const popper = { x: 118, y: 318, turn: kick };
-  film.shapes([{ x: 0, y: 0, d: 'M-70 62L12 -92L86 -12L-70 62Z', fill: c.violet }], popper, { name: 'cone' });
-  film.shapes([{ x: 0, y: 0, d: 'M-38 2L-12 -46L36 12L-14 36Z', fill: c.sun }], popper, { name: 'stripe' });
-  film.shapes([{ x: 50, y: -52, w: 118, h: 46, turn: 47, fill: '#3A2482' }], popper, { name: 'mouth' });
-  film.shapes([{ x: 50, y: -52, w: 92, h: 26, turn: 47, fill: c.rose }], popper, { name: 'paper' });
-  return film;
-};
-
-const fighting = () => {
-  const film = reaction('fighting');
-  const pump: Key[] = swing(120, 3, [96, 96], [112, 112]);
-  film.show(film.picture(sign('flexed-biceps', 160, 160, 310), 320, 320), {
-    x: 210,
-    y: 214,
-    size: pump,
-    turn: swing(120, 3, 6, -8),
   });
   return film;
 };

@@ -1,6 +1,6 @@
 /** The friendly characters: one body kit, eleven people. A friend is drawn in a box of 200 x 200 and stands on y = 188. */
 import { palette as c, gold, darker, lighter, mix } from '../../src/shared/style/palette';
-import { at, blend, circle, ellipse, g, inside, line, path, rect, sign, softShadow, sparkle, star } from '../kit/svg';
+import { at, blend, circle, ellipse, g, inside, line, path, sign, softShadow } from '../kit/svg';
 
 export type Mood = 'blink' | 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';
 export type Arm = 'none' | 'down' | 'wave' | 'up' | 'hip' | 'hold' | 'point';

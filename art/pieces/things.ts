@@ -1,31 +1,6 @@
 /** Coins, gems and other things that stand in many pictures. Each is drawn round 0,0 and about 100 wide. */
-import {
-  palette as c,
-  gold,
-  house,
-  silver,
-  mix,
-  lighter,
-  darker,
-  type HouseName,
-} from '../../src/shared/style/palette';
-import {
-  at,
-  blend,
-  circle,
-  ellipse,
-  g,
-  inside,
-  line,
-  path,
-  poly,
-  rect,
-  sparkle,
-  star,
-  words,
-  spread,
-  type Spot,
-} from '../kit/svg';
+import { palette as c, gold, house, mix, lighter, darker, type HouseName } from '../../src/shared/style/palette';
+import { at, blend, circle, ellipse, g, inside, line, path, poly, sparkle, star, spread, type Spot } from '../kit/svg';
 
 type Metal = typeof gold;
 export const coin = (metal: Metal = gold, mark = star(0, -1, 21, metal.hi)) =>

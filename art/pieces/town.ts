@@ -1,7 +1,7 @@
 /** Town, hills and the people in front of them. */
 import { palette as c, mix } from '../../src/shared/style/palette';
-import { at, blend, chance, circle, cloud, g, path, rect, sign, spread } from '../kit/svg';
-import { friend, friends, type FriendName, type Mood, type Arm } from './friends';
+import { at, blend, chance, circle, cloud, g, path, rect, spread } from '../kit/svg';
+import { friend, type FriendName, type Mood, type Arm } from './friends';
 
 /** sign-in: six friends in a row, 300 x 120 */
 export const welcomeRow = () =>

@@ -1,192 +1,16 @@
-/** Coins and gems on their way to the user: the gift box, what it holds, and the flight to the counter. */
-import { gold, lighter, palette as c } from '../../src/shared/style/palette';
+/** Coins and gems that hover, turn and fly to the counter. */
+import { gold, lighter } from '../../src/shared/style/palette';
 import { Film, type Key } from '../kit/film';
-import { at, blend, chance, circle, ellipse, path, sparkle, type Spot } from '../kit/svg';
-import { boxBody, boxLid, chest } from '../pieces/gifts';
+import { at, chance, sparkle, type Spot } from '../kit/svg';
 import { coin, gem } from '../pieces/things';
 import { swing } from './puppet';
 
-const stage = (name: string, fps: number, frames: number, first = 0) => new Film(name, 320, 256, fps, frames, first);
-/** where the box stands on the stage */
-const floor = 236;
-const centre = 160;
+/** the stage of the award pages */
+export const stage = (name: string, fps: number, frames: number, first = 0) =>
+  new Film(name, 320, 256, fps, frames, first);
 
-const body = (film: Film) => film.picture(at(80, 96, boxBody()), 160, 100, undefined, 2);
-const lid = (film: Film) => film.picture(at(80, 84, boxLid()), 160, 90, undefined, 2);
-const shadow = (film: Film) => film.picture(ellipse(80, 8, 76, 7, c.ink, { opacity: 0.22 }), 160, 16);
-
-export const boxFalls = () => {
-  const film = stage('coin-receive-fall', 60, 60);
-  film.show(shadow(film), {
-    x: centre,
-    y: floor,
-    size: [
-      [0, 30, 'in'],
-      [20, 100],
-      [30, 80],
-      [38, 100],
-    ],
-    seen: [
-      [0, 0],
-      [20, 100],
-    ],
-  });
-  const box = film.carrier({
-    pos: [
-      [0, [centre, -20], 'in'],
-      [20, [centre, floor]],
-      [24, [centre, floor], 'out'],
-      [31, [centre, floor - 20], 'in'],
-      [38, [centre, floor]],
-    ],
-    size: [
-      [19, [100, 100]],
-      [22, [112, 84]],
-      [28, [96, 105]],
-      [38, [104, 95]],
-      [46, [100, 100]],
-    ],
-  });
-  film.show(body(film), { x: 0, y: 0 }, { on: box, pivot: [0.5, 0.96] });
-  const open: Key[] = [
-    [22, [0, -80], 'out'],
-    [28, [0, -96], 'in'],
-    [35, [0, -80]],
-  ];
-  film.show(
-    lid(film),
-    {
-      pos: open,
-      turn: [
-        [22, 0],
-        [28, -7],
-        [35, 0],
-      ],
-    },
-    { on: box, pivot: [0.5, 0.93] },
-  );
-  return film;
-};
-
-export const boxOpens = () => {
-  const film = stage('coin-receive-open', 60, 60, 80);
-  film.show(shadow(film), { x: centre, y: floor });
-  const flash = circle(
-    100,
-    100,
-    100,
-    blend(
-      [
-        [0, '#FFFBE0', 1],
-        [0.4, gold.hi, 0.8],
-        [1, gold.hi, 0],
-      ],
-      'r',
-    ),
-  );
-  film.show(film.picture(flash, 200, 200), {
-    x: centre,
-    y: 150,
-    size: [
-      [80, 10, 'out'],
-      [96, 150],
-      [140, 120],
-    ],
-    seen: [
-      [80, 100],
-      [96, 100],
-      [140, 55],
-    ],
-  });
-  film.show(
-    body(film),
-    {
-      x: centre,
-      y: floor,
-      size: [
-        [80, [100, 100]],
-        [84, [108, 90]],
-        [92, [97, 104]],
-        [100, [100, 100]],
-      ],
-    },
-    { pivot: [0.5, 0.96] },
-  );
-  film.show(
-    lid(film),
-    {
-      pos: [
-        [80, [centre, floor - 80], 'out'],
-        [104, [centre + 70, 20], 'in'],
-        [126, [centre + 120, 150]],
-      ],
-      turn: [
-        [80, 0],
-        [126, 130],
-      ],
-      seen: [
-        [80, 100],
-        [108, 100],
-        [124, 0],
-      ],
-    },
-    { pivot: [0.5, 0.93] },
-  );
-  const random = chance(5);
-  const colors = [c.rose, c.sun, c.mint, c.white, c.teal, c.coral];
-  for (let i = 0; i < 14; i++) {
-    const angle = -Math.PI * (0.12 + (0.76 * i) / 13);
-    const reach = 90 + random() * 50;
-    const [x, y] = [centre + Math.cos(angle) * reach, 150 + Math.sin(angle) * reach];
-    film.shapes([{ x: 0, y: 0, w: i % 3 ? 10 : 7, h: i % 3 ? 5 : 7, fill: colors[i % 6] ?? c.sun }], {
-      pos: [
-        [82, [centre, 150], 'out'],
-        [104, [x, y], 'in'],
-        [138, [x, y + 60]],
-      ],
-      turn: [
-        [82, 0],
-        [138, (i % 2 ? 1 : -1) * 300],
-      ],
-      seen: [
-        [82, 0, 'hold'],
-        [83, 100],
-        [118, 100],
-        [138, 0],
-      ],
-    });
-  }
-  return film;
-};
-
-export const lightRays = () => {
-  const film = stage('light-ray', 60, 361);
-  const light = blend(
-    [
-      [0, '#FFFFFF', 0.85],
-      [0.55, '#FFF3B8', 0.4],
-      [1, '#FFF3B8', 0],
-    ],
-    'r',
-  );
-  const ray = (i: number) => {
-    const [a, b] = [i * 30 - 7, i * 30 + 7].map((deg) => (deg * Math.PI) / 180);
-    const corner = (angle = 0) => `${128 + 126 * Math.cos(angle)} ${128 + 126 * Math.sin(angle)}`;
-    return `M128 128L${corner(a)}L${corner(b)}Z`;
-  };
-  const rays = path(Array.from({ length: 12 }, (_, i) => ray(i)).join(''), light) + circle(128, 128, 70, light);
-  film.show(film.picture(rays, 256, 256), {
-    x: 160,
-    y: 128,
-    turn: [
-      [0, 0, 'line'],
-      [361, 360],
-    ],
-  });
-  return film;
-};
-
-const glints = (film: Film, spots: Spot[], frames: number) => {
+/** sparkles that come and go, one after the other */
+export const glints = (film: Film, spots: Spot[], frames: number) => {
   const glint = film.picture(sparkle(12, 12, 12), 24, 24, undefined, 2);
   spots.forEach(([x, y, size = 1], i) => {
     const from = Math.round((i * frames) / (spots.length + 1));
@@ -205,31 +29,6 @@ const glints = (film: Film, spots: Spot[], frames: number) => {
       ],
     });
   });
-};
-
-export const chestOfGems = (count: 1 | 2) => {
-  const film = stage(`chestbox-${count}-gem`, 24, 48);
-  const size = count === 1 ? 0.84 : 1;
-  if (count === 2) film.show(shadow(film), { x: centre, y: floor, size: 110 });
-  const up = swing(48, 1, [centre, 178], [centre, 172]);
-  film.show(
-    film.picture(at(80, 126, chest(count)), 160, 130, undefined, 2),
-    { pos: up, size: size * 100 },
-    { pivot: [0.5, 0.96] },
-  );
-  film.show(body(film), { x: centre, y: floor }, { pivot: [0.5, 0.96] });
-  glints(
-    film,
-    [
-      [128, 84, 1.1],
-      [196, 96, 0.9],
-      [160, 62, 1.2],
-      [110, 120, 0.7],
-      [214, 66, 0.8],
-    ],
-    48,
-  );
-  return film;
 };
 
 const hovering: Record<string, Spot[]> = {
@@ -264,6 +63,7 @@ const hovering: Record<string, Spot[]> = {
     [190, 136, 0.54],
   ],
 };
+
 export const coinsHover = (name: string) => {
   const film = stage(name, 60, 120);
   const spots = hovering[name] ?? [];

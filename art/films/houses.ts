@@ -1,0 +1,201 @@
+/** The houses at play: searchlights, runners, shields, shooting stars. */
+import { house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
+import { Film } from '../kit/film';
+import { at, blend, circle, ellipse, path, rect, star } from '../kit/svg';
+import { champion, shield } from '../pieces/elders';
+import { swing } from './puppet';
+
+const beam = (color: string) =>
+  path(
+    'M50 300L0 0H100Z',
+    blend([
+      [0, color, 0],
+      [1, color, 0.75],
+    ]),
+  );
+
+/** two searchlights sweep over a place; a glow lies at their feet */
+export const searchlights = (name: string, w: number, h: number, color: string) => {
+  const film = new Film(name, w, h, 30, 240);
+  const light = film.picture(beam(color), 100, 300, undefined, 0.6);
+  const size = (h / 300) * 96;
+  for (const [x, from, to] of [
+    [0.3, -28, 26],
+    [0.7, 28, -26],
+  ] as const)
+    film.show(light, { x: w * x, y: h, size: [size * 1.1, size], turn: swing(240, 2, from, to) }, { pivot: [0.5, 1] });
+  const glow = ellipse(
+    100,
+    40,
+    100,
+    40,
+    blend(
+      [
+        [0, color, 0.7],
+        [1, color, 0],
+      ],
+      'r',
+    ),
+  );
+  film.show(film.picture(glow, 200, 80, undefined, 0.5), {
+    x: w / 2,
+    y: h - 6,
+    size: [(w / 200) * 86, 80],
+    seen: swing(240, 4, 60, 100),
+  });
+  return film;
+};
+
+/** the leading house's runner crosses the strip */
+export const crossing = (name: HouseName) => {
+  const film = new Film(`running-${name}`, 936, 280, 30, 150);
+  const steps = swing(150, 12, 196, 176);
+  const runner = film.picture(at(0, 0, champion(name), 1), 115, 141, undefined, 1.3);
+  const dust = film.picture(circle(12, 12, 11, c.white, { opacity: 0.7 }), 24, 24);
+  film.show(dust, {
+    pos: [
+      [0, [-110, 250], 'line'],
+      [149, [900, 250]],
+    ],
+    size: swing(150, 12, 40, 110),
+  });
+  film.show(runner, {
+    pos: steps.map(([t, y]) => [t, [-70 + (t / 150) * 1080, Number(y)], 'line']),
+    turn: swing(150, 12, 4, 12),
+  });
+  return film;
+};
+
+/** stars that shoot across, one after the other */
+export const shootingStars = (name: string, w: number, h: number, frames: number, colors: string[]) => {
+  const film = new Film(name, w, h, 30, frames);
+  const long = Math.min(w, h) * 0.42;
+  colors.forEach((color, i) => {
+    const tail = path(
+      `M${long} 14L0 10V18Z`,
+      blend(
+        [
+          [0, color, 0],
+          [1, lighter(color, 0.3), 0.95],
+        ],
+        'h',
+      ),
+    );
+    const one = film.picture(tail + star(long + 4, 14, 12, lighter(color, 0.35)), long + 20, 28, undefined, 1.5);
+    const from = (i * (frames - 44)) / colors.length;
+    const top = ((i * 53) % 70) / 100;
+    film.show(one, {
+      pos: [
+        [from, [-long * 0.5, h * top], 'in'],
+        [from + 40, [w + long * 0.6, h * (top + 0.42)]],
+      ],
+      turn: (Math.atan2(h * 0.42, w + long) * 180) / Math.PI,
+      seen: [
+        [from, 0],
+        [from + 8, 100],
+        [from + 34, 100],
+        [from + 40, 0],
+      ],
+    });
+  });
+  return film;
+};
+
+export const shieldBobs = (name: HouseName, color: string) => {
+  const film = new Film(`house-shield-${color}`, 250, 250, 30, 60);
+  film.show(film.picture(ellipse(70, 8, 66, 7, c.ink, { opacity: 0.16 }), 140, 16), {
+    x: 125,
+    y: 236,
+    size: swing(60, 1, 100, 84),
+  });
+  film.show(film.picture(at(60, 64, shield(name), 1.1), 120, 130, undefined, 1.8), {
+    pos: swing(60, 1, [125, 122], [125, 106]),
+    size: 160,
+    turn: swing(60, 1, -3, 3),
+  });
+  return film;
+};
+
+/** the three houses' shields circle while a newcomer is placed */
+export const placing = () => {
+  const film = new Film('house-loading', 200, 200, 30, 94);
+  const ring = film.carrier(
+    {
+      x: 100,
+      y: 100,
+      turn: [
+        [0, 0],
+        [94, 360],
+      ],
+    },
+    'ring',
+  );
+  (Object.keys(house) as HouseName[]).forEach((name, i) => {
+    const angle = (i * 2 * Math.PI) / 3;
+    film.show(
+      film.picture(at(60, 64, shield(name), 1.1), 120, 130),
+      {
+        x: 56 * Math.cos(angle),
+        y: 56 * Math.sin(angle),
+        size: swing(94, 3, 50, 60),
+        turn: [
+          [0, 0],
+          [94, -360],
+        ],
+      },
+      { on: ring },
+    );
+  });
+  return film;
+};
+
+const trackPlaces: [number, number][] = [
+  [236, 180],
+  [180, 150],
+  [124, 190],
+];
+
+/** a house's runner on the track: first, second or third */
+export const trackRunner = (name: HouseName, place: number) => {
+  const film = new Film(`${name}-${place}`, 360, 360, 30, 60);
+  const [x, y] = trackPlaces[place - 1] ?? [180, 180];
+  film.show(film.picture(champion(name), 115, 141, undefined, 1.2), {
+    pos: swing(60, 4, [x, y + 6], [x, y - 8]),
+    size: 78,
+    turn: swing(60, 4, 4, 11),
+  });
+  return film;
+};
+
+export const leaderLabel = (name: HouseName) => {
+  const film = new Film(`${name}-text`, 360, 360, 30, 90);
+  const { main, dark } = house[name];
+  const label =
+    rect(2, 6, 196, 44, 22, dark) +
+    rect(2, 2, 196, 44, 22, main) +
+    `<text x="100" y="31" text-anchor="middle" font-family="Lato" font-weight="900" font-size="19" fill="#fff">Leading now</text>`;
+  film.show(film.picture(label, 200, 52, undefined, 1.5), { pos: swing(90, 2, [180, 64], [180, 56]) });
+  return film;
+};
+
+export const propeller = () => {
+  const film = new Film('balloon-propeller', 40, 40, 30, 12);
+  film.show(
+    film.picture(
+      ellipse(20, 10, 5, 9, c.sun) + ellipse(20, 30, 5, 9, c.sun) + circle(20, 20, 4, c.ink),
+      40,
+      40,
+      undefined,
+      2,
+    ),
+    {
+      x: 20,
+      y: 20,
+      turn: [
+        [0, 0, 'line'],
+        [12, 360],
+      ],
+    },
+  );
+  return film;
+};
