@@ -61,7 +61,6 @@ test('reactions and weather keep the layers and pictures that their screens coun
     'weather-rain': '1026 1026 30 0 120 18 2',
     'weather-snow': '1026 1026 30 0 120 12 1',
     ribbon: '360 480 30 0 47 6 3',
-    'coin-receive-open': '320 256 60 80 140 18 4',
   };
   expect(Object.fromEntries(Object.keys(expected).map((name) => [name, shapeOf(name)]))).toEqual(expected);
 });

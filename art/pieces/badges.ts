@@ -103,8 +103,9 @@ export const levelBadge = (h: HouseName | null, stars: number, manager: boolean)
   );
 };
 
-/** the day's essentials ring: reflection, skill, movement, sleep */
-const skillOf: Record<string, string> = {
+const unlit = '#DAD5EA';
+const ringColors: Record<string, string> = { g: '#3CC46F', y: '#FFC22E', r: '#F4554B' };
+const skillColors: Record<string, string> = {
   c: skill.critical_thinking,
   e: skill.empathy,
   s: skill.self_awareness,
@@ -112,55 +113,46 @@ const skillOf: Record<string, string> = {
   i: skill.initiative_making,
   o: skill.optimism,
 };
-export const ring = (size: number, r: string, k: string, m: string, s: string) => {
-  const w = size * 0.13,
-    rad = size / 2 - w / 2 - 0.5,
-    q = (a: number): [number, number] => [size / 2 + rad * Math.sin(a), size / 2 - rad * Math.cos(a)],
-    off = '#DAD5EA';
-  const cols = [
-      { g: '#3CC46F', y: '#FFC22E', r: '#F4554B' }[r] ?? off,
-      skillOf[k] ?? off,
-      ...(m === 'null' ? [] : [m === '1' ? '#00BCD4' : off, s === '1' ? c.violet : off]),
-    ],
-    gap = 0.34;
-  return cols
-    .map((col, i) => {
-      const a0 = (i * 2 * Math.PI) / cols.length + gap / 2,
-        a1 = ((i + 1) * 2 * Math.PI) / cols.length - gap / 2,
-        [x0, y0] = q(a0),
-        [x1, y1] = q(a1);
-      return line(
-        `M${x0.toFixed(2)} ${y0.toFixed(2)}A${rad} ${rad} 0 ${a1 - a0 > Math.PI ? 1 : 0} 1 ${x1.toFixed(2)} ${y1.toFixed(2)}`,
-        col,
-        w,
-      );
-    })
-    .join('');
+/** the day's essentials ring: reflection, skill, and where health data is shared, movement and sleep ("1" or "0") */
+export const ring = (size: number, reflection: string, skillLetter: string, movement: string, sleep: string) => {
+  const width = size * 0.13;
+  const radius = size / 2 - width / 2 - 0.5;
+  const point = (turn: number) =>
+    [size / 2 + radius * Math.sin(turn), size / 2 - radius * Math.cos(turn)].map((v) => v.toFixed(2)).join(' ');
+  const health = movement === 'null' ? [] : [movement === '1' ? c.teal : unlit, sleep === '1' ? c.violet : unlit];
+  const colors = [ringColors[reflection] ?? unlit, skillColors[skillLetter] ?? unlit, ...health];
+  const [share, gap] = [(2 * Math.PI) / colors.length, 0.17];
+  const arc = (i: number) => {
+    const large = share - 2 * gap > Math.PI ? 1 : 0;
+    return `M${point(i * share + gap)}A${radius} ${radius} 0 ${large} 1 ${point((i + 1) * share - gap)}`;
+  };
+  return colors.map((color, i) => line(arc(i), color, width)).join('');
 };
 
+const pods = {
+  coin3: { color: c.teal, label: '+3', piece: () => at(32.5, 40, heap(coin, 3), 0.44) },
+  coin5: { color: c.violet, label: '+5', piece: () => at(32.5, 40, heap(coin, 5), 0.44) },
+  gem: { color: c.rose, label: '+1', piece: () => at(32.5, 40, gem(), 0.36) },
+};
 /** power-up tile: a pod that fills up, 65 x 75 */
-export const tile = (kind: 'coin3' | 'coin5' | 'gem', share: number) => {
-  const col = { coin3: c.teal, coin5: c.violet, gem: c.rose }[kind],
-    body = 'M14 12H51A9 9 0 0 1 60 21V56A13 13 0 0 1 47 69H18A13 13 0 0 1 5 56V21A9 9 0 0 1 14 12Z',
-    full = share >= 1,
-    top = 69 - 57 * share;
+export const tile = (kind: keyof typeof pods, share: number) => {
+  const { color, label, piece } = pods[kind];
+  const full = share >= 1;
+  const top = 69 - 57 * share;
+  const body = 'M14 12H51A9 9 0 0 1 60 21V56A13 13 0 0 1 47 69H18A13 13 0 0 1 5 56V21A9 9 0 0 1 14 12Z';
+  const wave = path(`M0 ${top}Q16 ${top - 5} 32 ${top}T65 ${top}V${top + 6}H0Z`, lighter(color, 0.6), { opacity: 0.8 });
   return (
     ellipse(32.5, 71, 24, 3.4, c.ink, { opacity: 0.2 }) +
     path(body, '#2C2369', { stroke: full ? gold.light : '#8D80D8', 'stroke-width': 3 }) +
     inside(
       path(body, ''),
-      rect(0, top, 65, 75, 0, blend([lighter(col, 0.35), col])) +
-        (share > 0 && !full
-          ? path(`M0 ${top}Q16 ${top - 5} 32 ${top}T65 ${top}V${top + 6}H0Z`, lighter(col, 0.6), { opacity: 0.8 })
-          : '') +
+      rect(0, top, 65, 75, 0, blend([lighter(color, 0.35), color])) +
+        (share > 0 && !full ? wave : '') +
         ellipse(18, 22, 6, 14, c.white, { opacity: 0.16 }),
     ) +
-    g(
-      at(32.5, 40, kind === 'gem' ? gem() : heap(() => coin(), kind === 'coin3' ? 3 : 5), kind === 'gem' ? 0.36 : 0.44),
-      full ? {} : { opacity: 0.45 + share * 0.5 },
-    ) +
+    g(piece(), full ? {} : { opacity: 0.45 + share * 0.5 }) +
     rect(16, 3, 33, 14, 7, full ? gold.main : '#8D80D8') +
-    words(32.5, 13.6, kind === 'gem' ? '+1' : kind === 'coin3' ? '+3' : '+5', 10.5, full ? '#5A2413' : c.white) +
+    words(32.5, 13.6, label, 10.5, full ? '#5A2413' : c.white) +
     (full ? sparkle(55, 24, 6) + sparkle(9, 52, 4.5) : '')
   );
 };
@@ -168,7 +160,7 @@ export const tile = (kind: 'coin3' | 'coin5' | 'gem', share: number) => {
 /** the ring of a day without a check-in */
 export const noRing = (size: number) =>
   ellipse(size / 2, size / 2, size * 0.42, size * 0.42, 'none', {
-    stroke: '#DAD5EA',
+    stroke: unlit,
     'stroke-width': size * 0.05,
     'stroke-dasharray': `${size * 0.06} ${size * 0.07}`,
     'stroke-linecap': 'round',
@@ -176,4 +168,4 @@ export const noRing = (size: number) =>
 
 /** a star filled up to `share` */
 export const ratingStar = (color: string, share: number) =>
-  star(8, 8.4, 7, '#DAD5EA') + (share ? `<svg width="${16 * share}" height="16">${star(8, 8.4, 7, color)}</svg>` : '');
+  star(8, 8.4, 7, unlit) + (share ? `<svg width="${16 * share}" height="16">${star(8, 8.4, 7, color)}</svg>` : '');
