@@ -62,6 +62,7 @@ export class DataSets {
     const journal = folder ? new Journal(set, folder) : undefined;
     const known = journal?.read(this.address());
     if (!known && isDemo(name)) set.copyFrom(this.seeded());
+    set.tree.open();
     journal?.start();
     return set;
   }
@@ -77,6 +78,7 @@ export class DataSets {
       const set = new DataSet(DEMO);
       const cloud = new DataSetCloud(set, this.address());
       for (const feature of this.features) feature.seed?.(cloud);
+      set.tree.open();
       this.firstDay = { date, set };
     }
     return this.firstDay.set;

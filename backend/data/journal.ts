@@ -13,7 +13,7 @@ import { join } from 'node:path';
 import type { DataSet } from './dataSet';
 import type { Doc } from './documentStore';
 import type { Table } from './table';
-import { type Node, splitPath, withNode } from './tree';
+import { type Node, splitPath } from './tree';
 
 const TABLES = ['files', 'accounts', 'mails'] as const;
 type TableName = (typeof TABLES)[number];
@@ -64,7 +64,7 @@ export class Journal {
       return; // Cut off when the server was killed; nobody was told that it was stored.
     }
     const { set } = this;
-    for (const [path, node] of line.tree ?? []) set.tree.root = withNode(set.tree.root, splitPath(path), node);
+    for (const [path, node] of line.tree ?? []) set.tree.place(splitPath(path), node);
     for (const [name, doc] of line.documents ?? []) set.documents.place(name, doc ?? undefined);
     for (const name of TABLES) {
       const table = set[name] as Table<unknown>;

@@ -24,17 +24,23 @@ export const childOf = (node: Node, key: string): Node =>
 
 export const nodeAt = (root: Node, path: string[]): Node => path.reduce(childOf, root);
 
-/** Copies what lies on the way and shares the rest, so that an old root stays a valid snapshot. */
-export function withNode(root: Node, path: string[], node: Node): Node {
+/**
+ * The tree with another node at the path. It copies what lies on the way and shares the rest, so that an old root stays
+ * a valid snapshot; or, where nobody holds one, changes the branches in place.
+ */
+export function withNode(root: Node, path: string[], node: Node, inPlace = false): Node {
   const [key, ...rest] = path;
   if (key === undefined) return node;
   const old = childOf(root, key);
-  const child = withNode(old, rest, node);
+  const child = withNode(old, rest, node, inPlace);
   if (child === old) return root;
-  const copy = Object.assign(emptyBranch(), isBranch(root) ? root : undefined);
-  if (child === null) delete copy[key];
-  else copy[key] = child;
-  return Object.keys(copy).length ? copy : null;
+  const branch = inPlace && isBranch(root) ? root : Object.assign(emptyBranch(), isBranch(root) ? root : undefined);
+  if (child !== null) {
+    branch[key] = child;
+    return branch;
+  }
+  delete branch[key];
+  return Object.keys(branch).length ? branch : null;
 }
 
 /**

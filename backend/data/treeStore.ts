@@ -16,6 +16,8 @@ export interface TreeCommit {
 export class TreeStore {
   root: Node = null;
   readonly watchers = new Watchers<TreeCommit>();
+  /** Nobody sees the tree yet: long branches fill up much quicker when they are changed in place. */
+  private isFilling = true;
   /** Stores a commit on disk before anybody sees it. */
   keep?: (writes: TreeWrite[]) => void;
 
@@ -23,6 +25,16 @@ export class TreeStore {
 
   at(path: string[]): Node {
     return nodeAt(this.root, path);
+  }
+
+  /** Puts a finished node in its place. */
+  place(path: string[], node: Node): void {
+    this.root = withNode(this.root, path, node, this.isFilling);
+  }
+
+  /** From now on others may hold on to what they have seen. */
+  open(): void {
+    this.isFilling = false;
   }
 
   /** Applies all writes as one step. */
@@ -33,7 +45,7 @@ export class TreeStore {
     let after = before;
     for (const { path, value } of changes) {
       const node = toNode(value, nodeAt(after, path), now);
-      after = withNode(after, path, node);
+      after = withNode(after, path, node, this.isFilling);
       writes.push({ path, node });
     }
     if (after === before) return;

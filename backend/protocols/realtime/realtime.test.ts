@@ -24,7 +24,7 @@ test('sets, updates over several paths, appends, removes, and works out values i
   const { key } = db.push(at('t/log'), { at: db.serverTimestamp() });
   const { a, b, log } = (await db.get(at('t'))).val();
   expect({ a, b }).toEqual({ a: { n: 7, list: ['x', 'y'], text: 'Ünï😀', fresh: 1, long }, b: undefined });
-  expect(Math.abs(log[`${key}`].at - Date.now())).toBeLessThan(5000);
+  expect(Math.abs(log[key].at - Date.now())).toBeLessThan(5000);
 });
 
 describe('queries', () => {
