@@ -36,7 +36,9 @@ async function main(): Promise<void> {
 }
 
 // A slip in one reaction must not take the cloud away from everybody.
-process.on('unhandledRejection', (error) => report('Something in the background', error));
+for (const slip of ['unhandledRejection', 'uncaughtException']) {
+  process.on(slip, (error) => report('Something in the background', error));
+}
 
 main().catch((error: NodeJS.ErrnoException) => {
   const cause = CAUSES[error.code ?? ''];

@@ -45,6 +45,21 @@ test('open clients go on after a restart', async () => {
   await log.has('document 2');
 });
 
+test('open clients see a reset', async () => {
+  const server = await start();
+  const { documents, database } = connect(server, 'demo');
+  const log = new Log();
+  db.onValue(db.ref(database, 'n'), (value) => log.add(`tree ${value.val()}`));
+  fs.onSnapshot(fs.collection(documents, 'a'), ({ size }) => log.add(`documents ${size}`));
+  await db.set(db.ref(database, 'n'), 1);
+  await fs.setDoc(fs.doc(documents, 'a/b'), { n: 1 });
+  await log.has('documents 1');
+  log.lines.length = 0;
+  await fetch(`${server.address}/reset`, { method: 'POST' });
+  await log.has('tree null');
+  await log.has('documents 0');
+});
+
 /** The server as a program of its own. */
 function run(settings: Record<string, string>): ChildProcess {
   const program = spawn(process.execPath, ['--import', 'tsx', join(__dirname, 'main.ts')], {

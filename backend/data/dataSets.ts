@@ -93,7 +93,7 @@ export class DataSets {
     const { set, cloud } = this.find(name);
     set.clock.setTo(time);
     if (isDemo(name)) this.reactions.minute(cloud);
-    await this.reactions.settled();
+    await this.reactions.settled(cloud);
   }
 
   /** Forgets what happened in a data set; at its next use it is on its first day again. */

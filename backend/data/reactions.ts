@@ -29,7 +29,7 @@ export class ReactionRunner implements Reactions {
   private readonly onDocuments: Reaction[] = [];
   private readonly minutes: { react: (cloud: Cloud) => void | Promise<void>; feature: string }[] = [];
   private readonly calls: { method: string; pattern: string[]; answer: Answer }[] = [];
-  private readonly running = new Set<Promise<void>>();
+  private readonly running = new Map<Promise<void>, Cloud>();
   private readonly chain = new AsyncLocalStorage<number>();
 
   constructor(features: Feature[]) {
@@ -73,7 +73,7 @@ export class ReactionRunner implements Reactions {
 
   /** What is due by the data set's clock. */
   minute(cloud: Cloud): void {
-    for (const { react, feature } of this.minutes) this.start(`Minute of ${feature}`, () => react(cloud));
+    for (const { react, feature } of this.minutes) this.start(cloud, `Minute of ${feature}`, () => react(cloud));
   }
 
   answerFor(method: string, path: string[]): { answer: Answer; params: Record<string, string> } | undefined {
@@ -81,9 +81,12 @@ export class ReactionRunner implements Reactions {
     return call && { answer: call.answer, params: bind(call.pattern, path) };
   }
 
-  /** Resolves when nothing that was started is still at work. */
-  async settled(): Promise<void> {
-    while (this.running.size) await Promise.all(this.running);
+  /** Resolves when nothing is at work any more, in one data set or in all. */
+  async settled(cloud?: Cloud): Promise<void> {
+    const atWork = [...this.running].filter(([, where]) => !cloud || where === cloud).map(([work]) => work);
+    if (atWork.length === 0) return;
+    await Promise.all(atWork);
+    await this.settled(cloud);
   }
 
   private run(
@@ -93,13 +96,13 @@ export class ReactionRunner implements Reactions {
     values: () => [unknown, unknown],
   ): void {
     const path = at.join('/');
-    this.start(`Reaction of ${feature} to ${path}`, () => {
+    this.start(cloud, `Reaction of ${feature} to ${path}`, () => {
       const [before, after] = values() as [Fields | null, Fields | null];
       return react({ cloud, path, params: bind(pattern, at), before, after });
     });
   }
 
-  private start(what: string, work: () => void | Promise<void>): void {
+  private start(cloud: Cloud, what: string, work: () => void | Promise<void>): void {
     const length = (this.chain.getStore() ?? 0) + 1;
     if (length > LONGEST_CHAIN) {
       report(what, new Error(`${LONGEST_CHAIN} reactions in a row answered each other; this one is left out`));
@@ -109,7 +112,7 @@ export class ReactionRunner implements Reactions {
       .then(() => this.chain.run(length, work))
       .catch((error: unknown) => report(what, error))
       .finally(() => this.running.delete(done));
-    this.running.add(done);
+    this.running.set(done, cloud);
   }
 }
 

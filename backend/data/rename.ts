@@ -14,7 +14,8 @@ function withTexts(content: unknown, change: (text: string) => string): unknown 
     return list.every((item, i) => item === content[i]) ? content : list;
   }
   let copy: Record<string, unknown> | undefined;
-  for (const [key, value] of Object.entries(content)) {
+  for (const key of Object.keys(content)) {
+    const value = (content as Record<string, unknown>)[key];
     const next = withTexts(value, change);
     if (next === value) continue;
     copy ??= Object.assign(Object.create(null) as Record<string, unknown>, content);

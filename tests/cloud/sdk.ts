@@ -1,0 +1,22 @@
+// What the pages of the cloud's own tests load: the official SDK, set up as the app sets it up.
+import { initializeApp } from 'firebase/app';
+import * as database from 'firebase/database';
+import * as firestore from 'firebase/firestore';
+
+export { database, firestore };
+
+interface Options {
+  /** Firestore's requests go to this name; tabs of one browser need one each. */
+  documentsHost?: string;
+  longPolling?: boolean;
+}
+
+export function connect(name: string, { documentsHost = 'localhost', longPolling = false }: Options = {}) {
+  const port = Number(location.port);
+  const app = initializeApp({ projectId: name, apiKey: name, appId: '1:1:web:1' });
+  const documents = firestore.initializeFirestore(app, { experimentalForceLongPolling: longPolling });
+  const values = database.getDatabase(app);
+  firestore.connectFirestoreEmulator(documents, documentsHost, port);
+  database.connectDatabaseEmulator(values, 'localhost', port);
+  return { documents, values };
+}
