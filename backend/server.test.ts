@@ -69,6 +69,7 @@ describe('other web sites', () => {
   test.each<[string, string, Record<string, string>, number]>([
     ['a foreign page', commit, { Origin: 'https://evil.test' }, 403],
     ['a page without a name', commit, { Origin: 'null' }, 403],
+    ['a page that is no web page', commit, { Origin: 'chrome-extension://abcdef' }, 403],
     ['a name that leads here by a trick', '/mail.json', { Host: 'evil.test:8080' }, 403],
     [
       'a script tag on a foreign page',

@@ -7,7 +7,6 @@ import type { Server } from './server';
 import './testRequests';
 
 /** Firestore as browsers and phones load it; the build for Node speaks another protocol. */
-// eslint-disable-next-line -- resolved by its place, since the package offers Node only the other build
 export const firestore = require(
   join(require.resolve('@firebase/firestore'), '..', 'index.cjs.js'),
 ) as typeof import('firebase/firestore');

@@ -24,10 +24,12 @@ export function isNear(host: string): boolean {
     .toLowerCase();
   const family = isIP(name);
   if (family) return near.check(name, family === 6 ? 'ipv6' : 'ipv4');
-  return name === 'localhost' || name.endsWith('.localhost') || name.endsWith('.local');
+  // Names on the internet have a dot.
+  return !name.includes('.') || name.endsWith('.localhost') || name.endsWith('.local');
 }
 
-const isNearAddress = (address: string): boolean => URL.canParse(address) && isNear(new URL(address).host);
+const isNearAddress = (address: string): boolean =>
+  /^https?:/.test(address) && URL.canParse(address) && isNear(new URL(address).host);
 
 /**
  * Whether another web site that the developer has open sends this request. Browsers say where a request comes from,

@@ -62,11 +62,13 @@ async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
   const { request, response } = exchange;
   const type = extname(file);
   const encoding = SHRINKS.has(type) ? encodingFor(request.headers['accept-encoding']) : undefined;
+  // A full disk makes the app slower to load, not impossible.
+  const small = encoding && (await packed(file, encoding).catch(() => undefined));
   response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
   response.setHeader('Cache-Control', type === '.html' ? 'no-store' : isNamedByContent(file) ? YEAR : 'no-cache');
   response.appendHeader('Vary', 'Accept-Encoding');
-  if (encoding) response.setHeader('Content-Encoding', encoding);
-  await sendBytes(exchange, encoding ? await packed(file, encoding) : file);
+  if (encoding && small) response.setHeader('Content-Encoding', encoding);
+  await sendBytes(exchange, small ?? file);
 }
 
 function encodingFor(accepted: string | string[] | undefined): Encoding | undefined {
@@ -87,7 +89,8 @@ function packed(file: string, encoding: Encoding): Promise<string> {
 
 async function pack(file: string, encoding: Encoding, target: string): Promise<string> {
   const bytes = await packers[encoding](readFileSync(file));
-  writeFileSync(`${target}.new`, bytes);
-  renameSync(`${target}.new`, target);
+  const unfinished = `${target}.${process.pid}`;
+  writeFileSync(unfinished, bytes);
+  renameSync(unfinished, target);
   return target;
 }
