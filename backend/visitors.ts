@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { BlockList, isIP } from 'node:net';
+import { networkInterfaces } from 'node:os';
 
 const near = new BlockList();
 for (const [network, bits] of [
@@ -15,6 +16,10 @@ for (const [network, bits] of [
 near.addAddress('::1', 'ipv6');
 near.addSubnet('fc00::', 7, 'ipv6');
 near.addSubnet('fe80::', 10, 'ipv6');
+// Some networks give their machines public addresses.
+for (const { address, family } of Object.values(networkInterfaces()).flatMap((all) => all ?? [])) {
+  near.addAddress(address, family === 'IPv6' ? 'ipv6' : 'ipv4');
+}
 
 /** Whether a host, with or without a port, is this machine or one in the same network. */
 export function isNear(host: string): boolean {
