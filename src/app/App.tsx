@@ -1,0 +1,38 @@
+import { Component } from 'react';
+import { Platform } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { device } from '#/shared/device/device';
+import { push } from '#/shared/device/push';
+import { reports } from '#/shared/device/reports';
+import { useAppFonts } from './fonts';
+import { onOpened } from './notifications';
+import { Router } from './router/Router';
+import { store } from './store';
+
+reports.start();
+
+function WithFonts() {
+  return useAppFonts() && <Router />;
+}
+
+export class App extends Component {
+  constructor(props: object) {
+    super(props);
+    push.start(onOpened);
+    reports.context('device', { platform: Platform.OS, ...device });
+  }
+
+  override render() {
+    return (
+      <GestureHandlerRootView style={{ flex: 1 }}>
+        <SafeAreaProvider>
+          <Provider store={store}>
+            <WithFonts />
+          </Provider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    );
+  }
+}

@@ -1,0 +1,2 @@
+/** Every creator of the app: screens take them from here. */
+export * from './user';

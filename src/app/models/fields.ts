@@ -1,0 +1,21 @@
+/** What a field of a stored row holds, and the value that a new row gets when the writer gives none. */
+export interface Field<T> {
+  readonly fallback?: T;
+  accepts(value: unknown): boolean;
+}
+
+const isText = (value: unknown) => typeof value === 'string';
+const isNumber = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
+
+export const text: Field<string> = { accepts: isText };
+export const optionalText: Field<string | null> = {
+  fallback: null,
+  accepts: (value) => value === null || isText(value),
+};
+export const integer: Field<number> = { accepts: Number.isInteger };
+export const count = (fallback = 0): Field<number> => ({ fallback, accepts: Number.isInteger });
+export const real: Field<number> = { fallback: 0, accepts: isNumber };
+export const flag = (fallback: boolean): Field<boolean> => ({
+  fallback,
+  accepts: (value) => typeof value === 'boolean',
+});

@@ -1,0 +1,26 @@
+import { openDatabaseSync } from 'expo-sqlite';
+import type { Storage } from './storage';
+
+const SCHEMA_VERSION = 44;
+
+const database = openDatabaseSync('brevola.db');
+database.execSync(`
+  PRAGMA journal_mode = WAL;
+  PRAGMA user_version = ${SCHEMA_VERSION};
+  CREATE TABLE IF NOT EXISTS row (schema TEXT, id TEXT, value TEXT, PRIMARY KEY (schema, id)) WITHOUT ROWID;
+`);
+
+export const storage: Storage = {
+  load: () =>
+    database
+      .getAllSync<{ schema: string; id: string; value: string }>('SELECT schema, id, value FROM row')
+      .map(({ schema, id, value }) => ({ schema, id, row: JSON.parse(value) as Record<string, unknown> })),
+  commit(changes) {
+    database.withTransactionSync(() => {
+      for (const { schema, id, row } of changes) {
+        if (row) database.runSync('INSERT OR REPLACE INTO row VALUES (?, ?, ?)', schema, id, JSON.stringify(row));
+        else database.runSync('DELETE FROM row WHERE schema = ? AND id = ?', schema, id);
+      }
+    });
+  },
+};

@@ -1,0 +1,51 @@
+import { storagePrefix } from '#/app/settings';
+
+/** A row that was written, or removed when it has no value. */
+export type Change = { schema: string; id: string; row: Record<string, unknown> | undefined };
+export type Storage = { load(): Change[]; commit(changes: readonly Change[]): void };
+
+const prefix = `${storagePrefix}row:`;
+const pending = `${storagePrefix}rows-pending`;
+
+const entryOf = ({ schema, id }: Change) => prefix + JSON.stringify([schema, id]);
+
+function apply(changes: readonly Change[]): void {
+  for (const change of changes) {
+    if (change.row) localStorage.setItem(entryOf(change), JSON.stringify(change.row));
+    else localStorage.removeItem(entryOf(change));
+  }
+}
+
+function putBack(entries: readonly (readonly [string, string | null])[]): void {
+  localStorage.removeItem(pending);
+  for (const [key] of entries) localStorage.removeItem(key);
+  for (const [key, text] of entries) if (text !== null) localStorage.setItem(key, text);
+}
+
+/** One entry a row. The changes are noted first, so that a page closed halfway finishes them at its next start. */
+export const storage: Storage = {
+  load() {
+    const unfinished = localStorage.getItem(pending);
+    if (unfinished) {
+      apply(JSON.parse(unfinished) as Change[]);
+      localStorage.removeItem(pending);
+    }
+    return Object.keys(localStorage)
+      .filter((key) => key.startsWith(prefix))
+      .map((key) => {
+        const [schema, id] = JSON.parse(key.slice(prefix.length)) as [string, string];
+        return { schema, id, row: JSON.parse(localStorage.getItem(key) ?? '{}') as Record<string, unknown> };
+      });
+  },
+  commit(changes) {
+    localStorage.setItem(pending, JSON.stringify(changes));
+    const before = changes.map((change) => [entryOf(change), localStorage.getItem(entryOf(change))] as const);
+    try {
+      apply(changes);
+    } catch (error) {
+      putBack(before);
+      throw error;
+    }
+    localStorage.removeItem(pending);
+  },
+};

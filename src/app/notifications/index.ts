@@ -1,0 +1,29 @@
+import { Platform } from 'react-native';
+import { models } from '#/app/models';
+import { currentScene, onNavigation } from '#/app/router';
+import type { OpenedNotification } from '#/shared/device/push';
+import { type NotificationData, showNotification } from './routes';
+
+/** An app that was only just opened first needs its own start. */
+const START_TIME = 2000;
+
+/** Runs `act` once the start scene has made way for the scene that the day begins with. */
+function afterStart(act: () => void): void {
+  if (currentScene() !== 'main') return act();
+  const stop = onNavigation(() => {
+    if (currentScene() === 'main') return;
+    stop();
+    act();
+  });
+}
+
+function route(data: NotificationData | undefined): void {
+  const email = models.user()?.email;
+  if (data && email) showNotification(data, email);
+}
+
+export function onOpened({ inForeground, data }: OpenedNotification): void {
+  // iPhones tell of a notification opened in the app itself, where it is to change nothing.
+  if (inForeground && Platform.OS === 'ios') return;
+  setTimeout(() => afterStart(() => route(data)), inForeground ? 0 : START_TIME);
+}

@@ -1,0 +1,45 @@
+import { open, replaceWith } from '#/app/router';
+import { openStorePage } from './storePage';
+
+export type NotificationData = Record<string, unknown>;
+
+const given = (value: unknown): value is string => value !== undefined && value !== null && value !== '';
+const text = (value: unknown) => String(value);
+
+/** What an opened notification shows, by its `type`. A type that is not listed, or lacks what it needs, shows nothing. */
+const routes: Record<string, (data: NotificationData, email: string) => void> = {
+  runningtrack: () => open('runningtracknew'),
+  university: ({ id }) =>
+    given(id) ? open('universitydetailclass', { value: { class_id: id }, notification: true }) : open('university'),
+  university_topic: ({ id }) => given(id) && open('universitytopicdetail', { id, notification: true }),
+  house: ({ house_id }) => given(house_id) && open('houses', { house_id }),
+  village: () => open('village'),
+  openmessage: ({ user }) =>
+    open('myprofilereplace', given(user) ? { notification: true, user } : { notification: true }),
+  reward: () => open('myrewards2'),
+  redeemreward: () => open('myrewards2', { notification: true }),
+  townhall: ({ townhall_type, id }) => {
+    const views = { topic: 'topicView', poll: 'pollView', checklist: 'checklistview' } as const;
+    const view = views[townhall_type as keyof typeof views];
+    if (view && given(id)) replaceWith(view, { data: { id }, type: 'notification' });
+  },
+  profileview: ({ type_achievement }, email) =>
+    given(type_achievement) && open('profileview', { link_type: 'achievements', type_achievement, email }),
+  sparknoti: () => open('quizend'),
+  here_point: ({ id }) => given(id) && open('quizend', { notification: true, type_notification: 'reacted', id }),
+  battlemode: ({ id }) => (given(id) ? open('missiondetail', { notification: true, id }) : open('battlestadium')),
+  powertag: ({ type_powertag }, email) =>
+    given(type_powertag) && open('profileview', { email, power_tag_key: type_powertag }),
+  avatarcheckin: () => open('checkinavatar'),
+  redeemreward_initiate: ({ redeem_id }) =>
+    open('myrewards2', { redeem_id2: redeem_id === undefined ? undefined : text(redeem_id), notification: true }),
+  redeemreward_initiate_invited: ({ redeem_id }) =>
+    open('myrewards2', { redeem_id: redeem_id === undefined ? undefined : text(redeem_id) }),
+  review_gem: () => open('powerup1gem2'),
+  updateapp: () => void openStorePage(),
+};
+
+export function showNotification(data: NotificationData, email: string): void {
+  const type = text(data.type);
+  if (Object.hasOwn(routes, type)) routes[type]?.(data, email);
+}

@@ -1,0 +1,46 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import { useHardwareBack } from '#/shared/device/back';
+import { currentScene, depth, navigation, pop, type StackParams } from './index';
+import { Placeholder } from './Placeholder';
+import { SceneId } from './sceneId';
+import { noteScene } from './sceneMark';
+import { type SceneEntry, type SceneKey, scenes } from './scenes';
+
+const Stack = createNativeStackNavigator<StackParams>();
+
+function sceneComponent(key: SceneKey, { load }: SceneEntry): ComponentType<object> {
+  if (!load) return () => <Placeholder name={key} />;
+  return lazy(async () => ({ default: await load() }));
+}
+
+const components = Object.entries(scenes).map(
+  ([key, entry]) => [key as SceneKey, sceneComponent(key as SceneKey, entry)] as const,
+);
+
+function goBack(): boolean {
+  if (depth() === 0) return false;
+  pop();
+  return true;
+}
+
+export function Router() {
+  useHardwareBack(goBack);
+  const mark = () => noteScene(currentScene());
+  return (
+    <NavigationContainer ref={navigation} documentTitle={{ enabled: false }} onReady={mark} onStateChange={mark}>
+      <Stack.Navigator id="root" initialRouteName="main" screenOptions={{ headerShown: false }}>
+        {components.map(([key, component]) => (
+          <Stack.Screen key={key} name={key}>
+            {({ route }) => (
+              <SceneId.Provider value={route.key}>
+                <Suspense fallback={null}>{createElement(component, route.params)}</Suspense>
+              </SceneId.Provider>
+            )}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

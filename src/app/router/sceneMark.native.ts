@@ -1,0 +1,3 @@
+import type { SceneKey } from './scenes';
+
+export function noteScene(_key: SceneKey | undefined): void {}

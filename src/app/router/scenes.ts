@@ -1,0 +1,111 @@
+import type { ComponentType } from 'react';
+
+/**
+ * How a scene opens: on top of the current one, in its place, or as the only scene of the stack
+ * (a check-in or a sign-in must leave no way back into what was there before).
+ */
+type Opening = 'push' | 'replace' | 'only';
+
+// oxlint-disable-next-line typescript/no-explicit-any -- each scene declares its own props; callers are checked by SceneProps
+type Load = () => Promise<ComponentType<any>>;
+
+export interface SceneEntry {
+  opening: Opening;
+  /** Absent while the scene is not built. */
+  load?: Load;
+}
+
+const push = (load?: Load): SceneEntry => ({ opening: 'push', load });
+const replace = (load?: Load): SceneEntry => ({ opening: 'replace', load });
+const only = (load?: Load): SceneEntry => ({ opening: 'only', load });
+
+/** Every scene of the app by its key. */
+export const scenes = {
+  main: replace(() => import('#/app/start/Main').then((m) => m.Main)),
+  profileview: push(),
+  powerskillmain: replace(),
+  quizend: only(),
+  login: only(() => import('#/app/signin/Login').then((m) => m.Login)),
+  checkinavatar: push(),
+  loginpolicy: push(),
+  scanqrcode: replace(),
+  guides: replace(),
+  questions: only(),
+  myprofile: push(),
+  myprofilereplace: replace(),
+  myreward: push(),
+  powerup3coins: push(),
+  powerup5coins: push(),
+  powerup1gem: push(),
+  powerup1gem2: push(),
+  powerupleader: push(),
+  leadershipcongrate: push(),
+  addrunnersfollow: push(),
+  giftcongrate: push(),
+  universitycongrate: replace(),
+  universityselecttopic: replace(),
+  universitytopicdetail: push(),
+  university: replace(),
+  universitycreateclass: push(),
+  universitydetailclass: push(),
+  village: replace(),
+  runningtrackmonth: push(),
+  giftshop: replace(),
+  runningtracknew: replace(),
+  previousresults: push(),
+  housemembers: push(),
+  houses: replace(),
+  achievementxp: push(),
+  addrunner: push(),
+  housebeingplaced: replace(),
+  houseselection: replace(),
+  housequiz9: replace(),
+  housequiz8: replace(),
+  housequiz7: replace(),
+  housequiz6: replace(),
+  housequiz5: replace(),
+  housequiz4: replace(),
+  housequiz3: replace(),
+  housequiz2: replace(),
+  housequiz1: replace(),
+  housewelcome: replace(),
+  housecongrate: replace(),
+  housesstep: replace(),
+  housebirthday: replace(),
+  otherHouses: replace(),
+  townHallMain: replace(),
+  topicCreate: push(),
+  topicView: push(),
+  pollCreate: push(),
+  pollView: push(),
+  spark: only(),
+  quiz5: push(),
+  quiz5c1: push(),
+  runningtrackbooster: push(),
+  runningtrackstages: push(),
+  coinrecipients: push(),
+  searchprofile: push(),
+  rewarddetails: push(),
+  myrewards2: push(),
+  myrewards2replace: replace(),
+  viewallmembers: push(),
+  battlestadium: replace(),
+  missiondetail: push(),
+  missionvote: replace(),
+  missionsubmit: replace(),
+  previouswinner: push(),
+  previouswinnerdetail: push(),
+  missionleaderboard: push(),
+  sketchcanvas: replace(),
+  flagsubmission: push(),
+  checklistCreate: push(),
+  checklistview: push(),
+  checkedlistuser: push(),
+  profilestreakall: push(),
+  profilebadges: push(),
+  skeleton: replace(),
+  secondsplash: replace(),
+  secondsplash2: replace(),
+} satisfies Record<string, SceneEntry>;
+
+export type SceneKey = keyof typeof scenes;

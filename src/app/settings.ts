@@ -1,0 +1,64 @@
+import { address } from './address';
+
+/** Everything that is configured, in one place. The meaning of each value stands in .env.example. */
+const env = {
+  firebaseProject: process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
+  firebaseApiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY,
+  firebaseAppId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID,
+  firebaseDatabaseUrl: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL,
+  firebaseBucket: process.env.EXPO_PUBLIC_FIREBASE_BUCKET,
+  localCloud: process.env.EXPO_PUBLIC_LOCAL_CLOUD,
+};
+
+/** Without a Firebase project the app works on the local cloud: the one that served this page, or the one named. */
+export const localCloud = env.firebaseProject ? null : new URL(env.localCloud || address.origin);
+
+/** The local cloud keeps many data sets side by side; the page's address names the one to open. */
+export const dataSet = localCloud ? (address.query.get('data') ?? 'demo') : null;
+
+/** Keeps what the device stores for one data set apart from the others. */
+export const storagePrefix = dataSet ? `${dataSet}/` : '';
+
+const localService = (path: string) => (localCloud ? `${localCloud.origin}/services/${dataSet}/${path}` : '');
+
+export const firebase = {
+  projectId: env.firebaseProject ?? dataSet ?? '',
+  apiKey: env.firebaseApiKey ?? dataSet ?? '',
+  appId: env.firebaseAppId ?? '1:1:web:1',
+  databaseURL: env.firebaseDatabaseUrl,
+  storageBucket: env.firebaseBucket ?? `${dataSet}.appspot.com`,
+};
+
+export const services = {
+  /** Answers what the company of an address uses to sign in. */
+  signInData: process.env.EXPO_PUBLIC_SIGN_IN_DATA_URL || localService('getLoginData'),
+  /** Base of the companies' own sign-on pages. */
+  signOn: process.env.EXPO_PUBLIC_SIGN_ON_URL || localService('sso/saml'),
+  /** Base of the links that lead back into the app. */
+  appLink: process.env.EXPO_PUBLIC_APP_LINK || address.appLink,
+  languageModel: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_URL || localService('v1/chat/completions'),
+  languageModelToken: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_TOKEN ?? '',
+  translation: process.env.EXPO_PUBLIC_TRANSLATION_URL || localService('language/translate/v2'),
+  translationKey: process.env.EXPO_PUBLIC_TRANSLATION_KEY ?? '',
+  textAnalysis: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_URL ?? '',
+  textAnalysisKey: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_KEY ?? '',
+  runningTrack: process.env.EXPO_PUBLIC_RUNNING_TRACK_URL || localService('update_dist'),
+  runningTrackKey: process.env.EXPO_PUBLIC_RUNNING_TRACK_KEY ?? 'demo',
+};
+
+export const crashReports = { dsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '' };
+export const push = { appId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID ?? '' };
+export const storePages = {
+  ios: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
+  android: process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? '',
+};
+export const support = { email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@brevola.example' };
+
+/** Accounts that reviewers of the app stores use, with the one code that opens them. None unless configured. */
+export const review = {
+  accounts: (process.env.EXPO_PUBLIC_REVIEW_ACCOUNTS ?? '')
+    .split(',')
+    .map((account: string) => account.trim().toLowerCase())
+    .filter(Boolean),
+  code: process.env.EXPO_PUBLIC_REVIEW_CODE ?? '',
+};

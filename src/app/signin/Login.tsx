@@ -1,0 +1,3 @@
+import { Placeholder } from '#/app/router/Placeholder';
+
+export const Login = () => <Placeholder name="login" />;

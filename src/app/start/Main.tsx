@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { models, type UserRow } from '#/app/models';
+import { currentScene, open } from '#/app/router';
+import { store } from '#/app/store';
+import { initUserLogin, initUserVersion } from '#/app/user/refresh';
+import { initQuestions } from '#/questions/list';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Picture } from '#/shared/common/Picture';
+import { watchConnection } from '#/shared/device/connection';
+import { onForeground } from '#/shared/device/foreground';
+import { push } from '#/shared/device/push';
+import { signInToCloud, watchCloudSession } from '#/shared/records/session';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { openByAddress } from './door';
+
+const RETRY = 3000;
+
+function refresh(user: UserRow): void {
+  void store.dispatch(initUserLogin(user));
+  void store.dispatch(initUserVersion(user));
+}
+
+/** Every return to the app brings user and questions up to date, whatever scene shows. */
+function comeBack(): void {
+  const user = models.user();
+  if (!user) return;
+  refresh(user);
+  store.dispatch(initQuestions(user)).catch((error: unknown) => console.warn('No questions loaded', error));
+}
+
+let watching = false;
+
+/** For the life of the process: stays signed in to the cloud, and notices every return to the app. */
+function watchForGood(): void {
+  if (watching) return;
+  watching = true;
+  onForeground(comeBack);
+  watchCloudSession((signedIn) => {
+    if (!signedIn && models.user()) signInToCloud().catch(() => undefined);
+  });
+}
+
+/** The start: chooses between the sign-in, the day's questions and home. */
+export class Main extends Scene {
+  private loading = false;
+
+  protected override opened(): void {
+    watchForGood();
+    if (!openByAddress()) this.start();
+  }
+
+  private start(): void {
+    const user = models.user();
+    if (!user) return open('login');
+    push.signedInAs(user.email);
+    refresh(user);
+    void this.load();
+    this.whileOpen(watchConnection((online) => online && void this.load()));
+  }
+
+  /** The picture has no control, so the load is tried until it succeeds. */
+  private async load(): Promise<void> {
+    const user = models.user();
+    if (this.loading || !user) return;
+    this.loading = true;
+    try {
+      await signInToCloud();
+      await store.dispatch(initQuestions(user));
+    } catch (error) {
+      console.warn('No questions loaded; trying again', error);
+      if (this.mounted && currentScene() === 'main') this.after(RETRY, () => void this.load());
+    } finally {
+      this.loading = false;
+    }
+  }
+
+  override render() {
+    return (
+      <View style={styles.page}>
+        <Picture source={require('#/images/together.png')} width={169} height={137} />
+        <NoConnectionBar />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.violet },
+});

@@ -1,0 +1,51 @@
+import { initMyUser } from '#/app/actions/user';
+import { address } from '#/app/address';
+import { models } from '#/app/models';
+import { open, type SceneKey } from '#/app/router';
+import { scenes } from '#/app/router/scenes';
+import { localCloud } from '#/app/settings';
+import { store } from '#/app/store';
+import { rowFromCloud } from '#/app/user/refresh';
+import { push } from '#/shared/device/push';
+import { signInToCloud } from '#/shared/records/session';
+import { readUser } from '#/shared/records/user';
+
+/** Signs in whom the address names, without a code: the local cloud holds nobody's secrets. */
+async function enterAs(email: string, changes: object): Promise<void> {
+  await signInToCloud();
+  const record = await readUser(email);
+  if (!record) throw new Error(`The data set has nobody called ${email}`);
+  const values = { ...(await rowFromCloud(record)), ...changes };
+  models.write(() => {
+    models.clear();
+    models.create('UserLogin', values);
+  });
+  store.dispatch(initMyUser());
+  push.signedInAs(email);
+}
+
+function openAlone(key: string, props: string | null): void {
+  if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
+  open(key as SceneKey, props ? JSON.parse(props) : undefined);
+}
+
+/**
+ * For development and tests, on the local cloud only: an address such as
+ * /?as=employee@demo.test&scene=questions&language=th opens that scene, signed in.
+ * Returns whether the address asked for it.
+ */
+export function openByAddress(): boolean {
+  const { query } = address;
+  const [email, scene] = [query.get('as'), query.get('scene')];
+  if (!localCloud || (!email && !scene)) return false;
+  const language = query.get('language');
+  const changes = { ...(language && { language }), ...(query.get('animate') === 'N' && { animate: false }) };
+  const [data, props] = [query.get('data'), query.get('props')];
+  for (const name of ['as', 'scene', 'props', 'language', 'animate']) query.delete(name);
+  history.replaceState(null, '', data ? `/?data=${encodeURIComponent(data)}` : '/');
+  const entered = email ? enterAs(email, changes) : Promise.resolve();
+  entered
+    .then(() => (scene ? openAlone(scene, props) : open('main')))
+    .catch((error: unknown) => console.error('The address could not be opened', error));
+  return true;
+}

@@ -1,0 +1,86 @@
+import { Platform } from 'react-native';
+import { models, type UserRow } from '#/app/models';
+import { type Deferred, types } from '#/app/store';
+import { pushValue, readValue, type Stored } from '#/shared/records/database';
+import { readUser } from '#/shared/records/user';
+import { bangkokTime, daysSince } from '#/shared/time';
+import { signOut } from './signOut';
+import { userRow } from './userRow';
+
+const APP_VERSION = '2.8.4';
+const DAYS_WITHOUT_UPDATE = 30;
+
+/** Reads each record once in the life of the process. A failed read is tried again. */
+function readOnce(folder: string) {
+  const answers = new Map<string, Stored | null>();
+  return async (key: unknown): Promise<Stored | null> => {
+    if (typeof key !== 'string' || !key) return null;
+    const known = answers.get(key);
+    if (known !== undefined) return known;
+    const answer = await readValue(`${folder}/${key}`);
+    answers.set(key, answer);
+    return answer;
+  };
+}
+
+const readCompany = readOnce('company');
+const readTeam = readOnce('team');
+
+/** The row that a cloud record makes, with what it takes from the records of team and company. */
+export async function rowFromCloud(record: Stored, language?: string) {
+  const lacking = record.timezone === undefined || record.country === undefined;
+  const [company, team] = await Promise.all([lacking ? readCompany(record.company) : null, readTeam(record.team)]);
+  return userRow(record, team?.name ?? null, { ...company, language });
+}
+
+let signedInHere = false;
+
+/** Whoever has just signed in stays, however long the record has been quiet. */
+export function noteSignIn(): void {
+  signedInHere = true;
+}
+
+const isAbandoned = (record: Stored) =>
+  !signedInHere && Boolean(record.updated) && daysSince(String(record.updated)) > DAYS_WITHOUT_UPDATE;
+
+/** The user may have changed while a reply was under way. */
+const isStill = (user: UserRow) => models.user()?.email === user.email;
+
+function signOutLater(user: UserRow, ms: number): void {
+  setTimeout(() => {
+    if (isStill(user)) void signOut();
+  }, ms);
+}
+
+/** Brings row and store up to the user's cloud record, or signs out when that is gone or long abandoned. */
+export const initUserLogin =
+  (user: UserRow): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const record = await readUser(user.email);
+      if (!isStill(user)) return;
+      if (!record) return signOutLater(user, 2000);
+      if (isAbandoned(record)) return signOutLater(user, 1000);
+      const fresh = await rowFromCloud(record, user.language);
+      if (!isStill(user)) return;
+      models.write(() => models.upsert('UserLogin', { ...fresh, email: user.email }));
+      dispatch({ type: types.MYUSER, payload: { ...fresh, email: user.email } });
+      dispatch({ type: types.LANGUAGE_CHANGED, payload: fresh.language });
+      dispatch({ type: types.SOUND_CHANGED, payload: fresh.sound });
+      dispatch({ type: types.ANIMATE_CHANGED, payload: fresh.animate });
+    } catch (error) {
+      console.warn('The user could not be refreshed', error);
+    }
+  };
+
+/** Tells the back end which version this person uses. */
+export const initUserVersion =
+  (user: UserRow): Deferred<Promise<void>> =>
+  async () => {
+    const record = { version: APP_VERSION, updated: bangkokTime(), email: user.email, platform: Platform.OS };
+    try {
+      if (await readUser(user.email)) await (await pushValue('users_update3', record)).written;
+    } catch (error) {
+      console.warn('The version was not sent', error);
+    }
+  };

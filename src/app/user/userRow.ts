@@ -1,0 +1,73 @@
+import type { UserRow } from '#/app/models';
+import type { Stored } from '#/shared/records/database';
+
+const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
+
+/** What the user's company says where the user's own record is silent. */
+export interface Defaults {
+  timezone?: unknown;
+  country?: unknown;
+  language?: string;
+}
+
+/** Numbers may be stored as text; anything else counts as absent. */
+function numberOr(fallback: number, ...values: unknown[]): number {
+  const given = values.find(
+    (value) => value !== null && value !== undefined && value !== '' && Number.isFinite(Number(value)),
+  );
+  return given === undefined ? fallback : Number(given);
+}
+
+const wholeOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fallback, value));
+function textOr<F>(fallback: F, value: unknown): string | F {
+  if (typeof value === 'number') return String(value);
+  return typeof value === 'string' && value !== '' ? value : fallback;
+}
+
+/**
+ * The device's row of the user, from the cloud record: the same at sign-in and at every refresh.
+ * Only a record without an address or a company cannot become one.
+ */
+export function userRow(record: Stored, team: string | null, defaults: Defaults = {}) {
+  if (!record.email || !record.company) throw new Error('The user record lacks its address or its company');
+  const past30days: Stored | undefined = record.engagement?.past30days;
+  return {
+    email: String(record.email),
+    firstname: textOr('', record.firstname),
+    lastname: textOr('', record.lastname),
+    profilepic: textOr(null, record.profilepic),
+    boss: textOr(null, record.boss),
+    gem: wholeOr(0, record.gem),
+    coin: wholeOr(0, record.coin),
+    company: String(record.company),
+    team,
+    team_id: textOr(null, record.team),
+    language: textOr(defaults.language ?? 'en', record.language),
+    get_question: textOr('Y', record.get_question),
+    house_id: textOr('', record.house),
+    avatar: wholeOr(0, record.avatar),
+    birthday: textOr('', record.birthday),
+    user_type: textOr(null, record.user_type),
+    avatar_id: textOr(FIRST_AVATAR, record.avatar_id),
+    perfect_week_streak: wholeOr(0, record.perfect_week_streak),
+    perfect_feedback: wholeOr(0, record.perfect_feedback),
+    super_feedback: wholeOr(0, record.super_feedback),
+    super_recognition: wholeOr(0, record.super_recognition),
+    existing: textOr('', record.existing),
+    workdate: textOr('', record.workdate),
+    q1: record.q1 === true,
+    q2: record.q2 === true,
+    q3: record.q3 === true,
+    q4: record.q4 === true,
+    q5: record.q5 === true,
+    sound: record.sound !== false,
+    animate: record.animate !== false,
+    timezone: numberOr(7, record.timezone, defaults.timezone),
+    country: textOr(textOr('TH', defaults.country), record.country),
+    submit_mission: wholeOr(0, record.submit_mission),
+    introduce: textOr('', record.introduce),
+    engagement_color: textOr('', past30days?.progress_color),
+    engagement_percent: numberOr(0, past30days?.progress),
+    isManager: record.powerup?.onegem !== undefined && record.powerup.onegem !== null,
+  } satisfies Partial<UserRow>;
+}

@@ -1,0 +1,80 @@
+import type { UserRow } from '#/app/models';
+import type { QuestionItem } from '#/app/store';
+import type { Document } from '#/shared/records/documents';
+import { type Category, categoryOf } from './categories';
+
+/** How often a category was introduced to the user, as the device's user row counts it. */
+export type Introductions = Partial<Record<Category, number>>;
+
+const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
+  welcome1: ['#AC0489', '#BA65EC'],
+  welcome2: ['#EA3241', '#FE5A35'],
+  welcome3: ['#DBFCBE', '#138E6E'],
+  welcome4: ['#B39299', '#4E6FA0'],
+  welcome5: ['#2C60D6', '#252569'],
+  welcome6: ['#7E0150', '#D16F92'],
+};
+
+type WelcomeKey = keyof typeof welcomeColours;
+type Flag = 'q1' | 'q2' | 'q3' | 'q4' | 'q5' | 'q6';
+
+/** The first days: welcome pages, each until its flag is set, around four questions that everybody starts with. */
+const firstDays: readonly (readonly [page: WelcomeKey, passed: Flag] | string)[] = [
+  ['welcome1', 'q1'],
+  '-Kgs61AHOnpJ3rfyQr6t',
+  ['welcome2', 'q5'],
+  '-O5wZVb5p4WHMroS5Qjt',
+  ['welcome3', 'q3'],
+  ['welcome4', 'q4'],
+  ['welcome5', 'q2'],
+  '-MfHQ2C6rombxdxHVnYX',
+  '-MfHQlqjX81XYJKZUPFQ',
+  ['welcome6', 'q6'],
+];
+
+const fromDocument = ({ id, data }: Document): QuestionItem => ({
+  ...data,
+  key: id,
+  page: Number(data.pages),
+  show: false,
+  introduce: false,
+});
+
+const showFirst = (list: QuestionItem[]): QuestionItem[] => list.map((item, index) => ({ ...item, show: index === 0 }));
+
+function welcomePage(key: WelcomeKey): QuestionItem {
+  const [light_color, dark_color] = welcomeColours[key] ?? [];
+  return { key, page: 0, show: false, introduce: false, light_color, dark_color };
+}
+
+/** A new user's list. A day without documents shows no welcome page either. */
+export function firstDaysList(documents: readonly Document[], user: UserRow): QuestionItem[] {
+  if (!documents.length) return [];
+  const byQuestion = new Map(documents.map((document) => [document.data.quest_id, document]));
+  const list = firstDays.flatMap((entry) => {
+    if (typeof entry !== 'string') return user[entry[1]] ? [] : [welcomePage(entry[0])];
+    const document = byQuestion.get(entry);
+    return document ? [fromDocument(document)] : [];
+  });
+  return showFirst(list).map((item, index) => (item.key in welcomeColours ? { ...item, page: index + 1 } : item));
+}
+
+/** The day's list, and which introductions it uses up. */
+export function dayList(documents: readonly Document[], introduced: Introductions) {
+  const counts: Introductions = {};
+  const list = documents.map((document) => {
+    const item = fromDocument(document);
+    const category = categoryOf(item.category);
+    if (!category) return item;
+    const seen = counts[category] ?? introduced[category] ?? 0;
+    if (seen === 0) {
+      counts[category] = 1;
+      return { ...item, introduce: true };
+    }
+    // Harry's second question shows that he can be tapped twice.
+    if (category !== 'happiness' || seen !== 1) return item;
+    counts[category] = 2;
+    return { ...item, doubletab: true };
+  });
+  return { list: showFirst(list), counts };
+}

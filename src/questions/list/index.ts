@@ -1,0 +1,72 @@
+import { models, type UserRow } from '#/app/models';
+import { currentScene, open } from '#/app/router';
+import { type Deferred, type QuestionItem, types } from '#/app/store';
+import { findDocuments } from '#/shared/records/documents';
+import { userDay } from '#/shared/time';
+import { dayList, firstDaysList } from './build';
+import { movedOn } from './move';
+import { isFirstToday } from './splash';
+
+export const setQuestions = (list: QuestionItem[]) => ({ type: types.QUESTION_CHANGED, payload: list });
+
+/** The user's open questions of the day. An answer from the phone's cache would look like an empty day. */
+const readOpenQuestions = (user: UserRow) =>
+  findDocuments('users_questions', {
+    where: [
+      ['date', '==', userDay(user.timezone)],
+      ['status', '==', 'open'],
+      ['users', '==', user.email],
+    ],
+    orderBy: ['priority'],
+    fromServer: true,
+  });
+
+/** Shows what the loaded list asks for, from whatever scene the user is on by now. */
+export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], isNewUser: boolean): Promise<void> {
+  const from = currentScene();
+  if (!list.length) {
+    if (from === 'main' || from === 'questions') open('quizend');
+    return;
+  }
+  const scene = !isNewUser && (await isFirstToday()) ? 'secondsplash2' : 'questions';
+  if (from === 'main') open(scene, scene === 'secondsplash2' ? { reload: false } : {});
+  else open(scene, { reload: true });
+}
+
+let begun = 0;
+let published = 0;
+
+/** Loads the day's questions and takes the user to them. Fails when the cloud does not answer. */
+export const initQuestions =
+  (user: UserRow): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    if (!user.email) return open('login');
+    const turn = ++begun;
+    const documents = await readOpenQuestions(user);
+    const current = models.user();
+    if (current?.email !== user.email || turn < published) return;
+    published = turn;
+    const isNewUser = current.workdate === '';
+    let list: QuestionItem[];
+    if (isNewUser) {
+      list = firstDaysList(documents, current);
+      if (documents.length) dispatch(setQuestions(list));
+    } else {
+      const day = dayList(documents, current);
+      list = day.list;
+      models.write(() => models.upsert('UserLogin', { ...day.counts, email: user.email }));
+      dispatch(setQuestions(list));
+    }
+    await routeAfterQuestionsLoaded(list, isNewUser);
+  };
+
+/** Shows the item after `key`, unless the list has moved on already. */
+export const nextPage =
+  (key: string): Deferred =>
+  (dispatch, getState) => {
+    const list = getState().main.questions;
+    const next = movedOn(list, key);
+    if (next === list) return;
+    dispatch(setQuestions(next));
+    dispatch({ type: types.CURRENT_PAGE_CHANGED, payload: next.findIndex((item) => item.show) });
+  };

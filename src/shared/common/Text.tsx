@@ -1,0 +1,36 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { Text as NativeText, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { useAppSelector } from '#/app/store';
+
+const families = {
+  regular: { latin: 'Lato-Regular', thai: 'Kanit-Regular' },
+  medium: { latin: 'Lato-Medium', thai: 'Kanit-Medium' },
+  bold: { latin: 'Lato-Bold', thai: 'Kanit-Medium' },
+  black: { latin: 'Lato-Black', thai: 'Kanit-Bold' },
+} as const;
+
+export type Font = keyof typeof families;
+
+/** The font family of a weight: Thai is written in Kanit, everything else in Lato. */
+export const fontFamily = (font: Font, language?: string) => families[font][language === 'th' ? 'thai' : 'latin'];
+
+/** For texts that stay English whatever the user's language. */
+export const TextLanguage = createContext<string | undefined>(undefined);
+
+interface Props extends TextProps {
+  font?: Font;
+  size?: number;
+  color?: string;
+  /** Keeps its size when the user enlarges the system's font. */
+  fixed?: boolean;
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+/** Every text of the app. */
+export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
+  const own = useContext(TextLanguage);
+  const users = useAppSelector((state) => state.main.language);
+  const look = { fontFamily: fontFamily(font, own ?? users), fontSize: size, color };
+  return <NativeText allowFontScaling={!fixed} {...rest} style={[look, style]} />;
+}

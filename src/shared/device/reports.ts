@@ -1,0 +1,31 @@
+import { crashReports } from '#/app/settings';
+
+/** Crash reports. */
+export interface Reports {
+  start(): void;
+  /** Facts that stand beside every later report. */
+  context(name: string, facts: Record<string, unknown>): void;
+  user(user: { email: string; company: string }): void;
+}
+
+export const reportSettings = {
+  dsn: crashReports.dsn,
+  tracesSampleRate: 1,
+  release: '2.8.2',
+  environment: 'production',
+};
+
+type Sdk = typeof import('@sentry/react-native');
+let sdk: Promise<Sdk> | undefined;
+const later = (act: (loaded: Sdk) => void) => void sdk?.then(act, () => undefined);
+
+/** In the browser the reporter is loaded only where reports are wanted: it weighs more than the first screen. */
+export const reports: Reports = {
+  start() {
+    if (!crashReports.dsn) return;
+    sdk = import('@sentry/react-native');
+    later((loaded) => loaded.init(reportSettings));
+  },
+  context: (name, facts) => later((loaded) => loaded.setContext(name, facts)),
+  user: ({ email, company }) => later((loaded) => loaded.setUser({ email, company })),
+};

@@ -1,0 +1,109 @@
+import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
+
+/** A record as it is stored; whoever reads it says what it expects. */
+// oxlint-disable-next-line typescript/no-explicit-any -- see above
+export type Stored = Record<string, any>;
+
+/** Undefined fields are left out: the SDK refuses them. */
+type Values = Readonly<Record<string, unknown>>;
+
+async function loadDatabase() {
+  const [{ database }, sdk] = await Promise.all([import('./sdk'), import('firebase/database')]);
+  return { sdk, at: (path: string): DatabaseReference => sdk.ref(database, path) };
+}
+
+const defined = (values: Values) =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
+
+/** The value at the path, asked of the cloud once; null when there is none. */
+export async function readValue<T = Stored>(path: string): Promise<T | null> {
+  const { sdk, at } = await loadDatabase();
+  return (await sdk.get(at(path))).val() as T | null;
+}
+
+export interface ChildQuery {
+  /** Name of the child that orders the list; without it the keys do. */
+  orderBy?: string;
+  equalTo?: string | number | boolean;
+  from?: string | number;
+  to?: string | number;
+  first?: number;
+  last?: number;
+}
+
+/** The children that a query selects, in its order. */
+export async function readChildren<T = Stored>(
+  path: string,
+  query: ChildQuery = {},
+): Promise<{ key: string; value: T }[]> {
+  const { sdk, at } = await loadDatabase();
+  const parts = [
+    query.orderBy === undefined ? sdk.orderByKey() : sdk.orderByChild(query.orderBy),
+    ...(query.equalTo === undefined ? [] : [sdk.equalTo(query.equalTo)]),
+    ...(query.from === undefined ? [] : [sdk.startAt(query.from)]),
+    ...(query.to === undefined ? [] : [sdk.endAt(query.to)]),
+    ...(query.first === undefined ? [] : [sdk.limitToFirst(query.first)]),
+    ...(query.last === undefined ? [] : [sdk.limitToLast(query.last)]),
+  ];
+  const children: { key: string; value: T }[] = [];
+  (await sdk.get(sdk.query(at(path), ...parts))).forEach((child) => {
+    children.push({ key: child.key ?? '', value: child.val() as T });
+  });
+  return children;
+}
+
+export async function setValue(path: string, value: unknown): Promise<void> {
+  const { sdk, at } = await loadDatabase();
+  await sdk.set(at(path), value);
+}
+
+/** Changes the given children only. Keys may be paths; null removes. */
+export async function updateValue(path: string, values: Values): Promise<void> {
+  const { sdk, at } = await loadDatabase();
+  await sdk.update(at(path), defined(values));
+}
+
+/** Adds to a number on the server, so that two phones never undo each other. */
+export async function addToValue(path: string, by: number): Promise<void> {
+  const { sdk, at } = await loadDatabase();
+  await sdk.set(at(path), sdk.increment(by));
+}
+
+/** Appends a record. Its key is known at once; `written` ends when the cloud has it. */
+export async function pushValue(path: string, value: Values): Promise<{ key: string; written: Promise<void> }> {
+  const { sdk, at } = await loadDatabase();
+  const child = sdk.push(at(path));
+  return { key: child.key ?? '', written: sdk.set(child, defined(value)) };
+}
+
+export async function removeValue(path: string): Promise<void> {
+  const { sdk, at } = await loadDatabase();
+  await sdk.remove(at(path));
+}
+
+export interface ChildListener {
+  changed?(key: string, value: unknown): void;
+  added?(key: string, value: unknown): void;
+  removed?(key: string, value: unknown): void;
+}
+
+/** Follows the single children of a record. Removes only its own listeners when the returned function is called. */
+export function followChildren(path: string, listener: ChildListener): () => void {
+  let ended = false;
+  let stops: (() => void)[] = [];
+  void loadDatabase().then(({ sdk, at }) => {
+    if (ended) return;
+    const query: Query = at(path);
+    const tell = (act?: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
+      act?.(child.key ?? '', child.val());
+    stops = [
+      listener.changed && sdk.onChildChanged(query, tell(listener.changed)),
+      listener.added && sdk.onChildAdded(query, tell(listener.added)),
+      listener.removed && sdk.onChildRemoved(query, tell(listener.removed)),
+    ].filter((stop) => stop !== undefined);
+  });
+  return () => {
+    ended = true;
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,1 @@
+export const documentsHost = (hostname: string): string => hostname;

@@ -1,0 +1,13 @@
+/** Stores a file and returns the address under which everybody can load it. */
+export async function uploadFile(path: string, content: Blob): Promise<string> {
+  const [{ files }, sdk] = await Promise.all([import('./sdk'), import('firebase/storage')]);
+  const place = sdk.ref(files, path);
+  await sdk.uploadBytes(place, content);
+  return sdk.getDownloadURL(place);
+}
+
+/** The download address of a stored file. */
+export async function fileAddress(path: string): Promise<string> {
+  const [{ files }, sdk] = await Promise.all([import('./sdk'), import('firebase/storage')]);
+  return sdk.getDownloadURL(sdk.ref(files, path));
+}

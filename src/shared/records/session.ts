@@ -1,0 +1,27 @@
+const sdk = () => import('./sdk');
+
+/** Signs this device in to the cloud, unless it is already. */
+export async function signInToCloud(): Promise<void> {
+  const { auth } = await sdk();
+  const { signInAnonymously } = await import('firebase/auth');
+  await auth.authStateReady();
+  if (!auth.currentUser) await signInAnonymously(auth);
+}
+
+export async function signOutOfCloud(): Promise<void> {
+  const { auth } = await sdk();
+  await auth.signOut();
+}
+
+/** Tells now and at every change whether the device is signed in, until the returned function is called. */
+export function watchCloudSession(listener: (signedIn: boolean) => void): () => void {
+  let stop: (() => void) | undefined;
+  let ended = false;
+  void sdk().then(({ auth }) => {
+    if (!ended) stop = auth.onAuthStateChanged((user) => listener(user !== null));
+  });
+  return () => {
+    ended = true;
+    stop?.();
+  };
+}

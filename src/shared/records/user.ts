@@ -1,0 +1,35 @@
+import { pushValue, readValue, type Stored, updateValue } from './database';
+
+// oxlint-disable-next-line no-control-regex -- control characters are among what a key cannot hold
+const impossibleInKey = /[/#$[\]\u0000-\u001f\u007f]/;
+
+/** The key of a person's records: the address with every "." replaced. Null for text that cannot be a key. */
+export function emailKey(email: string): string | null {
+  const address = email.trim().toLowerCase();
+  if (!address || impossibleInKey.test(address)) return null;
+  return address.replaceAll('.', '||');
+}
+
+const keyOf = (email: string): string => {
+  const key = emailKey(email);
+  if (!key) throw new Error('Not an address that can have records');
+  return key;
+};
+
+export const userPath = (email: string, ...rest: string[]) => ['users', keyOf(email), ...rest].join('/');
+
+export const readUser = async (email: string): Promise<Stored | null> => readValue(userPath(email));
+export const updateUser = async (email: string, values: Stored): Promise<void> => updateValue(userPath(email), values);
+
+/** A request to the back end: it changes the user's record, which the app then follows. */
+export async function request(type: string, email: string, fields: Stored = {}): Promise<void> {
+  const { written } = await pushValue('users_update3', { type, email, ...fields });
+  await written;
+}
+
+/** A request that overwrites the user's last one of this kind. Keys of `fields` may be paths. */
+export const requestUpdate = async (email: string, update: string, fields: Stored = {}): Promise<void> =>
+  updateValue(`users_update2/${keyOf(email)}`, { update, ...fields });
+
+export const requestAvatar = async (email: string, type: 'avatar' | 'avatar_id', value: string | number) =>
+  updateValue(`users_update/${keyOf(email)}`, { type, value });

@@ -1,0 +1,37 @@
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { isOnTop } from '#/app/router';
+import { SceneId } from '#/app/router/sceneId';
+import { useHardwareBack } from '#/shared/device/back';
+import { isOnline, watchConnection } from '#/shared/device/connection';
+
+/** Timers of a part of a scene: they end when the part leaves the screen. */
+export function useTimers(): (ms: number, act: () => void) => () => void {
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const running = timers.current;
+    return () => running.forEach(clearTimeout);
+  }, []);
+  return useCallback((ms, act) => {
+    const timer = setTimeout(() => {
+      timers.current.delete(timer);
+      act();
+    }, ms);
+    timers.current.add(timer);
+    return () => {
+      clearTimeout(timer);
+      timers.current.delete(timer);
+    };
+  }, []);
+}
+
+export function useOnline(): boolean {
+  const [online, setOnline] = useState(isOnline);
+  useEffect(() => watchConnection(setOnline), []);
+  return online;
+}
+
+/** The phone's back key while this scene is on top; true when the press was dealt with. */
+export function useBack(handler: () => boolean): void {
+  const scene = useContext(SceneId);
+  useHardwareBack(() => isOnTop(scene) && handler());
+}

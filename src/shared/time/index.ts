@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+dayjs.extend(customParseFormat);
+
+const DAY = 'YYYY-MM-DD';
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+const BANGKOK = 7;
+
+/** People without a time zone of their own are counted in Bangkok's. 0 is a value. */
+const zoneOf = (timezone: number | null | undefined) => timezone ?? BANGKOK;
+
+const at = (now: Date, timezone: number | null | undefined) => dayjs.utc(now).add(zoneOf(timezone), 'hour');
+
+/** The user's day: UTC plus the hours of the user's time zone. */
+export const userDay = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(DAY);
+/** The stamp of records in the user's time. */
+export const userTime = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(TIME);
+export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
+
+/** The day and time of the phone's own clock. */
+export const deviceDay = (now = new Date()) => dayjs(now).format(DAY);
+export const deviceTime = (now = new Date()) => dayjs(now).format(TIME);
+
+/** Whole days from a stamp, read in the phone's time zone, to now. */
+export const daysSince = (stamp: string, now = new Date()) => dayjs(now).diff(dayjs(stamp, TIME), 'day');
+
+/** For formats that one screen alone needs. */
+export { dayjs };
