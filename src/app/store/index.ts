@@ -5,7 +5,7 @@ import { auth, scanQrcode } from './signIn';
 import type { MyUser } from './state';
 import { types } from './types';
 
-export type { MyUser, QuestionItem } from './state';
+export type { Main, MyUser, QuestionItem } from './state';
 export { types } from './types';
 
 export interface Action {

@@ -1,6 +1,17 @@
 import type { Main } from './state';
 import { type ActionName, types } from './types';
 
+/** The reply composer before anything is written. */
+export const emptyComposer = {
+  rewards: [],
+  parts: [],
+  selectUser: [],
+  tmpParts: [],
+  start: 0,
+  userMentions: [],
+  marginBottomList: 0,
+};
+
 const initial: Main = {
   current_page: 0,
   page: 0,
@@ -17,15 +28,7 @@ const initial: Main = {
   congratscard: {},
   newreaction: {},
   startDate: '',
-  messageinput: {
-    rewards: [],
-    parts: [],
-    selectUser: [],
-    tmpParts: [],
-    start: 0,
-    userMentions: [],
-    marginBottomList: 0,
-  },
+  messageinput: emptyComposer,
   emailprofile: '',
   emailprofile2: null,
   universityreload: '',
@@ -84,7 +87,7 @@ const initial: Main = {
 };
 
 /** Every field has one type of action, whose payload replaces it. */
-const writers: Record<keyof Main, ActionName> = {
+export const writers: Record<keyof Main, ActionName> = {
   current_page: 'CURRENT_PAGE_CHANGED',
   page: 'PAGE_CHANGED',
   totalPage: 'TOTAL_PAGE_CHANGED',
