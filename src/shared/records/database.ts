@@ -8,7 +8,7 @@ export type Stored = Record<string, any>;
 type Values = Readonly<Record<string, unknown>>;
 
 async function loadDatabase() {
-  const [{ database }, sdk] = await Promise.all([import('./sdk'), import('firebase/database')]);
+  const { database, databaseSdk: sdk } = await import('./sdk');
   return { sdk, at: (path: string): DatabaseReference => sdk.ref(database, path) };
 }
 

@@ -2,7 +2,7 @@ import type { QueryConstraint, Transaction, WhereFilterOp } from 'firebase/fires
 import type { Stored } from './database';
 
 async function loadDocuments() {
-  const [{ firestore }, sdk] = await Promise.all([import('./sdk'), import('firebase/firestore')]);
+  const { firestore, documentsSdk: sdk } = await import('./sdk');
   return { firestore, sdk, at: (path: string) => sdk.doc(firestore, path) };
 }
 

@@ -1,6 +1,6 @@
 /** Stores a file and returns the address under which everybody can load it. */
 export async function uploadFile(path: string, content: Blob): Promise<string> {
-  const [{ files }, sdk] = await Promise.all([import('./sdk'), import('firebase/storage')]);
+  const { files, filesSdk: sdk } = await import('./sdk');
   const place = sdk.ref(files, path);
   await sdk.uploadBytes(place, content);
   return sdk.getDownloadURL(place);
@@ -8,6 +8,6 @@ export async function uploadFile(path: string, content: Blob): Promise<string> {
 
 /** The download address of a stored file. */
 export async function fileAddress(path: string): Promise<string> {
-  const [{ files }, sdk] = await Promise.all([import('./sdk'), import('firebase/storage')]);
+  const { files, filesSdk: sdk } = await import('./sdk');
   return sdk.getDownloadURL(sdk.ref(files, path));
 }

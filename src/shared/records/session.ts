@@ -2,10 +2,9 @@ const sdk = () => import('./sdk');
 
 /** Signs this device in to the cloud, unless it is already. */
 export async function signInToCloud(): Promise<void> {
-  const { auth } = await sdk();
-  const { signInAnonymously } = await import('firebase/auth');
+  const { auth, authSdk } = await sdk();
   await auth.authStateReady();
-  if (!auth.currentUser) await signInAnonymously(auth);
+  if (!auth.currentUser) await authSdk.signInAnonymously(auth);
 }
 
 export async function signOutOfCloud(): Promise<void> {
