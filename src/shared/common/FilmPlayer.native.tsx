@@ -1,0 +1,25 @@
+import LottieView, { type AnimationObject } from 'lottie-react-native';
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PlayerProps } from './FilmPlayer';
+
+export function FilmPlayer({ film, loop, autoPlay, speed, still, onFinish, ref }: PlayerProps) {
+  const view = useRef<LottieView>(null);
+  useImperativeHandle(ref, () => ({
+    play: () => view.current?.play(),
+    reset: () => view.current?.reset(),
+    pause: () => view.current?.pause(),
+  }));
+  return (
+    <LottieView
+      ref={view}
+      source={film as AnimationObject}
+      loop={loop}
+      autoPlay={autoPlay}
+      speed={speed}
+      progress={still}
+      onAnimationFinish={(stopped) => stopped || onFinish()}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

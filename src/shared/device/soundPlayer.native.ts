@@ -1,0 +1,19 @@
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import type { SoundPlayer } from './soundPlayer';
+
+// Music of other apps goes on.
+setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: true }).catch(() => {});
+
+export function soundPlayer(file: unknown): SoundPlayer {
+  const player = createAudioPlayer(file as number);
+  return {
+    play(volume) {
+      player.volume = volume;
+      player
+        .seekTo(0)
+        .then(() => player.play())
+        .catch(() => {});
+    },
+    stop: () => player.pause(),
+  };
+}

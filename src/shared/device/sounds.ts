@@ -1,0 +1,54 @@
+import { store } from '#/app/store';
+import { type SoundName, soundFiles } from './soundFiles';
+import type { SoundPlayer } from './soundPlayer';
+
+export type { SoundName };
+
+interface Options {
+  /** From 0 to 1. */
+  volume?: number;
+  /** Stops it after so many milliseconds. */
+  stopAfter?: number;
+}
+
+const players = new Map<SoundName, Promise<SoundPlayer>>();
+const endings = new Map<SoundName, ReturnType<typeof setTimeout>>();
+
+function playerOf(name: SoundName): Promise<SoundPlayer> {
+  const known = players.get(name);
+  if (known) return known;
+  const loading = import('./soundPlayer').then((module) => module.soundPlayer(soundFiles[name]));
+  players.set(name, loading);
+  loading.catch(() => players.delete(name));
+  return loading;
+}
+
+/** A sound is an extra: where it cannot be played, nothing else may fail. */
+const withPlayer = (name: SoundName, act: (player: SoundPlayer) => void) =>
+  void playerOf(name)
+    .then(act)
+    .catch(() => {});
+
+export const sounds = {
+  /** Plays a sound unless the user has switched sounds off. */
+  play(name: SoundName, { volume = 1, stopAfter }: Options = {}): void {
+    if (!store.getState().main.sound) return;
+    clearTimeout(endings.get(name));
+    withPlayer(name, (player) => player.play(volume));
+    if (stopAfter !== undefined)
+      endings.set(
+        name,
+        setTimeout(() => sounds.stop(name), stopAfter),
+      );
+  },
+
+  stop(name: SoundName): void {
+    clearTimeout(endings.get(name));
+    if (players.has(name)) withPlayer(name, (player) => player.stop());
+  },
+
+  /** Reads sounds ahead, so that they come without delay. */
+  prepare(...names: SoundName[]): void {
+    if (store.getState().main.sound) for (const name of names) withPlayer(name, () => {});
+  },
+};
