@@ -9,6 +9,7 @@ import {
   statSync,
   symlinkSync,
   utimesSync,
+  writeFileSync,
 } from 'node:fs';
 import { basename, join } from 'node:path';
 import { alone } from './lock';
@@ -64,6 +65,15 @@ const forgetOldBuilds = () => {
   }
 };
 
+/** The exporter has every page wait for the code that scenes share. The app itself fetches it with the first scene. */
+const postponeSharedCode = (page: string) => {
+  const tag = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
+  writeFileSync(
+    page,
+    readFileSync(page, 'utf8').replace(tag, '<link id="shared-code" rel="prefetch" as="script" href="$1">'),
+  );
+};
+
 const build = async (env: Environment): Promise<string> => {
   const before = stateOf(env);
   const folder = join(builds, before);
@@ -73,6 +83,7 @@ const build = async (env: Environment): Promise<string> => {
     const args = ['export', '--platform', 'web', '--output-dir', unfinished];
     const { code, output } = await run(tool('expo'), args, expoEnvironment(env));
     if (code !== 0) throw new Problem(`The app does not build:\n${lastLines(output)}`);
+    postponeSharedCode(join(unfinished, 'index.html'));
   });
   // Sources that changed meanwhile are in it or not: good enough to look at, but not to be taken for either state.
   if (stateOf(env) !== before) return unfinished;

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { Platform } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { device } from '#/shared/device/device';
+import { GestureRoot } from '#/shared/device/gestures';
 import { push } from '#/shared/device/push';
 import { reports } from '#/shared/device/reports';
 import { useAppFonts } from './fonts';
@@ -26,13 +26,13 @@ export class App extends Component {
 
   override render() {
     return (
-      <GestureHandlerRootView style={{ flex: 1 }}>
+      <GestureRoot style={{ flex: 1 }}>
         <SafeAreaProvider>
           <Provider store={store}>
             <WithFonts />
           </Provider>
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     );
   }
 }

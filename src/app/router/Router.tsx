@@ -1,6 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import { Login } from '#/app/signin/Login';
+import { Main } from '#/app/start/Main';
 import { useHardwareBack } from '#/shared/device/back';
 import { currentScene, depth, navigation, pop, type StackParams } from './index';
 import { Placeholder } from './Placeholder';
@@ -10,7 +12,12 @@ import { type SceneEntry, type SceneKey, scenes } from './scenes';
 
 const Stack = createNativeStackNavigator<StackParams>();
 
+/** One of these shows first, so they come with the app itself. All others load when they are opened. */
+const firstScenes: Partial<Record<SceneKey, ComponentType>> = { main: Main, login: Login };
+
 function sceneComponent(key: SceneKey, { load }: SceneEntry): ComponentType<object> {
+  const first = firstScenes[key];
+  if (first) return first;
   if (!load) return () => <Placeholder name={key} />;
   return lazy(async () => ({ default: await load() }));
 }

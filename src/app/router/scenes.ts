@@ -11,7 +11,7 @@ type Load = () => Promise<ComponentType<any>>;
 
 export interface SceneEntry {
   opening: Opening;
-  /** Absent while the scene is not built. */
+  /** Absent while the scene is not built, and for the first scenes, which the router holds itself. */
   load?: Load;
 }
 
@@ -21,11 +21,11 @@ const only = (load?: Load): SceneEntry => ({ opening: 'only', load });
 
 /** Every scene of the app by its key. */
 export const scenes = {
-  main: replace(() => import('#/app/start/Main').then((m) => m.Main)),
+  main: replace(),
   profileview: push(),
   powerskillmain: replace(),
   quizend: only(),
-  login: only(() => import('#/app/signin/Login').then((m) => m.Login)),
+  login: only(),
   checkinavatar: push(),
   loginpolicy: push(),
   scanqrcode: replace(),
@@ -104,8 +104,8 @@ export const scenes = {
   profilestreakall: push(),
   profilebadges: push(),
   skeleton: replace(),
-  secondsplash: replace(),
-  secondsplash2: replace(),
+  secondsplash: replace(() => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen)),
+  secondsplash2: replace(() => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen)),
 } satisfies Record<string, SceneEntry>;
 
 export type SceneKey = keyof typeof scenes;

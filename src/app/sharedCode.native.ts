@@ -1,0 +1,1 @@
+// On phones all code is in one file.
