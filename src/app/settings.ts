@@ -36,7 +36,8 @@ export const services = {
   signOn: process.env.EXPO_PUBLIC_SIGN_ON_URL || localService('sso/saml'),
   /** Base of the links that lead back into the app. */
   appLink: process.env.EXPO_PUBLIC_APP_LINK || address.appLink,
-  languageModel: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_URL || localService('v1/chat/completions'),
+  /** Base of the requests to the language model, its version included. */
+  languageModel: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_URL || localService('v1'),
   languageModelToken: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_TOKEN ?? '',
   translation: process.env.EXPO_PUBLIC_TRANSLATION_URL || localService('language/translate/v2'),
   translationKey: process.env.EXPO_PUBLIC_TRANSLATION_KEY ?? '',

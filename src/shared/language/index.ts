@@ -1,0 +1,30 @@
+import { useAppSelector } from '#/app/store';
+import type { LanguageRecord } from './record';
+import { tables } from './tables';
+
+export type { LanguageRecord } from './record';
+export { ShowName } from './names';
+
+/**
+ * The text of an English phrase in a language, English where the language lacks it.
+ * With an empty phrase the whole record of the language: its word for day and its streak phrases.
+ */
+export function Language(phrase?: '' | null, code?: string): LanguageRecord | undefined;
+export function Language(phrase: string, code?: string): string | undefined;
+export function Language(phrase?: string | null, code = 'en'): LanguageRecord | string | undefined {
+  const own = tables?.[code] ?? tables?.en;
+  if (!phrase) return own;
+  return own?.phrases[phrase] || tables?.en.phrases[phrase];
+}
+
+/** What a user reads: the screen's own Thai, or its English text in the user's language. */
+export function say(language: string, english: string, thai?: string): string {
+  if (language === 'th' && thai !== undefined) return thai;
+  return Language(english, language) ?? english;
+}
+
+/** `say` in the language of the signed-in user. */
+export function useSay(): (english: string, thai?: string) => string {
+  const language = useAppSelector((state) => state.main.language);
+  return (english, thai) => say(language, english, thai);
+}

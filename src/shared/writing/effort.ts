@@ -1,0 +1,76 @@
+/** Thresholds of the score, and whether the text has reached each. */
+export type Thresholds = Readonly<Record<string, boolean>>;
+
+/** What a form starts with; the cloud's `/calltoneapi` replaces it. */
+export const initialThresholds: Thresholds = { 25: false, 50: false, 75: false, 100: false };
+
+export interface EffortInput {
+  feedback: string;
+  toneCheck?: Thresholds | null;
+  /** Characters that make a full score; every form passes 100. */
+  targetScore: number;
+  /** The tone that shows now. */
+  emojiTone: string;
+  messageTone: string;
+  /** Asks for a tone whatever the thresholds say. */
+  calculate?: boolean;
+}
+
+export interface Effort {
+  /** At most 100. */
+  effort: number;
+  effort_all: number;
+  animated_color: string;
+  emojiTone: string;
+  messageTone: string;
+  /** To be passed in with the next text. */
+  toneCheck: Thresholds;
+  /** Whether to ask for the tone now. */
+  cal: boolean;
+}
+
+// An emoji with its skin tone, tags and joined parts counts as one; digits, # and * only as keycaps.
+const emoji =
+  /\p{Regional_Indicator}{2}|[\d#*]\uFE0F?\u20E3|(?:\p{Emoji_Presentation}|\p{Emoji}\uFE0F|\p{Emoji_Modifier_Base}\p{Emoji_Modifier})[\p{Emoji_Modifier}\uFE0F\u{E0020}-\u{E007F}]*(?:\u200D\p{Emoji}[\p{Emoji_Modifier}\uFE0F]*)*/gu;
+const punctuation = /[!-/:;<>?@\\^{}~—‘’“”•€]/g;
+
+const words = (text: string) => text.trim().split(' ');
+
+/** The substance of a text: the more different words, and the more of them, the higher. */
+export function score(text: string, target: number): number {
+  const cleaned = text.replace(emoji, '').replace(punctuation, '');
+  const pieces = words(cleaned);
+  const distinct = new Set(pieces.map((piece) => piece.trim())).size;
+  return (((distinct / pieces.length) * cleaned.length) / target) * 100;
+}
+
+/** The ring's colour: from red through yellow to green. */
+export function effortColor(effort: number): string {
+  if (!(effort > 0)) return '#5C3EEB';
+  if (effort < 50) return `rgb(255, ${80 + (effort / 50) * 145}, 0)`;
+  if (effort === 50) return 'rgb(255, 225, 0)';
+  if (effort < 80) return `rgb(${255 - ((effort - 50) / 30) * 185},${225 + ((effort - 50) / 30) * 30}, 0)`;
+  if (effort === 80) return 'rgb(70, 255, 0)';
+  if (effort < 100) return `rgb(70,${255 - ((effort - 80) / 20) * 35}, 0)`;
+  return 'rgb(70, 220, 70)';
+}
+
+/** Measures a text as it is typed, and tells when its tone is worth asking for. */
+export function effortScore(input: EffortInput): Effort {
+  const { feedback, targetScore, calculate = false } = input;
+  const effort = score(feedback, targetScore);
+  const toneCheck = input.toneCheck ?? {};
+  const thresholds = Object.keys(toneCheck)
+    .map(Number)
+    .sort((a, b) => a - b);
+  const tooLow = thresholds[0] !== undefined && effort < thresholds[0];
+  return {
+    effort: Math.min(effort, 100),
+    effort_all: effort,
+    animated_color: effortColor(effort),
+    emojiTone: tooLow ? '😶' : input.emojiTone,
+    messageTone: tooLow ? '' : input.messageTone,
+    toneCheck: Object.fromEntries(thresholds.map((threshold) => [threshold, effort >= threshold])),
+    cal: calculate || thresholds.some((threshold) => effort >= threshold && !toneCheck[threshold]),
+  };
+}

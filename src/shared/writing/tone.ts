@@ -1,0 +1,95 @@
+import { powerSkill } from '#/shared/powerSkills';
+import { parseAnswer, withLowerCaseKeys } from './json';
+import { ask, helpOr, modelOf, readSettings } from './model';
+import { tonePrompt } from './tonePrompt';
+import { within } from './within';
+
+/** What a form shows of a text's tone. */
+export interface ShownTone {
+  emojiTone?: string;
+  messageTone?: string;
+  /** Stars from 0 to 5. */
+  rating?: number;
+  explanation?: string;
+}
+
+export interface Answer extends ShownTone {
+  /** The question in English; empty in forms without one. */
+  question: string;
+  feedback: string;
+  /** Key of the power skill that the question trains. */
+  power_skill?: string;
+}
+
+export interface Tone extends ShownTone {
+  prompt: string;
+  /** Absent when no model could be asked. */
+  model?: string;
+  effort: number;
+}
+
+const LONG_TEXT = 75;
+
+const emojis: Record<string, string> = {
+  friendly: '😊',
+  respectful: '🙏',
+  encouraging: '💪',
+  empathetic: '💙',
+  patient: '⏳',
+  collaborative: '🤝',
+  'open-minded': '🌈',
+  open_minded: '🌈',
+  constructive: '🔨',
+  polite: '😇',
+  appreciative: '🌟',
+  aggressive: '😠',
+  condescending: '😏',
+  'passive-aggressive': '😒',
+  passive_aggressive: '😒',
+  impatient: '⌛',
+  dismissive: '🙄',
+  sarcastic: '😜',
+  defensive: '🛡️',
+  rude: '🤬',
+  gossiping: '🤐',
+  'overly critical': '😞',
+  concerned: '😟',
+};
+
+export const toneEmoji = (tone: string): string | undefined => emojis[tone.trim().toLowerCase()];
+
+const numberIn = (value: unknown) =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
+
+/** The tone in a model's answer, which may stand among other words. What the answer lacks stays as it shows. */
+export function readTone(answer: string, shown: ShownTone): ShownTone {
+  const json = answer.slice(Math.max(0, answer.indexOf('{')), answer.lastIndexOf('}') + 1);
+  const { tone, rating, explanation } = withLowerCaseKeys(parseAnswer(json)) as Record<string, unknown>;
+  const stars = numberIn(rating) / 2;
+  return {
+    emojiTone: (typeof tone === 'string' && toneEmoji(tone)) || shown.emojiTone,
+    messageTone: typeof tone === 'string' ? tone : undefined,
+    rating: Number.isFinite(stars) ? stars : shown.rating,
+    explanation: typeof explanation === 'string' && explanation ? explanation : shown.explanation,
+  };
+}
+
+/**
+ * How an answer sounds and how well it shows its power skill; with the name of a language, also why.
+ * Never fails: what shows stays when the model cannot be asked.
+ */
+export async function rateTone(answer: Answer, effort?: number, language?: string | false | null): Promise<Tone> {
+  const { emojiTone, messageTone, rating, explanation } = answer;
+  const shown = { emojiTone, messageTone, rating, explanation };
+  const prompt = tonePrompt(answer.question, answer.feedback, powerSkill(answer.power_skill)?.name, language);
+  let model: string | undefined;
+  const tone = await helpOr(shown, () =>
+    within(10, async (signal) => {
+      const chosen = modelOf(await readSettings('model/toneanalyze'), Number(effort) >= LONG_TEXT ? '1' : '0');
+      model = chosen.model;
+      const reply = await ask({ ...chosen, content: prompt, coach: true, temperature: 0.01, max_tokens: 256 }, signal);
+      return reply ? readTone(reply, shown) : shown;
+    }),
+  );
+  return { ...tone, prompt, model, effort: Number(effort) };
+}

@@ -1,0 +1,16 @@
+/** Ends the work after so many seconds, whatever it waits for, and cancels its request. */
+export async function within<T>(seconds: number, work: (signal: AbortSignal) => Promise<T>): Promise<T> {
+  const request = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error('Timeout occurred'));
+      request.abort();
+    }, seconds * 1000);
+  });
+  try {
+    return await Promise.race([work(request.signal), late]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
