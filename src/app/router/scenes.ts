@@ -30,7 +30,7 @@ export const scenes = {
   loginpolicy: push(),
   scanqrcode: replace(),
   guides: replace(),
-  questions: only(),
+  questions: only(() => import('#/questions/scene/QuestionsScreen').then((m) => m.QuestionsScreen)),
   myprofile: push(),
   myprofilereplace: replace(),
   myreward: push(),

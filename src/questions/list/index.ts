@@ -1,7 +1,10 @@
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, type QuestionItem, types } from '#/app/store';
-import { findDocuments } from '#/shared/records/documents';
+import { choicesOf } from '#/questions/choice/choices';
+import { isClosedHere } from '#/questions/page/closeQuestion';
+import { hasPage } from '#/questions/scene/pages';
+import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 import { dayList, firstDaysList } from './build';
 import { movedOn } from './move';
@@ -21,6 +24,15 @@ const readOpenQuestions = (user: UserRow) =>
     fromServer: true,
   });
 
+const isChoice = (page: number) => page === 0 || page === 1;
+
+/** Only what can be answered is listed: a page without an answer to tap would have no way on. */
+export function canBeAsked({ id, data }: Document): boolean {
+  const page = Number(data.pages);
+  if (!hasPage({ key: id, page }) || isClosedHere(id)) return false;
+  return !isChoice(page) || choicesOf(data as QuestionItem, 'en').length > 0;
+}
+
 /** Shows what the loaded list asks for, from whatever scene the user is on by now. */
 export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], isNewUser: boolean): Promise<void> {
   const from = currentScene();
@@ -29,6 +41,8 @@ export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], i
     return;
   }
   const scene = !isNewUser && (await isFirstToday()) ? 'secondsplash2' : 'questions';
+  // The page that shows may hold half an answer; the scene follows the list by itself.
+  if (from === scene) return;
   if (from === 'main') open(scene, scene === 'secondsplash2' ? { reload: false } : {});
   else open(scene, { reload: true });
 }
@@ -42,7 +56,7 @@ export const initQuestions =
   async (dispatch) => {
     if (!user.email) return open('login');
     const turn = ++begun;
-    const documents = await readOpenQuestions(user);
+    const documents = (await readOpenQuestions(user)).filter(canBeAsked);
     const current = models.user();
     if (current?.email !== user.email || turn < published) return;
     published = turn;

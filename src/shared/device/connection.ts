@@ -13,3 +13,14 @@ NetInfo.addEventListener((state) => {
 export function watchConnection(listener: (online: boolean) => void): () => void {
   return NetInfo.addEventListener((state) => listener(state.isConnected ?? true));
 }
+
+/** Ends as soon as the device has a connection: at once if it has one. */
+export const whenOnline = (): Promise<void> =>
+  new Promise((resolve) => {
+    const stop = watchConnection((connected) => {
+      if (!connected) return;
+      resolve();
+      // The first word may come before there is anything to stop.
+      queueMicrotask(() => stop());
+    });
+  });

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { type QuestionItem, useAppSelector } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { AnimatedGradient } from './AnimatedGradient';
+import { CustomViewPager } from './CustomViewPager';
+
+interface Props {
+  item: QuestionItem;
+  /** The page has its answer and is about to leave. */
+  answered: boolean;
+}
+
+export const coloursOf = ({ light_color, dark_color }: QuestionItem) =>
+  [light_color || '#ffd612', dark_color || '#8d0057'] as const;
+
+/** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
+export function PageBackdrop({ item }: Props) {
+  const keys = useAppSelector((state) => state.main.questions).map(({ key }) => key);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
+      <AnimatedGradient colors={coloursOf(item)} />
+      <Picture
+        source={require('#/images/City_flat.png')}
+        width="100%"
+        height={145}
+        fit="cover"
+        style={styles.skyline}
+      />
+      <View style={styles.dots}>
+        <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#000000' },
+  skyline: { position: 'absolute', bottom: 0 },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 42 },
+});

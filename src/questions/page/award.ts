@@ -1,0 +1,31 @@
+import { setCoin, setGem } from '#/app/actions';
+import { models } from '#/app/models';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { type QuestionItem, store } from '#/app/store';
+import { userDay } from '#/shared/time';
+
+/** Points may be stored as text, and an empty text is none. Undefined when there is nothing to count. */
+export function pointsOf(value: unknown): number | undefined {
+  if (typeof value !== 'number' && typeof value !== 'string') return undefined;
+  const points = Math.trunc(Number(value));
+  return points >= 0 ? points : undefined;
+}
+
+function countToday(points: number, today: string): void {
+  const counted = readConfig('coinsToday');
+  const before = counted?.valuestring === today ? counted.value : 0;
+  saveConfig('coinsToday', { valuestring: today, value: before + points });
+}
+
+/** Shows what an answer has earned at once. The back end settles it when the question closes. */
+export function award({ genus }: QuestionItem, value: unknown): void {
+  const points = pointsOf(value);
+  const user = models.user();
+  if (points === undefined || !user) return;
+  if (genus !== 'coins') {
+    store.dispatch(setGem(user.gem + points));
+    return;
+  }
+  store.dispatch(setCoin(user.coin + points));
+  countToday(points, userDay(user.timezone));
+}

@@ -1,0 +1,39 @@
+import { models } from '#/app/models';
+import { closeDocument } from '#/questions/records';
+import { whenOnline } from '#/shared/device/connection';
+import type { Stored } from '#/shared/records/database';
+import { userTime } from '#/shared/time';
+import { within } from './within';
+
+const PATIENCE = 5000;
+const RETRY = 3000;
+
+const closed = new Set<string>();
+
+/** Whether this phone has dealt with the question, even if the cloud does not know yet. */
+export const isClosedHere = (key: string): boolean => closed.has(key);
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Goes on until the cloud has answered, for as long as the user stays signed in. */
+async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
+  for (let wait = RETRY; models.user()?.email === email; wait *= 2) {
+    try {
+      return await closeDocument(key, fields);
+    } catch (error) {
+      console.warn('An answer waits for the cloud', error);
+      await pause(wait);
+      await whenOnline();
+    }
+  }
+  return false;
+}
+
+/** Closes a question without an answer or, given fields, with these. Tells within 5 s whether that has happened here and now. */
+export async function closeQuestion({ key }: { key: string }, answer?: Stored): Promise<boolean> {
+  const user = models.user();
+  if (!user) return false;
+  closed.add(key);
+  const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };
+  return (await within(PATIENCE, deliver(key, fields ?? {}, user.email))) ?? false;
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { initMyUser } from '#/app/actions';
+import { models } from '#/app/models';
+import { open, type SceneProps } from '#/app/router';
+import { store, useAppSelector } from '#/app/store';
+import { initQuestions } from '#/questions/list';
+import { shownItem } from '#/questions/list/move';
+import { learnEnding } from '#/questions/page/moveOn';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { watchConnection } from '#/shared/device/connection';
+import { Scene } from '#/shared/scene/Scene';
+import { ShownPage } from './ShownPage';
+import { TogetherCard } from './TogetherCard';
+
+function Check() {
+  const item = useAppSelector((state) => shownItem(state.main.questions));
+  return item ? <ShownPage item={item} /> : null;
+}
+
+/** The day's check-in, one page at a time. */
+export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
+  protected override opened(): void {
+    const user = models.user();
+    if (!user) return open('login');
+    if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
+    learnEnding(user.company).catch(() => undefined);
+    this.whileOpen(watchConnection((online) => online && this.loadMissing()));
+  }
+
+  /** The questions may have been answered on another phone since they were loaded; an empty day leads home. */
+  private loadMissing(): void {
+    const user = models.user();
+    if (!user || store.getState().main.questions.length) return;
+    store.dispatch(initQuestions(user)).catch((error: unknown) => console.warn('No questions loaded', error));
+  }
+
+  override render() {
+    return (
+      <View style={styles.scene}>
+        <TogetherCard />
+        <Check />
+        <NoConnectionBar />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#000000' } });
