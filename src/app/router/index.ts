@@ -40,6 +40,9 @@ export const currentScene = (): SceneKey | undefined => state()?.routes.at(-1)?.
 /** Position of the current scene in the stack; 0 is the bottom. */
 export const depth = (): number => (state()?.routes.length ?? 1) - 1;
 
+/** The current scene's place in the stack: tells later whether it is still that very scene (see isOnTop). */
+export const currentPlace = (): string => state()?.routes.at(-1)?.key ?? '';
+
 /** Whether the scene with this place in the stack (see SceneId) lies on top. */
 export const isOnTop = (id: string): boolean => state()?.routes.at(-1)?.key === id;
 

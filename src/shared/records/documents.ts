@@ -58,10 +58,11 @@ export async function updateDocument(path: string, data: Stored): Promise<void> 
   await sdk.updateDoc(at(path), defined(data));
 }
 
-export async function addDocument(collection: string, data: Stored): Promise<string> {
+/** Creates a document under a new id. Data that names its own document is made from the id. */
+export async function addDocument(collection: string, data: Stored | ((id: string) => Stored)): Promise<string> {
   const { firestore, sdk } = await loadDocuments();
   const created = sdk.doc(sdk.collection(firestore, collection));
-  await sdk.setDoc(created, defined(data));
+  await sdk.setDoc(created, defined(typeof data === 'function' ? data(created.id) : data));
   return created.id;
 }
 

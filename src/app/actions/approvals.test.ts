@@ -1,0 +1,31 @@
+import { createStore } from '#/app/store';
+import { held } from '#/shared/records/testDocuments';
+import { approvalReward, initApprovalRedeem } from './approvals';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const entry = (id: string, email: string, status_approve: string, createdate: string) => ({
+  id,
+  email,
+  status_approve,
+  createdate,
+  send_to_email: 'asks@x.com',
+});
+
+test('a manager decides what waits, and a cancelled request stays cancelled', async () => {
+  const store = createStore();
+  const shown = () => store.getState().main.approvals.map(({ key }) => key);
+  held.set('here_point_users/late', entry('card2', 'boss@x.com', 'N', '2030-01-02 08:00:00'));
+  held.set('here_point_users/early', entry('card1', 'boss@x.com', 'N', '2030-01-01 08:00:00'));
+  held.set('here_point_users/requester', entry('card1', 'asks@x.com', 'C', '2030-01-01 08:00:00'));
+  held.set('here_point_users/own', { ...entry('card3', 'boss@x.com', 'N', ''), send_to_email: 'boss@x.com' });
+
+  await store.dispatch(initApprovalRedeem('boss@x.com'));
+  expect(shown()).toEqual(['early', 'late']);
+
+  const [first] = store.getState().main.approvals;
+  await store.dispatch(approvalReward('Y', first as Parameters<typeof approvalReward>[1]));
+  expect(shown()).toEqual(['late']);
+  expect(held.get('here_point_users/early')).toMatchObject({ status_approve: 'Y' });
+  expect(held.get('here_point_users/requester')).toMatchObject({ status_approve: 'C' });
+});

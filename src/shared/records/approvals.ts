@@ -1,0 +1,42 @@
+import type { Stored } from './database';
+import { findDocuments, inTransaction } from './documents';
+
+/** A colleague's reward that waits for this user's word. */
+export interface Approval extends Stored {
+  key: string;
+  /** The card that asks; the colleague has an entry of the same card. */
+  id: string;
+  email: string;
+  createdate: string;
+}
+
+export type Decision = 'Y' | 'D';
+
+const WAITING = 'N';
+const entries = 'here_point_users';
+
+/** The requests of other people that wait for this user, oldest first. */
+export async function readApprovals(email: string): Promise<Approval[]> {
+  const found = await findDocuments<Approval>(entries, {
+    where: [
+      ['email', '==', email],
+      ['status_approve', '==', WAITING],
+    ],
+  });
+  return found
+    .map(({ id, data }): Approval => ({ ...data, key: id }))
+    .filter((approval) => approval.send_to_email !== email)
+    .sort((a, b) => a.createdate.localeCompare(b.createdate));
+}
+
+/** Decides what still waits: a request that was cancelled meanwhile has been refunded and stays cancelled. */
+export async function decideApproval(id: string, decision: Decision): Promise<void> {
+  const found = await findDocuments(entries, { where: [['id', '==', id]] });
+  const paths = found.map((entry) => `${entries}/${entry.id}`);
+  await inTransaction(async ({ read, update }) => {
+    const current = await Promise.all(paths.map(async (path) => ({ path, entry: await read(path) })));
+    for (const { path, entry } of current) {
+      if (entry?.status_approve === WAITING) update(path, { status_approve: decision });
+    }
+  });
+}
