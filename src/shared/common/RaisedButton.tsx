@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { darker, palette } from '#/shared/style/palette';
+import { Picture } from './Picture';
+import { getImagePoint } from './points';
+import { type Font, Text, TextLanguage } from './Text';
+import { Touch } from './Touch';
+
+interface Press {
+  onPress?: () => void;
+}
+interface Colours {
+  backgroundColor: string;
+  borderColor: string;
+}
+interface Points {
+  /** "gems", or coins. */
+  pointType?: string;
+  pointVal?: number | string;
+}
+interface Caption {
+  children?: ReactNode;
+}
+
+interface BaseProps extends Press, Colours, Caption {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A face that stands on a lip of another colour. */
+function RaisedButton({ onPress, backgroundColor, borderColor, style, children }: BaseProps) {
+  return (
+    <Touch onPress={onPress} style={[styles.button, style]}>
+      <View style={[styles.lip, { backgroundColor: borderColor }]} />
+      <View style={[styles.face, { backgroundColor }]}>{children}</View>
+    </Touch>
+  );
+}
+
+interface LabelProps extends Caption {
+  font?: Font;
+  color?: string;
+  fixed?: boolean;
+}
+
+const Label = ({ font = 'black', color = palette.ink, fixed, children }: LabelProps) => (
+  <Text font={font} size={16} color={color} fixed={fixed} style={styles.label}>
+    {children}
+  </Text>
+);
+
+const PointPicture = ({ pointType, pointVal }: Points) => (
+  <View style={styles.point}>
+    <Picture source={getImagePoint(pointType, pointVal)} width={32} height={32} />
+  </View>
+);
+
+const white = { backgroundColor: palette.white, borderColor: palette.fog };
+
+/** An answer of a choice question, with what it earns. */
+export function CardQuiz({
+  onPress,
+  language,
+  pointType,
+  pointVal,
+  children,
+}: Press & Points & Caption & { language?: string }) {
+  const thai = language === 'th';
+  return (
+    <TextLanguage.Provider value={language}>
+      <RaisedButton {...white} onPress={onPress} style={styles.answer}>
+        <View style={styles.point} />
+        <Label font={thai ? 'regular' : 'black'}>
+          {' '}
+          {children}
+          {thai && ' '}
+        </Label>
+        <PointPicture pointType={pointType} pointVal={pointVal} />
+      </RaisedButton>
+    </TextLanguage.Provider>
+  );
+}
+
+export const SkipButton = ({ onPress, children }: Press & Caption) => (
+  <RaisedButton onPress={onPress} backgroundColor={palette.smoke} borderColor={darker(palette.smoke, 0.45)}>
+    <Label color={palette.white}>{children}</Label>
+  </RaisedButton>
+);
+
+export const SubmitButton = ({ onPress, ...points }: Press & Points) => (
+  <RaisedButton {...white} onPress={onPress}>
+    <Label> SUBMIT </Label>
+    <PointPicture {...points} />
+  </RaisedButton>
+);
+
+export const SubmitButton2 = ({ onPress }: Press) => (
+  <RaisedButton {...white} onPress={onPress}>
+    <Label> SUBMIT </Label>
+  </RaisedButton>
+);
+
+export const SubmitButtonTH = ({ onPress, ...points }: Press & Points) => (
+  <TextLanguage.Provider value="th">
+    <RaisedButton {...white} onPress={onPress}>
+      <Label> ส่ง </Label>
+      <PointPicture {...points} />
+    </RaisedButton>
+  </TextLanguage.Provider>
+);
+
+export const CardSendGift = ({ children, ...rest }: Press & Colours & Caption) => (
+  <RaisedButton {...rest}>
+    <Label color={palette.white} fixed>
+      {' '}
+      {children}{' '}
+    </Label>
+  </RaisedButton>
+);
+
+const styles = StyleSheet.create({
+  button: { height: 52 },
+  answer: { marginHorizontal: 40, marginBottom: 9 },
+  lip: {
+    position: 'absolute',
+    left: 2,
+    right: 2,
+    bottom: 0,
+    height: 13,
+    borderBottomLeftRadius: 6,
+    borderBottomRightRadius: 6,
+  },
+  face: { height: 50, borderRadius: 6, flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1, textAlign: 'center' },
+  point: { width: 32, height: 32, marginHorizontal: 20 },
+});

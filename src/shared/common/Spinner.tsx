@@ -1,0 +1,17 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  size?: 'small' | 'large' | '';
+  color?: string;
+}
+
+export const Spinner = ({ size, color = palette.smoke }: Props) => (
+  <View style={styles.box}>
+    <ActivityIndicator size={size || 'large'} color={color} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

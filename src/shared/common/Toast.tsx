@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Text } from './Text';
+
+/** A line over the foot of a screen. Its host takes it away: see `useToast`. */
+export const Toast = ({ children }: { children: ReactNode }) => (
+  <View style={styles.band}>
+    <View style={styles.pill} role="status">
+      <Text size={14} color={palette.white} numberOfLines={1}>
+        {children}
+      </Text>
+    </View>
+  </View>
+);
+
+export const GiftedCoin = ({ name }: { name: string }) => <Toast>+1 coin gifted to {name}</Toast>;
+
+export const GifNotSupportedToast = () => <Toast>Animated GIFs are not supported yet</Toast>;
+
+/**
+ * What a toast tells, for the three seconds that it stands, and the function that shows it:
+ * `const [gifted, showGifted] = useToast<string>()`, `{gifted && <GiftedCoin name={gifted} />}`.
+ */
+export function useToast<T>(): [T | undefined, (content: T) => void] {
+  const [shown, setShown] = useState<{ content: T }>();
+  useEffect(() => {
+    if (!shown) return undefined;
+    const timer = setTimeout(() => setShown(undefined), 3000);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  return [shown?.content, (content) => setShown({ content })];
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', left: 0, right: 0, bottom: 62, alignItems: 'center', pointerEvents: 'none' },
+  pill: {
+    maxWidth: '90%',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: palette.ink,
+  },
+});

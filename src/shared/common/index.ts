@@ -1,0 +1,13 @@
+export { Button, ButtonPicker } from './Button';
+export { Card, CardSection } from './Card';
+export { InputView } from './InputView';
+export { Spinner } from './Spinner';
+export { BackButton } from './BackButton';
+export { CardQuiz, CardSendGift, SkipButton, SubmitButton, SubmitButton2, SubmitButtonTH } from './RaisedButton';
+export { CardCongrate, QuizView, QuizViewTH, SubmitButtonColor, SubmitView } from './StripButton';
+export { CommonViewPage, PageDots, SelectedViewPage } from './PageDots';
+export { GiftedCoin, GifNotSupportedToast, Toast, useToast } from './Toast';
+export { Film, type FilmControls } from './Film';
+export { Picture } from './Picture';
+export { Text } from './Text';
+export { Touch } from './Touch';
