@@ -48,18 +48,27 @@ export const services = {
 };
 
 export const crashReports = { dsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '' };
+/** Takes events in the form of the GA4 Measurement Protocol; its keys belong into the address. */
+export const analytics = { url: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '' };
 export const push = { appId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID ?? '' };
 export const storePages = {
   ios: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
   android: process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? '',
 };
 export const support = { email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@brevola.example' };
+/** Pages that the data-use policy leads to. */
+export const policyPages = {
+  cookies: process.env.EXPO_PUBLIC_COOKIE_INFORMATION_URL || 'https://allaboutcookies.org',
+  dataUse: process.env.EXPO_PUBLIC_DATA_USE_POLICY_URL || 'https://brevola.example/data-use-policy',
+};
 
 /** Accounts that reviewers of the app stores use, with the one code that opens them. None unless configured. */
 export const review = {
+  /** Addresses, each with an optional short name: "reviewer@example.com=review, second@example.com". */
   accounts: (process.env.EXPO_PUBLIC_REVIEW_ACCOUNTS ?? '')
+    .toLowerCase()
     .split(',')
-    .map((account: string) => account.trim().toLowerCase())
-    .filter(Boolean),
+    .map((account: string) => account.split('=').map((part) => part.trim()))
+    .flatMap(([email, name]) => (email ? [{ email, name }] : [])),
   code: process.env.EXPO_PUBLIC_REVIEW_CODE ?? '',
 };
