@@ -1,0 +1,75 @@
+import { chainOf, type Person } from './managerChain';
+import { findFilm, recipientsFor } from './someoneElse';
+
+const person = (firstname: string, more: Partial<Person> = {}): Person => ({
+  email: `${firstname}@demo.test`.toLowerCase(),
+  firstname,
+  lastname: 'smith',
+  ...more,
+});
+
+describe('who reads an answer', () => {
+  const manager = person('Mia', { boss: 'sue@demo.test' });
+  const above = person('Sue');
+  const leave = { startdate: '2026-03-04', enddate: '2026-03-06', redirect_feedback: true };
+  const today = '2026-03-04';
+
+  test.each([
+    ['the manager, with a copy to the one above', [manager, above, null, today], ['Mia', 'Sue', false]],
+    ['the one above on the first day of a leave', [manager, above, leave, today], ['Sue', 'Mia', true]],
+    ['the one above on the last day of a leave', [manager, above, leave, '2026-03-06'], ['Sue', 'Mia', true]],
+    ['the manager after the leave', [manager, above, leave, '2026-03-07'], ['Mia', 'Sue', false]],
+    [
+      'the manager who is away but reads',
+      [manager, above, { ...leave, redirect_feedback: false }, today],
+      ['Mia', 'Sue', false],
+    ],
+    [
+      'the manager alone below a placeholder',
+      [manager, { ...above, placeholder: true }, leave, today],
+      ['Mia', undefined, false],
+    ],
+    [
+      'nobody for a placeholder',
+      [{ ...manager, placeholder: true }, above, null, today],
+      [undefined, undefined, false],
+    ],
+    ['nobody without a manager', [null, null, null, today], [undefined, undefined, false]],
+  ] as const)('%s', (_, given, [receiver, copy, onLeave]) => {
+    const chain = chainOf(...given);
+    expect([chain.receiver?.firstname, chain.copy?.firstname, chain.onLeave]).toEqual([receiver, copy, onLeave]);
+  });
+});
+
+describe('whom else one can write to', () => {
+  const people: Record<string, Person> = Object.fromEntries(
+    [
+      person('Mia', { boss: 'sue@demo.test' }),
+      person('Sue', { boss: 'tim@demo.test', team: 't1' }),
+      person('Tim', { boss: 'una@demo.test' }),
+      person('Una', { boss: 'sue@demo.test' }),
+    ].map((one) => [one.email, one]),
+  );
+  const readUser = (email: string) => Promise.resolve(people[email] ?? null);
+  const directory = {
+    hr: [person('Hal', { team: 't1' }), person('Tim'), person('Ann')],
+    teams: { t1: { name: 'People' } },
+  };
+
+  test('the line above the manager from its top, then HR, never oneself; a loop ends', async () => {
+    const found = await recipientsFor('ann@demo.test', { boss: 'mia@demo.test', readUser }, directory);
+    expect(found.map(({ title, team_name }) => `${title} ${team_name}`)).toEqual([
+      'Una S ',
+      'Tim S ',
+      'Sue S Line Manager — People',
+      'Hal S HR — People',
+    ]);
+    expect(findFilm(found, 'u')).toHaveLength(4);
+    expect(findFilm(found, 'uE').map(({ email }) => email)).toEqual(['sue@demo.test']);
+  });
+
+  test('HR alone for somebody without a manager', async () => {
+    const found = await recipientsFor('ann@demo.test', { boss: null, readUser }, directory);
+    expect(found.map(({ email }) => email)).toEqual(['hal@demo.test', 'tim@demo.test']);
+  });
+});

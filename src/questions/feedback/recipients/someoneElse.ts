@@ -1,0 +1,67 @@
+import type { Person } from './managerChain';
+
+type Role = 'Line Manager' | 'Top-most' | 'HR';
+
+/** Somebody the user may write to in place of the manager. */
+export interface Recipient {
+  email: string;
+  title: string;
+  image: string;
+  /** Role and team, as the list shows them. */
+  team_name: string;
+}
+
+interface Source {
+  /** E-mail of the user's own manager; empty for somebody at the top. */
+  boss: string | null | undefined;
+  readUser(email: string): Promise<Person | null>;
+}
+
+/** Everybody above the direct manager, the top-most person first. Records that name each other end the walk. */
+async function lineAbove({ boss, readUser }: Source): Promise<Person[]> {
+  const line: Person[] = [];
+  let next = boss ? (await readUser(boss))?.boss : undefined;
+  while (next && line.every(({ email }) => email !== next)) {
+    const person = await readUser(next);
+    if (!person) break;
+    line.unshift({ ...person, email: next });
+    next = person.boss;
+  }
+  return line;
+}
+
+export interface Directory {
+  hr: readonly Person[];
+  /** Names of the company's teams by their id. */
+  teams: Readonly<Record<string, { name: string }>>;
+}
+
+function recipientOf(person: Person, role: Role, image: string | undefined, { teams }: Directory): Recipient {
+  const team = person.team && teams[person.team]?.name;
+  return {
+    email: person.email,
+    title: `${person.firstname} ${(person.lastname?.[0] ?? '').toUpperCase()}`,
+    image: image ?? '',
+    team_name: team ? `${role} — ${team}` : '',
+  };
+}
+
+/** The management line above the direct manager, then the company's HR people; never the user. */
+export async function recipientsFor(user: string, source: Source, directory: Directory): Promise<Recipient[]> {
+  const line = await lineAbove(source);
+  const inLine = new Set(line.map(({ email }) => email));
+  return [
+    ...line.map((person, index) =>
+      recipientOf(person, index === 0 ? 'Top-most' : 'Line Manager', person.profilepic_crop, directory),
+    ),
+    ...directory.hr
+      .filter(({ email }) => !inLine.has(email))
+      .map((person) => recipientOf(person, 'HR', person.profilepic, directory)),
+  ].filter(({ email }) => email !== user);
+}
+
+/** One letter finds everybody. */
+export function findFilm(all: readonly Recipient[], query: string): readonly Recipient[] {
+  const wanted = query.toLowerCase();
+  return wanted.length < 2 ? all : all.filter(({ title }) => title.toLowerCase().includes(wanted));
+}

@@ -1,0 +1,38 @@
+import { colouredConversation } from './conversation';
+import { afterQuestion, answerBar, levelsPassed, skillPointsOf, skipBar } from './skillPoints';
+
+test.each([
+  [{ point: 100, point_total: 120 }, 30, { point: 130, point_total: 200 }, { from: 0.5, to: 0.65 }],
+  [{ point: 10, point_total: 20 }, 120, { point: 130, point_total: 130 }, { from: 10 / 130, to: 1 }],
+  [undefined, 40, { point: 40, point_total: 80 }, { from: 0, to: 0.5 }],
+])('an answer to a skill with %j earns its effort', (stored, earned, allTime, bar) => {
+  const before = skillPointsOf(stored, stored);
+  const after = afterQuestion(before, earned);
+  expect(after.allTime).toEqual(allTime);
+  expect(answerBar(before.year, after.year)).toEqual(bar);
+});
+
+test('a skip shrinks the bar', () => {
+  const before = skillPointsOf({}, { point: 60, point_total: 120 });
+  expect(skipBar(before.year, afterQuestion(before, 0).year)).toEqual({ from: 0.5, to: 0.3 });
+});
+
+test('the average rating is 0 until something was rated', () => {
+  expect(skillPointsOf(null, { rating: 12, answer: 4 }).averageRating).toBe(3);
+  expect(skillPointsOf(null, { rating: 12 }).averageRating).toBe(0);
+});
+
+test('levels are passed when reached, in their order, not when held before', () => {
+  const levels = {
+    level_1: { level: 1, point: 480 },
+    level_10: { level: 10, point: 530 },
+    level_2: { level: 2, point: 500 },
+  };
+  expect(levelsPassed(levels, 530, 50).map(({ level }) => level)).toEqual([2, 10]);
+  expect(levelsPassed(levels, 0, 0)).toEqual([]);
+});
+
+test('each answer takes the colour of its skill; an unknown one keeps its own', () => {
+  const film = { a: [0.541176470588, 0, 0.101960784314, 1], b: [0, 0.694117647059, 0.639215686275, 1] };
+  expect(colouredConversation(film, ['ps_critical_thinking', 'ps_unknown'])).toEqual({ a: [1, 0, 0, 1], b: film.b });
+});

@@ -1,0 +1,199 @@
+import { type Effort, effortScore, initialThresholds, type Thresholds } from '#/shared/writing/effort';
+import { rateTone, type Tone } from '#/shared/writing/tone';
+
+export interface SkillRating {
+  name: string;
+  /** Stars, 0 to 5. */
+  score: number;
+}
+
+/** What a text is worth so far. */
+export interface Scores extends Pick<Effort, 'effort' | 'effort_all' | 'animated_color' | 'emojiTone' | 'messageTone'> {
+  toneCheck: Thresholds;
+  rating: number;
+  toneAnalyse: { emojiTone: string; messageTone: string }[];
+  powerSkill: SkillRating[];
+  /** The language model's last word on the text, or on an earlier state of it. */
+  openAITone?: Tone;
+}
+
+export interface Written extends Scores {
+  text: string;
+  /** Sent under the user's name. */
+  isOn: boolean;
+}
+
+/** How the text that is being written scores, as the coach shows it. */
+export interface Meters {
+  effort: number;
+  toneAnalyse: { emojiTone: string; messageTone: string; explanation?: string }[];
+  powerSkill: SkillRating[];
+  powerSkillLoading: boolean;
+}
+
+interface Subject {
+  question: string;
+  /** Key of the skill that the question trains. */
+  power_skill?: string;
+}
+
+interface Request {
+  text: string;
+  explains: boolean;
+  waiting: boolean;
+  done: Promise<void>;
+}
+
+const LOWEST_SCORE = 25;
+const WORTH_EXPLAINING = 20;
+
+const unwritten: Scores = {
+  effort: 0,
+  effort_all: 0,
+  animated_color: '#5C3EEB',
+  toneCheck: initialThresholds,
+  emojiTone: '😶',
+  messageTone: '',
+  rating: 0,
+  toneAnalyse: [],
+  powerSkill: [],
+};
+
+const unmarked = (thresholds: Thresholds): Thresholds =>
+  Object.fromEntries(Object.keys(thresholds).map((threshold) => [threshold, false]));
+
+/**
+ * A text while it is being written: scored on the phone at every change, and by the language model when that is
+ * worth asking. Parts of the screen follow it, so that a key press redraws only what it changes.
+ */
+export class Writing {
+  private written: Written = { ...unwritten, text: '', isOn: true };
+  private request?: Request;
+  private readonly followers = new Set<() => void>();
+
+  constructor(
+    private readonly subject: Subject,
+    private readonly publish: (meters: Meters) => void,
+  ) {}
+
+  get now(): Written {
+    return this.written;
+  }
+
+  follow = (follower: () => void): (() => void) => {
+    this.followers.add(follower);
+    return () => void this.followers.delete(follower);
+  };
+
+  private change(changes: Partial<Written>): void {
+    this.written = { ...this.written, ...changes };
+    for (const follower of this.followers) follower();
+  }
+
+  signAs(isOn: boolean): void {
+    this.change({ isOn });
+  }
+
+  write(text: string): void {
+    if (!text.trim()) return this.empty(text);
+    const { toneCheck, emojiTone, messageTone } = this.written;
+    const { cal, ...effort } = effortScore({
+      feedback: text.trim(),
+      toneCheck,
+      targetScore: 100,
+      emojiTone,
+      messageTone,
+    });
+    this.change({ text, ...effort, ...(effort.effort < LOWEST_SCORE && { powerSkill: [] }) });
+    if (cal) void this.rate();
+    this.tell();
+  }
+
+  /** A deleted text takes its scores along, and replies that are still under way. */
+  private empty(text: string): void {
+    this.request = undefined;
+    const toneCheck = unmarked(this.written.toneCheck);
+    this.change({ ...unwritten, openAITone: undefined, toneCheck, text });
+    this.tell();
+  }
+
+  restore(written: Written): void {
+    this.change({ ...unwritten, ...written });
+    this.tell();
+  }
+
+  /** The cloud's thresholds arrive after the first words, whose marks stay. */
+  learnThresholds(thresholds: Thresholds): void {
+    const marks = this.written.toneCheck;
+    const toneCheck = Object.entries(thresholds).map(([key, reached]) => [key, marks[key] ?? reached]);
+    this.change({ toneCheck: Object.fromEntries(toneCheck) });
+  }
+
+  /** Asks for the reasons too, in the language named. */
+  explain(language: string): void {
+    if (this.written.text.length < WORTH_EXPLAINING) return;
+    void this.rate(language);
+    this.tell();
+  }
+
+  /** Ends when the text as it stands is rated. */
+  async rated(): Promise<void> {
+    await this.rate();
+    await this.settled();
+  }
+
+  /** Ends when no rating is under way. */
+  async settled(): Promise<void> {
+    while (this.request?.waiting) await this.request.done;
+  }
+
+  get isRating(): boolean {
+    return this.request?.waiting ?? false;
+  }
+
+  /** A text is rated once; again only for reasons that are still missing. */
+  private rate(language?: string): Promise<void> {
+    const text = this.written.text.trim();
+    const last = this.request;
+    const explained = last?.waiting ? last.explains : Boolean(this.written.openAITone?.explanation);
+    if (last?.text === text && (!language || explained)) return last.done;
+    const request: Request = { text, explains: language !== undefined, waiting: true, done: Promise.resolve() };
+    this.request = request;
+    request.done = this.ask(text, language).then((tone) => {
+      request.waiting = false;
+      if (this.request === request) this.take(tone);
+    });
+    return request.done;
+  }
+
+  private ask(feedback: string, language?: string): Promise<Tone> {
+    const { emojiTone, messageTone, rating, effort } = this.written;
+    return rateTone({ ...this.subject, feedback, emojiTone, messageTone, rating, explanation: '' }, effort, language);
+  }
+
+  private take(openAITone: Tone): void {
+    const { emojiTone = '', messageTone = '', rating = 0 } = openAITone;
+    const { power_skill: name } = this.subject;
+    const tooLittle = this.written.effort < LOWEST_SCORE;
+    this.change({
+      openAITone,
+      rating,
+      ...(!tooLittle && { emojiTone, messageTone }),
+      ...(emojiTone && messageTone && { toneAnalyse: [{ emojiTone, messageTone }] }),
+      powerSkill: name && !tooLittle ? [{ name, score: rating }] : [],
+    });
+    this.tell();
+  }
+
+  private tell(): void {
+    const { text, effort, emojiTone, messageTone, toneAnalyse, powerSkill, openAITone } = this.written;
+    const explanation = this.request?.text === text.trim() ? openAITone?.explanation : undefined;
+    const tones = effort < LOWEST_SCORE ? [{ emojiTone, messageTone }] : toneAnalyse;
+    this.publish({
+      effort,
+      toneAnalyse: tones.map((tone) => ({ ...tone, ...(explanation && { explanation }) })),
+      powerSkill,
+      powerSkillLoading: this.isRating,
+    });
+  }
+}
