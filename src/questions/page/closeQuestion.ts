@@ -29,11 +29,20 @@ async function deliver(key: string, fields: Stored, email: string): Promise<bool
   return false;
 }
 
-/** Closes a question without an answer or, given fields, with these. Tells within 5 s whether that has happened here and now. */
-export async function closeQuestion({ key }: { key: string }, answer?: Stored): Promise<boolean> {
+/**
+ * Closes a question without an answer or, given fields, with these. Tells within 5 s whether that has happened here and
+ * now; `whenClosed` runs once it has, however late, unless somebody closed the question before.
+ */
+export async function closeQuestion(
+  { key }: { key: string },
+  answer?: Stored,
+  whenClosed?: () => void,
+): Promise<boolean> {
   const user = models.user();
   if (!user) return false;
   closed.add(key);
   const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };
-  return (await within(PATIENCE, deliver(key, fields ?? {}, user.email))) ?? false;
+  const delivered = deliver(key, fields ?? {}, user.email);
+  void delivered.then((closedHere) => closedHere && whenClosed?.());
+  return (await within(PATIENCE, delivered)) ?? false;
 }
