@@ -2,4 +2,5 @@
 export * from './approvals';
 export * from './classrooms';
 export * from './feature';
+export * from './runningTrack';
 export * from './user';

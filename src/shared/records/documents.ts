@@ -71,6 +71,32 @@ export async function removeDocument(path: string): Promise<void> {
   await sdk.deleteDoc(at(path));
 }
 
+const BATCH = 500;
+
+/** Writes documents of one collection by their ids, as many at once as the cloud takes. Returns the ids it wrote. */
+export async function writeDocuments(
+  collection: string,
+  values: Readonly<Record<string, Stored>>,
+  mode: 'set' | 'update',
+): Promise<string[]> {
+  const { firestore, sdk, at } = await loadDocuments();
+  const ids = Object.keys(values);
+  const starts = Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => index * BATCH);
+  const commits = starts.map(async (start) => {
+    const part = ids.slice(start, start + BATCH);
+    const batch = sdk.writeBatch(firestore);
+    for (const id of part) {
+      const [place, data] = [at(`${collection}/${id}`), defined(values[id] ?? {})];
+      if (mode === 'set') batch.set(place, data);
+      else batch.update(place, data);
+    }
+    await batch.commit();
+    return part;
+  });
+  const done = await Promise.allSettled(commits);
+  return done.flatMap((one) => (one.status === 'fulfilled' ? one.value : []));
+}
+
 /** Reads and writes of one transaction; it runs again when somebody else changed what it read. */
 export interface DocumentTransaction {
   read<T = Stored>(path: string): Promise<T | null>;

@@ -27,6 +27,12 @@ export const addDocument: typeof documents.addDocument = async (collection, data
   return id;
 };
 
+export const writeDocuments: typeof documents.writeDocuments = async (collection, values, mode) => {
+  const written = Object.entries(values).filter(([id]) => mode === 'set' || held.has(`${collection}/${id}`));
+  for (const [id, data] of written) held.set(`${collection}/${id}`, { ...held.get(`${collection}/${id}`), ...data });
+  return written.map(([id]) => id);
+};
+
 export const findDocuments = async (collection: string, { where = [] }: documents.DocumentQuery = {}) =>
   [...held]
     .filter(([path]) => path.slice(0, path.lastIndexOf('/')) === collection)

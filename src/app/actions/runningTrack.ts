@@ -1,0 +1,56 @@
+import type { Deferred } from '#/app/store';
+import type { Stored } from '#/shared/records/database';
+import { addDocument } from '#/shared/records/documents';
+import {
+  removeEntry,
+  requestStandings,
+  type WriteMode,
+  writeDay,
+  writeDays,
+  writeRunner,
+} from '#/shared/records/runningTrack';
+
+/** The track goes on when a write fails: the next reading of the phone's distance brings it again. */
+const write =
+  (work: () => Promise<unknown>): Deferred<Promise<void>> =>
+  async () => {
+    try {
+      await work();
+    } catch (error) {
+      console.warn('The running track did not save', error);
+    }
+  };
+
+export const updateRunningTrackDay = ({
+  doc,
+  data,
+  type = 'update',
+}: {
+  doc: string;
+  data: Stored;
+  type?: WriteMode;
+}) => write(() => writeDay(doc, data, type));
+
+export const updateBatch = (collection: string, { values }: { values: Record<string, Stored> }) =>
+  write(() => writeDays(collection, values, 'update'));
+
+export const callAPIRunningTrack =
+  (email: string, company: string, dates?: string[]): Deferred =>
+  () =>
+    requestStandings(email, company, dates);
+
+export const updateUserRunning = (email: string, data: Stored, mode: WriteMode = 'update') =>
+  write(() => writeRunner(email, data, mode));
+
+export const userRunningAddCollection = ({
+  doc,
+  collection,
+  data,
+}: {
+  doc: string;
+  collection: string;
+  data: Stored;
+}) => write(() => addDocument(`users_running/${doc}/${collection}`, data));
+
+export const RunningTrackDeleteDoc = ({ collection, doc }: { collection: string; doc: string }) =>
+  write(() => removeEntry(collection, doc));

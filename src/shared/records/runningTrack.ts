@@ -1,0 +1,49 @@
+import { services } from '#/app/settings';
+import type { Stored } from './database';
+import { removeDocument, setDocument, updateDocument, writeDocuments } from './documents';
+
+export type WriteMode = 'update' | 'set';
+
+const days = 'running_track_day';
+
+/** Asks the back end to work out a runner's standings again. Nobody waits for it. */
+export function requestStandings(email: unknown, company: unknown, dates?: readonly string[]): void {
+  if (!email || !company) return;
+  fetch(services.runningTrack, {
+    method: 'POST',
+    headers: { access_key: services.runningTrackKey, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ email, company, dates }),
+  }).catch((error: unknown) => console.warn('The standings were not asked for', error));
+}
+
+/** A day's document is called after the runner and the date; an address may hold hyphens too. */
+const dateOf = (id: string) => id.split('-').slice(-3).join('-');
+
+const write = (path: string, data: Stored, mode: WriteMode) =>
+  mode === 'set' ? setDocument(path, data) : updateDocument(path, data);
+
+export async function writeDay(id: string, data: Stored, mode: WriteMode): Promise<void> {
+  await write(`${days}/${id}`, data, mode);
+  requestStandings(data.email, data.company, [dateOf(id)]);
+}
+
+export const writeRunner = (email: string, data: Stored, mode: WriteMode): Promise<void> =>
+  write(`users_running/${email}`, data, mode);
+
+export const removeEntry = (collection: string, id: string): Promise<void> => removeDocument(`${collection}/${id}`);
+
+/** Writes many days, then asks once for every runner among them. */
+export async function writeDays(
+  collection: string,
+  values: Readonly<Record<string, Stored>>,
+  mode: WriteMode,
+): Promise<void> {
+  const changed = new Map<string, { email: unknown; company: unknown; dates: Set<string> }>();
+  for (const id of await writeDocuments(collection, values, mode)) {
+    const { email, company, date } = values[id] ?? {};
+    const runner = JSON.stringify([email, company]);
+    const known = changed.get(runner) ?? { email, company, dates: new Set() };
+    if (date) changed.set(runner, { ...known, dates: known.dates.add(date) });
+  }
+  for (const { email, company, dates } of changed.values()) requestStandings(email, company, [...dates]);
+}
