@@ -1,6 +1,7 @@
 import { personalCoaches } from './coaches';
 import { dailyQuestions } from './dailyQuestions';
 import type { Feature } from './feature';
+import { greetings } from './greetings';
 import { feedbackThreads } from './feedbackThreads';
 import { participation } from './participation';
 import { peerQueued, peerRequests } from './peerRequests';
@@ -20,6 +21,7 @@ import { translation } from './translation';
 export const features: Feature[] = [
   pictures,
   companyPeople,
+  greetings,
   history,
   signInByCode,
   singleSignOn,

@@ -1,0 +1,56 @@
+import type { Cloud, Feature, Fields } from './feature';
+import { pictureAddress } from './pictures';
+import { dayOf } from './records';
+
+/** What the company says to its people as they open the app, another sentence each day. */
+const sentences = [
+  {
+    en: 'Small steps, every day.',
+    th: 'ก้าวเล็ก ๆ ในทุกวัน',
+    ms: 'Langkah kecil, setiap hari.',
+    'pt-br': 'Pequenos passos, todos os dias.',
+  },
+  {
+    en: 'Ask one more question today.',
+    th: 'วันนี้ลองถามเพิ่มอีกสักคำถาม',
+    ms: 'Tanya satu soalan lagi hari ini.',
+    'pt-br': 'Faça mais uma pergunta hoje.',
+  },
+  {
+    en: 'Somebody made your week easier. Tell them.',
+    th: 'มีใครบางคนทำให้สัปดาห์นี้ง่ายขึ้น บอกเขาหน่อยนะ',
+    ms: 'Ada orang memudahkan minggu anda. Beritahu mereka.',
+    'pt-br': 'Alguém facilitou a sua semana. Conte a essa pessoa.',
+  },
+  {
+    en: 'Good work starts with a good morning.',
+    th: 'งานดี ๆ เริ่มต้นจากเช้าที่ดี',
+    ms: 'Kerja yang baik bermula dengan pagi yang baik.',
+    'pt-br': 'Um bom trabalho começa com um bom dia.',
+  },
+  {
+    en: 'We get there together.',
+    th: 'เราจะไปถึงจุดหมายด้วยกัน',
+    ms: 'Kita sampai bersama-sama.',
+    'pt-br': 'Chegamos lá juntos.',
+  },
+];
+
+const place = (company: string) => `company/${company}/splash_screen`;
+
+function greet(cloud: Cloud): void {
+  for (const [key, company] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
+    const today = dayOf(cloud, company);
+    if (company.splash_screen?.day === today) continue;
+    cloud.update(place(key), { day: today, today: sentences[(Date.parse(today) / 86_400_000) % sentences.length] });
+  }
+}
+
+export const greetings: Feature = {
+  seed(cloud) {
+    cloud.set(place('demo'), { color: '#5C3EEB', splash_logo: pictureAddress(cloud, 'companies/demo@3x.png') ?? null });
+    cloud.set(place('harbour'), { color: '#0A62B5' });
+    greet(cloud);
+  },
+  reactions: (on) => on.onMinute(greet),
+};

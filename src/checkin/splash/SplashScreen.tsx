@@ -1,0 +1,106 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { Intro } from './Intro';
+import { type Greeting, noGreeting, readGreeting } from './records';
+import { TypewriterText } from './TypewriterText';
+
+/** The check-in must not wait for a greeting that a bad connection holds back. */
+const PATIENCE = 3000;
+
+interface Style {
+  /** Milliseconds of the intro before the sentence shows; 0 for none. */
+  intro: number;
+  speed: number;
+  /** Milliseconds that the finished sentence stands. */
+  rest: number;
+  logoWidth: number | '100%';
+}
+
+interface State {
+  greeting?: Greeting;
+  speaking: boolean;
+}
+
+/** Greets the user with the company's sentence of the day, then leads on to the questions. */
+abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
+  protected abstract readonly style: Style;
+  override state: State = { speaking: false };
+  private readonly sentenceOpacity = new Animated.Value(0);
+
+  protected override opened(): void {
+    const user = models.user();
+    this.after(PATIENCE, () => this.greet(noGreeting));
+    if (!user?.company) return this.greet(noGreeting);
+    readGreeting(user.company, user.language || 'en').then(
+      (greeting) => this.greet(greeting),
+      () => this.greet(noGreeting),
+    );
+  }
+
+  private greet(greeting: Greeting): void {
+    if (!this.mounted || this.state.greeting) return;
+    this.setState({ greeting });
+    this.after(this.introTime, () => {
+      this.setState({ speaking: true });
+      Animated.timing(this.sentenceOpacity, { toValue: 1, duration: 200, useNativeDriver: true }).start();
+    });
+  }
+
+  private get introTime(): number {
+    return store.getState().main.animate ? this.style.intro : 0;
+  }
+
+  private readonly leave = () => {
+    this.after(this.style.rest, () => open('questions', this.props.reload ? { reload: true } : {}));
+  };
+
+  override render() {
+    const { greeting, speaking } = this.state;
+    const color = greeting?.color ?? palette.deep;
+    const plain = this.introTime === 0;
+    return (
+      <View style={styles.screen}>
+        <View style={[styles.panel, plain && { backgroundColor: color }]}>
+          {greeting && !plain && <Intro color={color} />}
+          {greeting?.logo && !speaking && <Picture source={greeting.logo} width={1} height={1} style={styles.unseen} />}
+          {greeting && speaking && (
+            <Animated.View style={[styles.greeting, { opacity: this.sentenceOpacity }]}>
+              <TypewriterText text={greeting.sentence} speed={this.style.speed} onDone={this.leave} />
+              {greeting.logo && (
+                <Picture source={greeting.logo} width={this.style.logoWidth} height={40} style={styles.logo} />
+              )}
+            </Animated.View>
+          )}
+        </View>
+      </View>
+    );
+  }
+}
+
+export class SecondSplash2Screen extends SplashScreen {
+  protected readonly style = { intro: 1200, speed: 40, rest: 1000, logoWidth: '100%' } as const;
+}
+
+export class SecondSplashScreen extends SplashScreen {
+  protected readonly style = { intro: 0, speed: 30, rest: 200, logoWidth: 124 };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  panel: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: palette.deep,
+  },
+  greeting: { width: '100%', paddingHorizontal: 32, alignItems: 'center' },
+  logo: { marginTop: 32 },
+  unseen: { position: 'absolute', opacity: 0 },
+});
