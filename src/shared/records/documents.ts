@@ -66,6 +66,12 @@ export async function addDocument(collection: string, data: Stored | ((id: strin
   return created.id;
 }
 
+/** An id for a document that is yet to be written. */
+export async function newDocumentId(collection: string): Promise<string> {
+  const { firestore, sdk } = await loadDocuments();
+  return sdk.doc(sdk.collection(firestore, collection)).id;
+}
+
 export async function removeDocument(path: string): Promise<void> {
   const { sdk, at } = await loadDocuments();
   await sdk.deleteDoc(at(path));

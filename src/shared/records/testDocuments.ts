@@ -27,6 +27,8 @@ export const addDocument: typeof documents.addDocument = async (collection, data
   return id;
 };
 
+export const newDocumentId = async () => `new${held.size + 1}`;
+
 export const writeDocuments: typeof documents.writeDocuments = async (collection, values, mode) => {
   const written = Object.entries(values).filter(([id]) => mode === 'set' || held.has(`${collection}/${id}`));
   for (const [id, data] of written) held.set(`${collection}/${id}`, { ...held.get(`${collection}/${id}`), ...data });

@@ -1,0 +1,93 @@
+import type { UserRow } from '#/app/models';
+import type { BankQuestion, CategoryRecord } from '#/questions/records';
+import type { Stored } from '#/shared/records/database';
+import { userDay, userTime } from '#/shared/time';
+
+const MULTIPLE_CHOICE = 0;
+const TWO_CHOICES = 1;
+const OPEN_TEXT = 2;
+const SCALE = 5;
+
+/** After many choices a follow-up gets the page of its kind, after the other pages always the open text. */
+function pageOf({ type, m_choice }: BankQuestion, from: number): number {
+  if (from !== MULTIPLE_CHOICE) return OPEN_TEXT;
+  if (type === 'Scale') return SCALE;
+  const choices = type === 'Multiple Choice' ? (m_choice?.th ?? m_choice?.en ?? []).length : 0;
+  if (choices === 0) return OPEN_TEXT;
+  return choices > 2 ? MULTIPLE_CHOICE : TWO_CHOICES;
+}
+
+const joined = (list: unknown[] | undefined) => list?.join(',') ?? '';
+
+const choiceFields = ({ m_choice }: BankQuestion) => ({
+  m_choices: m_choice,
+  m_choice: joined(m_choice?.th),
+  m_choice_en: joined(m_choice?.en),
+  m_choice_points: joined(m_choice?.points),
+});
+
+const scaleFields = (question: BankQuestion) => ({
+  points: question.points === undefined || question.points === '' ? '' : Number(question.points),
+  less_txts: question.less_txts,
+  max_txts: question.max_txts,
+  less_txt: question.less_txt ?? '',
+  less_txt_en: question.less_txt_en ?? '',
+  max_txt: question.max_txt ?? '',
+  max_txt_en: question.max_txt_en ?? '',
+});
+
+function ownFields(question: BankQuestion, from: number) {
+  if (from !== MULTIPLE_CHOICE) return {};
+  return question.type === 'Multiple Choice' ? choiceFields(question) : scaleFields(question);
+}
+
+export interface FollowUp {
+  id: string;
+  question: BankQuestion;
+  category: CategoryRecord | null;
+}
+
+type FollowUpDocument = { key: string; page: number; show: boolean } & Stored;
+
+/** Gaps in lists become null and missing fields go: the cloud stores neither. */
+const storable = <T>(record: T): T => JSON.parse(JSON.stringify(record));
+
+/** The question that follows an answer given on page `from`: a document of the user's day, and the item that shows it. */
+export function followUpDocument(
+  key: string,
+  { id, question, category }: FollowUp,
+  from: number,
+  user: UserRow,
+  now = new Date(),
+): FollowUpDocument {
+  const page = pageOf(question, from);
+  return storable({
+    key,
+    page,
+    pages: page,
+    quest_id: id,
+    quest_name: question.question,
+    quest_name_en: question.question_en,
+    questions: question.questions,
+    type: question.type,
+    genus: question.genus,
+    points: question.points ?? '',
+    ...ownFields(question, from),
+    category: category?.category ?? '',
+    light_color: category?.light_color ?? '',
+    dark_color: category?.dark_color ?? '',
+    image: category?.filepath ?? '',
+    users: user.email,
+    company: user.company,
+    team: user.team_id,
+    date: userDay(user.timezone, now),
+    updated: userTime(user.timezone, now),
+    status: 'open',
+    calculate: '1',
+    parent: '',
+    show: false,
+    priority: 0,
+    tag: 'FOLLOW-UP',
+    tag_th: 'คำถามต่อเนื่อง',
+  });
+}

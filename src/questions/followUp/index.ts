@@ -1,0 +1,42 @@
+import { models } from '#/app/models';
+import { type QuestionItem, store } from '#/app/store';
+import { setQuestions } from '#/questions/list';
+import { insertedAfter } from '#/questions/list/move';
+import { closeQuestion } from '#/questions/page/closeQuestion';
+import { within } from '#/questions/page/within';
+import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
+import { type FollowUp, followUpDocument } from './document';
+
+const PATIENCE = 5000;
+const SCALE = 5;
+
+async function readFollowUp(id: string, from: number): Promise<FollowUp | undefined> {
+  const question = await readBankQuestion(id);
+  if (!question) return undefined;
+  const category = question.category ? await readCategory(question.category) : null;
+  // The scale asks only about what the company has in use.
+  return { id, question, category: from === SCALE && category?.status !== 'Y' ? null : category };
+}
+
+/** Puts a question right behind `item` in the user's day, if that is still being shown. */
+export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key: string): void {
+  const user = models.user();
+  const list = store.getState().main.questions;
+  const document = user && followUpDocument(key, followUp, item.page, user);
+  const longer = document ? insertedAfter(list, item.key, { ...document, introduce: false }) : list;
+  if (!document || longer === list) return;
+  store.dispatch(setQuestions(longer));
+  addQuestion(key, document).catch((error: unknown) => console.warn('A follow-up was not stored', error));
+}
+
+/**
+ * Closes a question with its answer. The page may move on when this has ended: a follow-up then stands next in the list.
+ * One that the cloud does not deliver within 5 s is left out.
+ */
+export async function answerQuestion(item: QuestionItem, answer: number, followUpId?: string | null): Promise<void> {
+  const closing = closeQuestion(item, { answer });
+  if (!followUpId) return;
+  const reads = Promise.all([readFollowUp(followUpId, item.page), newQuestionKey(), closing]);
+  const [followUp, key, closed] = (await within(PATIENCE, reads)) ?? [];
+  if (followUp && key && closed) addFollowUpQuestion(item, followUp, key);
+}

@@ -1,0 +1,2 @@
+/** The question that every day begins with. */
+export const checkInId = '-Kgs61AHOnpJ3rfyQr6t';

@@ -1,0 +1,9 @@
+import type { QuestionItem } from '#/app/store';
+
+/** The question in the user's language, else in the Thai or English that every question has. */
+export const questionText = (item: QuestionItem, language: string): string =>
+  item.questions?.[language] || (language === 'th' ? item.quest_name : item.quest_name_en) || '';
+
+/** How often a question comes, or that it follows an answer. */
+export const frequencyTag = (item: QuestionItem, language: string): string =>
+  (language === 'th' ? item.tag_th : item.tag) || '';
