@@ -1,0 +1,47 @@
+import { androidDays, appleDays, type Stretch } from './days';
+
+const [BANGKOK, NEW_YORK, UTC] = [7 * 60, -4 * 60, 0];
+
+test.each([
+  ['2023-05-01T16:59:59.999Z', BANGKOK, '2023-05-01', '2023-05-01 23:59:59'],
+  ['2023-05-01T23:00:00.000Z', BANGKOK, '2023-05-02', '2023-05-02 06:00:00'],
+  ['2023-05-02T03:59:59.999Z', NEW_YORK, '2023-05-01', '2023-05-01 23:59:59'],
+  ['2023-05-01T17:00:00.000Z', BANGKOK, '2023-05-01', '2023-05-02 00:00:00'],
+])('what ended at %s with %i minutes to UTC is walked on %s', (endDate, zone, day, time) => {
+  const sample = { startDate: endDate, endDate, distance: 900 };
+  const { activityList, activityListTime } = androidDays([sample], zone);
+  expect(activityList).toEqual({ [day]: { distance: 900 } });
+  expect(activityListTime).toEqual({ [day]: { [time]: 900 } });
+});
+
+test('samples of one day add up, and one without a distance opens its day', () => {
+  const sample = (endDate: string, distance?: number) => ({ startDate: endDate, endDate, distance });
+  const samples = [sample('2023-05-01T09:00Z', 100), sample('2023-05-01T10:00Z', 200), sample('2023-05-02T10:00Z')];
+  const { activityList } = androidDays(samples, UTC);
+  expect(activityList).toEqual({ '2023-05-01': { distance: 300 }, '2023-05-02': { distance: 0 } });
+});
+
+const stretch = (end: string, quantity: number, more: Partial<Stretch> = {}): Stretch => ({
+  start: end,
+  end,
+  quantity,
+  sourceId: 'com.apple.health.1B2C',
+  tracked: true,
+  ...more,
+});
+
+test('only distance that the phone measured counts', () => {
+  const day = { startDate: '2023-05-01T00:00Z', value: 1000 };
+  const typed = stretch('2023-05-01T08:00Z', 600, { tracked: false });
+  const otherApp = stretch('2023-05-01T09:00Z', 600, { sourceId: 'com.other.run' });
+  const measured = stretch('2023-05-01T10:00Z', 250);
+  const distance = (...stretches: Stretch[]) => appleDays([day], stretches, UTC).activityList['2023-05-01']?.distance;
+  expect(distance(measured)).toBe(1000);
+  expect(distance(measured, typed)).toBe(400);
+  expect(distance(typed, otherApp)).toBe(0);
+
+  const days = appleDays([day], [measured, stretch('2023-05-03T10:00Z', 5, { tracked: false })], UTC);
+  expect(days.activityListTime['2023-05-01']).toEqual({ '2023-05-01 10:00:00': 250 });
+  expect(days.activityList).not.toHaveProperty('2023-05-03');
+  expect(days.activityListAll['2023-05-03']).toHaveLength(1);
+});

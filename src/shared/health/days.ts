@@ -1,0 +1,99 @@
+import { dayjs } from '#/shared/time';
+
+/** Walked and run metres, by the device's day ("YYYY-MM-DD"). */
+export interface HealthDays {
+  activityList: Record<string, { distance: number }>;
+  /** Metres by the time at which a stretch ended ("YYYY-MM-DD HH:mm:ss"). */
+  activityListTime: Record<string, Record<string, number>>;
+  activityListAll: Record<string, object[]>;
+}
+
+type Instant = string | Date;
+
+/** What Apple's store adds up for one day. */
+export interface DailyDistance {
+  startDate: Instant;
+  value: number;
+}
+
+/** One stretch of it, with the device or app that recorded it. */
+export interface Stretch {
+  start: Instant;
+  end: Instant;
+  quantity: number;
+  sourceId: string;
+  /** Measured, not typed in by hand. */
+  tracked: boolean;
+}
+
+/** What Android's store adds up for a day. */
+export interface DistanceSample {
+  startDate: Instant;
+  endDate: Instant;
+  distance?: number;
+}
+
+/** Minutes east of UTC; without it the device's own zone. */
+type Zone = number | undefined;
+
+const DAY = 'YYYY-MM-DD';
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+
+const local = (instant: Instant, zone: Zone) => (zone === undefined ? dayjs(instant) : dayjs(instant).utcOffset(zone));
+
+/** What ends at midnight belongs to the day that ends there. */
+const dayOfEnd = (end: Instant, zone: Zone) => local(end, zone).subtract(1, 'millisecond').format(DAY);
+
+/** Start and end of every day from a midnight to a later moment, at which the last one is cut off. */
+export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: Date])[] {
+  const days: (readonly [Date, Date])[] = [];
+  for (let day = dayjs(from); day.isBefore(to); day = day.add(1, 'day')) {
+    days.push([day.toDate(), new Date(Math.min(to.getTime(), day.add(1, 'day').valueOf()))]);
+  }
+  return days;
+}
+
+const noDays = (): HealthDays => ({ activityList: {}, activityListTime: {}, activityListAll: {} });
+
+const isMeasuredByPhone = ({ tracked, sourceId }: Stretch) => tracked && sourceId.startsWith('com.apple.health');
+
+/** Only what phone or watch measured counts: stretches from other apps or typed in by hand are taken off their day. */
+export function appleDays(daily: readonly DailyDistance[], stretches: readonly Stretch[], zone?: Zone): HealthDays {
+  const days = noDays();
+  const totals: Record<string, number> = {};
+  for (const { startDate, value } of daily) {
+    const day = local(startDate, zone).format(DAY);
+    totals[day] = value;
+    days.activityListTime[day] ??= {};
+    days.activityListAll[day] ??= [];
+  }
+  for (const stretch of stretches) {
+    const day = dayOfEnd(stretch.end, zone);
+    const [start, end] = [stretch.start, stretch.end].map((instant) => local(instant, zone).format(TIME)) as [
+      string,
+      string,
+    ];
+    (days.activityListAll[day] ??= []).push({ ...stretch, start, end });
+    if (isMeasuredByPhone(stretch)) {
+      const times = (days.activityListTime[day] ??= {});
+      times[end] = (times[end] ?? 0) + stretch.quantity;
+    } else if (totals[day] !== undefined) totals[day] -= stretch.quantity;
+  }
+  for (const [day, total] of Object.entries(totals)) days.activityList[day] = { distance: Math.max(0, total) };
+  return days;
+}
+
+export function androidDays(samples: readonly DistanceSample[], zone?: Zone): HealthDays {
+  const days = noDays();
+  for (const sample of samples) {
+    const day = dayOfEnd(sample.endDate, zone);
+    const end = local(sample.endDate, zone).format(TIME);
+    (days.activityListAll[day] ??= []).push({ ...sample, start: end, end });
+    const total = (days.activityList[day] ??= { distance: 0 });
+    const times = (days.activityListTime[day] ??= {});
+    if (sample.distance === undefined) continue;
+    total.distance += sample.distance;
+    times[end] = sample.distance;
+  }
+  return days;
+}

@@ -1,0 +1,60 @@
+import { models } from '#/app/models';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { health } from '#/shared/device/health';
+import { dayjs, deviceDay } from '#/shared/time';
+import type { HealthDays } from './days';
+
+export type { HealthDays } from './days';
+
+/** The day from which the running track reads: the one it keeps, brought forward to three days ago. */
+export function trackStart(now = new Date()): string {
+  const kept = readConfig('healthStart')?.valuestring || deviceDay(now);
+  const oldest = dayjs(now).subtract(3, 'day').format('YYYY-MM-DD');
+  const start = kept > oldest ? kept : oldest;
+  saveConfig('healthStart', { valuestring: start });
+  return start;
+}
+
+/** Reads from the midnight of a day. Only a reading that succeeded calls back. */
+async function read<R>(startOf: () => string | Date | undefined, tell: (days: HealthDays) => R): Promise<void> {
+  try {
+    if (!(await health.allow())) return;
+    const start = startOf();
+    if (start) tell(await health.days(dayjs(start).startOf('day').toDate(), new Date()));
+  } catch (error) {
+    console.warn('error initializing Healthkit: ', error);
+  }
+}
+
+// The readers read whichever store the device has: a screen may call the same one on every platform.
+
+type Told<R> = (result: R) => void;
+type Today = Pick<HealthDays, 'activityList'>;
+
+/** The running track's days from a given one on. */
+export const AppleHelthReader = ({
+  startdate,
+  callbackFunc,
+}: {
+  startdate: string | Date;
+  callbackFunc?: Told<HealthDays>;
+}): void =>
+  void read(
+    () => startdate,
+    (days) => callbackFunc?.(days),
+  );
+
+/** The running track's days since the last reading, while the user lets the track read them. */
+export const GoogleFitReader = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }): void =>
+  void read(
+    () => (models.user()?.get_googlefit === 'Y' ? trackStart() : undefined),
+    (days) => callbackFunc?.(days),
+  );
+
+const readToday = (callbackFunc?: Told<Today>): void =>
+  void read(
+    () => new Date(),
+    ({ activityList }) => callbackFunc?.({ activityList }),
+  );
+
+export { readToday as AppleHelthReaderToday, readToday as GoogleFitReaderToday };
