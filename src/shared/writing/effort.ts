@@ -34,11 +34,14 @@ const emoji =
   /\p{Regional_Indicator}{2}|[\d#*]\uFE0F?\u20E3|(?:\p{Emoji_Presentation}|\p{Emoji}\uFE0F|\p{Emoji_Modifier_Base}\p{Emoji_Modifier})[\p{Emoji_Modifier}\uFE0F\u{E0020}-\u{E007F}]*(?:\u200D\p{Emoji}[\p{Emoji_Modifier}\uFE0F]*)*/gu;
 const punctuation = /[!-/:;<>?@\\^{}~—‘’“”•€]/g;
 
+/** A text without its emojis and punctuation: what is left has to say something. */
+export const withoutSigns = (text: string) => text.replace(emoji, '').replace(punctuation, '');
+
 const words = (text: string) => text.trim().split(' ');
 
 /** The substance of a text: the more different words, and the more of them, the higher. */
 export function score(text: string, target: number): number {
-  const cleaned = text.replace(emoji, '').replace(punctuation, '');
+  const cleaned = withoutSigns(text);
   const pieces = words(cleaned);
   const distinct = new Set(pieces.map((piece) => piece.trim())).size;
   return (((distinct / pieces.length) * cleaned.length) / target) * 100;
