@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+
+/** A track that is filled from the left to `effort` percent. */
+export function EffortBar({ effort, color }: { effort: number; color: string }) {
+  return (
+    <View style={styles.track}>
+      <View style={[styles.fill, { width: `${effort}%`, backgroundColor: color }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 8, borderRadius: 5, backgroundColor: 'rgba(0, 0, 0, 0.1)', overflow: 'hidden' },
+  fill: { height: 8, borderRadius: 5 },
+});

@@ -1,0 +1,79 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import type { ShownTone } from '#/shared/writing/tone';
+import { INK, Title } from './Card';
+import { type SkillItem, skillDescription } from './description';
+import { skillStar } from './stars';
+
+const places = [0, 1, 2, 3, 4];
+
+function Skill({ name, score }: SkillItem) {
+  const say = useSay();
+  const skill = powerSkill(name);
+  return (
+    <View style={styles.skill}>
+      {skill && <Picture source={skill.icon} width={24} height={24} />}
+      <Text font="medium" size={14} color={INK} style={styles.name}>
+        {skill && say(skill.name, skill.thai)}
+      </Text>
+      <View style={styles.stars}>
+        {skill &&
+          places.map((place) => (
+            <Picture key={place} source={skillStar(name as PowerSkillKey, score, place)} width={16} height={16} />
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const Waiting = () => (
+  <View accessibilityLabel="Loading" style={styles.waiting}>
+    <View style={styles.bar} />
+    <View style={styles.bar} />
+    <View style={[styles.bar, styles.lastBar]} />
+  </View>
+);
+
+/** The skill that the text shows, and how well. */
+export function PowerSkills({ tones }: { tones: readonly ShownTone[] }) {
+  const say = useSay();
+  const skills = useAppSelector((state) => state.scanQrcode.powerSkill) as SkillItem[] | undefined;
+  const loading = useAppSelector((state) => state.scanQrcode.powerSkillLoading);
+  const found = skills ?? [];
+  const description = skillDescription({ powerSkill: found, toneAnalyse: tones, powerSkillLoading: loading });
+  return (
+    <View>
+      <Title>{say('Power Skills', 'ทักษะ')}</Title>
+      {found.map((item) => (
+        <Skill key={item.name} {...item} />
+      ))}
+      {!found.length && loading && <ActivityIndicator size="small" style={styles.spinner} />}
+      {!found.length && !loading && (
+        <Text size={14} color={INK} style={styles.none}>
+          No power skills detected
+        </Text>
+      )}
+      {description === 'waiting' && <Waiting />}
+      {Array.isArray(description) && (
+        <Text size={14} color={INK} style={styles.none}>
+          {say(description[0], description[1])}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  skill: { flexDirection: 'row', alignItems: 'center', marginTop: 8, minHeight: 24 },
+  name: { flex: 1, marginHorizontal: 8 },
+  stars: { width: 80, flexDirection: 'row' },
+  none: { marginTop: 6, lineHeight: 20 },
+  spinner: { alignSelf: 'flex-start', marginTop: 8 },
+  waiting: { marginTop: 6, gap: 4 },
+  bar: { height: 16, borderRadius: 6, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  lastBar: { marginRight: 100 },
+});

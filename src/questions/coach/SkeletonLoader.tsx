@@ -1,0 +1,45 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+const margins = [88, 118];
+
+/** Two shimmering lines where a text is about to appear. */
+export function SkeletonLoader() {
+  const { width } = useWindowDimensions();
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const shimmer = Animated.timing(progress, {
+      toValue: 1,
+      duration: 1000,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    });
+    const endless = Animated.loop(shimmer);
+    endless.start();
+    return () => endless.stop();
+  }, [progress]);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
+  return (
+    <View accessibilityLabel="Loading" style={styles.lines}>
+      {margins.map((margin) => (
+        <View key={margin} style={[styles.line, { width: width - margin }]}>
+          <Animated.View style={{ transform: [{ translateX }] }}>
+            <LinearGradient
+              colors={['#e0e0e0', '#c0c0c0', '#e0e0e0']}
+              start={{ x: 0, y: 0 }}
+              end={{ x: 1, y: 0 }}
+              style={styles.band}
+            />
+          </Animated.View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { justifyContent: 'center' },
+  line: { height: 18, marginTop: 6, borderRadius: 4, backgroundColor: '#e0e0e0', overflow: 'hidden' },
+  band: { height: 18 },
+});

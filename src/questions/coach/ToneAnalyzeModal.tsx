@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/app/actions/user';
+import { useAppDispatch, useAppSelector } from '#/app/store';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { effortColor } from '#/shared/writing/effort';
+import type { ShownTone } from '#/shared/writing/tone';
+import { adviceFor } from './advice';
+import { Card, CardButton, INK, Title } from './Card';
+import { EffortBar } from './EffortBar';
+import { PowerSkills } from './PowerSkills';
+import { Tones } from './Tones';
+
+interface Props {
+  /** The card has been confirmed: take it away. */
+  onCallCloseToneModal(): void;
+  hidepowerskill?: boolean;
+}
+
+function Effort() {
+  const say = useSay();
+  const effort = useAppSelector((state) => state.scanQrcode.effort) || 0;
+  const advice = adviceFor(effort);
+  return (
+    <View>
+      <View style={styles.score}>
+        <Title>{say('Effort Score', 'คะแนนความพยายาม')}</Title>
+        <TextLanguage.Provider value="en">
+          <Text font="bold" size={16} color={INK}>
+            {Math.round(effort)}
+          </Text>
+        </TextLanguage.Provider>
+      </View>
+      <EffortBar effort={effort} color={effort > 0 ? effortColor(effort) : 'transparent'} />
+      <Text size={14} color={INK} style={styles.advice}>
+        {advice && say(advice.english, advice.thai)}
+      </Text>
+    </View>
+  );
+}
+
+/** The coach explains how the text being written scores, as the store holds it. */
+export function ToneAnalyzeModal({ onCallCloseToneModal, hidepowerskill = false }: Props) {
+  const say = useSay();
+  const dispatch = useAppDispatch();
+  const tones = (useAppSelector((state) => state.scanQrcode.toneAnalyse) ?? []) as ShownTone[];
+
+  const onCloseToneModal = () => {
+    dispatch(setEffort(0));
+    dispatch(setToneAnalyse([]));
+    dispatch(setPowerSkill([]));
+    dispatch(setPowerSkillLoading(false));
+    onCallCloseToneModal();
+  };
+
+  return (
+    <Card>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <Title size={20}>{say('Communications Coach', 'โค้ชการสื่อสาร')}</Title>
+        <Text size={14} color={INK} style={styles.introduction}>
+          {say(
+            'When communicating with others, especially when providing feedback and recognition, it is vital to input effort, practice power skills, and get the tone right.',
+            'เมื่อสื่อสารกับผู้อื่น โดยเฉพาะอย่างยิ่งเมื่อต้องให้ฟีดแบ็กหรือการชื่นชมขอบคุณ สิ่งที่ขาดไม่ได้เลยคือการไม่มีอคติและการใช้น้ำเสียงให้เหมาะ',
+          )}
+        </Text>
+        <Effort />
+        {!hidepowerskill && <PowerSkills tones={tones} />}
+        <Tones tones={tones} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <CardButton label="GOT IT!" onPress={onCloseToneModal} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexShrink: 1 },
+  content: { paddingHorizontal: 24, paddingTop: 24, gap: 16 },
+  introduction: { lineHeight: 20, marginTop: -6 },
+  score: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 6 },
+  advice: { marginTop: 6 },
+  foot: { paddingHorizontal: 16, paddingBottom: 6 },
+});

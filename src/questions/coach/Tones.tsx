@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { type ShownTone, toneEmoji } from '#/shared/writing/tone';
+import { INK, Title } from './Card';
+
+const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+
+function Tone({ emojiTone, messageTone = '' }: ShownTone) {
+  return (
+    <View style={styles.tone}>
+      <Text size={18} style={styles.emoji}>
+        {toneEmoji(messageTone) ?? emojiTone}
+      </Text>
+      <Text font="medium" size={14} color={INK}>
+        {capital(messageTone)}
+      </Text>
+    </View>
+  );
+}
+
+/** How the text will sound: at most three tones. */
+export function Tones({ tones }: { tones: readonly ShownTone[] }) {
+  const say = useSay();
+  return (
+    <View>
+      <Title>{say('Tone Analyzer', 'วิเคราะห์โทนการสื่อสาร')}</Title>
+      {!tones.length && (
+        <Text size={14} color={INK} style={styles.none}>
+          {say('No tones detected', 'จับอารมณ์ไม่ได้')}
+        </Text>
+      )}
+      <TextLanguage.Provider value="en">
+        {tones.slice(0, 3).map((tone, place) => (
+          // oxlint-disable-next-line react/no-array-index-key -- equal tones may repeat, and rows hold no state
+          <Tone key={place} {...tone} />
+        ))}
+      </TextLanguage.Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tone: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
+  emoji: { width: 21, height: 26, lineHeight: 26, marginRight: 10 },
+  none: { marginTop: 6 },
+});
