@@ -4,6 +4,7 @@ import { type ComponentType, createElement, lazy, Suspense } from 'react';
 import { Login } from '#/app/signin/Login';
 import { Main } from '#/app/start/Main';
 import { useHardwareBack } from '#/shared/device/back';
+import { loadTables } from '#/shared/language/tables';
 import { currentScene, depth, navigation, pop, type StackParams } from './index';
 import { Placeholder } from './Placeholder';
 import { SceneId } from './sceneId';
@@ -19,7 +20,10 @@ function sceneComponent(key: SceneKey, { load }: SceneEntry): ComponentType<obje
   const first = firstScenes[key];
   if (first) return first;
   if (!load) return () => <Placeholder name={key} />;
-  return lazy(async () => ({ default: await load() }));
+  return lazy(async () => {
+    const [scene] = await Promise.all([load(), loadTables()]);
+    return { default: scene };
+  });
 }
 
 const components = Object.entries(scenes).map(

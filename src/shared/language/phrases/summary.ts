@@ -1,0 +1,12 @@
+import type { Phrase } from '../record';
+
+/** The summary after the check-in. */
+export const summary: Phrase[] = [
+  ['Too Basic', 'Terlalu Asas', 'Básico Demais'],
+  ['Just Right', 'Tepat Sekali', 'Na Medida Certa'],
+  ['Too Advanced', 'Terlalu Lanjutan', 'Avançado Demais'],
+  ['complete', 'siap', 'concluído'],
+  ['Charging', 'Mengecas', 'Carregando'],
+  ['Claim Rewards', 'Tuntut Ganjaran', 'Resgatar Recompensas'],
+  ['Rewards Claimed!', 'Ganjaran Telah Dituntut!', 'Recompensas Resgatadas!'],
+];
