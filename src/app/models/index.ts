@@ -52,7 +52,7 @@ const idOf = (schema: SchemaName, values: AnyRow): string => {
   return key ? String(values[key]) : String(++lastNumber).padStart(12, '0');
 };
 
-const byId = ([a]: [string, AnyRow], [b]: [string, AnyRow]) => a.localeCompare(b, 'en', { numeric: true });
+const { compare } = new Intl.Collator('en', { numeric: true });
 const matches = (row: AnyRow, match: AnyRow) => Object.entries(match).every(([field, value]) => row[field] === value);
 
 /**
@@ -85,7 +85,7 @@ export const models = {
   find<N extends SchemaName>(schema: N, match: Values<N> = {}): Row<N>[] {
     return [...table(schema)]
       .filter(([, row]) => matches(row, match))
-      .sort(byId)
+      .sort(([a], [b]) => compare(a, b))
       .map(([, row]) => row as Row<N>);
   },
 

@@ -27,8 +27,9 @@ export const storage: Storage = {
   load() {
     const unfinished = localStorage.getItem(pending);
     if (unfinished) {
-      apply(JSON.parse(unfinished) as Change[]);
+      // Removed first: a nearly full store has room for the rows only without their note.
       localStorage.removeItem(pending);
+      apply(JSON.parse(unfinished) as Change[]);
     }
     return Object.keys(localStorage)
       .filter((key) => key.startsWith(prefix))

@@ -19,8 +19,8 @@ export type RootState = ReturnType<typeof slices>;
 /** Another person's sign-in starts from an empty store: nothing of the last one may show. */
 export function rootReducer(state: RootState | undefined, action: Action): RootState {
   const held = state?.scanQrcode.myUser?.email;
-  const anotherUser = action.type === types.MYUSER && held && held !== (action.payload as MyUser).email;
-  return slices(anotherUser ? undefined : state, action);
+  const next = action.type === types.MYUSER ? (action.payload as MyUser | undefined)?.email : undefined;
+  return slices(held && next && held !== next ? undefined : state, action);
 }
 
 export const createStore = () =>

@@ -1,0 +1,126 @@
+import initSqlJs, { type Database } from 'sql.js';
+
+let mockSql: Database;
+jest.mock('expo-sqlite', () => ({
+  openDatabaseSync: () => ({
+    execSync: (sql: string) => mockSql.run(sql),
+    runSync: (sql: string, ...values: string[]) => mockSql.run(sql, values),
+    getAllSync(sql: string) {
+      const query = mockSql.prepare(sql);
+      const rows = [];
+      while (query.step()) rows.push(query.getAsObject());
+      query.free();
+      return rows;
+    },
+    withTransactionSync(work: () => void) {
+      mockSql.run('BEGIN');
+      try {
+        work();
+        mockSql.run('COMMIT');
+      } catch (error) {
+        mockSql.run('ROLLBACK');
+        throw error;
+      }
+    },
+  }),
+}));
+
+const entries = new Map<string, string>();
+let room = Number.POSITIVE_INFINITY;
+
+/** The browser's store: its entries are its own properties, and it refuses what does not fit. */
+const browserStore = new Proxy(
+  {
+    getItem: (key: string) => entries.get(key) ?? null,
+    removeItem: (key: string) => void entries.delete(key),
+    setItem(key: string, value: string) {
+      const used = [...entries].reduce((sum, [name, text]) => sum + (name === key ? 0 : text.length), 0);
+      if (used + value.length > room) throw new Error('QuotaExceededError');
+      entries.set(key, value);
+    },
+  },
+  {
+    ownKeys: () => [...entries.keys()],
+    getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }),
+  },
+);
+
+/** Opens the database as a new start of the app does. */
+function start(platform: 'device' | 'browser') {
+  jest.resetModules();
+  jest.doMock('./storage', () => jest.requireActual(`./storage${platform === 'device' ? '.native' : ''}.ts`));
+  return jest.requireActual<typeof import('./index')>('./index').models;
+}
+
+beforeEach(async () => {
+  mockSql = new (await initSqlJs()).Database();
+  entries.clear();
+  room = Number.POSITIVE_INFINITY;
+  Object.assign(globalThis, { localStorage: browserStore });
+});
+
+const user = { email: 'a@x.com', firstname: 'Ann', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
+
+describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
+  test('rows outlive the app, and an upsert keeps the fields it does not name', () => {
+    let models = start(platform);
+    models.write(() => {
+      models.create('UserLogin', { ...user, coin: 3 });
+      models.upsert('config', { id: 39, type: 'townhall', value: 7 });
+      models.upsert('config', { id: 39, type: 'townhall', valuestring: 'today' });
+      models.create('running_track', { type: 'today', email: 'b@x.com', distance: 1 });
+    });
+    models = start(platform);
+    expect(models.user()).toMatchObject({ ...user, coin: 3, timezone: 7, animate: true, boss: null });
+    expect(models.get('config', 39)).toMatchObject({ value: 7, valuestring: 'today' });
+    models.write(() => models.create('running_track', { type: 'today', email: 'b@x.com', distance: 1 }));
+    expect(models.find('running_track', { email: 'b@x.com' })).toHaveLength(2);
+  });
+
+  test('a write that fails leaves nothing behind', () => {
+    let models = start(platform);
+    models.write(() => models.create('UserLogin', user));
+    const emptyThenFail = () =>
+      models.write(() => {
+        models.clear();
+        models.create('config', { id: 1, type: 'a' });
+        models.create('config', { id: 1, type: 'b' });
+      });
+    expect(emptyThenFail).toThrow('exists already');
+    expect(() => models.write(() => models.upsert('UserLogin', { email: user.email, coin: Number.NaN }))).toThrow(
+      'coin',
+    );
+    expect(models.user()).toMatchObject(user);
+    models = start(platform);
+    expect(models.user()).toMatchObject({ ...user, coin: 0 });
+    expect(models.find('config')).toEqual([]);
+  });
+});
+
+test('a full browser store refuses a write whole, and the app still starts', () => {
+  const models = start('browser');
+  models.write(() => models.create('townhall', { key: 'old', data: 'short' }));
+  room = 1000;
+  const tooMuch = () =>
+    models.write(() => {
+      models.upsert('townhall', { key: 'old', data: 'changed' });
+      models.create('townhall', { key: 'new', data: 'x'.repeat(600) });
+    });
+  expect(tooMuch).toThrow('Quota');
+  expect(models.find('townhall')).toEqual([{ key: 'old', data: 'short' }]);
+  expect(start('browser').find('townhall')).toEqual([{ key: 'old', data: 'short' }]);
+});
+
+test('a page that was closed while storing finishes at its next start', () => {
+  const models = start('browser');
+  models.write(() => models.create('townhall', { key: 'a', data: 'one' }));
+  const [prefix = ''] = [...entries.keys()][0]?.split('row:') ?? [];
+  entries.set(
+    `${prefix}rows-pending`,
+    JSON.stringify([
+      { schema: 'townhall', id: 'a' },
+      { schema: 'townhall', id: 'b', row: { key: 'b', data: 'two' } },
+    ]),
+  );
+  expect(start('browser').find('townhall')).toEqual([{ key: 'b', data: 'two' }]);
+});

@@ -1,0 +1,35 @@
+import { setFilter, setDirecReport, updateMyuser } from '#/app/actions';
+import { createStore, types } from './index';
+
+const [ann, ben] = ['ann@x.com', 'ben@x.com'].map((email) => ({ email, company: 'x' })) as [
+  { email: string; company: string },
+  { email: string; company: string },
+];
+
+test('what one user chose is gone when another signs in, and stays through the same user’s refresh', () => {
+  const store = createStore();
+  const initial = store.getState().main;
+  store.dispatch(updateMyuser(ann));
+  store.dispatch(setFilter({ sender: 'carl@x.com' }));
+  store.dispatch(setDirecReport([{ email: 'carl@x.com' }]));
+  store.dispatch(updateMyuser(ann));
+  expect(store.getState().main.filter).toEqual({ sender: 'carl@x.com' });
+  store.dispatch(updateMyuser(ben));
+  expect(store.getState().main).toEqual(initial);
+  expect(store.getState().scanQrcode.myUser).toEqual(ben);
+});
+
+test('no two types of action share their text', () => {
+  const texts = Object.values(types);
+  expect(texts).toHaveLength(98);
+  expect(new Set(texts).size).toBe(texts.length);
+});
+
+test('a failed sign-in empties the code and explains itself to both forms', () => {
+  const store = createStore();
+  store.dispatch({ type: types.FOURTH_CHANGED, payload: '4' });
+  store.dispatch({ type: types.LOGIN_USER_FAIL });
+  const { auth, scanQrcode } = store.getState();
+  expect(scanQrcode).toMatchObject({ fourth: '', error: 'Authentication Failed.', loading: false });
+  expect(auth.error).toBe('Please use the same email as from the invitation');
+});
