@@ -1,6 +1,6 @@
 import { address } from './address';
 
-/** Everything that is configured, in one place. The meaning of each value stands in .env.example. */
+/** Everything that is configured, in one place. .env.example tells what each value means; an empty one counts as none. */
 const env = {
   firebaseProject: process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
   firebaseApiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY,
@@ -22,11 +22,11 @@ export const storagePrefix = dataSet ? `${dataSet}/` : '';
 const localService = (path: string) => (localCloud ? `${localCloud.origin}/services/${dataSet}/${path}` : '');
 
 export const firebase = {
-  projectId: env.firebaseProject ?? dataSet ?? '',
-  apiKey: env.firebaseApiKey ?? dataSet ?? '',
-  appId: env.firebaseAppId ?? '1:1:web:1',
-  databaseURL: env.firebaseDatabaseUrl,
-  storageBucket: env.firebaseBucket ?? `${dataSet}.appspot.com`,
+  projectId: env.firebaseProject || dataSet || '',
+  apiKey: env.firebaseApiKey || dataSet || '',
+  appId: env.firebaseAppId || '1:1:web:1',
+  databaseURL: env.firebaseDatabaseUrl || undefined,
+  storageBucket: env.firebaseBucket || `${env.firebaseProject || dataSet}.appspot.com`,
 };
 
 export const services = {
@@ -44,7 +44,7 @@ export const services = {
   textAnalysis: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_URL ?? '',
   textAnalysisKey: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_KEY ?? '',
   runningTrack: process.env.EXPO_PUBLIC_RUNNING_TRACK_URL || localService('update_dist'),
-  runningTrackKey: process.env.EXPO_PUBLIC_RUNNING_TRACK_KEY ?? 'demo',
+  runningTrackKey: process.env.EXPO_PUBLIC_RUNNING_TRACK_KEY || 'demo',
 };
 
 export const crashReports = { dsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '' };
@@ -65,10 +65,10 @@ export const policyPages = {
 /** Accounts that reviewers of the app stores use, with the one code that opens them. None unless configured. */
 export const review = {
   /** Addresses, each with an optional short name: "reviewer@example.com=review, second@example.com". */
-  accounts: (process.env.EXPO_PUBLIC_REVIEW_ACCOUNTS ?? '')
+  accounts: String(process.env.EXPO_PUBLIC_REVIEW_ACCOUNTS ?? '')
     .toLowerCase()
     .split(',')
-    .map((account: string) => account.split('=').map((part) => part.trim()))
+    .map((account) => account.split('=').map((part) => part.trim()))
     .flatMap(([email, name]) => (email ? [{ email, name }] : [])),
   code: process.env.EXPO_PUBLIC_REVIEW_CODE ?? '',
 };
