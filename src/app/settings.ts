@@ -40,7 +40,7 @@ export const services = {
   languageModel: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_URL || localService('v1'),
   languageModelToken: process.env.EXPO_PUBLIC_LANGUAGE_MODEL_TOKEN ?? '',
   translation: process.env.EXPO_PUBLIC_TRANSLATION_URL || localService('language/translate/v2'),
-  translationKey: process.env.EXPO_PUBLIC_TRANSLATION_KEY ?? '',
+  translationKey: process.env.EXPO_PUBLIC_TRANSLATION_KEY || (localCloud ? 'demo' : ''),
   textAnalysis: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_URL ?? '',
   textAnalysisKey: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_KEY ?? '',
   runningTrack: process.env.EXPO_PUBLIC_RUNNING_TRACK_URL || localService('update_dist'),

@@ -1,8 +1,7 @@
 import { powerSkill } from '#/shared/powerSkills';
 import { parseAnswer, withLowerCaseKeys } from './json';
-import { ask, helpOr, modelOf, readSettings } from './model';
+import { ask, helpOr, readModel } from './model';
 import { tonePrompt } from './tonePrompt';
-import { within } from './within';
 
 /** What a form shows of a text's tone. */
 export interface ShownTone {
@@ -83,13 +82,20 @@ export async function rateTone(answer: Answer, effort?: number, language?: strin
   const shown = { emojiTone, messageTone, rating, explanation };
   const prompt = tonePrompt(answer.question, answer.feedback, powerSkill(answer.power_skill)?.name, language);
   let model: string | undefined;
-  const tone = await helpOr(shown, () =>
-    within(10, async (signal) => {
-      const chosen = modelOf(await readSettings('model/toneanalyze'), Number(effort) >= LONG_TEXT ? '1' : '0');
-      model = chosen.model;
-      const reply = await ask({ ...chosen, content: prompt, coach: true, temperature: 0.01, max_tokens: 256 }, signal);
-      return reply ? readTone(reply, shown) : shown;
-    }),
-  );
+  const chooseModel = async () => {
+    const chosen = await readModel('model/toneanalyze', Number(effort) >= LONG_TEXT ? '1' : '0');
+    model = chosen.model;
+    return chosen;
+  };
+  const tone = await helpOr(shown, async () => {
+    const reply = await ask(prompt, {
+      model: chooseModel,
+      coach: true,
+      temperature: 0.01,
+      max_tokens: 256,
+      seconds: 10,
+    });
+    return reply ? readTone(reply, shown) : shown;
+  });
   return { ...tone, prompt, model, effort: Number(effort) };
 }

@@ -1,0 +1,88 @@
+import { models } from '#/app/models';
+import { saveConfig } from '#/app/models/config';
+import type { Stored } from '#/shared/records/database';
+import { writeRunner } from '#/shared/records/runningTrack';
+import { dayjs } from '#/shared/time';
+import { ActBooster } from './boosters';
+
+interface Runner {
+  email: string;
+  company: string;
+}
+
+interface Day {
+  /** The runner's day: which booster was used on it and when, and the runner's own. */
+  data: { date: string; act_boost_key?: string; act_boost_date?: string; booster_key?: string };
+  user: Runner;
+  /** Metres by date and minute. */
+  activityListTime: Record<string, Record<string, number>>;
+  distance: number;
+  distance_all: unknown;
+  yearmonth: string;
+  update_date: string;
+  today: string;
+  /** Days that are being prepared, by runner and date. */
+  returnData: Record<string, Stored>;
+}
+
+const STUN_HOURS = 4;
+const factors: Record<string, number> = { NeedForSpeed: 2, Rocket: 3 };
+
+function stunnedMetres(minutes: Record<string, number>, from: string): number {
+  const to = dayjs(from).add(STUN_HOURS, 'hour').format('YYYY-MM-DD HH:mm:ss');
+  return Object.entries(minutes)
+    .filter(([time]) => time >= from && time <= to)
+    .reduce((sum, [, metres]) => sum + metres, 0);
+}
+
+/** What a Stun leaves of a day; undefined while the minutes of the day are not known. */
+export function stunnedDay({ data, activityListTime, distance }: Pick<Day, 'data' | 'activityListTime' | 'distance'>) {
+  const booster = ActBooster(data.booster_key);
+  if (booster === 'Shield') return { distance, act_boost_distance: 0 };
+  const minutes = activityListTime[data.date];
+  if (!minutes || !data.act_boost_date) return undefined;
+  const left = distance - stunnedMetres(minutes, data.act_boost_date);
+  const factor = factors[booster] ?? 1;
+  return {
+    distance: left * factor,
+    act_boost_distance: (left - distance) * factor,
+    booster_distance: left * (factor - 1),
+  };
+}
+
+/** Today's distance shows in the standings on this phone before the back end has counted it. */
+function showToday({ email }: Runner, distance: number, boosted: number): void {
+  models.write(() => {
+    const shown = { type: 'today', email, select: 1 };
+    const rows = models.find('running_track', shown);
+    models.remove('running_track', shown);
+    for (const row of rows) models.create('running_track', { ...row, distance });
+  });
+  saveConfig('distanceToday', { distance, distance_want: boosted });
+}
+
+/** Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
+export function CalStun(day: Day): { returnData: Day['returnData'] } | undefined {
+  const { data, user, returnData, update_date } = day;
+  if (ActBooster(data.act_boost_key) !== 'Stun') return undefined;
+  const stunned = stunnedDay(day);
+  if (!stunned) return { returnData };
+  const { distance, ...boosts } = stunned;
+  returnData[`${user.email}-${data.date}`] = {
+    email: user.email,
+    company: user.company,
+    date: data.date,
+    distance_main: day.distance,
+    distance_all: day.distance_all,
+    yearmonth: day.yearmonth,
+    update_date,
+    ...stunned,
+  };
+  if (data.date === day.today) {
+    writeRunner(user.email, { ...boosts, update_date }, 'update').catch((error: unknown) =>
+      console.warn('The stunned distance was not written', error),
+    );
+    showToday(user, distance, boosts.booster_distance ?? 0);
+  }
+  return { returnData };
+}

@@ -1,0 +1,56 @@
+import { powerSkill } from '#/shared/powerSkills';
+import { readValue } from '#/shared/records/database';
+import { coachPrompt } from './coachPrompt';
+import { parseAnswer } from './json';
+import { ask, helpOr, readModel } from './model';
+
+/** Languages are named in English for the model. */
+async function languageName(code?: string): Promise<string> {
+  const name = code && code !== 'en' ? await readValue<string>(`language/${code}/name`) : null;
+  return name || 'English';
+}
+
+/** What a coach says about an answer, in two short paragraphs of the user's language; nothing when nobody answers. */
+export async function coachAnswer(
+  question: string,
+  answer: string,
+  skill: string,
+  _firstname?: string,
+  language?: string,
+): Promise<string | undefined> {
+  return helpOr(undefined, async () =>
+    ask(coachPrompt(question, answer, skill, await languageName(language)), {
+      model: () => readModel('model', 'coachv2', 'coach_response'),
+      coach: true,
+      temperature: 1,
+      max_tokens: 768,
+      seconds: 25,
+    }),
+  );
+}
+
+const highlightPrompt = (question: string, answer: string, skill: string) =>
+  `Text: "${answer}"\n\nHighlight 0-1 relevant part of the text where "${skill}" is strongly expressed in response ` +
+  `to the question, "${question}" Limit the response to a JSON object {highlight: []}. `;
+
+export interface Highlights {
+  highlight: string[] | '';
+}
+
+/** The passage of an answer that shows its power skill; the empty text when the model cannot tell. */
+export async function highlightAnswer(question: string, answer: string, skill: string): Promise<Highlights | ''> {
+  return helpOr('', async () => {
+    const reply = await ask(highlightPrompt(question, answer, powerSkill(skill)?.name ?? ''), {
+      model: () => readModel('model', 'highlighttextv2'),
+      coach: true,
+      temperature: 0.01,
+      max_tokens: 768,
+      seconds: 15,
+    });
+    if (!reply) return '';
+    const found = parseAnswer(reply);
+    const text = found.highlight;
+    if (typeof text !== 'string' || !text) return found;
+    return { ...found, highlight: text.split(',').map((passage) => passage.trim()) };
+  });
+}

@@ -1,0 +1,43 @@
+import { services } from '#/app/settings';
+import { within } from './within';
+
+const references: [name: string, character: string][] = [
+  ['&lt;', '<'],
+  ['&gt;', '>'],
+  ['&sol;', '/'],
+  ['&quot;', '"'],
+  ['&apos;', "'"],
+  ['&amp;', '&'],
+  ['&laquo;', '«'],
+  ['&raquo;', '»'],
+  ['&nbsp;', ' '],
+  ['&copy;', '©'],
+  ['&reg;', '®'],
+  ['&deg;', '°'],
+];
+
+/** The service answers in HTML; people read text. */
+export function plainText(html: string): string {
+  const named = references.reduce(
+    (text, [name, character]) => text.replaceAll(name, character),
+    html.replace(/[«»]/g, ''),
+  );
+  return named.replace(/&#(\d+);/g, (_, code) => String.fromCodePoint(Number(code))).trim();
+}
+
+/** What somebody wrote, in the language of the reader. Fails rather than hand back the text as it was. */
+export async function translate(text: string, target: string): Promise<string> {
+  if (!target || !services.translationKey) throw new Error('No language or no key to translate with');
+  return within(15, async (signal) => {
+    const response = await fetch(`${services.translation}?key=${encodeURIComponent(services.translationKey)}`, {
+      method: 'POST',
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      body: JSON.stringify({ q: text, target }),
+      signal,
+    });
+    const reply = await response.json();
+    const translated = reply.data?.translations?.[0]?.translatedText;
+    if (typeof translated !== 'string') throw new Error(reply.error?.message ?? 'The service did not translate');
+    return plainText(translated);
+  });
+}
