@@ -1,0 +1,10 @@
+import { test } from '@playwright/test';
+import { openPush, showsScene, signedIn } from '../support';
+
+test('back leads from an opened notification to the scene below it', async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  await openPush('employee@demo.test', { type: 'reward' });
+  await showsScene(page, 'myrewards2');
+  await page.goBack();
+  await showsScene(page, 'quizend');
+});
