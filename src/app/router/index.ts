@@ -15,7 +15,14 @@ const state = () => (navigation.isReady() ? navigation.getRootState() : undefine
 const alone = (key: SceneKey, params: Props) => CommonActions.reset({ index: 0, routes: [{ name: key, params }] });
 
 function show(key: SceneKey, opening: 'push' | 'replace' | 'only', params: Props): void {
-  if (!navigation.isReady()) return;
+  if (!navigation.isReady()) {
+    // The first scene asks for the next one before the stack stands.
+    const stop = navigation.addListener('ready', () => {
+      stop();
+      show(key, opening, params);
+    });
+    return;
+  }
   if (opening === 'only') navigation.dispatch(alone(key, params));
   else navigation.dispatch(StackActions[opening](key, params));
 }

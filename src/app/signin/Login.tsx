@@ -1,3 +1,83 @@
-import { Placeholder } from '#/app/router/Placeholder';
+import { lazy, Suspense } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { resetCountLoginFail } from '#/app/actions/user';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { StatusStrip } from '#/app/start/StatusStrip';
+import { store } from '#/app/store';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { watchCloudSession } from '#/shared/records/session';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { emailChanged, followReturnLink } from './actions';
+import { appLinks } from './appLinks';
+import { FriendsBackdrop } from './FriendsBackdrop';
+import { type Entry, LoginForm } from './LoginForm';
+import { PolicyLine } from './PolicyLine';
 
-export const Login = () => <Placeholder name="login" />;
+const PolicyDialog = lazy(() => import('#/app/consent/PolicyDialog').then((m) => ({ default: m.PolicyDialog })));
+
+const follow = (link: string) => void store.dispatch(followReturnLink(link));
+
+interface State {
+  entry: Entry;
+  policyOpen: boolean;
+}
+
+/** Where everybody starts who is not signed in. */
+export class Login extends Scene<object, State> {
+  override state: State = { entry: 'email', policyOpen: false };
+
+  protected override opened(): void {
+    analytics.screen('Login', 'LoginClass');
+    store.dispatch(resetCountLoginFail());
+    this.whileOpen(appLinks.onLink(follow));
+    appLinks.takeStartLink().then((link) => link && follow(link), console.warn);
+    // The scene is drawn before the cloud's code is fetched, which the first press then finds ready.
+    this.after(0, () => this.whileOpen(watchCloudSession(this.enter)));
+  }
+
+  private readonly enter = (signedIn: boolean) => {
+    if (signedIn && models.user()?.email) open('main');
+  };
+
+  private readonly switchEntry = () => {
+    store.dispatch(emailChanged(''));
+    this.setState(({ entry }) => ({ entry: entry === 'email' ? 'mobile' : 'email' }));
+  };
+
+  override render() {
+    const { entry, policyOpen } = this.state;
+    return (
+      <TextLanguage.Provider value="en">
+        <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+          <FriendsBackdrop>
+            <View style={styles.form}>
+              <Text font="black" size={34} color={palette.white} style={styles.welcome}>
+                {"Welcome!\nLet's get started"}
+              </Text>
+              {/* The other entry begins anew, also while a press is under way. */}
+              <LoginForm key={entry} entry={entry} onOther={this.switchEntry} />
+            </View>
+            <PolicyLine onOpen={() => this.setState({ policyOpen: true })} />
+          </FriendsBackdrop>
+        </ScrollView>
+        <StatusStrip color={palette.moss} />
+        <NoConnectionBar />
+        {policyOpen && (
+          <Suspense>
+            <PolicyDialog onClose={() => this.setState({ policyOpen: false })} />
+          </Suspense>
+        )}
+      </TextLanguage.Provider>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.violet },
+  form: { paddingTop: 72, paddingHorizontal: 32 },
+  welcome: { marginBottom: 32, lineHeight: 42 },
+});

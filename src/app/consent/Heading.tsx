@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+
+/** Says why the policy shows again. Only the reason speaks Thai. */
+export function Heading() {
+  const thai = useAppSelector((state) => state.main.language === 'th');
+  return (
+    <View style={styles.heading}>
+      <TextLanguage.Provider value="en">
+        <Text role="heading" font="black" size={24} color={palette.white} style={styles.title}>
+          We’ve updated our Data Use Policy
+        </Text>
+      </TextLanguage.Provider>
+      <Text size={16} color={palette.white} style={styles.reason}>
+        {thai ? 'คุณจะได้รู้ว่าเกิดอะไรขึ้นกับข้อมูลของคุณบ้าง' : 'so that you know what happens with your data'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { alignSelf: 'stretch', marginHorizontal: 42, marginBottom: 38 },
+  title: { lineHeight: 30, marginBottom: 6 },
+  reason: { lineHeight: 24 },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
+import { pop } from '#/app/router';
+import { FriendsBackdrop } from '#/app/signin/FriendsBackdrop';
+import { signOut } from '#/app/user/signOut';
+import { Text } from '#/shared/common/Text';
+import { updateUser } from '#/shared/records/user';
+import { Scene } from '#/shared/scene/Scene';
+import { darker, palette } from '#/shared/style/palette';
+import { Heading } from './Heading';
+import { ButtonRow, PolicyBox, TextButton, WhiteBox } from './PolicyBox';
+
+const grey = darker(palette.smoke, 0.3);
+
+function forgetUser(): void {
+  models.remove('UserLogin');
+  models.remove('config');
+}
+
+interface State {
+  isConfirmModalVisible: boolean;
+}
+
+/** Asks for consent to a changed data-use policy. Without it nobody stays signed in. */
+export class LoginPolicyScreen extends Scene<object, State> {
+  override state: State = { isConfirmModalVisible: false };
+  private agreeing = false;
+
+  /** The question must be answered; the policy itself can be left, and comes back. */
+  protected override onBack = () => this.state.isConfirmModalVisible;
+
+  private readonly agree = async () => {
+    if (this.agreeing) return;
+    this.agreeing = true;
+    try {
+      const email = models.user()?.email;
+      if (email) await updateUser(email, { policy: true });
+      if (this.mounted) this.close();
+    } catch (error) {
+      console.warn('The consent was not stored', error);
+    } finally {
+      this.agreeing = false;
+    }
+  };
+
+  private readonly confirm = (isConfirmModalVisible: boolean) => this.setState({ isConfirmModalVisible });
+
+  private readonly logOut = () => {
+    pop();
+    void signOut(forgetUser);
+  };
+
+  override render() {
+    return (
+      <FriendsBackdrop>
+        <View style={styles.page}>
+          <Heading />
+          {this.state.isConfirmModalVisible ? this.renderQuestion() : this.renderPolicy()}
+        </View>
+      </FriendsBackdrop>
+    );
+  }
+
+  private renderPolicy() {
+    return (
+      <PolicyBox>
+        <TextButton color={grey} onPress={() => this.confirm(true)}>
+          I DO NOT AGREE
+        </TextButton>
+        <TextButton color={darker(palette.teal)} onPress={() => void this.agree()}>
+          I AGREE
+        </TextButton>
+      </PolicyBox>
+    );
+  }
+
+  private renderQuestion() {
+    return (
+      <WhiteBox title="Are you sure?">
+        <Text style={styles.text}>
+          Without collecting data, we are unable to provide you the Brevola experiences such as Daily Pulse surveys,
+          Peer Feedback, Insights, Rewards, and more.
+        </Text>
+        <Text style={styles.text}>
+          Press “Back” to review the Data Use Policy again or “Log out” to logout of Brevola.
+        </Text>
+        <ButtonRow>
+          <TextButton color={grey} onPress={() => this.confirm(false)}>
+            BACK
+          </TextButton>
+          <TextButton color="#D92D4A" onPress={this.logOut}>
+            LOG OUT
+          </TextButton>
+        </ButtonRow>
+      </WhiteBox>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 78, alignItems: 'center' },
+  text: { marginBottom: 12, fontFamily: 'Roboto-Regular', fontSize: 15, lineHeight: 22, color: palette.ink },
+});

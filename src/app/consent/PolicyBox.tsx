@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { DataUsePolicy } from './DataUsePolicy';
+
+/** A white box with a title, on the narrow side of the window. */
+export function WhiteBox({ title, children }: { title: string; children: ReactNode }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.box, { width: width - 64 }]}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  color: string;
+  onPress: () => void;
+  children: string;
+}
+
+export const TextButton = ({ color, onPress, children }: ButtonProps) => (
+  <Touch onPress={onPress} reach={8}>
+    <Text color={color} style={styles.button}>
+      {children}
+    </Text>
+  </Touch>
+);
+
+export const ButtonRow = ({ children }: { children: ReactNode }) => <View style={styles.buttons}>{children}</View>;
+
+/** The data-use policy to read, above the given buttons. */
+export const PolicyBox = ({ children }: { children: ReactNode }) => (
+  <WhiteBox title="Data Use Policy">
+    <ScrollView style={styles.policy}>
+      <DataUsePolicy />
+    </ScrollView>
+    <ButtonRow>{children}</ButtonRow>
+  </WhiteBox>
+);
+
+const styles = StyleSheet.create({
+  box: { padding: 20, paddingBottom: 16, borderRadius: 12, backgroundColor: palette.white },
+  title: { marginBottom: 12, fontFamily: 'Roboto-Bold', fontSize: 20, color: palette.ink },
+  policy: { height: 300 },
+  buttons: { marginTop: 16, flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
+  button: { fontFamily: 'Roboto-Medium', fontSize: 15 },
+});

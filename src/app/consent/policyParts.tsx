@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Text as NativeText, StyleSheet, View } from 'react-native';
+import { support } from '#/app/settings';
+import { composeMail, openPage } from '#/shared/device/links';
+import { darker, palette } from '#/shared/style/palette';
+
+interface Props {
+  children: ReactNode;
+}
+
+export const Paragraph = ({ children }: Props) => <NativeText style={styles.text}>{children}</NativeText>;
+
+export const Strong = ({ children }: Props) => <NativeText style={styles.strong}>{children}</NativeText>;
+
+export const Section = ({ title, children }: Props & { title: string }) => (
+  <View style={styles.section}>
+    <NativeText role="heading" style={styles.heading}>
+      {title}
+    </NativeText>
+    {children}
+  </View>
+);
+
+export const Bullet = ({ children }: Props) => (
+  <View style={styles.bullet}>
+    <NativeText style={styles.text}>•</NativeText>
+    <NativeText style={[styles.text, styles.point]}>{children}</NativeText>
+  </View>
+);
+
+const Link = ({ onPress, children }: Props & { onPress: () => void }) => (
+  <NativeText role="link" onPress={onPress} style={styles.link}>
+    {children}
+  </NativeText>
+);
+
+export const SupportLink = () => <Link onPress={() => composeMail(support.email)}>{support.email}</Link>;
+
+/** Shows the address that it opens, without its scheme. */
+export const PageLink = ({ address }: { address: string }) => (
+  <Link onPress={() => openPage(address)}>{address.replace(/^https?:\/\//, '')}</Link>
+);
+
+const styles = StyleSheet.create({
+  section: { marginTop: 20 },
+  heading: { marginBottom: 6, fontFamily: 'Roboto-Bold', fontSize: 15, lineHeight: 21, color: palette.ink },
+  text: {
+    marginBottom: 8,
+    fontFamily: 'Roboto-Regular',
+    fontSize: 14,
+    lineHeight: 21,
+    color: darker(palette.smoke, 0.6),
+  },
+  strong: { fontFamily: 'Roboto-Bold', color: palette.ink },
+  bullet: { flexDirection: 'row', gap: 8, paddingLeft: 4 },
+  point: { flex: 1 },
+  link: { color: palette.deep, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import type { TourPage } from './tour';
+
+/** A full-page picture with one sentence over its foot. */
+export function GuidePage({ page, width }: { page: TourPage; width: number }) {
+  const thai = useAppSelector((state) => state.main.language === 'th');
+  return (
+    <View style={[styles.page, { width }]}>
+      <Picture source={page.picture} width="100%" height="100%" fit="cover" />
+      <Text size={20} color={palette.white} style={[styles.sentence, { bottom: page.foot }]}>
+        {thai ? page.thai : page.english}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: '100%', backgroundColor: '#000000' },
+  sentence: { position: 'absolute', left: 30, right: 30, lineHeight: 28, textAlign: 'center' },
+});

@@ -1,0 +1,81 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { StatusStrip } from '#/app/start/StatusStrip';
+import { PageDots } from '#/shared/common/PageDots';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { analytics } from '#/shared/device/analytics';
+import { deviceKeys } from '#/shared/device/keys';
+import { requestUpdate } from '#/shared/records/user';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { Pager } from './Pager';
+import { tour } from './tour';
+
+/** Tells the back end where this device gets its notifications. */
+async function sendDevice(email: string): Promise<void> {
+  const deviceId = await deviceKeys.read('deviceId');
+  const platform = Platform.OS === 'ios' ? 'ios' : 'android';
+  if (deviceId) await requestUpdate(email, 'deviceId', { deviceId, platform });
+}
+
+interface State {
+  page: number;
+}
+
+/** The tour for a new user. */
+export class UserGuide extends Scene<object, State> {
+  override state: State = { page: 0 };
+  private lastPageSince = 0;
+
+  protected override opened(): void {
+    this.noteScreen(0);
+    const email = models.user()?.email;
+    if (email) sendDevice(email).catch(console.warn);
+  }
+
+  private noteScreen(page: number): void {
+    analytics.screen(`UserGuide${page + 1}`, `UserGuide${page + 1}Class`);
+    if (page === tour.length - 1) this.lastPageSince = Date.now();
+  }
+
+  private readonly turn = (page: number) => {
+    this.setState({ page });
+    this.noteScreen(page);
+    const email = models.user()?.email;
+    if (email) analytics.event('UserGuide', { click: 'slide', email, page });
+  };
+
+  private readonly done = () => {
+    const email = models.user()?.email;
+    if (email) analytics.event('UserGuide6', { click: 'DONE', email, time: Date.now() - this.lastPageSince });
+    open('main');
+  };
+
+  override render() {
+    const { page } = this.state;
+    return (
+      <View style={styles.guide}>
+        <Pager onTurn={this.turn} page={page} />
+        <View style={styles.dots}>
+          <PageDots count={tour.length} page={page} />
+        </View>
+        {page === tour.length - 1 && (
+          <Touch onPress={this.done} style={styles.done}>
+            <Text font="bold" size={14} color={palette.white}>
+              DONE
+            </Text>
+          </Touch>
+        )}
+        <StatusStrip color="transparent" />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  guide: { flex: 1, backgroundColor: '#000000' },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: 41, pointerEvents: 'none' },
+  done: { position: 'absolute', right: 25, bottom: 20, height: 50, paddingLeft: 25, justifyContent: 'center' },
+});

@@ -1,0 +1,85 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { createRef } from 'react';
+import { Dimensions, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { open, type SceneProps } from '#/app/router';
+import { StatusStrip } from '#/app/start/StatusStrip';
+import { store } from '#/app/store';
+import { BackButton } from '#/shared/common/BackButton';
+import { Film, type FilmControls } from '#/shared/common/Film';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Picture } from '#/shared/common/Picture';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { resetErrorLogin } from './actions';
+import { Checking } from './Checking';
+import { CodeHint } from './CodeHint';
+import { InputPin } from './InputPin';
+
+/** The typed address stays, for another try. */
+function backToLogin(): void {
+  store.dispatch(resetErrorLogin());
+  open('login');
+}
+
+/** Asks for the code that was mailed to the user. */
+export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
+  private readonly film = createRef<FilmControls>();
+  private readonly top = Dimensions.get('window').height >= 900 ? 66 : 42;
+
+  protected override opened(): void {
+    this.after(1000, () => this.film.current?.play());
+  }
+
+  override render() {
+    return (
+      <TextLanguage.Provider value="en">
+        <LinearGradient colors={['#7A3FE0', palette.violet, '#3F6BF5']} style={styles.page}>
+          <Picture source={require('#/images/pincode/bg_cloud.png')} height={640} fit="cover" style={styles.sky} />
+          <Picture source={require('#/images/pincode/bg_rainbow.png')} height={404} fit="cover" style={styles.sky} />
+          <KeyboardAvoidingView behavior="padding" style={styles.page}>
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingTop: this.top }}>
+              {this.renderHeader()}
+              {this.renderEntry()}
+            </ScrollView>
+          </KeyboardAvoidingView>
+        </LinearGradient>
+        <StatusStrip color={palette.moss} />
+        <NoConnectionBar />
+      </TextLanguage.Provider>
+    );
+  }
+
+  private renderHeader() {
+    return (
+      <View style={styles.header}>
+        <BackButton onPress={backToLogin} />
+        <Text role="heading" font="bold" size={20} color={palette.white} fixed>
+          One-time verification
+        </Text>
+      </View>
+    );
+  }
+
+  private renderEntry() {
+    const { keyId, email } = this.props;
+    return (
+      <View style={styles.entry}>
+        <Film ref={this.film} load={() => import('#/animations/id-verification.json')} loop width={174} height={174} />
+        <InputPin keyFirebase={keyId} emailFirebase={email} />
+        <View style={styles.hint}>
+          <CodeHint />
+        </View>
+        <Checking />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sky: { position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20 },
+  entry: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
+  hint: { marginTop: 24 },
+});

@@ -1,0 +1,97 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/app/actions/user';
+import { store, useAppSelector } from '#/app/store';
+import { fontFamily } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { palette } from '#/shared/style/palette';
+import { input4digitsAction } from './actions';
+import { emptiedFrom, firstEmpty, isComplete, type Pin, typedInto } from './pin';
+
+const changed = [firstChanged, secondChanged, thirdChanged, fourthChanged];
+
+/** Read anew at every key: the next one may come before the last is drawn. */
+function entry() {
+  const { first, second, third, fourth, loading } = store.getState().scanQrcode;
+  return { pin: [first, second, third, fourth], checking: loading };
+}
+
+function keep(pin: Pin): void {
+  const kept = entry().pin;
+  changed.forEach((change, box) => pin[box] !== kept[box] && store.dispatch(change(pin[box] ?? '')));
+}
+
+interface Props {
+  keyFirebase: string;
+  emailFirebase: string;
+}
+
+/** Four boxes for the mailed code. The last digit sends it. */
+export function InputPin({ keyFirebase, emailFirebase }: Props) {
+  const { first, second, third, fourth, loading } = useAppSelector((state) => state.scanQrcode);
+  const [cursor, setCursor] = useState<number>();
+  const boxes = useRef<(TextInput | null)[]>([]);
+  const focus = useCallback((box: number) => boxes.current[box]?.focus(), []);
+
+  useEffect(() => analytics.screen('InputPin', 'InputPinClass'), []);
+  // At first, and again after a wrong code.
+  useEffect(() => {
+    if (!loading) focus(0);
+  }, [loading, focus]);
+
+  const focused = (box: number) => {
+    setCursor(box);
+    const { pin, checking } = entry();
+    if (!checking) keep(emptiedFrom(pin, box));
+  };
+
+  const typed = (box: number, text: string) => {
+    const { pin, checking } = entry();
+    // One check at a time: until it has ended the boxes hold the code that is being checked.
+    if (checking) return;
+    const next = typedInto(pin, box, text);
+    keep(next);
+    if (isComplete(next)) {
+      void store.dispatch(input4digitsAction({ code4digit: next.join(''), keyFirebase, emailFirebase }));
+    } else focus(next[box] ? firstEmpty(next) : box - 1);
+  };
+
+  return (
+    <View style={styles.row}>
+      {[first, second, third, fourth].map((digit, box) => (
+        <TextInput
+          // oxlint-disable-next-line react/no-array-index-key -- a box is its place
+          key={box}
+          ref={(input) => {
+            boxes.current[box] = input;
+          }}
+          aria-label={`Digit ${box + 1}`}
+          value={digit}
+          onChangeText={(text) => typed(box, text)}
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !digit && focus(box - 1)}
+          onFocus={() => focused(box)}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          caretHidden
+          placeholder={cursor === box ? '•' : ''}
+          placeholderTextColor={palette.smoke}
+          style={styles.box}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: 310, flexDirection: 'row', justifyContent: 'space-between' },
+  box: {
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    textAlign: 'center',
+    fontFamily: fontFamily('black'),
+    fontSize: 28,
+    color: palette.ink,
+    backgroundColor: palette.white,
+  },
+});

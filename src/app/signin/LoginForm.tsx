@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '#/app/store';
+import { InputView } from '#/shared/common/InputView';
+import { Spinner } from '#/shared/common/Spinner';
+import { SubmitView } from '#/shared/common/StripButton';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { analytics } from '#/shared/device/analytics';
+import { palette } from '#/shared/style/palette';
+import { emailChanged, startLogin } from './actions';
+
+const entries = {
+  email: {
+    question: 'What is your work email?',
+    placeholder: 'name@company.com',
+    keyboard: 'email-address',
+    failure: 'error',
+    other: 'Did you get an invitation via SMS?',
+  },
+  mobile: {
+    question: 'Your mobile phone number?',
+    placeholder: '+66 XX XXX XXXX',
+    keyboard: 'phone-pad',
+    failure: 'errorsms',
+    other: 'Did you get an invitation via Email?',
+  },
+} as const;
+
+export type Entry = keyof typeof entries;
+
+interface Props {
+  entry: Entry;
+  /** The user got an invitation of the other kind. */
+  onOther: () => void;
+}
+
+/** Asks who the user is. */
+export function LoginForm({ entry, onOther }: Props) {
+  const dispatch = useAppDispatch();
+  const { email, loading, ...failures } = useAppSelector((state) => state.auth);
+  const { question, placeholder, keyboard, failure, other } = entries[entry];
+  const [asking, setAsking] = useState(false);
+  const pressed = useRef(false);
+
+  const start = async () => {
+    pressed.current = true;
+    setAsking(true);
+    await dispatch(startLogin(email));
+    pressed.current = false;
+    setAsking(false);
+  };
+
+  const press = () => {
+    if (!email.trim()) return;
+    if (!pressed.current) void start();
+    analytics.event('Login', { email: email.toLowerCase() });
+    Keyboard.dismiss();
+  };
+
+  return (
+    <View>
+      <Text font="bold" size={18} color={palette.white}>
+        {question}
+      </Text>
+      <InputView
+        value={email}
+        onChangeText={(text) => dispatch(emailChanged(text))}
+        onSubmitEditing={press}
+        placeholder={placeholder}
+        keyboardType={keyboard}
+      />
+      {failures[failure] ? (
+        <Text role="alert" size={14} color={palette.lemon} style={styles.failure}>
+          {failures[failure]}
+        </Text>
+      ) : null}
+      <View style={styles.button}>
+        {asking || loading ? (
+          <Spinner color={palette.white} />
+        ) : (
+          <SubmitView onPress={press} backgroundColor={palette.teal} borderColor="#0093A8">
+            Login
+          </SubmitView>
+        )}
+      </View>
+      <Touch onPress={onOther} reach={8} style={styles.other}>
+        <Text size={15} color={palette.white} style={styles.link}>
+          {other}
+        </Text>
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { marginTop: 4 },
+  button: { height: 50, marginTop: 20, marginBottom: 28 },
+  other: { alignSelf: 'center' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { hasRoomForFriends, isLow } from './windows';
+
+/** How high the line stands above the foot of the window. */
+function footOf(height: number): number {
+  if (!hasRoomForFriends(height)) return 86;
+  return isLow(height) ? 140 : 186;
+}
+
+/** Says what a press of "Login" agrees to. */
+export function PolicyLine({ onOpen }: { onOpen: () => void }) {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.line, { marginBottom: footOf(height) }]}>
+      <Text size={13} color={palette.white} style={styles.text}>
+        By pressing Login, you agree to our Terms and that you have read our{' '}
+        <Text font="bold" role="link" onPress={onOpen} style={styles.link}>
+          Data Use Policy
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flex: 1, justifyContent: 'flex-end', paddingTop: 24, paddingHorizontal: 32 },
+  text: { textAlign: 'center', lineHeight: 19 },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,122 @@
+import { open } from '#/app/router';
+import { services } from '#/app/settings';
+import { type Action, type Deferred, types } from '#/app/store';
+import { signInUserSetUp } from '#/app/user/signIn';
+import { emailKey, readUser } from '#/shared/records/user';
+import { appLinks } from './appLinks';
+import { forgetCode, forgetSignOn, type MailedCode, readCode, readSignOn, requestCode, requestSignOn } from './records';
+import { requestOf, returnLink } from './returnLink';
+import { isReviewCode, reviewAddress } from './reviewAccounts';
+import { findSignOn, type SignOn } from './signOn';
+
+/** How many wrong codes lead back to the address. */
+export const TRIES = 3;
+
+export const emailChanged = (payload: string): Action => ({ type: types.EMAIL_CHANGED, payload });
+export const resetErrorLogin = (): Action => ({ type: types.RESET_ERROR_LOGIN });
+
+/** The user that an address or mobile number belongs to. Text that cannot be a key belongs to nobody. */
+async function findUser(address: string) {
+  const user = emailKey(address) && (await readUser(address));
+  if (!user || !user.email) throw new Error('Nobody was invited with this address');
+  return user;
+}
+
+/** The code road: has a code mailed to the user and asks for it. */
+export const loginUser =
+  ({ email }: { email: string }): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: types.LOGIN_USER });
+    const typed = email.trim().toLowerCase();
+    try {
+      const user = await findUser(reviewAddress(typed) ?? typed);
+      const keyId = await requestCode(user);
+      dispatch({ type: types.LOGIN_USER_SUCCESS, payload: user });
+      open('scanqrcode', { keyId, email: user.email });
+    } catch (error) {
+      console.warn('No code was asked for', error);
+      dispatch({ type: types.LOGIN_USER_FAIL });
+    }
+  };
+
+async function openSignOnPage(email: string, { company, entity }: SignOn): Promise<void> {
+  const request = await requestSignOn(email, company);
+  const query = `id=${request}&linkingUri=${returnLink(request)}&type=saml-authenticate`;
+  await appLinks.leaveFor(`${services.signOn}/${entity}?${query}`);
+}
+
+/** A press of "Login": to the company's own sign-on page if it has one, else to the code. */
+export const startLogin =
+  (typed: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const email = typed.trim().toLowerCase();
+    const signOn = reviewAddress(email) || !emailKey(email) ? undefined : await findSignOn(email);
+    if (!signOn) return dispatch(loginUser({ email }));
+    try {
+      await openSignOnPage(email, signOn);
+    } catch (error) {
+      console.warn('The sign-on page did not open', error);
+      dispatch({ type: types.LOGIN_USER_FAIL });
+    }
+  };
+
+/** Signs in somebody whose address the company has confirmed. */
+export const loginUserSSO =
+  ({ email }: { email?: string }): Deferred<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch({ type: types.LOGIN_USER });
+    if (email) return dispatch(signInUserSetUp(email));
+    dispatch({ type: types.LOGIN_USER_FAIL });
+    return false;
+  };
+
+/** Completes the sign-on that a return link belongs to. Any other link changes nothing. */
+export const followReturnLink =
+  (link: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const request = requestOf(link);
+    if (!request) return;
+    try {
+      const signOn = await readSignOn(request);
+      // Whoever asks can write any address into the request; what the company confirmed is what counts.
+      if (!signOn?.email || signOn.verified !== signOn.email) return;
+      if (await dispatch(loginUserSSO({ email: signOn.email }))) forgetSignOn(request);
+    } catch (error) {
+      console.warn('The sign-on could not be completed', error);
+    }
+  };
+
+/** Numbers have lost their leading zeros. */
+const isCode = ({ code4digit }: MailedCode, typed: string) =>
+  typeof code4digit === 'number' ? code4digit === Number(typed) : code4digit === typed;
+
+async function provenAddress(typed: string, request: string, email: string): Promise<string | undefined> {
+  if (isReviewCode(email, typed)) return email;
+  const mailed = await readCode(request).catch(() => null);
+  return mailed && isCode(mailed, typed) ? mailed.email : undefined;
+}
+
+interface TypedCode {
+  code4digit: string;
+  /** The request that the code was mailed for. */
+  keyFirebase: string;
+  emailFirebase: string;
+}
+
+/** Checks the typed code and signs in. A code is used up only when its user is in. */
+export const input4digitsAction =
+  ({ code4digit, keyFirebase, emailFirebase }: TypedCode): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: types.LOGIN_USER });
+    const email = await provenAddress(code4digit, keyFirebase, emailFirebase);
+    if (email) {
+      if (await dispatch(signInUserSetUp(email))) forgetCode(keyFirebase);
+      return;
+    }
+    dispatch({ type: types.LOGIN_USER_FAIL });
+    dispatch({ type: types.COUNT_LOGIN_USER_FAIL });
+    if (getState().scanQrcode.count_error < TRIES) return;
+    dispatch(emailChanged(''));
+    dispatch(resetErrorLogin());
+    open('login');
+  };

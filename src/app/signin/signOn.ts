@@ -1,0 +1,40 @@
+import { services } from '#/app/settings';
+import { emailKey } from '#/shared/records/user';
+
+const PATIENCE = 10_000;
+
+/** Where the people of a company sign on themselves. */
+export interface SignOn {
+  company: string;
+  entity: string;
+}
+
+interface SignInData {
+  user?: boolean;
+  company: {
+    name: string;
+    sso_configuration?: { enabled?: boolean; options?: { selected?: boolean; spEntityId: string }[] };
+  };
+}
+
+export function signOnOf({ user, company }: SignInData): SignOn | undefined {
+  const { enabled, options } = company.sso_configuration ?? {};
+  const chosen = options?.find((option) => option.selected);
+  return user && enabled && chosen ? { company: company.name, entity: chosen.spEntityId } : undefined;
+}
+
+/** The sign-on of the address's company. None, or no answer in time: the user gets a code by mail. */
+export async function findSignOn(email: string): Promise<SignOn | undefined> {
+  const request = new AbortController();
+  const limit = setTimeout(() => request.abort(), PATIENCE);
+  try {
+    const query = new URLSearchParams({ email: emailKey(email) ?? '' });
+    const answer = await fetch(`${services.signInData}?${query}`, { signal: request.signal });
+    return signOnOf((await answer.json()) as SignInData);
+  } catch (error) {
+    console.warn('Nothing is known about how this company signs in', error);
+    return undefined;
+  } finally {
+    clearTimeout(limit);
+  }
+}
