@@ -1,9 +1,10 @@
-import { Image, type ImageContentFit, type ImageSource, type ImageStyle } from 'expo-image';
+import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
+import { type PictureSource, sharpest } from './sharpest';
 
 interface Props {
   /** A drawn picture (`require('#/images/…')`) or the address of one. */
-  source: number | string | ImageSource | null | undefined;
+  source: PictureSource;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
   fit?: ImageContentFit;
@@ -18,7 +19,7 @@ interface Props {
 export function Picture({ source, width, height, fit = 'contain', tint, label, style }: Props) {
   return (
     <Image
-      source={source}
+      source={sharpest(source)}
       contentFit={fit}
       tintColor={tint}
       accessibilityLabel={label}

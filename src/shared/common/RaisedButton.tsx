@@ -38,12 +38,13 @@ function RaisedButton({ onPress, backgroundColor, borderColor, style, children }
 
 interface LabelProps extends Caption {
   font?: Font;
+  size?: number;
   color?: string;
   fixed?: boolean;
 }
 
-const Label = ({ font = 'black', color = palette.ink, fixed, children }: LabelProps) => (
-  <Text font={font} size={16} color={color} fixed={fixed} style={styles.label}>
+const Label = ({ font = 'black', size = 16, color = palette.ink, fixed, children }: LabelProps) => (
+  <Text font={font} size={size} color={color} fixed={fixed} style={styles.label}>
     {children}
   </Text>
 );
@@ -55,6 +56,9 @@ const PointPicture = ({ pointType, pointVal }: Points) => (
 );
 
 const white = { backgroundColor: palette.white, borderColor: palette.fog };
+
+/** The face does not grow, so a caption of three lines is written smaller. */
+const isLong = (caption: ReactNode) => typeof caption === 'string' && caption.length > 34;
 
 /** An answer of a choice question, with what it earns. */
 export function CardQuiz({
@@ -68,8 +72,8 @@ export function CardQuiz({
   return (
     <TextLanguage.Provider value={language}>
       <RaisedButton {...white} onPress={onPress} style={styles.answer}>
-        <View style={styles.point} />
-        <Label font={thai ? 'regular' : 'black'}>
+        <View style={styles.counterweight} />
+        <Label font={thai ? 'regular' : 'black'} size={isLong(children) ? 13 : 16}>
           {' '}
           {children}
           {thai && ' '}
@@ -131,5 +135,6 @@ const styles = StyleSheet.create({
   },
   face: { height: 50, borderRadius: 6, flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, textAlign: 'center' },
-  point: { width: 32, height: 32, marginHorizontal: 20 },
+  point: { width: 32, height: 32, marginLeft: 8, marginRight: 20 },
+  counterweight: { width: 32, marginLeft: 20, marginRight: 8 },
 });

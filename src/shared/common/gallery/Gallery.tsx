@@ -1,0 +1,27 @@
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Text } from '../Text';
+import { buttons, signs } from './controls';
+
+const sections = { ...buttons, ...signs };
+
+/** All shared controls side by side, to be looked at after a change. */
+export const Gallery = () => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    {Object.entries(sections).map(([name, control]) => (
+      <Fragment key={name}>
+        <Text size={12} color={palette.fog}>
+          {name}
+        </Text>
+        <View style={styles.control}>{control}</View>
+      </Fragment>
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.violet },
+  content: { padding: 16 },
+  control: { marginTop: 4, marginBottom: 16 },
+});

@@ -1,0 +1,15 @@
+import type { ImageSource } from 'expo-image';
+
+export type PictureSource = number | string | ImageSource | null | undefined;
+
+const scale = Math.min(3, Math.ceil(globalThis.devicePixelRatio ?? 1));
+
+/** Pictures of the village's map are drawn once, large enough for every screen. */
+export const drawnOnce = (file: string) => /\/village\/(?!btn|ic_|round)/.test(file);
+
+/** The browser is given a drawn picture in its smallest size only; this names the size that fits the screen. */
+export function sharpest(source: PictureSource): PictureSource {
+  const file = typeof source === 'object' ? source?.uri : undefined;
+  if (scale === 1 || !file?.startsWith('/assets/') || drawnOnce(file)) return source;
+  return file.replace(/\.\w+$/, `@${scale}x$&`);
+}
