@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { developerScenes } from './developerScenes';
 
 /**
  * How a scene opens: on top of the current one, in its place, or as the only scene of the stack
@@ -103,9 +104,10 @@ export const scenes = {
   checkedlistuser: push(),
   profilestreakall: push(),
   profilebadges: push(),
-  skeleton: replace(),
+  skeleton: replace(() => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader)),
   secondsplash: replace(() => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen)),
   secondsplash2: replace(() => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen)),
+  ...developerScenes,
 } satisfies Record<string, SceneEntry>;
 
 export type SceneKey = keyof typeof scenes;
