@@ -4,6 +4,7 @@ import { cloud } from './bench/cloud';
 import { download } from './bench/download';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
+import { typing } from './bench/typing';
 import { browserFlags, findChromium } from './tools/chromium';
 import { startOwnServer } from './tools/server';
 import { step } from './tools/steps';
@@ -13,6 +14,7 @@ const measures: Record<string, Measure> = {
   'Measuring sign-in': signIn,
   'Measuring the start of a check-in': checkIn,
   'Measuring the cloud': cloud,
+  'Measuring a keystroke': typing,
 };
 
 const line = ({ what, value, unit, limit }: Row) => {

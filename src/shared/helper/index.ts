@@ -18,12 +18,6 @@
  * - `OpenAIGemHighLights`, `OpenAIGemAssisted(prompt, 'goals' | 'culture')`: text, or nothing.
  */
 export { ActBooster } from './boosters';
-export {
-  AppleHelthReader,
-  AppleHelthReaderToday,
-  GoogleFitReader,
-  GoogleFitReaderToday,
-} from '#/shared/health';
 export { CalStun } from './stun';
 export { analyseTone as ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
 export { effortScore as OpenAI } from '#/shared/writing/effort';
@@ -40,5 +34,12 @@ export {
 export { coachAnswer as OpenAICoach, highlightAnswer as OpenAIHighlightText } from '#/shared/writing/coach';
 export { rateTone as OpenAITone } from '#/shared/writing/tone';
 export { ratePowerSkill as OpenAIPowerSkill } from '#/shared/writing/skillRating';
+// Each reads whichever health store the device has, so a screen need not ask where it runs.
+export {
+  readDaysFrom as AppleHelthReader,
+  readToday as AppleHelthReaderToday,
+  readTrackDays as GoogleFitReader,
+  readToday as GoogleFitReaderToday,
+} from '#/shared/health';
 export { Language, ShowName } from '#/shared/language';
 export { translate as Translate } from '#/shared/writing/translate';

@@ -1,0 +1,101 @@
+import {
+  assistReply,
+  feedbackSummary,
+  gradeCultureExample,
+  gradeGoalsExample,
+  improveReview,
+  replyInsights,
+  reviewHighlights,
+  valueAlignment,
+} from './aids';
+import { coachAnswer, highlightAnswer } from './coach';
+import { answers, offline, request, sent, startService } from './testService';
+
+jest.mock('#/shared/records/database');
+
+beforeEach(startService);
+
+const parsing = { replyInsights, valueAlignment, feedbackSummary, gradeGoalsExample, gradeCultureExample };
+const writing = { reviewHighlights, improveReview: (prompt?: string) => improveReview(prompt, 'goals') };
+
+test.each(Object.entries(parsing))('%s reads the form that the prompt asks for', async (_, help) => {
+  expect(await help('')).toBe(false);
+  expect(request).not.toHaveBeenCalled();
+  answers('{case: 3, note: "At 9, or so: late"}');
+  expect(await help('Grade')).toEqual({ case: 3, note: 'At 9, or so: late' });
+  answers('No idea');
+  expect(await help('Grade')).toBe(false);
+  answers();
+  expect(await help('Grade')).toBe(false);
+});
+
+test.each(Object.entries(writing))('%s hands on the text', async (_, help) => {
+  expect(await help('')).toBeUndefined();
+  expect(request).not.toHaveBeenCalled();
+  answers('Ploy helps everybody.');
+  expect(await help('Improve')).toBe('Ploy helps everybody.');
+  request.mockRejectedValue(new Error('offline'));
+  expect(await help('Improve')).toBeUndefined();
+});
+
+test.each([
+  [true, true, 'manager', 512, '[{"manager_reply": "Thanks"}]', [{ manager_reply: 'Thanks' }], {}],
+  [true, false, 'thread', 512, 'Thanks', 'Thanks', ''],
+  [false, true, 'thread', 256, 'Thanks', 'Thanks', ''],
+])('assists a manager (%s) in a new thread (%s)', async (manager, first, model, max_tokens, reply, result, failure) => {
+  answers(reply);
+  expect(await assistReply('Reply', manager, first)).toEqual(result);
+  expect(sent()).toMatchObject({ model, max_tokens });
+  request.mockRejectedValue(new Error('offline'));
+  expect(await assistReply('Reply', manager, first)).toEqual(failure);
+  offline();
+  expect(await assistReply('Reply', manager, first)).toEqual(failure);
+});
+
+test.each([
+  [replyInsights, 15, false],
+  [(prompt: string) => assistReply(prompt, true, true), 25, {}],
+  [reviewHighlights, 10, undefined],
+])('does not wait for ever', async (help, seconds, failure) => {
+  jest.useFakeTimers();
+  request.mockReturnValue(new Promise(() => undefined));
+  const helped = jest.fn();
+  void help('Help').then(helped);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(helped).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(helped).toHaveBeenCalledWith(failure);
+  jest.useRealTimers();
+});
+
+test('a review learns that its example was not graded', async () => {
+  jest.useFakeTimers();
+  request.mockReturnValue(new Promise(() => undefined));
+  const failed = jest.fn();
+  gradeCultureExample('Grade').catch(failed);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(failed).toHaveBeenCalledWith(new Error('Timeout occurred'));
+  jest.useRealTimers();
+});
+
+test.each([
+  ['{"highlight": "a, b"}', { highlight: ['a', 'b'] }],
+  ['{highlight: ["a, b"]}', { highlight: ['a, b'] }],
+  ['{"highlight": ""}', { highlight: '' }],
+  ['Nothing', ''],
+])('highlights of %s', async (reply, highlights) => {
+  answers(reply);
+  expect(await highlightAnswer('Who?', 'a, b', 'ps_empathy')).toEqual(highlights);
+});
+
+test.each([
+  ['th', 'Thai'],
+  ['en', 'English'],
+  ['xx', 'English'],
+])('coaches a user of "%s" in %s', async (code, language) => {
+  answers('Well said.\n\nName an example.');
+  expect(await coachAnswer('Who?', 'Ploy', 'ps_empathy', 'Kim', code)).toBe('Well said.\n\nName an example.');
+  expect(sent().messages[1].content).toMatch(
+    new RegExp(`SKILL: Empathy[^]*Shows genuine appreciation[^]*Language: ${language}$`),
+  );
+});

@@ -1,0 +1,62 @@
+import { answers, offline, request, sent, startService } from './testService';
+import { rateTone } from './tone';
+
+jest.mock('#/shared/records/database');
+
+const shown = { emojiTone: '😶', messageTone: 'Polite', rating: 2, explanation: 'Before' };
+const answer = { question: 'Who helped?', feedback: 'Ploy did.', power_skill: 'ps_empathy', ...shown };
+
+beforeEach(startService);
+
+test.each([
+  ['{"rating": 7, "tone": "Friendly", "explanation": "Warm."}', ['😊', 'Friendly', 3.5, 'Warm.']],
+  ['{"Rating": "0", "Tone": " Open_minded "}', ['🌈', ' Open_minded ', 0, 'Before']],
+  ['Here you are: {rating: 9, tone: "Concerned"} Bye', ['😟', 'Concerned', 4.5, 'Before']],
+  ['{"tone": "Solemn", "rating": ""}', ['😶', 'Solemn', 2, 'Before']],
+  ['{"rating": 4}', ['😶', undefined, 2, 'Before']],
+  [
+    '{"explanation": "Good start, but note: be specific", "tone": "Rude"}',
+    ['🤬', 'Rude', 2, 'Good start, but note: be specific'],
+  ],
+  ['I cannot tell.', ['😶', 'Polite', 2, 'Before']],
+  [undefined, ['😶', 'Polite', 2, 'Before']],
+])('the answer %s', async (reply, [emojiTone, messageTone, rating, explanation]) => {
+  answers(reply);
+  expect(await rateTone(answer)).toMatchObject({ emojiTone, messageTone, rating, explanation });
+});
+
+test.each([
+  [undefined, 'small', { type: 'json_object' }],
+  [74.9, 'small', { type: 'json_object' }],
+  [75, 'large', undefined],
+])('an effort of %s asks the model %s', async (effort, model, response_format) => {
+  answers('{}');
+  expect(await rateTone(answer, effort)).toMatchObject({ model, effort: effort ?? Number.NaN });
+  expect(sent()).toMatchObject({ model, temperature: 0.01, max_tokens: 256 });
+  expect(sent().response_format).toEqual(response_format);
+});
+
+test('asks for the reasons only in a language, and for the tone alone without a skill', async () => {
+  answers('{"tone": "Polite"}');
+  expect((await rateTone(answer, 0, 'Thai')).prompt).toContain('2 sentences in Thai');
+  expect((await rateTone(answer, 0, false)).prompt).not.toContain('"explanation"');
+  const { prompt, rating } = await rateTone({ ...answer, power_skill: '' });
+  expect(prompt).toMatch(/Overly critical.*"Ploy did\."$/s);
+  expect(rating).toBe(2);
+});
+
+test('keeps what shows, without a request, when the settings cannot be read', async () => {
+  offline();
+  expect(await rateTone(answer)).toMatchObject(shown);
+  expect(request).not.toHaveBeenCalled();
+});
+
+test('keeps what shows when the reply begins but does not end', async () => {
+  jest.useFakeTimers();
+  request.mockResolvedValue({ json: () => new Promise(() => undefined) });
+  const tone = rateTone(answer);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await tone).toMatchObject(shown);
+  expect(request.mock.lastCall?.[1].signal.aborted).toBe(true);
+  jest.useRealTimers();
+});

@@ -1,0 +1,33 @@
+import { plainText, translate } from './translate';
+
+jest.mock('#/app/settings', () => ({ services: { translation: 'https://translate', translationKey: 'key' } }));
+
+const request = jest.fn();
+beforeEach(() => {
+  request.mockReset();
+  global.fetch = request;
+});
+
+test.each([
+  [' Tom &amp; Jerry&#39;s\nday ', "Tom & Jerry's\nday"],
+  ['«Bom&nbsp;dia» &laquo;hoje&raquo;', 'Bom dia «hoje»'],
+  ['&amp;lt;', '&lt;'],
+  ['', ''],
+])('%j becomes text', (html, text) => {
+  expect(plainText(html)).toBe(text);
+});
+
+test('overlapping translations each get their own language', async () => {
+  request.mockImplementation(async (_, { body }) => ({
+    json: async () => ({ data: { translations: [{ translatedText: JSON.parse(body).target }] } }),
+  }));
+  expect(await Promise.all([translate('Hi', 'th'), translate('Hi', 'ms')])).toEqual(['th', 'ms']);
+  expect(request.mock.calls[0][0]).toBe('https://translate?key=key');
+});
+
+test('fails rather than hand back the text', async () => {
+  await expect(translate('Hi', '')).rejects.toThrow('No language');
+  expect(request).not.toHaveBeenCalled();
+  request.mockResolvedValue({ json: async () => ({ error: { message: 'Wrong key' } }) });
+  await expect(translate('Hi', 'th')).rejects.toThrow('Wrong key');
+});
