@@ -9,7 +9,7 @@ const MARGIN = 80;
 /** The white card of the coach, which its host centres over the dimmed screen. */
 export function Card({ children, style }: { children: ReactNode; style?: ViewStyle }) {
   const { width, height } = useWindowDimensions();
-  return <View style={[styles.card, { width: width - MARGIN, maxHeight: height - MARGIN }, style]}>{children}</View>;
+  return <View style={[styles.card, { width: width - MARGIN, maxHeight: height - 48 }, style]}>{children}</View>;
 }
 
 export function Title({ children, size = 16 }: { children: string; size?: number }) {

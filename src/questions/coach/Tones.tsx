@@ -13,7 +13,7 @@ function Tone({ emojiTone, messageTone = '' }: ShownTone) {
         {toneEmoji(messageTone) ?? emojiTone}
       </Text>
       <Text font="medium" size={14} color={INK}>
-        {capital(messageTone)}
+        {capital(messageTone.trim())}
       </Text>
     </View>
   );
