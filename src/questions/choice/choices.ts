@@ -3,7 +3,9 @@ import type { QuestionItem } from '#/app/store';
 /** What stands beside the lists of texts in a question's choices. */
 const notTexts = new Set(['points', 'weight', 'quest_id']);
 
-const split = (joined: unknown): string[] => (typeof joined === 'string' && joined ? joined.split(',') : []);
+/** Lists of short texts are stored as one text. */
+export const joinedTexts = (joined: unknown): string[] =>
+  typeof joined === 'string' && joined ? joined.split(',') : [];
 const texts = (list: unknown): string[] => (Array.isArray(list) ? list.map((text) => String(text ?? '')) : []);
 
 /** The answers in the user's language or, where that has none, in the first one that has. */
@@ -13,9 +15,8 @@ export function choicesOf({ m_choices, m_choice, m_choice_en }: QuestionItem, la
   const inOrder = [
     texts(lists[language]),
     texts(lists.en),
-    ...(m_choices ? [] : [split(joined[0])]),
     ...Object.keys(lists).map((key) => (notTexts.has(key) ? [] : texts(lists[key]))),
-    ...joined.map(split),
+    ...joined.map(joinedTexts),
   ];
   return inOrder.find((choices) => choices.length) ?? [];
 }

@@ -1,24 +1,49 @@
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { PageDots } from '#/shared/common';
+import { barTravel, type Span } from './barTravel';
+
+const SLOT = 16;
+const DOT = 8;
+
+const cover = ([first, last]: Span) => ({ left: (SLOT - DOT) / 2 + first * SLOT, width: (last - first) * SLOT + DOT });
 
 interface Props {
+  /** From 0. */
   page: number;
   totalPage: number;
 }
 
-/** One dot for each page of the day. */
+/** One dot for each page of the day, and a bar that slides on to the present one. */
 export function CustomViewPager({ page, totalPage }: Props) {
+  const travel = barTravel(page, totalPage);
   return (
-    <View style={styles.row}>
-      {Array.from({ length: totalPage }, (_, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- a dot is its place
-        <View key={index} style={[styles.dot, index === page && styles.lit]} />
-      ))}
+    <View style={[styles.dots, { width: totalPage * SLOT }]}>
+      <PageDots count={totalPage} page={page} />
+      {travel && (
+        <Animated.View
+          style={[
+            styles.bar,
+            cover(travel[2]),
+            {
+              animationName: {
+                '0%': cover(travel[0]),
+                '11%': cover(travel[0]),
+                '44%': cover(travel[1]),
+                '67%': cover(travel[1]),
+                '100%': cover(travel[2]),
+              },
+              animationDuration: 900,
+              animationTimingFunction: 'linear',
+            },
+          ]}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center' },
-  dot: { width: 8, height: 8, marginHorizontal: 4, borderRadius: 4, backgroundColor: '#FFFFFF', opacity: 0.3 },
-  lit: { opacity: 1 },
+  dots: { alignSelf: 'center' },
+  bar: { position: 'absolute', top: 0, height: DOT, borderRadius: DOT / 2, backgroundColor: '#FFFFFF' },
 });

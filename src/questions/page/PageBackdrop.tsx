@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
+import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
 import { Picture } from '#/shared/common/Picture';
 import { AnimatedGradient } from './AnimatedGradient';
 import { CustomViewPager } from './CustomViewPager';
@@ -14,11 +15,12 @@ export const coloursOf = ({ light_color, dark_color }: QuestionItem) =>
   [light_color || '#ffd612', dark_color || '#8d0057'] as const;
 
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
-export function PageBackdrop({ item }: Props) {
+export function PageBackdrop({ item, answered }: Props) {
   const keys = useAppSelector((state) => state.main.questions).map(({ key }) => key);
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
+      <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       <Picture
         source={require('#/images/City_flat.png')}
         width="100%"

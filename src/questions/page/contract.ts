@@ -9,16 +9,3 @@ export interface QuestionPageProps {
 }
 
 export type QuestionPage = ComponentType<QuestionPageProps>;
-
-/** Drawn by the frame of the pages; they live in `#/questions/widgets`, each in a file of its name. */
-export interface CategoryBubblesProps {
-  category: string;
-  /** 0 until the page has its answer, then 1. */
-  press_submit: number;
-}
-
-export interface QuestionCharacterProps {
-  item: QuestionItem;
-  /** The answer pleased the character: it plays its reaction. */
-  pleased: boolean;
-}

@@ -18,9 +18,9 @@ const welcomePages: Record<string, Load> = {
 
 /** The pages of the questions, by their number. */
 const questionPages: Record<number, Load> = {
-  0: notBuilt, // multiple choice
-  1: notBuilt, // two choices
-  2: notBuilt, // open text
+  0: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
+  1: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
+  2: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
   3: notBuilt, // send a coin
   4: notBuilt, // send gems
   5: notBuilt, // scale

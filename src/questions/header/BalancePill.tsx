@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { openMyRewards } from './openers';
+
+const sizes = [14, 14, 14, 14, 13, 12, 11];
+
+/** A long balance is written smaller, so that it fits its place. */
+export const balanceSize = (balance: number): number => sizes[String(balance).length - 1] ?? 9;
+
+const Figure = ({ value }: { value: number }) => (
+  <Text font="bold" size={balanceSize(value)} color={palette.ink} fixed numberOfLines={1} style={styles.figure}>
+    {value}
+  </Text>
+);
+
+interface Props {
+  coin: number;
+  gem: number;
+}
+
+/** What the user has to spend, and the way to spend it. */
+export const BalancePill = ({ coin, gem }: Props) => (
+  <Touch onPress={openMyRewards} label={`${coin} coins, ${gem} gems`} style={styles.pill}>
+    <Picture source={require('#/images/coin_header.png')} width={24} height={24} />
+    <Figure value={coin} />
+    <Picture source={require('#/images/gemHeader.png')} width={23} height={18} />
+    <Figure value={gem} />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    width: 131,
+    height: 32,
+    paddingLeft: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopLeftRadius: 16,
+    borderBottomLeftRadius: 16,
+    backgroundColor: palette.white,
+  },
+  figure: { flex: 1, textAlign: 'center' },
+});

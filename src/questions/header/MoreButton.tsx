@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { getPeriod } from './colours';
+
+const signs = {
+  white: require('#/images/profile_badges/ic_btn_more_white.png'),
+  '#4c32cc': require('#/images/profile_badges/ic_btn_more_4c32cc.png'),
+  '#6953d4': require('#/images/profile_badges/ic_btn_more_6953d4.png'),
+};
+
+/** Leads to the user's own profile, and tells how many messages wait there. */
+export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: boolean }) {
+  const say = useSay();
+  const unread = useAppSelector((state) => state.scanQrcode.notiMessage);
+  return (
+    <Touch onPress={onPress} style={styles.button} label={say('My profile', 'โปรไฟล์ของฉัน')}>
+      {unread > 0 ? (
+        <View style={styles.unread}>
+          <Picture source={require('#/images/profile_badges/ic_chat_unread.png')} style={StyleSheet.absoluteFill} />
+          <Text font="bold" size={12} color="#FFFFFF" fixed>
+            {unread}
+          </Text>
+        </View>
+      ) : (
+        <Picture source={signs[isHome ? getPeriod() : 'white']} width={32} height={32} />
+      )}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginLeft: 10 },
+  unread: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+});

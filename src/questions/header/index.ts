@@ -1,0 +1,1 @@
+export { QuizHeader } from './QuizHeader';
