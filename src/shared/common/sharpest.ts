@@ -1,11 +1,9 @@
 import type { ImageSource } from 'expo-image';
+import { drawnOnce } from './pictureSizes';
 
 export type PictureSource = number | string | ImageSource | null | undefined;
 
 const scale = Math.min(3, Math.ceil(globalThis.devicePixelRatio ?? 1));
-
-/** Pictures of the village's map are drawn once, large enough for every screen. */
-export const drawnOnce = (file: string) => /\/village\/(?!btn|ic_|round)/.test(file);
 
 /** The browser is given a drawn picture in its smallest size only; this names the size that fits the screen. */
 export function sharpest(source: PictureSource): PictureSource {

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { drawnOnce } from './sharpest';
+import { drawnOnce } from './pictureSizes';
 
 const folder = join(__dirname, '../../images');
 const files = new Set(readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `/${file}`));
