@@ -26,35 +26,31 @@ async function read<R>(startOf: () => string | Date | undefined, tell: (days: He
   }
 }
 
-// The readers read whichever store the device has: a screen may call the same one on every platform.
-
 type Told<R> = (result: R) => void;
 type Today = Pick<HealthDays, 'activityList'>;
 
-/** The running track's days from a given one on. */
-export const AppleHelthReader = ({
+/** The walked distance of every day from a given one on. */
+export const readDaysFrom = ({
   startdate,
   callbackFunc,
 }: {
   startdate: string | Date;
   callbackFunc?: Told<HealthDays>;
-}): void =>
+}) =>
   void read(
     () => startdate,
     (days) => callbackFunc?.(days),
   );
 
-/** The running track's days since the last reading, while the user lets the track read them. */
-export const GoogleFitReader = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }): void =>
+/** What the running track has not seen yet, while the user lets it read health data. */
+export const readTrackDays = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }) =>
   void read(
     () => (models.user()?.get_googlefit === 'Y' ? trackStart() : undefined),
     (days) => callbackFunc?.(days),
   );
 
-const readToday = (callbackFunc?: Told<Today>): void =>
+export const readToday = (callbackFunc?: Told<Today>) =>
   void read(
     () => new Date(),
     ({ activityList }) => callbackFunc?.({ activityList }),
   );
-
-export { readToday as AppleHelthReaderToday, readToday as GoogleFitReaderToday };
