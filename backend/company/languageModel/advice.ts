@@ -1,8 +1,5 @@
+import { inLanguage, type Sentences } from './languages';
 import type { Reading } from './reading';
-
-/** Languages by the names that requests use for them. */
-const languages = ['English', 'Thai', 'Malay', 'Portuguese'] as const;
-type Sentences = [en: string, th: string, ms: string, ptBr: string];
 
 const praise: Record<'rich' | 'clear' | 'short', Sentences> = {
   rich: [
@@ -67,10 +64,6 @@ function nextStep({ words, hasExample, hasReason }: Reading, harsh: boolean): ke
 
 /** What was good about a text, and what would make it better, in the language asked for. */
 export function advise(reading: Reading, harsh: boolean, language: string): [string, string] {
-  const index = Math.max(
-    0,
-    languages.findIndex((name) => language.includes(name)),
-  );
   const good = reading.words < 10 ? 'short' : reading.hasReason && reading.hasExample ? 'rich' : 'clear';
-  return [praise[good][index] ?? '', next[nextStep(reading, harsh)][index] ?? ''];
+  return [inLanguage(praise[good], language), inLanguage(next[nextStep(reading, harsh)], language)];
 }

@@ -1,5 +1,8 @@
 import { advise } from './advice';
 import { highlight, read } from './reading';
+import { firstReply, nextReply, replyScore } from './replies';
+import { alignment, gradeExample, improveExample, recentHighlights } from './reviews';
+import { summarise } from './summaries';
 import { isHarsh } from './tones';
 
 interface Form {
@@ -14,6 +17,14 @@ const find = (pattern: RegExp, prompt: string): string => pattern.exec(prompt)?.
 const offeredIn = (prompt: string) => (tone: string) => new RegExp(`\\b${tone}\\b`, 'i').test(prompt);
 
 const forms: Form[] = [
+  { asks: /<\/Conversation Log>/, answer: summarise },
+  { asks: /manager_reply/, answer: firstReply },
+  { asks: /\[reply to generate in /, answer: nextReply },
+  { asks: /TotalRES/, answer: replyScore },
+  { asks: /core_value_ID = /, answer: alignment },
+  { asks: /^Summarize an employee's/, answer: recentHighlights },
+  { asks: /^Evaluate the effectiveness/, answer: gradeExample },
+  { asks: /^Improve the following performance feedback/, answer: improveExample },
   {
     asks: /rate how well "/,
     answer(prompt) {
@@ -45,8 +56,8 @@ const forms: Form[] = [
   {
     asks: /dominant tone/,
     answer(prompt) {
-      const list = prompt.slice(0, prompt.lastIndexOf('tone'));
-      return { tone: read(prompt.slice(list.length), '', offeredIn(list)).tone };
+      const end = prompt.search(/\btone"?\. /);
+      return { tone: read(prompt.slice(end), '', offeredIn(prompt.slice(0, end))).tone };
     },
   },
 ];

@@ -148,6 +148,14 @@ function distinctWords(text: string): number {
   return new Set(words.map(({ segment }) => segment)).size;
 }
 
+/** The first words of a text, as a quotation inside a sentence. */
+export function excerpt(text: string, count: number): string {
+  const line = text.replace(/["\s]+/g, ' ').trim();
+  const words = [...segments.segment(line)].filter(({ isWordLike }) => isWordLike);
+  const next = words[count];
+  return next ? `${line.slice(0, next.index).trimEnd()}…` : line.replace(/[.!]+$/, '');
+}
+
 /** Reads what a person wrote: its substance, its tone, and how much of the skill is in it. */
 export function read(text: string, skill: string, offered: (tone: string) => boolean = () => true): Reading {
   const words = distinctWords(text);

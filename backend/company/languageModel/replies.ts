@@ -1,0 +1,90 @@
+import { inLanguage, languageOf, type Sentences } from './languages';
+import { excerpt, read } from './reading';
+import { isHarsh } from './tones';
+
+type Mood = 'worried' | 'happy' | 'plain';
+
+const fromManager: Record<Mood, Sentences> = {
+  worried: [
+    'Thank you for telling me about this. What would take the most off your shoulders this week? I will start there.',
+    'ขอบคุณที่บอกเรื่องนี้นะ สัปดาห์นี้มีอะไรที่ช่วยให้เบาลงได้มากที่สุดบ้าง เดี๋ยวเริ่มจากตรงนั้นก่อน',
+    'Terima kasih kerana memberitahu saya. Apakah yang paling meringankan beban anda minggu ini? Saya akan mulakan dari situ.',
+    'Obrigado por me contar. O que mais aliviaria o seu peso esta semana? Vou começar por aí.',
+  ],
+  happy: [
+    'That is good to hear, and thank you for sharing it. What made it work so well? Let us do more of it.',
+    'ดีใจที่ได้ยินแบบนี้ ขอบคุณที่เล่าให้ฟังนะ อะไรที่ทำให้ออกมาดีขนาดนี้ มาทำแบบนี้กันอีก',
+    'Gembira mendengarnya, dan terima kasih kerana berkongsi. Apakah yang menjadikannya begitu baik? Mari kita teruskan.',
+    'Que bom saber disso, e obrigado por compartilhar. O que fez dar tão certo? Vamos fazer mais assim.',
+  ],
+  plain: [
+    'Thank you for the feedback. Could you give me one example, so that I know where to begin?',
+    'ขอบคุณสำหรับฟีดแบ็กนะ ช่วยยกตัวอย่างสักเรื่องได้ไหม จะได้รู้ว่าควรเริ่มจากตรงไหน',
+    'Terima kasih atas maklum balas ini. Boleh beri saya satu contoh, supaya saya tahu hendak bermula dari mana?',
+    'Obrigado pelo feedback. Você pode me dar um exemplo, para eu saber por onde começar?',
+  ],
+};
+
+const fromEmployee: Sentences = [
+  'Thank you for getting back to me. I will try that this week and tell you how it goes.',
+  'ขอบคุณที่ตอบกลับนะคะ สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นอย่างไร',
+  'Terima kasih kerana membalas. Saya akan cuba minggu ini dan beritahu hasilnya.',
+  'Obrigado pelo retorno. Vou tentar isso esta semana e conto como foi.',
+];
+
+const about: Sentences = ['They wrote: “%”', 'เขาเขียนว่า “%”', 'Mereka menulis: “%”', 'A pessoa escreveu: “%”'];
+
+function moodOf(text: string): Mood {
+  const { tone } = read(text, '');
+  if (isHarsh(tone) || tone === 'Concerned') return 'worried';
+  return ['Appreciative', 'Encouraging', 'Friendly', 'Collaborative'].includes(tone) ? 'happy' : 'plain';
+}
+
+/** A manager's answer to the first message of a thread, with a line that recalls what it is about. */
+export function firstReply(prompt: string) {
+  const current = prompt.slice(prompt.indexOf('<Current Conversation>'));
+  const message = /\nManager:.*\n[^:\n]*:([\s\S]*?)\nManager: +\[/.exec(current)?.[1] ?? '';
+  const language = current.slice(current.indexOf('</Current Conversation>'));
+  return [
+    {
+      context: inLanguage(about, language).replace('%', () => excerpt(message, 12)),
+      manager_reply: inLanguage(fromManager[moodOf(message)], language),
+    },
+  ];
+}
+
+/** The next message of a thread, from whichever side the prompt leaves open. */
+export function nextReply(prompt: string): string {
+  const [open = '', side = '', language = ''] = /\n([^:\n]*): ?\[reply to generate in ([^\]]+)\]/.exec(prompt) ?? [];
+  if (side !== 'Manager') return inLanguage(fromEmployee, language);
+  const lines = prompt.slice(0, prompt.indexOf(open)).split('\n');
+  const last = lines.findLast((line) => !line.startsWith('Manager:')) ?? '';
+  return inLanguage(fromManager[moodOf(last)], language);
+}
+
+const comments: Record<'tone' | 'care' | 'short' | 'good', Sentences> = {
+  tone: ['Say it more kindly, and it will be heard.', 'พูดให้อ่อนโยนขึ้น คนฟังจะเปิดใจมากขึ้น'],
+  care: ['Show that you understand how it feels.', 'ลองบอกให้รู้ว่าคุณเข้าใจความรู้สึกของเขา'],
+  short: ['Answer the point that was raised in a sentence more.', 'ตอบประเด็นที่เขาพูดถึงเพิ่มอีกสักประโยค'],
+  good: ['Clear and caring. Keep answering like this.', 'ชัดเจนและใส่ใจ ตอบแบบนี้ต่อไปนะ'],
+};
+
+/** How well the last reply answers the feedback, out of 100. */
+export function replyScore(prompt: string) {
+  const reply = prompt.slice(prompt.lastIndexOf('\nReply:') + '\nReply:'.length);
+  const { words, tone } = read(reply, '');
+  const harsh = isHarsh(tone);
+  const factors = {
+    Relevance: words >= 6,
+    Empathy: !harsh && tone !== 'Respectful',
+    Clarity: words >= 3 && words <= 80,
+    Positivity: !harsh,
+  };
+  const met = Object.values(factors).filter(Boolean).length;
+  const comment = harsh ? 'tone' : !factors.Relevance ? 'short' : !factors.Empathy ? 'care' : 'good';
+  return {
+    ...factors,
+    TotalRES: Math.min(100, met * 20 + Math.min(20, words)),
+    Comments: inLanguage(comments[comment], languageOf(reply)),
+  };
+}

@@ -1,0 +1,82 @@
+import { inLanguage, languageOf, type Sentences } from './languages';
+import { excerpt, read } from './reading';
+import { isHarsh } from './tones';
+
+const between = (text: string, start: string, end: string): string => {
+  const from = text.indexOf(start);
+  return from < 0 ? '' : text.slice(from + start.length, text.indexOf(end, from)).trim();
+};
+
+const skilled: Sentences = [
+  'Peers say that % shows strength in *.',
+  'เพื่อนร่วมงานบอกว่า % โดดเด่นเรื่อง *',
+  'Rakan sekerja berkata % menyerlah dalam *.',
+  'Os colegas dizem que % se destaca em *.',
+];
+const thanked: Sentences = [
+  'Recognised lately for: “*”',
+  'ได้รับคำชื่นชมล่าสุดว่า “*”',
+  'Diiktiraf baru-baru ini kerana: “*”',
+  'Reconhecimento recente: “*”',
+];
+const nothing: Sentences = [
+  'Nothing was said about % lately.',
+  'ช่วงนี้ยังไม่มีใครพูดถึง %',
+  'Tiada apa-apa tentang % baru-baru ini.',
+  'Nada foi dito sobre % nos últimos tempos.',
+];
+
+/** What colleagues lately said about a person: one line from their feedback, one from their thanks. */
+export function recentHighlights(prompt: string): string {
+  const name = /employee's \(([^)]*)\)/.exec(prompt)?.[1] ?? '';
+  const language = /Generate in (.+?) language/.exec(prompt)?.[1] ?? '';
+  const skill = / excel at ([^:\n]+):/.exec(between(prompt, 'Peer Feedback:', 'Summary: ['))?.[1];
+  const thanks = between(prompt, 'Peer Recognition:', '\n...')
+    .split('"')
+    .filter((text) => text.trim());
+  const longest = thanks.reduce((most, text) => (text.length > most.length ? text : most), '');
+  const say = (sentence: Sentences, what = '') =>
+    inLanguage(sentence, language)
+      .replace('%', () => name)
+      .replace('*', () => what);
+  const lines = [skill && say(skilled, skill), longest && say(thanked, excerpt(longest, 12))].filter(Boolean);
+  return lines.join('\n\n') || say(nothing);
+}
+
+const low = /Did Not Meet|Partially Met|Rarely|Somewhat/;
+
+/** How far an example supports the rating that it explains, from 0 (not at all) to 4 (in detail). */
+export function gradeExample(prompt: string) {
+  const example = /supporting this rating: "([\s\S]*)"\s*\n\nEvaluate the example/.exec(prompt)?.[1] ?? '';
+  const { words, hasReason, hasExample, tone } = read(example, '');
+  const praises = tone === 'Encouraging' || tone === 'Appreciative';
+  const contradicts = low.test(/Rating given: .*/.exec(prompt)?.[0] ?? '') ? praises : isHarsh(tone);
+  const detailed = hasReason || hasExample || /\d/.test(example);
+  const grade = words < 3 ? 0 : contradicts ? 1 : words < 7 ? 2 : detailed && words >= 12 ? 4 : 3;
+  return [{ case: grade }];
+}
+
+const improved: Sentences = [
+  '*, such as [result or number] in [project or month].',
+  '* เช่น [ผลลัพธ์หรือตัวเลข] ใน [โครงการหรือเดือน]',
+];
+
+/** The manager's own sentence, with places for the details that it lacks. */
+export function improveExample(prompt: string): string {
+  const example = /real-world examples where possible\): "([\s\S]*?)"\n\nUse this/.exec(prompt)?.[1] ?? '';
+  return inLanguage(improved, languageOf(example)).replace('*', () => excerpt(example, 14).replace('…', ''));
+}
+
+/** How much of each company value is in a recognition, out of 10. */
+export function alignment(prompt: string) {
+  const text = (/Recognition: "([\s\S]*)"\s+Only respond/.exec(prompt)?.[1] ?? '').toLowerCase();
+  const { rating } = read(text, '');
+  const values = prompt.matchAll(/\(core_value_ID = (\d+)\) ("[^"]*"(?: \([^)]*\))?)/g);
+  return Object.fromEntries(
+    [...values].map(([, id, value = '']) => {
+      const named = value.toLowerCase().match(/\p{L}[\p{L}\p{M}]{3,}/gu) ?? [];
+      const shared = named.filter((word) => text.includes(word.slice(0, 6))).length;
+      return [id, { rating: Math.min(10, rating + Math.min(4, shared * 2)) }];
+    }),
+  );
+}

@@ -1,0 +1,41 @@
+import { replyTo } from '../../../backend/company/languageModel/answers';
+import { coachAnswer, highlightAnswer } from './coach';
+import { request, startService } from './testService';
+import { rateTone } from './tone';
+
+jest.mock('#/shared/records/database');
+
+beforeEach(() => {
+  startService();
+  request.mockImplementation(async (_, { body }) => ({
+    json: async () => ({ choices: [{ message: { content: replyTo(JSON.parse(body).messages.at(-1).content) } }] }),
+  }));
+});
+
+const question = 'Who helped you this week?';
+const english =
+  'Yesterday Ploy stayed late to help me because she noticed that I was tired. Thank you for listening to my questions, Ploy!';
+const thai = 'ขอบคุณพี่พลอยมากๆ เมื่อวานพี่พลอยช่วยรับฟังปัญหา แล้วแนะนำทางออกให้ เพราะเห็นว่าเราเหนื่อย';
+
+// The local cloud's stand-in has to understand the prompts of this folder.
+test.each([
+  ['English', english, /^[A-Z]/],
+  ['Thai', thai, /^[ก-๙]/],
+])('the demo rates, marks and coaches in %s', async (language, feedback, letters) => {
+  const answer = { question, feedback, power_skill: 'ps_empathy' };
+  const tone = await rateTone(answer, 80, language);
+  expect(tone).toMatchObject({ emojiTone: '🌟', messageTone: 'Appreciative' });
+  expect(tone.rating).toBeGreaterThanOrEqual(3);
+  expect(tone.explanation).toMatch(letters);
+  expect(await rateTone({ question, feedback: `The tone. ${feedback}` })).toMatchObject({
+    messageTone: 'Appreciative',
+  });
+
+  const marked = await highlightAnswer(question, feedback, 'ps_empathy');
+  expect(marked && marked.highlight).toHaveLength(1);
+  expect(feedback).toContain(marked && marked.highlight[0]);
+
+  const code = language === 'Thai' ? 'th' : 'en';
+  const paragraphs = (await coachAnswer(question, feedback, 'ps_empathy', 'Kim', code))?.split('\n\n');
+  expect(paragraphs).toEqual([expect.stringMatching(letters), expect.stringMatching(letters)]);
+});
