@@ -1,0 +1,139 @@
+import { useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { Film } from '#/shared/common/Film';
+import { useAnimate } from '#/shared/common/useAnimate';
+import { type FilmSource, friendOf } from './friends';
+
+interface Bubble {
+  size: 60 | 80;
+  /** Milliseconds until it first sets out. */
+  start: number;
+  /** Where it has risen to. */
+  top: number;
+  rise: number;
+  sway: number;
+  swayTime: number;
+}
+
+/** Two rows of three columns. */
+const rows: readonly (readonly Bubble[])[] = [
+  [
+    { size: 80, start: 0, top: -80, rise: 20_000, sway: 10, swayTime: 2500 },
+    { size: 60, start: 2000, top: -140, rise: 20_000, sway: 30, swayTime: 3000 },
+    { size: 80, start: 1000, top: -220, rise: 20_000, sway: 10, swayTime: 2500 },
+  ],
+  [
+    { size: 60, start: 4000, top: -300, rise: 24_000, sway: 10, swayTime: 2500 },
+    { size: 80, start: 6000, top: -360, rise: 24_000, sway: 30, swayTime: 2500 },
+    { size: 60, start: 5000, top: -420, rise: 24_000, sway: 10, swayTime: 2500 },
+  ],
+];
+
+/** So many rises differ before they repeat: the whole movement is declared once, and no frame costs any work. */
+const RISES = 5;
+
+const slowingDown = cubicBezier(0.215, 0.61, 0.355, 1);
+const swaying = cubicBezier(0.37, 0, 0.63, 1);
+
+const bursting = {
+  transitionProperty: 'transform',
+  transitionDuration: 700,
+  transitionTimingFunction: slowingDown,
+} as const;
+
+const moved = (translateX: number) => ({ transform: [{ translateX }] });
+
+function rising({ top, rise, start }: Bubble, windowHeight: number) {
+  return {
+    animationName: {
+      from: { transform: [{ translateY: windowHeight }] },
+      to: { transform: [{ translateY: top }] },
+    },
+    animationDuration: rise,
+    animationDelay: start,
+    animationTimingFunction: slowingDown,
+    animationIterationCount: 'infinite',
+    animationFillMode: 'backwards',
+  } as const;
+}
+
+/** Each rise first sways to one side or the other, by chance. */
+function swayingSideways({ sway, swayTime, rise, start }: Bubble) {
+  const frames: Record<string, ReturnType<typeof moved>> = {};
+  for (let nth = 0; nth < RISES; nth++) {
+    const way = Math.random() < 0.5 ? -sway : sway;
+    const at = (ms: number) => `${(100 * (nth + ms / rise)) / RISES}%`;
+    frames[at(0)] = moved(0);
+    frames[at(swayTime)] = moved(way);
+    frames[at(2 * swayTime)] = moved(-way);
+    frames[at(rise - 1)] = moved(-way);
+  }
+  return {
+    animationName: frames,
+    animationDuration: RISES * rise,
+    animationDelay: start,
+    animationTimingFunction: swaying,
+    animationIterationCount: 'infinite',
+  } as const;
+}
+
+const nothing: FilmSource = () => import('#/animations/bubble-default.json');
+
+interface FloatingProps {
+  bubble: Bubble;
+  film: FilmSource;
+  /** How far it flies to the left when it bursts; undefined until then. */
+  burst?: number;
+}
+
+function Floating({ bubble, film, burst }: FloatingProps) {
+  const { height } = useWindowDimensions();
+  const animate = useAnimate();
+  const rise = useMemo(() => rising(bubble, height), [bubble, height]);
+  const sway = useMemo(() => swayingSideways(bubble), [bubble]);
+  const still = { transform: [{ translateY: height * (0.15 + bubble.start / 9000) }] };
+  return (
+    <Animated.View style={animate ? rise : still}>
+      <Animated.View style={animate && sway}>
+        <Animated.View
+          style={[bursting, { transform: [{ translateX: burst ?? 0 }, { scale: burst === undefined ? 1 : 0 }] }]}
+        >
+          <Film load={film} loop autoPlay width={bubble.size} height={bubble.size} style={styles.film} />
+        </Animated.View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+interface Props {
+  category?: string;
+  /** The answer is given: the bubbles shrink away to the left, and no new one comes. */
+  burst: boolean;
+}
+
+/** Bubbles that drift up behind the page, with what the category is about inside. */
+export function CategoryBubbles({ category, burst }: Props) {
+  const { width } = useWindowDimensions();
+  const column = (width + 100) / 3;
+  const film = friendOf(category)?.bubble ?? nothing;
+  return (
+    <View style={styles.page}>
+      {rows.map((row) => (
+        <View key={row[0]?.start} style={styles.row}>
+          {row.map((bubble, index) => (
+            <View key={bubble.start} style={{ width: column }}>
+              <Floating bubble={bubble} film={film} burst={burst ? (index ? -(index + 1) * column : -80) : undefined} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  row: { flexDirection: 'row', height: 80 },
+  film: { opacity: 0.75 },
+});
