@@ -6,6 +6,7 @@ interface ListedProps {
   questions: { reload?: boolean };
   secondsplash2: { reload?: boolean };
   quizend: { notification?: boolean; type_notification?: string; id?: string; coin?: number };
+  powerskillmain: PassedLevels;
   quiz5: Congratulation;
   quiz5c1: Congratulation;
   myprofilereplace: { notification?: boolean; user?: string };
@@ -23,6 +24,21 @@ interface ListedProps {
 interface TownHallPost {
   data: { id: string };
   type?: string;
+}
+
+interface Level {
+  level: number;
+  point: number;
+}
+
+interface PassedLevels {
+  gotLevel: Level[];
+  /** Every level, by its name. */
+  level: Record<string, Level>;
+  /** Key of the power skill. */
+  milestone_type: string;
+  /** Place of the answered question in the day's list. */
+  page: number;
 }
 
 interface Congratulation {

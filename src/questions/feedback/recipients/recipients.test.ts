@@ -35,8 +35,8 @@ describe('who reads an answer', () => {
       [undefined, undefined, false],
     ],
     ['nobody without a manager', [null, null, null, today], [undefined, undefined, false]],
-  ] as const)('%s', (_, given, [receiver, copy, onLeave]) => {
-    const chain = chainOf(...given);
+  ] as const)('%s', (_, [boss, next, away, day], [receiver, copy, onLeave]) => {
+    const chain = chainOf(boss, next, away, day);
     expect([chain.receiver?.firstname, chain.copy?.firstname, chain.onLeave]).toEqual([receiver, copy, onLeave]);
   });
 });

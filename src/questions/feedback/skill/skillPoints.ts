@@ -1,5 +1,5 @@
 /** Points that a question adds to what somebody could have in its skill, answered or skipped. */
-const POSSIBLE = 80;
+export const POSSIBLE_POINTS = 80;
 
 /** Points in a skill, and what they could have been. */
 export interface Points {
@@ -31,7 +31,7 @@ export const skillPointsOf = (allTime: StoredPoints, year: StoredPoints): SkillP
 
 const grown = ({ point, point_total }: Points, earned: number): Points => ({
   point: point + earned,
-  point_total: Math.max(point_total + POSSIBLE, point + earned),
+  point_total: Math.max(point_total + POSSIBLE_POINTS, point + earned),
 });
 
 /** An answer earns its effort, a skip nothing. */

@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { Choice } from './Choice';
+import { Dialog } from './Dialog';
+
+type Texts = readonly [english: string, thai: string];
+
+interface Question {
+  title: Texts;
+  body: readonly Texts[];
+  cancel: Texts;
+  confirm: Texts;
+  dim?: string;
+}
+
+/** A skip with a text in the field. */
+export const skipWritten: Question = {
+  title: ['Are you sure you want to Skip?', 'แน่ใจว่าต้องการข้ามคำถามนี้?'],
+  body: [
+    ["You've already put in the work, so we just wanted to check", 'เราเห็นว่าคุณพิมพ์ feedback แล้ว เลยอยากถามเพื่อความแน่ใจ'],
+  ],
+  cancel: ['No', 'ไม่ข้าม'],
+  confirm: ['Yes, Skip', 'ข้ามเลย'],
+};
+
+/** A skip with nothing written. */
+export const skipUnwritten: Question = {
+  title: ['Confirm Skip', 'ยืนยันกดข้าม'],
+  body: [
+    ['Are you sure you want to skip this question?', 'แน่ใจใช่ไหมว่าอยากข้ามคำถามนี้?'],
+    [
+      'You’ll miss out on initiating a conversation and sharing feedback (as well as receiving coins and adding to your power skills).',
+      'เพราะคุณจะพลาดการเริ่มต้นบทสนทนาและการแชร์ฟีดแบ็ก (แถมพลาดเหรียญและการเพิ่มคะแนนสกิลของคุณอีกด้วยนะ)',
+    ],
+  ],
+  cancel: ['CANCEL', 'ยกเลิก'],
+  confirm: ['CONFIRM SKIP', 'ยืนยันข้ามคำถาม'],
+  dim: 'rgba(0, 96, 100, 0.63)',
+};
+
+export const whoWillSee = (readers: Texts): Question => ({
+  title: ['Who will see my feedback?', 'ใคร? จะเห็น feedback ของฉันบ้าง'],
+  body: [
+    readers,
+    [
+      'You can choose to hide your identity by toggling the “Send as anonymous” option.',
+      'สามารถเลือกซ่อนตัวตนได้ โดยคลิกที่ช่อง "ส่งแบบไม่เปิดเผยชื่อ"',
+    ],
+  ],
+  cancel: ['CANCEL', 'ยกเลิก'],
+  confirm: ['GOT IT!', 'เข้าใจแล้ว'],
+});
+
+interface Props {
+  question: Question;
+  onCancel(): void;
+  onConfirm(): void;
+}
+
+/** Asks before something happens, or explains it. */
+export function AskDialog({ question: { title, body, cancel, confirm, dim }, onCancel, onConfirm }: Props) {
+  const say = useSay();
+  return (
+    <Dialog dim={dim} onClose={onCancel}>
+      <Text font="bold" size={18} color={palette.ink}>
+        {say(...title)}
+      </Text>
+      {body.map((paragraph) => (
+        <Text key={paragraph[0]} size={15} color="rgba(0, 0, 0, 0.66)" style={styles.paragraph}>
+          {say(...paragraph)}
+        </Text>
+      ))}
+      <Choice cancel={{ label: cancel, onPress: onCancel }} confirm={{ label: confirm, onPress: onConfirm }} />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({ paragraph: { marginTop: 12, lineHeight: 22 } });

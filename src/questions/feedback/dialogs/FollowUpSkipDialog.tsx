@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { Choice } from './Choice';
+import { Dialog } from './Dialog';
+
+const PURPLE = '#5F32A7';
+const RED = '#F44336';
+
+const replies: readonly (readonly [english: string, thai: string])[] = [
+  ['I prefer not to answer, sorry.', 'ขอโทษนะ แต่ฉันขอไม่ตอบคำถามนี้'],
+  ['I’ll be okay; I just wanted to let you know.', 'เดี๋ยวฉันก็จะโอเค แค่อยากบอกให้รู้ว่าตอนนี้ไม่โอเค'],
+  ['I need help, but didn’t know how to ask.', 'ฉันอยากได้ความช่วยเหลือ แต่ไม่รู้ว่าจะพูดออกไปยังไง'],
+];
+
+const Heading = ({ children }: { children: string }) => (
+  <Text font="bold" size={14} color={palette.ink} style={styles.heading}>
+    {children}
+  </Text>
+);
+
+function Option({ color, children, onPress }: { color: string; children: string; onPress(): void }) {
+  return (
+    <Touch onPress={onPress} style={[styles.option, { borderColor: color }]}>
+      <Text font="medium" size={14} color={color} style={styles.reply}>
+        {children}
+      </Text>
+      <Picture source={require('#/images/nav_next.png')} width={20} height={20} tint={color} />
+    </Touch>
+  );
+}
+
+interface Props {
+  /** Whether the company lets people write to somebody else. */
+  canWriteElsewhere: boolean;
+  onReply(text: string): void;
+  onWriteElsewhere(): void;
+  onCancel(): void;
+  onConfirm(): void;
+}
+
+/** Before a follow-up is skipped: a short reply may be easier than none. */
+export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewhere, onCancel, onConfirm }: Props) {
+  const say = useSay();
+  return (
+    <Dialog onClose={onCancel}>
+      <TextLanguage.Provider value="en">
+        <Text font="bold" size={18} color={palette.ink}>
+          Skipping a Follow-up
+        </Text>
+      </TextLanguage.Provider>
+      <Text size={15} color="rgba(0, 0, 0, 0.66)" style={styles.plea}>
+        {say(
+          'Please reconsider. Follow-up questions are important to building trust and understanding.',
+          'ช่วยคิดอีกสักที เพราะคำถามต่อเนื่องเป็นสิ่งที่สำคัญในการสร้างความเชื่อใจและความเข้าใจ',
+        )}
+      </Text>
+      <Heading>{say('Suggested replies', 'แนะนำการตอบกลับ')}</Heading>
+      <View style={styles.options}>
+        {replies.map((reply) => (
+          <Option key={reply[0]} color={PURPLE} onPress={() => onReply(say(...reply))}>
+            {say(...reply)}
+          </Option>
+        ))}
+      </View>
+      {canWriteElsewhere && (
+        <>
+          <Heading>{say('Other options', 'ตัวเลือกอื่น')}</Heading>
+          <Option color={RED} onPress={onWriteElsewhere}>
+            {say('Send a message to someone else', 'ส่งข้อความหาคนอื่นแทน')}
+          </Option>
+        </>
+      )}
+      <Choice
+        color={PURPLE}
+        cancel={{ label: ['CANCEL', 'ยกเลิก'], onPress: onCancel }}
+        confirm={{ label: ['CONFIRM SKIP', 'ยืนยันกดข้าม'], onPress: onConfirm }}
+      />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  plea: { marginTop: 10, lineHeight: 21 },
+  heading: { marginTop: 16, marginBottom: 8 },
+  options: { gap: 8 },
+  option: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 6,
+    paddingLeft: 14,
+    paddingRight: 8,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  reply: { flex: 1, lineHeight: 19 },
+});

@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native';
+import { type QuestionItem, useAppSelector } from '#/app/store';
+import { SkeletonLoader } from '#/questions/coach/SkeletonLoader';
+import { Film } from '#/shared/common/Film';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
+import type { Person } from '../recipients/managerChain';
+import type { Progress } from '../skill/SkillBar';
+import type { Written } from '../writing/Writing';
+import { Conversation } from './Conversation';
+import { highlightPowerSkills } from './marked';
+import { Label, SummaryCard } from './SummaryCard';
+import { useAnalysis } from './useAnalysis';
+
+const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+
+function Tone({ tone: { emojiTone, messageTone } }: { tone: Written['toneAnalyse'][number] }) {
+  return (
+    <TextLanguage.Provider value="en">
+      <View style={styles.tone}>
+        <Text size={22} color="#000000">
+          {emojiTone}
+        </Text>
+        <Text font="medium" size={13} color="#000000">
+          {capital(messageTone)}
+        </Text>
+      </View>
+    </TextLanguage.Provider>
+  );
+}
+
+interface AnswerProps {
+  answer: string;
+  phrases: readonly string[];
+  skill: PowerSkillKey;
+}
+
+/** The answer, with what shows its skill marked in the skill's colour. */
+const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
+  <View style={styles.answer}>
+    <Text size={14} color="#000000" style={styles.text}>
+      {highlightPowerSkills(answer, phrases).map(({ text, marked }, index) =>
+        marked ? (
+          // oxlint-disable-next-line react/no-array-index-key -- a piece is its place
+          <Text key={index} style={{ backgroundColor: `${powerSkills[skill].colour}33` }}>
+            {text.replaceAll("'", '’')}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  </View>
+);
+
+function Advice({ advice }: { advice: string | false | undefined }) {
+  const say = useSay();
+  if (advice === undefined) return <SkeletonLoader />;
+  return (
+    <Text font="medium" size={13} color="rgba(0, 0, 0, 0.8)" style={styles.text}>
+      {advice ||
+        say(
+          'Thank you for making the effort to share feedback and improving yourself for others.',
+          'ขอบคุณที่พยายามแชร์ฟีดแบ็กและพัฒนาตัวเองให้ดียิ่งกว่าที่เคยเพื่อคนรอบข้าง (:',
+        )}
+    </Text>
+  );
+}
+
+export interface Highlight {
+  written: Written;
+  progress: Progress;
+  /** Skills of the latest answers, this one first. */
+  skills: readonly string[];
+  leveledUp: boolean;
+  onContinue(): void;
+}
+
+interface Props extends Highlight {
+  item: QuestionItem;
+  manager?: Person;
+}
+
+/** What an answer did: for its skill, for the talk with the manager, and what a coach says to it. */
+export function HighlightCard({ item, written, progress, skills, leveledUp, manager, onContinue }: Props) {
+  const say = useSay();
+  const language = useAppSelector((state) => state.main.language);
+  const firstname = useAppSelector((state) => state.scanQrcode.myUser?.firstname ?? '');
+  const { advice, phrases } = useAnalysis({ item, answer: written.text, firstname, language });
+  const [tone] = written.toneAnalyse;
+  const { colour } = powerSkills[progress.skill];
+  return (
+    <SummaryCard
+      progress={progress}
+      today={progress.earned ? `+${progress.earned}` : '0'}
+      todayLabel="Today’s Progress"
+      button={say('CONTINUE', 'ต่อไป')}
+      onContinue={onContinue}
+    >
+      {leveledUp && (
+        <Text font="bold" size={14} color={colour} style={styles.centred}>
+          🥳 You’ve leveled up!
+        </Text>
+      )}
+      <View style={styles.part}>
+        <Label>{manager ? say('Conversation Initiated', 'บทสนทนาที่เกิดขึ้น') : 'Self-reflection Complete'}</Label>
+        <Conversation
+          skills={skills}
+          reader={item.collect_anonymous_feedback ? undefined : manager}
+          hasManager={manager !== undefined}
+        />
+      </View>
+      <View>
+        <View style={[styles.part, styles.heading]}>
+          <Label>{say('Highlights', 'ไฮไลต์')}</Label>
+          {!phrases && (
+            <Film load={() => import('#/animations/tone-analyzing.json')} loop autoPlay width={40} height={16} />
+          )}
+          {phrases && tone && <Tone tone={tone} />}
+        </View>
+        <MarkedAnswer answer={written.text} phrases={phrases ?? []} skill={progress.skill} />
+      </View>
+      <View style={[styles.part, styles.coach]}>
+        <Label>Your Personal Coach says…</Label>
+        <Advice advice={advice} />
+      </View>
+    </SummaryCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  part: { paddingHorizontal: 12 },
+  heading: { minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  tone: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  answer: { minHeight: 78, marginTop: 4, padding: 12, borderRadius: 4, backgroundColor: '#F5F0FC' },
+  text: { lineHeight: 20 },
+  coach: { gap: 6, marginBottom: 4 },
+});

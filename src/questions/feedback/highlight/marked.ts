@@ -1,0 +1,17 @@
+/** A piece of the answer; marked where it shows the skill. */
+export interface Piece {
+  text: string;
+  marked: boolean;
+}
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/** Cuts the answer at the phrases that the language model has named, each taken letter by letter. */
+export function highlightPowerSkills(answer: string, phrases: readonly string[]): Piece[] {
+  const named = phrases.map((phrase) => phrase.trim()).filter(Boolean);
+  if (!named.length) return [{ text: answer, marked: false }];
+  return answer
+    .split(new RegExp(`(${named.map(escaped).join('|')})`))
+    .map((text, index) => ({ text, marked: index % 2 === 1 }))
+    .filter(({ text }) => text);
+}

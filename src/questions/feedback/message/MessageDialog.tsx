@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { models } from '#/app/models';
+import { isOnline } from '#/shared/device/connection';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { Choice } from '../dialogs/Choice';
+import { Dialog } from '../dialogs/Dialog';
+import { Notice } from '../dialogs/Notice';
+import { readDirectory, readPerson } from '../records';
+import { type Recipient, recipientsFor } from '../recipients/someoneElse';
+import { SendAs } from '../sending/SendAs';
+import { ToneView } from '../tone/ToneView';
+import { checkMessageAnswer } from '../writing/checkMessageAnswer';
+import { useWriting } from '../writing/useWriting';
+import type { Writing } from '../writing/Writing';
+import { RecipientField } from './RecipientField';
+
+const PURPLE = '#5F32A7';
+
+/** Everybody the user can write to, read when it is first asked for. */
+function usePeople(): [people: readonly Recipient[], load: () => void] {
+  const [people, setPeople] = useState<readonly Recipient[]>([]);
+  const loading = useRef(false);
+  const load = () => {
+    const user = models.user();
+    if (!user || loading.current || people.length) return;
+    loading.current = true;
+    readDirectory(user.company)
+      .then((directory) => recipientsFor(user.email, { boss: user.boss, readUser: readPerson }, directory))
+      .then(setPeople)
+      .catch((error: unknown) => console.warn('Nobody to write to was found', error))
+      .finally(() => {
+        loading.current = false;
+      });
+  };
+  return [people, load];
+}
+
+function Message({ writing, onFocus }: { writing: Writing; onFocus(): void }) {
+  const text = useWriting(writing, (written) => written.text);
+  return (
+    <TextInput
+      value={text}
+      multiline
+      placeholder="Your message"
+      placeholderTextColor="#6F6F7C"
+      onFocus={onFocus}
+      onChangeText={(next) => writing.write(next)}
+      style={styles.message}
+    />
+  );
+}
+
+interface Props {
+  /** What was written and chosen stays while the dialog is away. */
+  shown: boolean;
+  writing: Writing;
+  onCoach(): void;
+  onClose(): void;
+  /** The recipient and the text are good to go. */
+  onSend(recipient: Recipient): void;
+}
+
+/** An answer for somebody other than the manager. */
+export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Props) {
+  const say = useSay();
+  const [people, loadPeople] = usePeople();
+  const [recipient, setRecipient] = useState<Recipient>();
+  const [field, setField] = useState<'recipient' | 'message'>();
+  const [flaw, setFlaw] = useState<ReturnType<typeof checkMessageAnswer>>();
+  const [alerted, setAlerted] = useState(false);
+
+  const send = () => {
+    Keyboard.dismiss();
+    if (!recipient) return setAlerted(true);
+    if (!isOnline()) return;
+    const found = checkMessageAnswer(writing.now.text);
+    setFlaw(found);
+    if (!found) onSend(recipient);
+  };
+  const back = () => {
+    setRecipient(undefined);
+    setFlaw(undefined);
+    writing.write('');
+    onClose();
+  };
+
+  if (!shown) return null;
+  if (alerted) {
+    return (
+      <Notice title="Alert" onClose={() => setAlerted(false)}>
+        User not available
+      </Notice>
+    );
+  }
+  return (
+    <Dialog onClose={onClose}>
+      <Text font="bold" size={18} color={palette.ink}>
+        {say('Send a message', 'ส่งข้อความ')}
+      </Text>
+      <Text size={14} color="rgba(0, 0, 0, 0.66)" style={styles.description}>
+        {say(
+          'In the special case that you need to send a message to someone else, select a recipient and enter your feedback below.',
+          'หากมีกรณีพิเศษ ที่คุณจำเป็นจะต้องส่งข้อความหาคนอื่นแทน เลือกชื่อผู้รับและพิมพ์ฟีดแบ็กของคุณด้านล่าง',
+        )}
+      </Text>
+      <RecipientField
+        people={people}
+        chosen={recipient}
+        open={field === 'recipient'}
+        onFocus={() => {
+          setField('recipient');
+          loadPeople();
+        }}
+        onChoose={setRecipient}
+      />
+      <View style={styles.writing}>
+        <Message writing={writing} onFocus={() => setField('message')} />
+        {field === 'message' && <ToneView writing={writing} followUp sent={false} onPress={onCoach} />}
+      </View>
+      {flaw && (
+        <Text size={12} color="#F44336" style={styles.flaw}>
+          {say(...flaw)}
+        </Text>
+      )}
+      <SendAs writing={writing} color="rgba(0, 0, 0, 0.8)" on={PURPLE} />
+      <Choice
+        color={PURPLE}
+        cancel={{ label: ['BACK', 'กลับ'], onPress: back }}
+        confirm={{ label: ['SEND MESSAGE', 'ส่งข้อความ'], onPress: send }}
+      />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { marginTop: 10, marginBottom: 14, lineHeight: 20 },
+  writing: { marginTop: 10, marginBottom: 12 },
+  message: {
+    height: 100,
+    padding: 12,
+    borderRadius: 4,
+    fontFamily: 'Lato-Regular',
+    fontSize: 14,
+    color: '#000000',
+    textAlignVertical: 'top',
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
+  flaw: { marginTop: -4, marginBottom: 10 },
+});

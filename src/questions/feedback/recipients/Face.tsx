@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text, TextLanguage } from '#/shared/common/Text';
+
+interface Props {
+  picture: string | undefined;
+  initials?: string;
+  /** Only gets a copy. */
+  dimmed?: boolean;
+}
+
+/** Somebody who reads the answer, small and round. */
+export const Face = ({ picture, initials = '', dimmed = false }: Props) => (
+  <View style={styles.rim}>
+    {picture ? (
+      <Picture source={picture} width={26} height={26} fit="cover" style={[styles.face, dimmed && styles.dimmed]} />
+    ) : (
+      <View style={[styles.face, styles.nobody]}>
+        <TextLanguage.Provider value="en">
+          <Text font="bold" size={10} color="#FFFFFF" fixed>
+            {initials}
+          </Text>
+        </TextLanguage.Provider>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  rim: { width: 28, height: 28, borderRadius: 14, padding: 1, backgroundColor: '#EDEDED' },
+  face: { width: 26, height: 26, borderRadius: 13 },
+  dimmed: { opacity: 0.5 },
+  nobody: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#909090' },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import type { Coach } from '#/questions/coach/personalCoach';
+import { Picture } from '#/shared/common/Picture';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { Face } from './Face';
+import { initialsOf, type ManagerChain, type Person } from './managerChain';
+
+const OVERLAP = 14;
+
+/** A record that has a small picture, even an empty one, has no other. */
+const pictureOf = ({ profilepic_small, profilepic }: Person) => profilepic_small ?? profilepic;
+
+/** The reader stands in front, at full strength, whoever gets a copy behind. */
+function Readers({ chain: { receiver, copy } }: { chain: ManagerChain }) {
+  const people = [copy, receiver].filter((person) => person !== undefined);
+  return people.map((person, index) => (
+    <View key={person.email} style={index > 0 && styles.inFront}>
+      <Face picture={pictureOf(person)} initials={initialsOf(person)} dimmed={person !== receiver} />
+    </View>
+  ));
+}
+
+function OnLeave() {
+  const thai = useAppSelector((state) => state.main.language === 'th');
+  return thai ? (
+    <Picture source={require('#/images/tag_onleave_th.png')} width={43} height={20} style={styles.onLeave} />
+  ) : (
+    <Picture source={require('#/images/tag_onleave_en.png')} width={55} height={17} style={styles.onLeave} />
+  );
+}
+
+const CoachTag = ({ children }: { children: string }) => (
+  <View style={styles.tag}>
+    <TextLanguage.Provider value="en">
+      <Text font="bold" size={11} color="#FFFFFF" numberOfLines={1}>
+        {children}
+      </Text>
+    </TextLanguage.Provider>
+  </View>
+);
+
+interface Props {
+  /** Set where the company collects the answers without names: nobody reads them one by one. */
+  company?: string;
+  /** Absent until it is known. */
+  chain?: ManagerChain;
+  /** The personal coach of somebody without a manager. */
+  coach?: Coach;
+  onAsk(): void;
+  onPickCoach(): void;
+}
+
+/** Who receives the answer. A press tells more, or lets somebody without a manager pick a coach. */
+export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props) {
+  if (company !== undefined) {
+    return (
+      <Text font="bold" size={11} color="rgba(0, 0, 0, 0.4)" numberOfLines={1} style={styles.company}>
+        {company}
+      </Text>
+    );
+  }
+  if (!chain) return null;
+  const hasReader = chain.receiver !== undefined;
+  return (
+    <Touch
+      label={hasReader ? 'Who will see my feedback?' : 'Personal Coach'}
+      reach={8}
+      onPress={hasReader ? onAsk : onPickCoach}
+      style={styles.people}
+    >
+      {hasReader && <Readers chain={chain} />}
+      {!hasReader &&
+        (coach ? (
+          <Face picture={coach.profile_image} initials={coach.name?.[0]} />
+        ) : (
+          <CoachTag>{chain.placeholder ? 'Personal Coach' : 'Select Your Coach'}</CoachTag>
+        ))}
+      {chain.onLeave && <OnLeave />}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  company: { flexShrink: 1, marginLeft: 8 },
+  people: { flexDirection: 'row', alignItems: 'center', marginLeft: 0 },
+  inFront: { marginLeft: -OVERLAP },
+  tag: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: palette.rose },
+  onLeave: { marginLeft: 4 },
+});

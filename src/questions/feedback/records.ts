@@ -1,0 +1,118 @@
+import { findDocuments, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { fileAddress } from '#/shared/records/files';
+import { readUser, request, userPath } from '#/shared/records/user';
+import type { Thresholds } from '#/shared/writing/effort';
+import { type Leave, type ManagerChain, chainOf, type Person } from './recipients/managerChain';
+import type { Directory } from './recipients/someoneElse';
+import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
+import { type Level, type SkillPoints, skillPointsOf } from './skill/skillPoints';
+
+/** What somebody does here never waits for these writes, and does not fail with them. */
+export const inBackground = (work: Promise<unknown>): void =>
+  void work.catch((error: unknown) => console.warn('A record of the answer was not written', error));
+
+const questionPath = (key: string) => `users_questions/${key}`;
+
+export const noteRead = (key: string) => updateDocument(questionPath(key), { read: true });
+
+interface View {
+  email: string;
+  company: string;
+  quest_id: string;
+  /** The phone's own day. */
+  date: string;
+}
+
+export const noteView = (view: View) =>
+  setDocument(`weeky_insight_feedback_userview/${view.email}-${view.quest_id}-${view.date}`, view);
+
+export interface Company {
+  name?: string;
+  /** Whether a card sums up what an answer did for its skill. */
+  highlight_powerskill?: string;
+  /** Whether a follow-up can be answered to somebody else. */
+  follow_message?: string;
+}
+
+export const readCompany = (company: string) => readValue<Company>(`company/${company}`);
+export const readThresholds = () => readValue<Thresholds>('calltoneapi');
+
+/** English stands in for a language that has no name. */
+export const readLanguageName = async (code: string): Promise<string> =>
+  (await readValue<string>(`language/${code}/name`)) ?? 'English';
+
+const asPerson = (record: Stored | null) => record as Person | null;
+export const readPerson = async (email: string) => asPerson(await readUser(email));
+
+/** Who reads the answers of somebody with this manager. */
+export async function readManagerChain(boss: string, today: string): Promise<ManagerChain> {
+  const manager = await readPerson(boss);
+  const above = manager?.boss && !manager.placeholder ? await readPerson(manager.boss) : null;
+  const leave = above && !above.placeholder ? await readDocument<Leave>(`holiday_users/${boss}`) : null;
+  return chainOf(manager, above, leave, today);
+}
+
+/** The people of HR and the names of the teams. */
+export async function readDirectory(company: string): Promise<Directory> {
+  const [hr, teams] = await Promise.all([
+    readChildren<Person>(`users_company/${company}`, { orderBy: 'user_type', equalTo: 'hr' }),
+    readChildren<{ name: string }>('team', { orderBy: 'company', equalTo: company }),
+  ]);
+  return {
+    hr: hr.map(({ value }) => value),
+    teams: Object.fromEntries(teams.map(({ key, value }) => [key, value])),
+  };
+}
+
+export interface SkillRecord {
+  points: SkillPoints;
+  levels: Record<string, Level>;
+}
+
+export async function readSkill(email: string, skill: string): Promise<SkillRecord> {
+  const [allTime, year, levels] = await Promise.all([
+    readValue(userPath(email, 'power_tag', skill)),
+    readValue(userPath(email, 'power_tag12', skill)),
+    readValue<Record<string, Level>>('powerskill'),
+  ]);
+  return { points: skillPointsOf(allTime, year), levels: levels ?? {} };
+}
+
+/** The skills of the answers written since a day, the latest first. */
+export async function readLatestSkills(email: string, since: string): Promise<string[]> {
+  const found = await findDocuments('users_questions', {
+    where: [
+      ['users', '==', email],
+      ['date', '>=', since],
+      ['type', '==', 'Text Area Field'],
+    ],
+  });
+  return found
+    .map(({ data }) => data)
+    .filter(({ power_tag, answer }) => power_tag && answer)
+    .toSorted((a, b) => String(b.date).localeCompare(String(a.date)))
+    .slice(0, MOST_ANSWERS)
+    .map(({ power_tag }) => power_tag as string);
+}
+
+/** The back end adds what an answer earned to the user's skill. */
+export const requestPowerPoints = (email: string, tag: string, point: number) =>
+  request('power_tag', email, { tag, point });
+
+/** Raises one total on the server: what the back end has added meanwhile stays. */
+export const raiseSkillTotal = (email: string, skill: string, by: number) =>
+  addToValue(userPath(email, 'power_tag', skill, 'point_total'), by);
+
+export const saveAnalysis = (key: string, fields: { analysis: string[] } | { highlights: string[] }) =>
+  updateDocument(questionPath(key), fields);
+
+/** One a question and day: a later text takes the place of an earlier one. */
+export const saveToneAnalysis = (analysis: Stored & { email: string; quest_id: string }, day: string) =>
+  setDocument(`toneanalyze/${day}-${analysis.email}-${analysis.quest_id}`, analysis);
+
+/** The film of the talk between the user and the manager, or with oneself, in the colours of its answers. */
+export async function readConversation(skills: readonly string[], hasManager: boolean): Promise<object> {
+  const address = await fileAddress(`brevola/${hasManager ? 'Lv' : 'LvT'}${skills.length}.json`);
+  return colouredConversation((await (await fetch(address)).json()) as object, skills);
+}

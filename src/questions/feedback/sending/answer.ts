@@ -1,0 +1,58 @@
+import type { QuestionItem } from '#/app/store';
+import { pointsOf } from '#/questions/page/award';
+import type { Stored } from '#/shared/records/database';
+import type { Writing, Written } from '../writing/Writing';
+
+export const isFollowUp = ({ tag, tag_th }: QuestionItem) => tag === 'FOLLOW-UP' || tag_th === 'คำถามต่อเนื่อง';
+
+const paysCoins = ({ genus }: QuestionItem) => genus === 'coins';
+
+/** Coins depend on the rating, so they wait for one. Everybody waits for a rating that is under way: it is stored too. */
+export function ratingFor(item: QuestionItem, writing: Writing): Promise<void> {
+  const { effort, toneAnalyse } = writing.now;
+  const isOpen = item.power_tag || (Math.round(effort) >= 90 && !toneAnalyse.length);
+  return paysCoins(item) && isOpen ? writing.rated() : writing.settled();
+}
+
+/** A full and thoughtful answer under one's own name earns one coin more. */
+export const deservesBonus = ({ effort, openAITone, isOn }: Written) =>
+  isOn && Math.round(effort) >= 100 && (openAITone?.rating ?? 0) > 1;
+
+/** What an answer or a message pays. */
+export function pointsFor(item: QuestionItem, bonus: boolean): number {
+  const points = pointsOf(item.points) ?? 0;
+  return points > 0 && paysCoins(item) && bonus ? points + 1 : points;
+}
+
+interface Sent {
+  text: string;
+  isOn: boolean;
+  /** Id of the user's personal coach. */
+  coach?: string;
+}
+
+const common = ({ text, isOn, coach }: Sent): Stored => ({
+  answer: text,
+  send_anonymous: isOn ? 0 : 1,
+  nosuperfeedback: true,
+  disable_total_feedback: true,
+  personal_coach: coach,
+});
+
+/** What the question's document keeps of an answer. */
+export const answerFields = (written: Written, coach?: string): Stored => ({
+  ...common({ ...written, coach }),
+  power_skill_rating: written.openAITone?.rating || undefined,
+  model: written.openAITone?.model || undefined,
+  prompt: written.openAITone?.prompt || undefined,
+  effort: written.effort_all || undefined,
+});
+
+/** What it keeps of a message to somebody other than the manager. */
+export const messageFields = (item: QuestionItem, written: Written, sendto: string, coach?: string): Stored => ({
+  ...common({ ...written, coach }),
+  sendto,
+  quest_id: 'ignore_report',
+  quest_id_old: item.quest_id,
+  effort: written.effort_all || undefined,
+});

@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { isLast } from '#/questions/list/move';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { moveOn } from '#/questions/page/moveOn';
+import { within } from '#/questions/page/within';
+import { analytics } from '#/shared/device/analytics';
+import { isOnline } from '#/shared/device/connection';
+import { deviceKeys } from '#/shared/device/keys';
+import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import { useTimers } from '#/shared/scene/hooks';
+import { dayjs, deviceDay } from '#/shared/time';
+import type { Highlight } from './highlight/HighlightCard';
+import { readLatestSkills, type SkillRecord } from './records';
+import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
+import { answered, type Outcome, skipped, watchTime } from './skill/outcome';
+import type { Progress } from './skill/SkillBar';
+import type { Known } from './useKnown';
+import { checkMessageAnswer } from './writing/checkMessageAnswer';
+import type { KeptAnswer } from './writing/KeptAnswer';
+import type { Writing, Written } from './writing/Writing';
+
+const PAUSE = 1000;
+const DAYS_OF_TALK = 9;
+
+/** What shows once the question is answered or skipped. */
+export interface Sent {
+  coins?: number;
+  /** Over the page, for a moment. */
+  bar?: Progress;
+  highlight?: Highlight;
+  skip?: Progress;
+}
+
+const count = () => {
+  const user = models.user();
+  analytics.event('QuestionTextarea', { company: user?.company, user: user?.email, page: 'QuestionTextarea' });
+};
+
+/** Takes one answer, one message or one skip, shows what it did, and always goes on. */
+export function useSending({ item, takeAnswer }: QuestionPageProps, answer: KeptAnswer, known: Known, coach?: string) {
+  const after = useTimers();
+  const [flaw, setFlaw] = useState<ReturnType<typeof checkMessageAnswer>>();
+  const [sent, setSent] = useState<Sent>();
+  const show = (more: Sent) => setSent((before) => ({ ...before, ...more }));
+  const latest = useRef(known);
+  latest.current = known;
+  const skill = powerSkill(item.power_tag) && (item.power_tag as PowerSkillKey);
+  const isLastPage = () => isLast(store.getState().main.questions, item.key);
+  const hasHighlights = () => latest.current.company?.highlight_powerskill === 'Y';
+  const sending = { item, coach, onCoins: (coins: number) => show({ coins }) };
+  const goOn = (pause: number) => after(pause, () => moveOn(item));
+
+  /** A passed level has its own scene, which leads on from there. */
+  function goOnFrom({ passed }: Outcome, { levels }: SkillRecord): void {
+    if (!passed.length || !skill) return moveOn(item);
+    const page = store.getState().main.questions.findIndex(({ key }) => key === item.key);
+    open('powerskillmain', { gotLevel: passed, level: levels, milestone_type: skill, page });
+  }
+
+  async function celebrate(skill: PowerSkillKey, record: SkillRecord, written: Written): Promise<void> {
+    const outcome = answered(skill, record, Math.round(written.effort_all));
+    const { point, passed } = outcome;
+    deviceKeys.save('powerskillOnSpark', JSON.stringify({ point, power_tag: skill })).catch(() => undefined);
+    const since = deviceDay(dayjs().subtract(DAYS_OF_TALK, 'day').toDate());
+    const email = models.user()?.email ?? '';
+    const skills = hasHighlights() ? await within(5000, readLatestSkills(email, since)) : undefined;
+    const goOnOnce = () => {
+      setSent({});
+      goOnFrom(outcome, record);
+    };
+    if (skills)
+      return show({
+        highlight: { written, progress: outcome.card, skills, leveledUp: passed.length > 0, onContinue: goOnOnce },
+      });
+    const time = watchTime({ isLast: isLastPage(), isFull: Math.round(written.effort) >= 100, outcome });
+    after(PAUSE, () => show({ bar: outcome.bar }));
+    after(PAUSE + time, goOnOnce);
+  }
+
+  async function submit(): Promise<void> {
+    Keyboard.dismiss();
+    if (!isOnline()) return;
+    const found = checkMessageAnswer(answer.writing.now.text);
+    setFlaw(found);
+    if (found || !takeAnswer()) return;
+    setSent({});
+    count();
+    const written = await submitAnswer(sending, answer, latest.current.skill?.points.averageRating ?? 0);
+    const record = latest.current.skill;
+    if (written && skill && record) await celebrate(skill, record, written);
+    else goOn(PAUSE);
+  }
+
+  async function sendMessage(message: Writing, sendto: string): Promise<void> {
+    if (!takeAnswer()) return;
+    setSent({});
+    const isFull = Math.round(message.now.effort) >= 100;
+    await submitMessage(sending, message, sendto);
+    goOn(isLastPage() ? 300 + (isFull ? 1800 : 0) : 800);
+  }
+
+  const goOnFromSkip = () => (isLastPage() ? moveOn(item) : void goOn(600));
+
+  function skip(): void {
+    if (!takeAnswer()) return;
+    setSent({});
+    count();
+    skipQuestion(item);
+    const record = latest.current.skill;
+    if (!skill || !record) return goOnFromSkip();
+    const progress = skipped(skill, record);
+    if (hasHighlights()) return show({ skip: progress });
+    show({ bar: progress });
+    goOn(isLastPage() ? 2650 : 3050);
+  }
+
+  function continueSkip(): void {
+    setSent({});
+    goOnFromSkip();
+  }
+
+  return { flaw, sent, submit, sendMessage, skip, continueSkip };
+}

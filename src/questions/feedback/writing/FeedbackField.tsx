@@ -1,0 +1,85 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { useWriting } from './useWriting';
+import type { Writing } from './Writing';
+
+/** Beyond this the text needs the friend's room above. */
+const SMALL = 152;
+
+interface Props {
+  writing: Writing;
+  /** The answer is on its way. */
+  locked: boolean;
+  onFocus(): void;
+  /** The text has outgrown the field's first size, or fits it again. */
+  onGrow(isTall: boolean): void;
+  /** The line along the field's foot. */
+  children: ReactNode;
+  ref?: Ref<TextInput>;
+}
+
+/** Where the answer is written. Grows with the text, then scrolls. */
+export function FeedbackField({ writing, locked, onFocus, onGrow, children, ref }: Props) {
+  const text = useWriting(writing, (written) => written.text);
+  const [isTall, setIsTall] = useState(false);
+  const measure = (height: number) => {
+    const next = height > SMALL;
+    if (next === isTall) return;
+    setIsTall(next);
+    onGrow(next);
+  };
+  return (
+    <View style={styles.box}>
+      <View style={styles.room}>
+        <Text
+          aria-hidden
+          style={[styles.text, styles.sizer]}
+          onLayout={(event) => measure(event.nativeEvent.layout.height)}
+        >
+          {`${text}\n`}
+        </Text>
+        <TextInput
+          ref={ref}
+          value={text}
+          multiline
+          placeholder="Enter your feedback here"
+          placeholderTextColor="#8C8C9A"
+          underlineColorAndroid="transparent"
+          contextMenuHidden
+          editable={!locked}
+          onChangeText={(next) => writing.write(next)}
+          onFocus={onFocus}
+          style={[styles.text, styles.input]}
+        />
+      </View>
+      <View style={styles.foot}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 6, borderWidth: 1, borderColor: '#E6E5ED', backgroundColor: '#F8F8F9' },
+  room: { minHeight: 119, maxHeight: 269, overflow: 'hidden' },
+  text: {
+    paddingTop: 12,
+    paddingBottom: 8,
+    paddingHorizontal: 14,
+    fontFamily: 'Lato-Regular',
+    fontSize: 16,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+  },
+  input: { ...StyleSheet.absoluteFill, color: '#000000' },
+  // Text fields do not grow by themselves everywhere: the same text behind the field gives it its height.
+  sizer: { opacity: 0 },
+  foot: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderBottomLeftRadius: 5,
+    borderBottomRightRadius: 5,
+    backgroundColor: 'rgba(0, 0, 0, 0.05)',
+  },
+});
