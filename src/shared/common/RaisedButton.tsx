@@ -97,6 +97,15 @@ export const SubmitButton = ({ onPress, ...points }: Press & Points) => (
   </RaisedButton>
 );
 
+/** Leads on. With points, the picture of what that earns stands at its end. */
+export const WhiteButton = ({ onPress, children, ...points }: Press & Points & Caption) => (
+  <RaisedButton {...white} onPress={onPress}>
+    {points.pointVal !== undefined && <View style={styles.counterweight} />}
+    <Label fixed>{children}</Label>
+    {points.pointVal !== undefined && <PointPicture {...points} />}
+  </RaisedButton>
+);
+
 export const SubmitButton2 = ({ onPress }: Press) => (
   <RaisedButton {...white} onPress={onPress}>
     <Label> SUBMIT </Label>

@@ -3,11 +3,34 @@ export { Card, CardSection } from './Card';
 export { InputView } from './InputView';
 export { Spinner } from './Spinner';
 export { BackButton } from './BackButton';
-export { CardQuiz, CardSendGift, SkipButton, SubmitButton, SubmitButton2, SubmitButtonTH } from './RaisedButton';
+export {
+  CardQuiz,
+  CardSendGift,
+  SkipButton,
+  SubmitButton,
+  SubmitButton2,
+  SubmitButtonTH,
+  WhiteButton,
+} from './RaisedButton';
 export { CardCongrate, QuizView, QuizViewTH, SubmitButtonColor, SubmitView } from './StripButton';
 export { CommonViewPage, PageDots, SelectedViewPage } from './PageDots';
+export {
+  AllCardReward,
+  CardReward,
+  CompanyCardReward,
+  GiftShopCard,
+  LocalFavsCardReward,
+} from './rewards/CatalogueCard';
+export { RedeemedCardReward } from './rewards/RedeemedCardReward';
 export { GiftedCoin, GifNotSupportedToast, Toast, useToast } from './Toast';
+export { Avatar } from './Avatar';
+export { Dialog, Over, Paragraph } from './Dialog';
 export { Film, type FilmControls } from './Film';
+export { HoldToConfirm } from './HoldToConfirm';
+export { PeopleField, PersonRow, type Suggestion } from './PeopleField';
 export { Picture } from './Picture';
+export { ProfilePic } from './ProfilePic';
+export { Sheet } from './Sheet';
+export { TabView } from './TabView';
 export { Text } from './Text';
 export { Touch } from './Touch';

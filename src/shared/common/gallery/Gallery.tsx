@@ -3,8 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
 import { buttons, signs } from './controls';
+import { people } from './people';
+import { rewards } from './rewards';
 
-const sections = { ...buttons, ...signs };
+const sections = { ...buttons, ...signs, ...people, ...rewards };
 
 /** All shared controls side by side, to be looked at after a change. */
 export const Gallery = () => (

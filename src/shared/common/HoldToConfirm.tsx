@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { useTimers } from '#/shared/scene/hooks';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { Text } from './Text';
+
+interface Props {
+  onConfirm: () => void;
+  /** Nobody has held it for two seconds, or it was let go: the host shows its first button again. */
+  onGiveUp: () => void;
+}
+
+const holdTime = 2000;
+
+/** Confirms what cannot be undone, such as spending coins: it fills while it is held. */
+export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
+  const say = useSay();
+  const after = useTimers();
+  const [fill] = useState(() => new Animated.Value(0));
+  const stopWaiting = useRef(() => {});
+  const confirmed = useRef(false);
+  const giveUp = useRef(onGiveUp);
+  giveUp.current = onGiveUp;
+
+  useEffect(() => {
+    stopWaiting.current = after(holdTime, () => giveUp.current());
+  }, [after]);
+
+  const moveTo = (toValue: number, duration: number) =>
+    Animated.timing(fill, { toValue, duration, useNativeDriver: true });
+
+  const hold = () => {
+    stopWaiting.current();
+    moveTo(1, holdTime).start(({ finished }) => {
+      if (!finished || confirmed.current) return;
+      confirmed.current = true;
+      onConfirm();
+    });
+  };
+  const letGo = () => {
+    if (confirmed.current) return;
+    fill.stopAnimation((level) => {
+      moveTo(0, holdTime * level).start();
+      const wait = level < 0.1 ? holdTime : holdTime * level;
+      stopWaiting.current = after(wait + 100, () => giveUp.current());
+    });
+  };
+  return (
+    <Pressable role="button" onPressIn={hold} onPressOut={letGo} style={styles.bar}>
+      <Animated.View style={[styles.fill, { transform: [{ scaleX: fill }] }]} />
+      <Text font="black" size={16} color={palette.white}>
+        {say('HOLD TO CONFIRM', 'กดค้างไว้เพื่อยืนยัน')}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    userSelect: 'none',
+    backgroundColor: '#00C77B',
+  },
+  fill: { ...StyleSheet.absoluteFill, transformOrigin: 'left', backgroundColor: '#008F5B' },
+});

@@ -1,0 +1,105 @@
+import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { palette } from '#/shared/style/palette';
+import { Avatar } from './Avatar';
+import { fontFamily, Text } from './Text';
+import { Touch } from './Touch';
+
+export interface Suggestion {
+  email: string;
+  title: string;
+  image?: string;
+  /** A smaller line under the name: the team, or what somebody is known for. */
+  note?: string;
+}
+
+interface RowProps<S> {
+  person: S;
+  onPress: (person: S) => void;
+}
+
+/** Somebody to choose from a list. */
+export const PersonRow = <S extends Suggestion>({ person, onPress }: RowProps<S>) => (
+  <Touch onPress={() => onPress(person)} style={styles.row}>
+    <Avatar picture={person.image} />
+    <View style={styles.name}>
+      <Text size={14} color={palette.ink} numberOfLines={1}>
+        {person.title}
+      </Text>
+      {person.note ? (
+        <Text size={11} color={palette.smoke} numberOfLines={1}>
+          {person.note}
+        </Text>
+      ) : null}
+    </View>
+  </Touch>
+);
+
+interface Props<S> {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** Who fits the text; the list is open while there are any. */
+  suggestions: readonly S[];
+  onChoose: (person: S) => void;
+  placeholder: string;
+  onFocus?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Finds people by name: the list drops down over what lies below the field. */
+export function PeopleField<S extends Suggestion>({
+  text,
+  suggestions,
+  onChoose,
+  placeholder,
+  style,
+  ...input
+}: Props<S>) {
+  const language = useAppSelector((state) => state.main.language);
+  return (
+    <View style={[styles.place, style]}>
+      <TextInput
+        {...input}
+        value={text}
+        placeholder={placeholder}
+        placeholderTextColor={palette.smoke}
+        aria-label={placeholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        style={[styles.field, { fontFamily: fontFamily('regular', language) }]}
+      />
+      {suggestions.length > 0 && (
+        <ScrollView style={styles.list} keyboardShouldPersistTaps="always" nestedScrollEnabled>
+          {suggestions.map((person) => (
+            <PersonRow key={person.email} person={person} onPress={onChoose} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { zIndex: 1 },
+  field: {
+    height: 50,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    fontSize: 16,
+    color: palette.ink,
+    backgroundColor: palette.white,
+  },
+  list: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    maxHeight: 180,
+    marginTop: 2,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
+  },
+  row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  name: { flex: 1 },
+});

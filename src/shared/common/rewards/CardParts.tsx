@@ -1,0 +1,70 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+import type { Customer, Reward } from './rules';
+
+export const rewardTexts = (item: Reward, { language = 'en' }: Customer): { title?: string; description?: string } =>
+  language === 'en'
+    ? { title: item.reward_en, description: item.description_en }
+    : { title: item.reward, description: item.descriptions?.[language] || item.description };
+
+interface TextsProps {
+  title?: string;
+  description?: string;
+  /** A bar stands below: both texts keep to two lines. */
+  short?: boolean;
+}
+
+export const Texts = ({ title, description, short = false }: TextsProps) => (
+  <View style={styles.texts}>
+    <Text font="bold" size={16} color={palette.ink} fixed numberOfLines={2}>
+      {title}
+    </Text>
+    <Text size={12} color={palette.ink} fixed numberOfLines={short ? 2 : 3} style={styles.description}>
+      {description}
+    </Text>
+  </View>
+);
+
+/** How many of a group's places are taken. */
+export const GroupBar = ({ filled }: { filled: number }) => (
+  <View style={styles.track} role="progressbar" aria-valuenow={Math.round(filled * 100)}>
+    <LinearGradient
+      colors={['#00ACC1', palette.plum]}
+      start={[0, 0]}
+      end={[1, 0]}
+      style={[styles.filled, { width: `${filled * 100}%` }]}
+    />
+  </View>
+);
+
+export const RewardPicture = ({ source }: { source: string | number | undefined }) => (
+  <Picture source={source} width={120} height={120} fit="cover" style={styles.picture} />
+);
+
+const Price = ({ sign, amount }: { sign: number; amount: number }) => (
+  <View style={styles.price}>
+    <Picture source={sign} width={16} height={16} />
+    <Text font="bold" size={12} color={palette.ink}>
+      {amount}
+    </Text>
+  </View>
+);
+
+export const Prices = ({ coins = 0, gems = 0 }: Pick<Reward, 'coins' | 'gems'>) => (
+  <View>
+    {coins > 0 && <Price sign={require('#/images/coin_header.png')} amount={coins} />}
+    {gems > 0 && <Price sign={require('#/images/gemHeader.png')} amount={gems} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, overflow: 'hidden' },
+  description: { marginTop: 2, opacity: 0.7 },
+  track: { height: 8, marginVertical: 4, borderRadius: 4, overflow: 'hidden', backgroundColor: palette.fog },
+  filled: { height: 8, borderRadius: 4 },
+  picture: { backgroundColor: palette.mist },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Picture } from '../Picture';
+import { Text, TextLanguage } from '../Text';
+import { Touch } from '../Touch';
+import { GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
+import { actionOf, canPay, type Customer, offerProgress, type Reward } from './rules';
+
+interface Props {
+  item: Reward;
+  user: Customer;
+  onPress: () => void;
+  /** Position in its list: the first card keeps more distance from the top. */
+  index?: number;
+  /** Colour of the action text while the user can pay. */
+  redeemColor: string;
+}
+
+interface Kind {
+  action: (item: Reward, language?: string) => string;
+  groups?: boolean;
+  instantTag?: boolean;
+}
+
+const redeemNow = () => 'REDEEM NOW';
+
+const catalogueCard =
+  ({ action, groups = false, instantTag = true }: Kind) =>
+  ({ item, user, onPress, index, redeemColor }: Props) => {
+    const progress = groups ? offerProgress(item) : undefined;
+    return (
+      <TextLanguage.Provider value={user.language}>
+        <Touch onPress={onPress} style={[styles.card, { marginTop: index === 0 ? 16 : 10 }]}>
+          <View>
+            <RewardPicture source={item.img} />
+            {instantTag && item.instant && (
+              <Picture
+                source={require('#/images/tag_instant.png')}
+                width={82}
+                height={38}
+                label="Instant"
+                style={styles.tag}
+              />
+            )}
+          </View>
+          <View style={styles.column}>
+            <Texts {...rewardTexts(item, user)} short={progress !== undefined} />
+            {progress !== undefined && <GroupBar filled={progress} />}
+            <View style={styles.foot}>
+              <Prices coins={item.coins} gems={item.gems} />
+              <Text font="bold" size={12} color={canPay(item, user) ? redeemColor : '#BEBEBE'} fixed>
+                {action(item, user.language)}
+              </Text>
+            </View>
+          </View>
+        </Touch>
+      </TextLanguage.Provider>
+    );
+  };
+
+export const AllCardReward = catalogueCard({ action: actionOf, groups: true });
+export const CompanyCardReward = catalogueCard({ action: redeemNow, instantTag: false });
+export const LocalFavsCardReward = catalogueCard({ action: redeemNow });
+export const GiftShopCard = catalogueCard({
+  action: (_, language) => (language === 'en' ? 'SEND AS GIFT' : 'ส่งของขวัญ'),
+});
+
+/** A sample that never changes. */
+export const CardReward = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.card}>
+    <RewardPicture source={require('#/images/cardreward_sample.png')} />
+    <View style={styles.column}>
+      <Texts title="Head Home Early Pass" description="Pick any day you’d like to go home 2-hours early" />
+      <View style={styles.foot}>
+        <Prices coins={150} gems={150} />
+        <Touch onPress={onPress} reach={14}>
+          <Text font="bold" size={12} color="#0097A7">
+            REDEEM NOW
+          </Text>
+        </Touch>
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    height: 120,
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+  },
+  column: { flex: 1, paddingHorizontal: 12, paddingVertical: 8 },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  tag: { position: 'absolute', left: 0, bottom: 0 },
+});
