@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalfTurns } from '#/shared/common/HalfTurns';
 
 const animations = { timing: Animated.timing, spring: Animated.spring, decay: Animated.decay };
 
@@ -48,36 +49,16 @@ export class ProgressCircle extends Component<Props> {
     animations[animationMethod](this.own, config).start(onChangeAnimationEnd);
   }
 
-  /** Half a disc of colour turns out from behind the edge that clips it. */
-  private renderHalfCircle(half: 'left' | 'right') {
-    const { value, size = 64, color = '#4c90ff', style } = this.props;
-    const turned = value instanceof Animated.Value ? value : this.own;
-    const rotate = turned.interpolate({
-      inputRange: half === 'left' ? [0.5, 1] : [0, 0.5],
-      outputRange: half === 'left' ? ['-180deg', '0deg'] : ['180deg', '0deg'],
-      extrapolate: 'clamp',
-    });
-    const container = [styles.half, { width: size / 2, height: size }];
-    return (
-      <View pointerEvents="none" style={[container, style, half === 'right' && styles.flipped]}>
-        <Animated.View style={{ width: size, height: size, transform: [{ rotate }] }}>
-          <View style={container}>
-            <View style={[circle(size), { backgroundColor: color }]} />
-          </View>
-        </Animated.View>
-      </View>
-    );
-  }
-
   override render() {
-    const { size = 64, unfilledColor = 'transparent', style, children } = this.props;
+    const { value, size = 64, color = '#4c90ff', unfilledColor = 'transparent', style, children } = this.props;
     return (
-      <View style={[styles.row, circle(size), style]}>
+      <View style={[circle(size), style]}>
         <View pointerEvents="box-none" style={[circle(size), { backgroundColor: unfilledColor }]}>
-          <View pointerEvents="none" style={styles.row}>
-            {this.renderHalfCircle('left')}
-            {this.renderHalfCircle('right')}
-          </View>
+          <HalfTurns
+            fraction={value instanceof Animated.Value ? value : this.own}
+            size={size}
+            circle={{ backgroundColor: color }}
+          />
           <View style={[StyleSheet.absoluteFill, styles.centred]}>
             <View style={styles.middle}>{children}</View>
           </View>
@@ -90,9 +71,6 @@ export class ProgressCircle extends Component<Props> {
 const circle = (size: number): ViewStyle => ({ width: size, height: size, borderRadius: size / 2 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  half: { overflow: 'hidden' },
-  flipped: { transform: [{ scaleX: -1 }] },
   centred: { alignItems: 'center', justifyContent: 'center' },
   middle: {
     width: 40,

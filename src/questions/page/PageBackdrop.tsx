@@ -11,8 +11,19 @@ interface Props {
   answered: boolean;
 }
 
-export const coloursOf = ({ light_color, dark_color }: QuestionItem) =>
-  [light_color || '#ffd612', dark_color || '#8d0057'] as const;
+type Colours = readonly [light: string, dark: string];
+
+const NOTE = 19;
+const PEERS = 20;
+
+/** Pages that look the same whatever the question's category. */
+const ownColours: Partial<Record<number, Colours>> = {
+  [NOTE]: ['#151515', '#151515'],
+  [PEERS]: ['#00AAA3', '#01545D'],
+};
+
+export const coloursOf = ({ page, light_color, dark_color }: QuestionItem): Colours =>
+  ownColours[page] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
 
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
 export function PageBackdrop({ item, answered }: Props) {
@@ -20,7 +31,7 @@ export function PageBackdrop({ item, answered }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
-      <CategoryBubbles key={item.key} category={item.category} burst={answered} />
+      {!ownColours[item.page] && <CategoryBubbles key={item.key} category={item.category} burst={answered} />}
       <Picture
         source={require('#/images/City_flat.png')}
         width="100%"
@@ -28,7 +39,7 @@ export function PageBackdrop({ item, answered }: Props) {
         fit="cover"
         style={styles.skyline}
       />
-      <View style={styles.dots}>
+      <View style={[styles.dots, item.page === NOTE && styles.aboveBand]}>
         <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
       </View>
     </View>
@@ -39,4 +50,5 @@ const styles = StyleSheet.create({
   page: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#000000' },
   skyline: { position: 'absolute', bottom: 0 },
   dots: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 42 },
+  aboveBand: { bottom: 12 },
 });

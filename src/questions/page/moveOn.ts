@@ -4,7 +4,7 @@ import { nextPage } from '#/questions/list';
 import { isLast, shownItem } from '#/questions/list/move';
 import { readHasSummary } from '#/questions/records';
 
-type Ending = 'spark' | 'quizend';
+export type Ending = 'spark' | 'quizend';
 
 let usualEnding: Ending = 'quizend';
 

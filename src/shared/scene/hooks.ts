@@ -1,4 +1,5 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { isOnTop } from '#/app/router';
 import { SceneId } from '#/app/router/sceneId';
 import { useHardwareBack } from '#/shared/device/back';
@@ -28,6 +29,19 @@ export function useOnline(): boolean {
   const [online, setOnline] = useState(isOnline);
   useEffect(() => watchConnection(setOnline), []);
   return online;
+}
+
+/** Whether the phone's keyboard takes the lower part of the screen. */
+export function useKeyboardShown(): boolean {
+  const [shown, setShown] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return shown;
 }
 
 /** The phone's back key while this scene is on top; true when the press was dealt with. */

@@ -54,5 +54,5 @@ export function chainOf(
 export const initialsOf = ({ firstname, lastname }: Person) => `${firstname?.[0] ?? ''}${lastname?.[0] ?? ''}`;
 
 /** "@Daniel H" */
-export const mention = (person: Person | undefined) =>
+export const mention = (person: Pick<Person, 'firstname' | 'lastname'> | undefined) =>
   person ? `@${person.firstname} ${person.lastname?.[0] ?? ''}` : '';

@@ -1,43 +1,17 @@
-import { StyleSheet, Switch, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
-import { Text } from '#/shared/common/Text';
-import { useSay } from '#/shared/language';
+import { SendAs as SendAsSwitch } from '#/questions/page/SendAs';
 import { useWriting } from '../writing/useWriting';
 import type { Writing } from '../writing/Writing';
+
+// Browsers know the thumb by another name while the switch is on.
+const whiteThumb = { thumbColor: '#FFFFFF', activeThumbColor: '#FFFFFF' };
 
 interface Props {
   writing: Writing;
   color: string;
-  /** Of the switch while the name is shown. */
   on: string;
 }
 
-/** Whether the reader learns who wrote. */
-export function SendAs({ writing, color, on }: Props) {
-  const say = useSay();
-  const isOn = useWriting(writing, (written) => written.isOn);
-  const firstname = useAppSelector((state) => state.scanQrcode.myUser?.firstname ?? '');
-  const lastname = useAppSelector((state) => state.scanQrcode.myUser?.lastname ?? '');
-  const label = isOn
-    ? `${say('Send as ', 'ส่งในชื่อ ')}${firstname} ${lastname[0] ?? ''}`
-    : say('Send as anonymous ', 'ส่งแบบไม่เปิดเผยชื่อ ');
-  return (
-    <View style={styles.row}>
-      <Switch
-        value={isOn}
-        onValueChange={(next) => writing.signAs(next)}
-        trackColor={{ true: on, false: '#989898' }}
-        thumbColor="#FFFFFF"
-        accessibilityLabel={label}
-      />
-      <Text size={14} color={color} style={styles.label}>
-        {label}
-      </Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1, marginLeft: 10 },
-});
+/** Whether the reader learns who wrote a text. */
+export const SendAs = ({ writing, ...look }: Props) => (
+  <SendAsSwitch {...look} isOn={useWriting(writing, ({ isOn }) => isOn)} onChange={(isOn) => writing.signAs(isOn)} />
+);

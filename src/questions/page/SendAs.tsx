@@ -1,0 +1,42 @@
+import { StyleSheet, Switch, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+
+interface Props {
+  /** Off, nobody learns who wrote. */
+  isOn: boolean;
+  onChange(isOn: boolean): void;
+  color: string;
+  /** Of the switch while the name is shown. */
+  on: string;
+}
+
+/** Whether the reader learns who wrote. */
+export function SendAs({ isOn, onChange, color, on }: Props) {
+  const say = useSay();
+  const firstname = useAppSelector((state) => state.scanQrcode.myUser?.firstname ?? '');
+  const lastname = useAppSelector((state) => state.scanQrcode.myUser?.lastname ?? '');
+  const label = isOn
+    ? `${say('Send as', 'ส่งในชื่อ')} ${firstname} ${lastname[0] ?? ''}`
+    : say('Send as anonymous', 'ส่งแบบไม่เปิดเผยชื่อ');
+  return (
+    <View style={styles.row}>
+      <Switch
+        value={isOn}
+        onValueChange={onChange}
+        trackColor={{ true: on, false: '#989898' }}
+        thumbColor="#FFFFFF"
+        accessibilityLabel={label}
+      />
+      <Text size={14} color={color} style={styles.label}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1, marginLeft: 10 },
+});

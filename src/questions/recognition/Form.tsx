@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { QuizHeader } from '#/questions/header/QuizHeader';
+import { SkipButton } from '#/shared/common/RaisedButton';
+import { TextLanguage } from '#/shared/common/Text';
+
+/** The column of a page that is filled in. It scrolls clear of the keyboard and of what stands at its foot. */
+export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (
+  <ScrollView
+    style={StyleSheet.absoluteFill}
+    contentContainerStyle={{ paddingBottom: foot }}
+    keyboardShouldPersistTaps="handled"
+    automaticallyAdjustKeyboardInsets
+  >
+    <QuizHeader />
+    {children}
+  </ScrollView>
+);
+
+interface ChoiceProps {
+  /** The way out, on the smaller button. */
+  quiet: string;
+  onQuiet(): void;
+  /** The larger button. */
+  children: ReactNode;
+}
+
+/** English for everybody. */
+export const Choice = ({ quiet, onQuiet, children }: ChoiceProps) => (
+  <TextLanguage.Provider value="en">
+    <View style={styles.choice}>
+      <View style={styles.quiet}>
+        <SkipButton onPress={onQuiet}>{quiet}</SkipButton>
+      </View>
+      <View style={styles.loud}>{children}</View>
+    </View>
+  </TextLanguage.Provider>
+);
+
+const styles = StyleSheet.create({
+  choice: { flexDirection: 'row', gap: 14 },
+  quiet: { flex: 1 },
+  loud: { flex: 1.8 },
+});

@@ -1,0 +1,81 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native';
+import { pointsOf } from '#/questions/page/award';
+import { Avatar } from '#/shared/common/Avatar';
+import { Over } from '#/shared/common/Dialog';
+import { SubmitButtonColor } from '#/shared/common/StripButton';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useKeyboardShown } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import type { Colleague } from './colleague';
+import { Choice } from './Form';
+import { ReasonField } from './ReasonField';
+
+interface Props {
+  points: unknown;
+  people: readonly Colleague[];
+  /** By e-mail. */
+  reasons: Readonly<Record<string, string>>;
+  onReason(email: string, reason: string): void;
+  onBack(): void;
+  onSubmit(): void;
+}
+
+/** Asks what each of the people has done to earn it. */
+export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit }: Props) {
+  const { width, height } = useWindowDimensions();
+  const margin = useKeyboardShown() ? 10 : 100;
+  const fields = useRef<(TextInput | null)[]>([]);
+  const next = (index: number) => {
+    if (index + 1 < people.length) fields.current[index + 1]?.focus();
+    else fields.current[index]?.blur();
+  };
+  return (
+    <Over onClose={onBack} onTapBeside={onBack}>
+      <View role="dialog" style={[styles.card, { width: width - 60, maxHeight: height - 2 * margin }]}>
+        <TextLanguage.Provider value="en">
+          <Text font="bold" size={26} color={palette.ink} style={styles.title}>
+            Giving +{pointsOf(points) ?? 0} gem to
+          </Text>
+          <ScrollView style={styles.people} contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+            {people.map(({ email, title, image }, index) => (
+              <View key={email} style={styles.person}>
+                <View style={styles.row}>
+                  <Avatar picture={image} size={28} />
+                  <Text font="bold" size={14} color={palette.ink} numberOfLines={1} style={styles.name}>
+                    {title}
+                  </Text>
+                </View>
+                <ReasonField
+                  ref={(field) => {
+                    fields.current[index] = field;
+                  }}
+                  color="#E6E6E6"
+                  placeholder="accomplishing…"
+                  label={`Reason for ${title}`}
+                  value={reasons[email] ?? ''}
+                  onChangeText={(reason) => onReason(email, reason)}
+                  returnKeyType="next"
+                  onSubmitEditing={() => next(index)}
+                />
+              </View>
+            ))}
+          </ScrollView>
+        </TextLanguage.Provider>
+        <Choice quiet="BACK" onQuiet={onBack}>
+          <SubmitButtonColor backgroundColor={palette.sun} borderColor="#AC853D" onPress={onSubmit} />
+        </Choice>
+      </View>
+    </Over>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 14, borderRadius: 12, borderWidth: 1, borderColor: '#95989A', backgroundColor: '#FFFFFF' },
+  title: { textAlign: 'center' },
+  people: { flexGrow: 0, flexShrink: 1 },
+  list: { gap: 14 },
+  person: { gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Notice } from '#/questions/feedback/dialogs/Notice';
+import { checkLength } from '#/questions/feedback/writing/checkMessageAnswer';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { SubmitButton2 } from '#/shared/common/RaisedButton';
+import { Text } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { useSay } from '#/shared/language';
+import { useKeyboardShown } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { type Colleague, findFilm } from './colleague';
+import { Choice, Form } from './Form';
+import { Illustration } from './Illustration';
+import { coins, Offer } from './Offer';
+import { PeopleField } from './PeopleField';
+import { ReasonField } from './ReasonField';
+import { readColleagues } from './records';
+import { userFields } from './userFields';
+import { useEnding } from './useEnding';
+import { useLoaded } from './useLoaded';
+
+/** The question's coins go to a colleague, with a reason. */
+export function QuestionSentCoin(props: QuestionPageProps) {
+  const { item } = props;
+  const say = useSay();
+  const people = useLoaded(readColleagues);
+  const writing = useKeyboardShown();
+  const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
+  const [query, setQuery] = useState('');
+  const [colleague, setColleague] = useState<Colleague>();
+  const [reason, setReason] = useState('');
+  const [flaw, setFlaw] = useState<ReturnType<typeof checkLength>>();
+  const [alert, setAlert] = useState(false);
+  useEffect(() => analytics.screen('QuestionSentCoin', 'Quiz3C1Class'), []);
+
+  const type = (text: string) => {
+    setQuery(text);
+    setColleague(undefined);
+  };
+  const choose = (person: Colleague) => {
+    setQuery(person.title);
+    setColleague(person);
+  };
+  const submit = () => {
+    const found = checkLength(reason);
+    setFlaw(found);
+    if (found) return;
+    if (colleague) ending.send({ ...userFields(), send_to_email: colleague.email, reason });
+    else setAlert(true);
+  };
+
+  return (
+    <>
+      <Form>
+        <Illustration source={item.image} hidden={writing} />
+        <Offer gift={coins} points={item.points} />
+        <View style={styles.fields}>
+          <PeopleField
+            placeholder="Select Recipient"
+            value={query}
+            onChangeText={type}
+            found={colleague ? [] : findFilm(people, query)}
+            onChoose={choose}
+          />
+          <ReasonField
+            color={palette.white}
+            placeholder="helping with..."
+            value={reason}
+            onChangeText={setReason}
+            returnKeyType="done"
+            onSubmitEditing={submit}
+          />
+          <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
+            <SubmitButton2 onPress={submit} />
+          </Choice>
+          <Text size={12} color="#F9F871">
+            {flaw && say(...flaw)}
+          </Text>
+        </View>
+      </Form>
+      {alert && (
+        <Notice title="Alert" onClose={() => setAlert(false)}>
+          Please select a recipient
+        </Notice>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { marginTop: 20, marginHorizontal: 40, gap: 12 } });

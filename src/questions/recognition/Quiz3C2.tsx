@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Notice } from '#/questions/feedback/dialogs/Notice';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { SubmitButton2 } from '#/shared/common/RaisedButton';
+import { analytics } from '#/shared/device/analytics';
+import { isOnline } from '#/shared/device/connection';
+import type { Colleague } from './colleague';
+import { Choice, Form } from './Form';
+import { GemReasons } from './GemReasons';
+import { Illustration } from './Illustration';
+import { gems, Offer } from './Offer';
+import { readDirectReports } from './records';
+import { ReportCards } from './ReportCards';
+import { userFields } from './userFields';
+import { useEnding } from './useEnding';
+import { useLoaded } from './useLoaded';
+
+/** Gems for the people whom the user manages, each with a reason. */
+export function Quiz3C2(props: QuestionPageProps) {
+  const { item } = props;
+  const reports = useLoaded(readDirectReports);
+  const ending = useEnding(props, { event: 'QuestionSentGem', ending: 'quizend' });
+  const [emails, setEmails] = useState<readonly string[]>([]);
+  const [reasons, setReasons] = useState<Readonly<Record<string, string>>>({});
+  const [asking, setAsking] = useState(false);
+  const [alert, setAlert] = useState<string>();
+  useEffect(() => analytics.screen('QuestionSentGem', 'Quiz3C2Class'), []);
+
+  const chosen = reports.filter(({ email }) => emails.includes(email));
+  const toggle = ({ email }: Colleague) => {
+    if (!isOnline()) return;
+    setEmails(emails.includes(email) ? emails.filter((other) => other !== email) : [...emails, email]);
+  };
+  const submit = () => (chosen.length ? setAsking(true) : setAlert('Please select people'));
+  const send = () => {
+    const reason = chosen.map(({ email }) => reasons[email] ?? '');
+    if (reason.includes('')) return setAlert('Please input reason');
+    if (ending.send({ ...userFields(), emails: chosen.map(({ email }) => email), reason })) setAsking(false);
+  };
+
+  return (
+    <>
+      <Form>
+        <Illustration source={item.image} />
+        <Offer gift={gems} points={item.points} />
+        <ReportCards reports={reports} chosen={emails} onPress={toggle} />
+        <View style={styles.buttons}>
+          <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
+            <SubmitButton2 onPress={submit} />
+          </Choice>
+        </View>
+      </Form>
+      {asking && (
+        <GemReasons
+          points={item.points}
+          people={chosen}
+          reasons={reasons}
+          onReason={(email, reason) => setReasons((before) => ({ ...before, [email]: reason }))}
+          onBack={() => setAsking(false)}
+          onSubmit={send}
+        />
+      )}
+      {alert && (
+        <Notice title="Alert" onClose={() => setAlert(undefined)}>
+          {alert}
+        </Notice>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { marginHorizontal: 40 } });

@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { models } from '#/app/models';
+import { useAppSelector } from '#/app/store';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { questionText } from '#/questions/page/texts';
+import { SubmitButton2 } from '#/shared/common/RaisedButton';
+import { fontFamily, Text } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { userDay } from '#/shared/time';
+import type { Colleague } from './colleague';
+import { Choice, Form } from './Form';
+import { PeerDialog, type PeerQuestion } from './PeerDialog';
+import { PeerFilm } from './PeerFilm';
+import { remindersFrom } from './postponement';
+import { addSkill } from './records';
+import { RemindDialog } from './RemindDialog';
+import { Reviewers } from './Reviewers';
+import { useEnding } from './useEnding';
+
+function SectionTitle({ children }: { children: string }) {
+  return (
+    <View style={styles.section}>
+      <View style={styles.line} />
+      <Text font="bold" size={16} color="#FFFFFF">
+        {children}
+      </Text>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+/** Once a month: who shall say how the user is doing, and what the user wants to learn. */
+export function QuizPeer(props: QuestionPageProps) {
+  const { item } = props;
+  const say = useSay();
+  const language = useAppSelector((state) => state.main.language);
+  const ending = useEnding(props);
+  const [reviewers, setReviewers] = useState<readonly Colleague[]>([]);
+  const [skill, setSkill] = useState('');
+  const [reminded, setReminded] = useState(false);
+  const [question, setQuestion] = useState<PeerQuestion | 'remind'>();
+  useEffect(() => analytics.screen('QuizPeer', 'QuizPeerClass'), []);
+
+  const hasSkill = skill.trim() !== '';
+  const reminders = remindersFrom(userDay(models.user()?.timezone));
+  const close = () => setQuestion(undefined);
+  const send = () => {
+    close();
+    if (!ending.send({ answer: reviewers }) || !hasSkill) return;
+    addSkill(skill).catch((error: unknown) => console.warn('The skill was not kept', error));
+  };
+  const submit = () => {
+    if (reviewers.length && hasSkill) send();
+    else if (hasSkill) setQuestion('withoutReviewers');
+    else if (reviewers.length) setQuestion('withoutSkill');
+    else setReminded(true);
+  };
+  const skip = (date?: string) => {
+    close();
+    if (date) ending.postpone(date);
+    else ending.skip();
+  };
+
+  return (
+    <>
+      <Form foot={108}>
+        <Text size={22} color="#FFFFFF" role="heading" style={styles.question}>
+          {questionText(item, language)}
+        </Text>
+        <PeerFilm />
+        <SectionTitle>Peer Feedback</SectionTitle>
+        <Reviewers
+          chosen={reviewers}
+          onChange={(next) => {
+            setReviewers(next);
+            setReminded(false);
+          }}
+        />
+        {reminded && (
+          <Text size={12} color="#F44336" style={styles.hint}>
+            {say('Please select at least one peer before submitting', 'กรุณาเลือกอย่างน้อย 1 คนเพื่อให้ feedback')}
+          </Text>
+        )}
+        <SectionTitle>{say('Skill Development', 'การพัฒนาทักษะ')}</SectionTitle>
+        <Text size={14} color="#FFFFFF" style={styles.prompt}>
+          {say('Select a skill you’d like to strengthen', 'เลือกทักษะที่คุณต้องการส่งเสริม')}:
+        </Text>
+        <TextInput
+          value={skill}
+          onChangeText={setSkill}
+          placeholder={say('E.g., Sales Pitching, SQL, Leadership', 'ตัวอย่าง ทักษะการขาย, SQL, ความเป็นผู้นำ')}
+          aria-label={say('Skill Development', 'การพัฒนาทักษะ')}
+          placeholderTextColor="#8C8C9A"
+          style={[styles.skill, { fontFamily: fontFamily('regular', language) }]}
+        />
+        <Text size={12} color="#FFFFFF" style={styles.hint}>
+          {say('Be specific to get personalized learning content', 'ระบุรายให้ชัดเจนเพื่อรับเนื้อหาการเรียนรู้ที่เหมาะกับคุณ')}
+        </Text>
+      </Form>
+      <View style={styles.buttons}>
+        <Choice quiet="SKIP" onQuiet={() => setQuestion(reminders.length > 1 ? 'remind' : 'skip')}>
+          <SubmitButton2 onPress={submit} />
+        </Choice>
+      </View>
+      {question === 'remind' && <RemindDialog reminders={reminders} onCancel={close} onConfirm={skip} />}
+      {question && question !== 'remind' && (
+        <PeerDialog question={question} onCancel={close} onConfirm={question === 'skip' ? () => skip() : send} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { marginTop: 12, marginHorizontal: 32, textAlign: 'center' },
+  section: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 40,
+    marginTop: 16,
+    marginBottom: 8,
+  },
+  line: { flex: 1, height: 1, backgroundColor: '#86ECFD' },
+  prompt: { marginHorizontal: 40 },
+  skill: {
+    height: 44,
+    marginTop: 8,
+    marginHorizontal: 40,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+    fontSize: 15,
+    color: palette.ink,
+  },
+  hint: { marginTop: 6, marginHorizontal: 40 },
+  buttons: { position: 'absolute', left: 40, right: 40, bottom: 50 },
+});

@@ -1,0 +1,77 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Colleague } from './colleague';
+
+const ROWS = 3;
+
+function ReportCard({ person, chosen, onPress }: { person: Colleague; chosen: boolean; onPress(): void }) {
+  return (
+    <Touch aria-selected={chosen} onPress={onPress} style={[styles.card, chosen && styles.chosen]}>
+      {chosen ? (
+        <Picture source={require('#/images/iconGem.png')} width={28} height={28} />
+      ) : (
+        <Avatar picture={person.image} size={28} />
+      )}
+      <Text font="bold" size={14} color={palette.ink} numberOfLines={1} style={styles.name}>
+        {person.title}
+      </Text>
+    </Touch>
+  );
+}
+
+interface Props {
+  reports: readonly Colleague[];
+  /** E-mails of the people who get something. */
+  chosen: readonly string[];
+  onPress(person: Colleague): void;
+}
+
+/** The user's people, in columns that run off to the side. */
+export function ReportCards({ reports, chosen, onPress }: Props) {
+  const columns = reports.flatMap((_, index) => (index % ROWS ? [] : [reports.slice(index, index + ROWS)]));
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.band}
+      contentContainerStyle={styles.columns}
+    >
+      {columns.map((column) => (
+        <View key={column[0]?.email} style={styles.column}>
+          {column.map((person) => (
+            <ReportCard
+              key={person.email}
+              person={person}
+              chosen={chosen.includes(person.email)}
+              onPress={() => onPress(person)}
+            />
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 200, flexGrow: 0 },
+  columns: { paddingHorizontal: 40, paddingTop: 16, gap: 10 },
+  column: { gap: 8 },
+  card: {
+    width: 170,
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    borderBottomWidth: 2,
+    borderBottomColor: '#B8B8C4',
+    backgroundColor: palette.white,
+  },
+  chosen: { backgroundColor: palette.sun },
+  name: { flex: 1 },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import type { Colleague } from './colleague';
+import { readPeopleIndex, readReviews } from './records';
+import { ReviewerPicker } from './ReviewerPicker';
+import { getFormatName } from './reviewers';
+import { useLoaded } from './useLoaded';
+
+const MOST = 2;
+
+interface Props {
+  chosen: readonly Colleague[];
+  onChange(chosen: readonly Colleague[]): void;
+}
+
+const Chip = ({ person, onRemove }: { person: Colleague; onRemove(): void }) => (
+  <View style={styles.chip}>
+    <Avatar picture={person.image} size={24} />
+    <Text size={14} color={palette.ink}>
+      {getFormatName(person.title)}
+    </Text>
+    <Touch label={`Remove ${person.title}`} reach={10} onPress={onRemove}>
+      <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint="#8C8C9A" />
+    </Touch>
+  </View>
+);
+
+/** Up to two colleagues who are asked for feedback. */
+export function Reviewers({ chosen, onChange }: Props) {
+  const say = useSay();
+  const known = { people: useLoaded(readPeopleIndex), reviews: useLoaded(readReviews) };
+  const [picking, setPicking] = useState(false);
+  const missing = MOST - chosen.length;
+  const add = ({ email, title, image }: Colleague) => {
+    setPicking(false);
+    if (chosen.length < MOST) onChange([...chosen, { title, email, image }]);
+  };
+  return (
+    <>
+      <Text size={14} color="#FFFFFF" style={styles.count}>
+        {say('Select who to get feedback from', 'เลือกคนที่คุณอยากได้รับฟีดแบ็ก')}: ({chosen.length}/{MOST})
+      </Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        {chosen.map((person) => (
+          <Chip
+            key={person.email}
+            person={person}
+            onRemove={() => onChange(chosen.filter(({ email }) => email !== person.email))}
+          />
+        ))}
+        {Array.from({ length: missing }, (_, place) => (
+          // oxlint-disable-next-line react/no-array-index-key -- free places are all the same
+          <Touch key={place} onPress={() => setPicking(true)} style={[styles.chip, styles.free]}>
+            <Text size={14} color="#FFFFFF">
+              + {say('Add Reviewer', 'เพิ่มชื่อ')}
+            </Text>
+          </Touch>
+        ))}
+      </ScrollView>
+      {picking && <ReviewerPicker {...known} chosen={chosen} onChoose={add} onClose={() => setPicking(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { marginHorizontal: 40 },
+  chips: { paddingHorizontal: 40, paddingTop: 8, gap: 8 },
+  chip: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    borderRadius: 18,
+    backgroundColor: palette.white,
+  },
+  free: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+});

@@ -1,0 +1,34 @@
+import { closeQuestion } from '#/questions/page/closeQuestion';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { useMoveOn } from '#/questions/page/useMoveOn';
+import { within } from '#/questions/page/within';
+import type { Stored } from '#/shared/records/database';
+import { vibration } from '#/shared/device/vibration';
+import { postpone } from './records';
+
+const PAUSE = 1000;
+const PATIENCE = 5000;
+
+interface Ways {
+  /** Name of the page's event. */
+  event?: string;
+  /** Where the last page of these leads, whatever the company usually does. */
+  ending?: 'quizend';
+}
+
+/** How a page ends: in one way, once. Each tells whether it was the first. */
+export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, ending }: Ways = {}) {
+  const moveOn = useMoveOn(item, ending);
+  const end = (work: () => Promise<unknown>, pause: number): boolean => {
+    if (!takeAnswer()) return false;
+    if (pause) vibration.buzz();
+    moveOn(work(), pause, event);
+    return true;
+  };
+  return {
+    send: (answer: Stored) => end(() => closeQuestion(item, answer), PAUSE),
+    skip: () => end(() => closeQuestion(item), 0),
+    /** The question comes again on another day. */
+    postpone: (date: string) => end(() => within(PATIENCE, postpone(item.key, date)), 0),
+  };
+}
