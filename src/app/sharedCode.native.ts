@@ -1,1 +1,2 @@
 // On phones all code is in one file.
+export {};
