@@ -4,16 +4,17 @@ import type { QuestionPage } from '#/questions/page/contract';
 
 type Load = () => Promise<QuestionPage>;
 
+const guide: Load = () => import('#/questions/welcome/WelcomeGuidePage').then((m) => m.WelcomeGuidePage);
 const notBuilt: Load = () => import('./UnbuiltPage').then((m) => m.UnbuiltPage);
 
 /** The pages of the first days, by the key of their item. */
 const welcomePages: Record<string, Load> = {
-  welcome1: notBuilt,
-  welcome2: notBuilt,
-  welcome3: notBuilt,
-  welcome4: notBuilt,
-  welcome5: notBuilt,
-  welcome6: notBuilt,
+  welcome1: guide,
+  welcome2: guide,
+  welcome3: guide,
+  welcome4: guide,
+  welcome5: () => import('#/questions/welcome/QuizWelcome2').then((m) => m.QuizWelcome2),
+  welcome6: guide,
 };
 
 /** The pages of the questions, by their number. */
@@ -21,13 +22,13 @@ const questionPages: Record<number, Load> = {
   0: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
   1: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
   2: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
-  3: notBuilt, // send a coin
-  4: notBuilt, // send gems
-  5: notBuilt, // scale
+  3: () => import('#/questions/recognition/QuestionSentCoin').then((m) => m.QuestionSentCoin),
+  4: () => import('#/questions/recognition/Quiz3C2').then((m) => m.Quiz3C2),
+  5: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
   6: notBuilt, // congratulation: gems
   7: notBuilt, // congratulation: coins
-  19: notBuilt, // private note to the manager
-  20: notBuilt, // peer feedback
+  19: () => import('#/questions/recognition/QuestionSpecialAccess').then((m) => m.QuestionSpecialAccess),
+  20: () => import('#/questions/recognition/QuizPeer').then((m) => m.QuizPeer),
 };
 
 const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePages[key] ?? questionPages[page];

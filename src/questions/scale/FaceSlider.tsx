@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Picture } from '#/shared/common/Picture';
+import { faceOf } from './faces';
+
+const HIGHEST = 10;
+const THUMB = 70;
+
+interface Props {
+  /** Undefined until the user has moved the face. */
+  value: number | undefined;
+  onChange(value: number): void;
+  label: string;
+}
+
+/** A face to slide from 0 to 10. */
+export function FaceSlider({ value, onChange, label }: Props) {
+  const [width, setWidth] = useState(0);
+  /** Where the slider begins on the page: only the first touch tells. */
+  const left = useRef(0);
+  const moveTo = (x: number) => onChange(Math.round(Math.min(Math.max(x / (width || 1), 0), 1) * HIGHEST));
+  const way = ((value ?? 0) / HIGHEST) * width;
+  return (
+    <View
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={({ nativeEvent: { pageX, locationX } }) => {
+        left.current = pageX - locationX;
+        moveTo(locationX);
+      }}
+      onResponderMove={({ nativeEvent: { pageX } }) => moveTo(pageX - left.current)}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={HIGHEST}
+      aria-valuenow={value}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        onChange(Math.min(Math.max((value ?? 0) + (actionName === 'increment' ? 1 : -1), 0), HIGHEST))
+      }
+      style={styles.slider}
+    >
+      <View style={styles.track} />
+      <View style={[styles.track, styles.filled, { width: way }]} />
+      <Animated.View style={[styles.thumb, gliding, { transform: [{ translateX: way }] }]}>
+        <Picture source={faceOf(value)} width={52} height={52} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const gliding = { transitionProperty: 'transform', transitionDuration: 120 } as const;
+
+const track = { position: 'absolute', left: 0, height: 6, borderRadius: 3, pointerEvents: 'none' } as const;
+
+const styles = StyleSheet.create({
+  slider: { height: THUMB, marginHorizontal: 40, justifyContent: 'center', cursor: 'pointer' },
+  track: { ...track, right: 0, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  filled: { right: undefined, backgroundColor: '#FFFFFF' },
+  thumb: {
+    position: 'absolute',
+    left: -THUMB / 2,
+    width: THUMB,
+    height: THUMB,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+
+export const HINT_TIME = 4300;
+
+/** Shows for its time, then has faded out. */
+export function MoveHint() {
+  const say = useSay();
+  return (
+    <Animated.View role="status" style={[styles.pill, comingAndGoing]}>
+      <Text size={12} color="#FFFFFF">
+        {say('Please move the scale to select your response', 'เลื่อนเพื่อเลือกระดับที่ต้องการตอบ')}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const comingAndGoing = {
+  animationName: { '0%': { opacity: 0 }, '19%': { opacity: 1 }, '81%': { opacity: 1 }, '100%': { opacity: 0 } },
+  animationDuration: HINT_TIME,
+  animationFillMode: 'both',
+} as const;
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'center',
+    marginTop: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: '#000000',
+  },
+});
