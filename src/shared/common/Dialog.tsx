@@ -22,17 +22,26 @@ interface OverProps {
   onClose: () => void;
   /** A tap beside the content, which otherwise does nothing. */
   onTapBeside?: () => void;
+  /** What it is about, for those who cannot see it. */
+  label?: string;
   children: ReactNode;
 }
 
 /** Anything that stands over the dimmed screen. */
-export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, children }: OverProps) {
+export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, children }: OverProps) {
   useBack(() => {
     if (visible) onClose();
     return visible;
   });
   return (
-    <Modal transparent statusBarTranslucent visible={visible} animationType="fade" onRequestClose={onClose}>
+    <Modal
+      aria-label={label}
+      transparent
+      statusBarTranslucent
+      visible={visible}
+      animationType="fade"
+      onRequestClose={onClose}
+    >
       <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}>
         {onTapBeside && <Pressable aria-hidden onPress={onTapBeside} style={StyleSheet.absoluteFill} />}
         {children}
@@ -59,8 +68,8 @@ interface DialogProps extends OverProps {
 export function Dialog({ title, choices, children, ...over }: DialogProps) {
   const { width, height } = useWindowDimensions();
   return (
-    <Over {...over}>
-      <View role="dialog" aria-label={title} style={[styles.card, { width: width - 80, maxHeight: height - 80 }]}>
+    <Over label={title} {...over}>
+      <View style={[styles.card, { width: width - 80, maxHeight: height - 80 }]}>
         <ScrollView style={styles.body} contentContainerStyle={styles.content}>
           {title && (
             <Text font="bold" size={18} color={palette.ink} role="heading">

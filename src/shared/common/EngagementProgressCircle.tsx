@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HalfTurns } from './HalfTurns';
 
-const methods = { timing: Animated.timing, spring: Animated.spring, decay: Animated.decay };
+const ANIMATION_TYPES = ['timing', 'spring', 'decay'] as const;
 
 interface Props {
   /** The filled share, from 0 to 1, or an animated one that the caller moves. */
@@ -13,7 +13,7 @@ interface Props {
   /** Colour of the track under the arc. */
   unfilledColor?: string;
   /** How the arc moves to a new value; it jumps without it. */
-  animationMethod?: keyof typeof methods;
+  animationMethod?: (typeof ANIMATION_TYPES)[number];
   _duration?: number;
   /** Reports the end of a move also for the value that the ring is first shown with. */
   shouldAnimateFirstValue?: boolean;
@@ -44,10 +44,9 @@ export class EngagementProgressCircle extends Component<Props> {
   private moveAs({ animationMethod, _duration, onChangeAnimationEnd }: Props): void {
     const { value = 0 } = this.props;
     if (typeof value !== 'number') return;
-    const move = animationMethod && methods[animationMethod];
-    if (!move) return this.fraction.setValue(value);
+    if (!animationMethod || !ANIMATION_TYPES.includes(animationMethod)) return this.fraction.setValue(value);
     const config = { toValue: value, duration: _duration, velocity: 0, useNativeDriver: true };
-    move(this.fraction, config).start(onChangeAnimationEnd);
+    Animated[animationMethod](this.fraction, config).start(onChangeAnimationEnd);
   }
 
   override render() {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { useTimers } from '#/shared/scene/hooks';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -28,7 +28,7 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   }, [after]);
 
   const moveTo = (toValue: number, duration: number) =>
-    Animated.timing(fill, { toValue, duration, useNativeDriver: true });
+    Animated.timing(fill, { toValue, duration, easing: Easing.linear, useNativeDriver: true });
 
   const hold = () => {
     stopWaiting.current();

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { gold, palette } from '#/shared/style/palette';
+import { darker, gold, palette } from '#/shared/style/palette';
 import * as common from '..';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
@@ -22,7 +22,7 @@ function Overlays() {
         <common.SubmitView
           key={name}
           backgroundColor={palette.teal}
-          borderColor={palette.deep}
+          borderColor={darker(palette.teal)}
           onPress={() => setOpen(name)}
         >
           {name}

@@ -1,0 +1,51 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { store, types } from '#/app/store';
+import { Film, type FilmControls } from './Film';
+
+const mockPlayer = jest.fn((_props: object) => null);
+jest.mock('./FilmPlayer', () => ({ FilmPlayer: (props: object) => mockPlayer(props) }));
+
+const film = { nm: 'film' };
+const animate = (on: boolean) => act(() => void store.dispatch({ type: types.ANIMATE_CHANGED, payload: on }));
+const show = async (props: Partial<Parameters<typeof Film>[0]>) => {
+  render(<Film load={() => Promise.resolve({ default: film })} {...props} />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  await act(() => jest.advanceTimersByTimeAsync(0));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockPlayer.mockClear();
+});
+afterEach(() => animate(true));
+
+test('plays from the start when asked before it has loaded', async () => {
+  const controls = createRef<FilmControls>();
+  const shown = show({ ref: controls });
+  act(() => controls.current?.play());
+  await shown;
+  expect(mockPlayer).toHaveBeenLastCalledWith(expect.objectContaining({ film, autoPlay: true, still: undefined }));
+});
+
+test('stands still and ends all the same with animations switched off', async () => {
+  animate(false);
+  const onFinish = jest.fn();
+  const controls = createRef<FilmControls>();
+  await show({ onFinish, ref: controls });
+  expect(mockPlayer).toHaveBeenLastCalledWith(expect.objectContaining({ autoPlay: false, still: 0 }));
+
+  act(() => controls.current?.play());
+  expect(onFinish).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers());
+  expect(onFinish).toHaveBeenCalledTimes(1);
+});
+
+test('ends when it cannot be read', async () => {
+  const onFinish = jest.fn();
+  await show({ load: () => Promise.reject(new Error('offline')), autoPlay: true, onFinish });
+  act(() => jest.runAllTimers());
+  expect(onFinish).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,46 @@
+import { store, types } from '#/app/store';
+import { sounds } from './sounds';
+
+const mockSound = { play: jest.fn(), stop: jest.fn() };
+const mockOpen = jest.fn((_file: unknown) => mockSound);
+jest.mock('./soundPlayer', () => ({ soundPlayer: (file: unknown) => mockOpen(file) }));
+
+const loaded = () => jest.advanceTimersByTimeAsync(0);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test('plays a sound for as long as asked, and reads its file once', async () => {
+  sounds.play('collect_1gem', { volume: 0.5, stopAfter: 500 });
+  await loaded();
+  expect(mockSound.play).toHaveBeenCalledWith(0.5);
+  await jest.advanceTimersByTimeAsync(400);
+  sounds.play('collect_1gem', { stopAfter: 500 });
+  await jest.advanceTimersByTimeAsync(400);
+  expect(mockSound.stop).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(mockSound.stop).toHaveBeenCalledTimes(1);
+  expect(mockOpen).toHaveBeenCalledTimes(1);
+});
+
+test('is silent when the user switched sounds off', async () => {
+  store.dispatch({ type: types.SOUND_CHANGED, payload: false });
+  sounds.play('spend_coins');
+  sounds.prepare('spend_coins');
+  await loaded();
+  expect(mockOpen).not.toHaveBeenCalled();
+  store.dispatch({ type: types.SOUND_CHANGED, payload: true });
+});
+
+test('a sound that cannot be played disturbs nobody, and is tried again', async () => {
+  mockOpen.mockImplementationOnce(() => {
+    throw new Error('no audio');
+  });
+  sounds.play('spend_gem');
+  await loaded();
+  sounds.play('spend_gem');
+  await loaded();
+  expect(mockSound.play).toHaveBeenCalledTimes(1);
+});
