@@ -16,6 +16,7 @@ type Opener = keyof typeof openers;
 function Overlays() {
   const [open, setOpen] = useState<Opener>();
   const close = () => setOpen(undefined);
+  const [confirmed, tell] = common.useToast<string>();
   return (
     <View style={{ gap: 8 }}>
       {(Object.keys(openers) as Opener[]).map((name) => (
@@ -28,7 +29,16 @@ function Overlays() {
           {name}
         </common.SubmitView>
       ))}
-      {open === 'Hold to confirm' && <common.HoldToConfirm onConfirm={close} onGiveUp={close} />}
+      {open === 'Hold to confirm' && (
+        <common.HoldToConfirm
+          onConfirm={() => {
+            close();
+            tell('Confirmed');
+          }}
+          onGiveUp={close}
+        />
+      )}
+      {confirmed && <common.Toast>{confirmed}</common.Toast>}
       {open === 'Sheet' && (
         <common.Sheet onClose={close}>
           <View style={{ height: 240, padding: 24 }}>
