@@ -5,6 +5,7 @@ import { Login } from '#/app/signin/Login';
 import { Main } from '#/app/start/Main';
 import { useHardwareBack } from '#/shared/device/back';
 import { loadTables } from '#/shared/language/tables';
+import { palette } from '#/shared/style/palette';
 import { currentScene, depth, navigation, pop, type StackParams } from './index';
 import { Placeholder } from './Placeholder';
 import { SceneId } from './sceneId';
@@ -26,6 +27,9 @@ function sceneComponent(key: SceneKey, { load }: SceneEntry): ComponentType<obje
   });
 }
 
+/** What shows while a scene is loading. */
+const screen = { headerShown: false, contentStyle: { backgroundColor: palette.violet } };
+
 const components = Object.entries(scenes).map(
   ([key, entry]) => [key as SceneKey, sceneComponent(key as SceneKey, entry)] as const,
 );
@@ -41,7 +45,7 @@ export function Router() {
   const mark = () => noteScene(currentScene());
   return (
     <NavigationContainer ref={navigation} documentTitle={{ enabled: false }} onReady={mark} onStateChange={mark}>
-      <Stack.Navigator id="root" initialRouteName="main" screenOptions={{ headerShown: false }}>
+      <Stack.Navigator id="root" initialRouteName="main" screenOptions={screen}>
         {components.map(([key, component]) => (
           <Stack.Screen key={key} name={key}>
             {({ route }) => (
