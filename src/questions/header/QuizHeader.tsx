@@ -4,16 +4,16 @@ import { initMyUser, setBadge, setUserEngagement, setUserStarEngagement } from '
 import { models } from '#/app/models';
 import { store, useAppSelector } from '#/app/store';
 import { useTopSpace } from '#/questions/page/tallScreen';
+import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { ShowName } from '#/shared/language';
 import { BalancePill } from './BalancePill';
-import { getPeriod } from './colours';
+import { getPeriod, ringColour } from './colours';
 import { type Engagement, followUser } from './followUser';
 import { LevelBadge } from './LevelBadge';
 import { MoreButton } from './MoreButton';
 import { openMyProfile, openProfileView } from './openers';
-import { UserPicture } from './UserPicture';
 
 interface Props {
   /** "end" on the home scene, whose sky is bright, and where a new level is celebrated. */
@@ -82,7 +82,12 @@ export function QuizHeader({ type, coin }: Props) {
     <View style={[styles.strip, { marginTop: top }]}>
       <Touch onPress={openProfileView} style={styles.person}>
         <View>
-          <UserPicture user={user} />
+          <ProfilePic
+            picture={user?.profilepic}
+            engagement={(user?.engagement_percent ?? 0) / 100}
+            color={ringColour(user?.engagement_color)}
+            duration={isHome ? 200 : 0}
+          />
           <LevelBadge key={next} house={user?.house_id} level={level} next={next} isManager={isManager} />
         </View>
         <Text font="bold" size={16} color={isHome ? getPeriod() : '#FFFFFF'} numberOfLines={1} style={styles.name}>

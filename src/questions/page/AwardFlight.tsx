@@ -22,9 +22,8 @@ export function useAwardReady(points: unknown): void {
   }, [points]);
 }
 
-/** Coins fly up to the header, to be seen, heard and felt, as soon as this shows. */
-export function AwardFlight({ points }: { points: unknown }) {
-  const top = 42 + useTopSpace();
+/** Lets an award be heard and felt as soon as it shows. */
+export function useAwardFeel(): void {
   useEffect(() => {
     vibration.buzz();
     sounds.play('magic_coins_01', { volume: 0.5, stopAfter: 500 });
@@ -35,6 +34,12 @@ export function AwardFlight({ points }: { points: unknown }) {
       sounds.stop('magic_coins_01');
     };
   }, []);
+}
+
+/** Coins fly up to the header, to be seen, heard and felt, as soon as this shows. */
+export function AwardFlight({ points }: { points: unknown }) {
+  const top = 42 + useTopSpace();
+  useAwardFeel();
   return <Film load={filmOf(points)} autoPlay width={100} height={100} style={[styles.flight, { top }]} />;
 }
 

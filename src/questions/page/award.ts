@@ -1,7 +1,7 @@
 import { setCoin, setGem } from '#/app/actions';
 import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
-import { type QuestionItem, store } from '#/app/store';
+import { store } from '#/app/store';
 import { userDay } from '#/shared/time';
 
 /** Points may be stored as text, and an empty text is none. Undefined when there is nothing to count. */
@@ -18,7 +18,7 @@ function countToday(points: number, today: string): void {
 }
 
 /** Shows what an answer has earned at once. The back end settles it when the question closes. */
-export function award({ genus }: QuestionItem, value: unknown): void {
+export function award({ genus }: Readonly<Record<string, unknown>>, value: unknown): void {
   const points = pointsOf(value);
   const user = models.user();
   if (points === undefined || !user) return;

@@ -1,0 +1,47 @@
+import { models } from '#/app/models';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { store } from '#/app/store';
+import { userDay } from '#/shared/time';
+import { award } from './award';
+
+const shown = () => {
+  const { coin, gem } = store.getState().scanQrcode.myUser ?? {};
+  return [coin, gem];
+};
+
+beforeEach(() => {
+  models.write(() => {
+    models.clear();
+    const person = { email: 'a@x.com', firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
+    models.create('UserLogin', { ...person, coin: 10, gem: 3 });
+  });
+  saveConfig('coinsToday', { valuestring: '2020-01-01', value: 7 });
+});
+
+test.each([
+  ['a number', 'coins', 2, [12, 3], 2],
+  ['numeric text, added as a number', 'coins', '2', [12, 3], 2],
+  ['an empty text is 0', 'coins', '', [10, 3], 0],
+])('coins: %s', (_, genus, points, balances, today) => {
+  award({ genus }, points);
+  expect(shown()).toEqual(balances);
+  expect(readConfig('coinsToday')).toMatchObject({ valuestring: userDay(7), value: today });
+});
+
+test('the coins of a day add up', () => {
+  award({ genus: 'coins' }, 1);
+  award({ genus: 'coins' }, 3);
+  expect(readConfig('coinsToday')?.value).toBe(4);
+});
+
+test.each([[undefined], [null], [-1], ['many']])('%p earns nothing', (points) => {
+  award({ genus: 'coins' }, 0);
+  award({ genus: 'coins' }, points);
+  expect(shown()).toEqual([10, 3]);
+});
+
+test('everything but coins is gems, which no day counts', () => {
+  award({ genus: 'anything' }, 2);
+  expect(shown()).toEqual([10, 5]);
+  expect(readConfig('coinsToday')?.value).toBe(7);
+});
