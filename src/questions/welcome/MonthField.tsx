@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Picture, Text, Touch } from '#/shared/common';
+import { TextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { months } from './workDate';
+
+const ROW = 40;
+
+interface Props {
+  month: string;
+  onChange: (month: string) => void;
+}
+
+/** The month, chosen from a list that opens below. */
+export function MonthField({ month, onChange }: Props) {
+  const { height } = useWindowDimensions();
+  const [open, setOpen] = useState(false);
+  const visible = height <= 568 ? 4 : 6;
+  const choose = (name: string) => {
+    setOpen(false);
+    onChange(name);
+  };
+  return (
+    <TextLanguage.Provider value="en">
+      <View style={styles.place}>
+        <Touch label="Month" onPress={() => setOpen(!open)} style={styles.field}>
+          <Text size={18} color={month ? palette.ink : palette.smoke} numberOfLines={1} style={styles.month} fixed>
+            {month || 'Month'}
+          </Text>
+          <Picture source={require('#/images/ic_expand.png')} width={16} height={16} />
+        </Touch>
+        {open && (
+          <ScrollView style={[styles.list, { height: visible * ROW }]} nestedScrollEnabled>
+            {months.map((name) => (
+              <Touch key={name} onPress={() => choose(name)} style={styles.choice}>
+                <Text font={name === month ? 'bold' : 'regular'} size={16} color={palette.ink} fixed>
+                  {name}
+                </Text>
+              </Touch>
+            ))}
+          </ScrollView>
+        )}
+      </View>
+    </TextLanguage.Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1.7, zIndex: 1 },
+  field: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+  },
+  month: { flex: 1, textAlign: 'center' },
+  list: {
+    position: 'absolute',
+    top: 54,
+    left: 0,
+    right: 0,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+    boxShadow: '0 8px 20px rgba(0, 0, 0, 0.25)',
+  },
+  choice: { height: ROW, justifyContent: 'center', paddingHorizontal: 16 },
+});

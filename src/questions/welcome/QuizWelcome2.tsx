@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { changeUser } from '#/app/actions';
+import { models } from '#/app/models';
+import { store } from '#/app/store';
+import { QuizHeader } from '#/questions/header';
+import { useAwardFeel } from '#/questions/page/AwardFlight';
+import { award } from '#/questions/page/award';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { moveOn } from '#/questions/page/moveOn';
+import { Film, Picture, Text, WhiteButton } from '#/shared/common';
+import { fontFamily } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { useSay } from '#/shared/language';
+import { request } from '#/shared/records/user';
+import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { DateRequired } from './DateRequired';
+import { MonthField } from './MonthField';
+import { daysWorked, stampOf, type TypedDate, type WorkDate, workDateOf } from './workDate';
+
+/** A start date ends the first days: from now on the user gets the usual questions. */
+function save(start: WorkDate): void {
+  const user = models.user();
+  if (!user) return;
+  store.dispatch(changeUser({ q2: true, existing: 'Y', workdate: stampOf(start) }));
+  award({ genus: 'coins' }, 1);
+  request('q2', user.email, { ...start }).catch((error: unknown) => console.warn('The start date was not sent', error));
+}
+
+const isComplete = ({ month, year }: TypedDate) => month !== '' && year.length === 4;
+
+function Coins() {
+  useAwardFeel();
+  return (
+    <View style={styles.coins}>
+      <Film load={() => import('#/animations/welcome-coin.json')} loop autoPlay width={320} height={163} />
+    </View>
+  );
+}
+
+interface NumberFieldProps {
+  label: string;
+  value: string;
+  length: number;
+  onChange: (text: string) => void;
+}
+
+const NumberField = ({ label, value, length, onChange }: NumberFieldProps) => (
+  <TextInput
+    value={value}
+    onChangeText={onChange}
+    placeholder={label}
+    aria-label={label}
+    placeholderTextColor={palette.smoke}
+    keyboardType="numeric"
+    returnKeyType="done"
+    maxLength={length}
+    allowFontScaling={false}
+    style={styles.number}
+  />
+);
+
+/** Asks since when the user has been with the company. */
+export function QuizWelcome2({ item }: QuestionPageProps) {
+  const say = useSay();
+  const after = useTimers();
+  const submitted = useRef(false);
+  const [awarded, setAwarded] = useState(false);
+  const [lacking, setLacking] = useState(false);
+  const [typed, setTyped] = useState<TypedDate>({ day: '', month: '', year: '' });
+  const [days, setDays] = useState(0);
+  useEffect(() => analytics.screen('QuizWelcome2', 'QuizWelcome2'), []);
+
+  function change(part: Partial<TypedDate>): void {
+    const now = { ...typed, ...part };
+    setTyped(now);
+    if (!isComplete(now)) return;
+    const start = workDateOf(now);
+    setDays(start ? daysWorked(start) : 0);
+  }
+
+  function submit(): void {
+    if (submitted.current) return;
+    const start = workDateOf(typed);
+    if (!start) return setLacking(true);
+    submitted.current = true;
+    save(start);
+    setAwarded(true);
+    after(1000, () => moveOn(item));
+  }
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <QuizHeader />
+        <Picture source={require('#/images/q_onboarding/q_onboarding_2.png')} height={150} />
+        <Text font="bold" size={26} color={palette.white} role="heading" style={styles.question}>
+          {say('When did you start', 'จำได้ไหม')}
+          {'\n'}
+          {say('working here?', 'ว่าเริ่มทำงานที่นี่เมื่อไหร่?')}
+        </Text>
+        <View style={styles.date}>
+          <NumberField label="Day" value={typed.day} length={2} onChange={(day) => change({ day })} />
+          <MonthField month={typed.month} onChange={(month) => change({ month })} />
+          <NumberField label="Year" value={typed.year} length={4} onChange={(year) => change({ year })} />
+        </View>
+        <Text size={18} color={palette.white} style={styles.days}>
+          {days > 0 &&
+            `${say('You’ve been working here for', 'บร๊ะ! คุณทำงานที่นี่มา')} ${days.toLocaleString('en')} ${say('days. Wow!', 'วันแล้วนะ')}`}
+        </Text>
+        <View style={styles.submit}>
+          <WhiteButton onPress={submit} pointType="coins" pointVal={1}>
+            {say('SUBMIT', 'ยืนยัน')}
+          </WhiteButton>
+        </View>
+      </ScrollView>
+      {awarded && <Coins />}
+      <DateRequired visible={lacking} onClose={() => setLacking(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingBottom: 56 },
+  question: { marginTop: 16, textAlign: 'center' },
+  date: { flexDirection: 'row', gap: 8, marginTop: 20, marginHorizontal: 32, zIndex: 1 },
+  number: {
+    flex: 1,
+    minWidth: 0,
+    height: 50,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+    textAlign: 'center',
+    fontFamily: fontFamily('regular'),
+    fontSize: 18,
+    color: palette.ink,
+  },
+  days: { minHeight: 24, marginVertical: 16, marginHorizontal: 32, textAlign: 'center' },
+  submit: { marginTop: 'auto', marginHorizontal: 40 },
+  coins: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { changeUser } from '#/app/actions';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { moveOn } from '#/questions/page/moveOn';
+import { WhiteButton } from '#/shared/common';
+import { Film } from '#/shared/common/Film';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { request } from '#/shared/records/user';
+import { useTimers } from '#/shared/scene/hooks';
+import { type Guide, guides } from './guides';
+
+/** Remembers on the phone that the page was passed, and asks the back end to do so and to pay for it. */
+function pass({ flag }: Guide): void {
+  const user = models.user();
+  if (!user) return;
+  store.dispatch(changeUser({ [flag]: true }));
+  request(flag, user.email, { coin: true }).catch((error: unknown) =>
+    console.warn('A welcome page was not noted', error),
+  );
+}
+
+function Page({ item, guide }: { item: QuestionPageProps['item']; guide: Guide }) {
+  const { width } = useWindowDimensions();
+  const say = useSay();
+  const after = useTimers();
+  const pressed = useRef(false);
+  const [firstname] = useState(() => models.user()?.firstname ?? '');
+
+  function press(): void {
+    if (pressed.current) return;
+    pressed.current = true;
+    pass(guide);
+    if (guide.toSummary) open('spark');
+    else after(400, () => moveOn(item));
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.illustration}>
+        <Film load={guide.film} loop autoPlay width="100%" height="100%" style={{ maxHeight: (width * 415) / 360 }} />
+      </View>
+      <Text font="black" size={26} color="#FFFFFF" role="heading" fixed style={styles.line}>
+        {say(...guide.title)}
+        {guide.greets && ` ${firstname}!`}
+      </Text>
+      <Text size={18} color="#FFFFFF" fixed style={styles.line}>
+        {say(...guide.body)}
+      </Text>
+      <Text font="bold" size={18} color="#FFDA2B" fixed style={styles.line}>
+        {say(...guide.highlight)}
+      </Text>
+      <View style={styles.button}>
+        <TextLanguage.Provider value="en">
+          <WhiteButton onPress={press}>{guide.button}</WhiteButton>
+        </TextLanguage.Provider>
+      </View>
+    </View>
+  );
+}
+
+/** Explains the check-in to a new user. */
+export function WelcomeGuidePage({ item }: QuestionPageProps) {
+  const guide = guides[item.key];
+  return guide ? <Page item={item} guide={guide} /> : null;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: 56 },
+  illustration: { flex: 1, justifyContent: 'flex-end' },
+  line: { marginHorizontal: 32, marginBottom: 12, textAlign: 'center' },
+  button: { marginTop: 12, marginHorizontal: 40 },
+});

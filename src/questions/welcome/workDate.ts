@@ -1,0 +1,48 @@
+import { dayjs } from '#/shared/time';
+
+export const months = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
+
+/** A date as somebody types it: the day may be missing, and the year may be one of the Buddhist era. */
+export interface TypedDate {
+  day: string;
+  month: string;
+  year: string;
+}
+
+export interface WorkDate {
+  date: string;
+  month: string;
+  year: string | number;
+}
+
+const BUDDHIST_YEARS_FROM = 2400;
+
+/** Undefined for a date that does not exist, or not yet. */
+export function workDateOf({ day, month, year }: TypedDate): WorkDate | undefined {
+  const monthIndex = months.findIndex((name) => name === month);
+  if (monthIndex < 0 || !/^\d{4}$/.test(year) || !/^\d{0,2}$/.test(day)) return undefined;
+  const typed = Number(year);
+  const ownYear = typed >= BUDDHIST_YEARS_FROM ? typed - 543 : year;
+  const date = (day || '1').padStart(2, '0');
+  const lastDay = new Date(Date.UTC(Number(ownYear), monthIndex + 1, 0)).getUTCDate();
+  if (Number(date) < 1 || Number(date) > lastDay) return undefined;
+  return { date, month: String(monthIndex + 1).padStart(2, '0'), year: ownYear };
+}
+
+export const stampOf = ({ year, month, date }: WorkDate): string => `${year}-${month}-${date}`;
+
+/** Whole days from the start of that day, by the phone's clock. */
+export const daysWorked = (start: WorkDate, now = new Date()): number => dayjs(now).diff(dayjs(stampOf(start)), 'day');
