@@ -79,15 +79,21 @@ export const codeClouds = () =>
 /** a rainbow that rises from the clouds, 375 x 404 */
 export const codeRainbow = () => {
   const bands = ['#FF8FA3', '#FFB37A', '#FFE08A', '#9BE0A8', '#8FC7FF', '#B9A2FF'];
-  const arcs = bands.map((color, i) => circle(188, 404, 262 - i * 17, 'none', { stroke: color, 'stroke-width': 17.5 }));
+  const arcs = bands.map((color, i) => {
+    const radius = 262 - i * 17;
+    return path(`M${188 - radius} 344a${radius} ${radius} 0 0 1 ${radius * 2} 0`, 'none', {
+      stroke: color,
+      'stroke-width': 17.5,
+    });
+  });
   return (
     g(arcs.join(''), { opacity: 0.42 }) +
     clouds(
       [
-        [-4, 396, 1],
-        [60, 404, 0.8],
-        [320, 404, 0.85],
-        [382, 394, 1],
+        [-4, 340, 1],
+        [58, 348, 0.8],
+        [322, 348, 0.85],
+        [382, 338, 1],
       ],
       0.6,
     )

@@ -6,10 +6,10 @@ import { palette } from '#/shared/style/palette';
 import { DataUsePolicy } from './DataUsePolicy';
 
 /** A white box with a title, on the narrow side of the window. */
-export function WhiteBox({ title, children }: { title: string; children: ReactNode }) {
+export function WhiteBox({ title, height, children }: { title: string; height?: number; children: ReactNode }) {
   const { width } = useWindowDimensions();
   return (
-    <View style={[styles.box, { width: width - 64 }]}>
+    <View style={[styles.box, { width: width - 64, height }]}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -36,7 +36,7 @@ export const ButtonRow = ({ children }: { children: ReactNode }) => <View style=
 
 /** The data-use policy to read, above the given buttons. */
 export const PolicyBox = ({ children }: { children: ReactNode }) => (
-  <WhiteBox title="Data Use Policy">
+  <WhiteBox title="Data Use Policy" height={400}>
     <ScrollView style={styles.policy}>
       <DataUsePolicy />
     </ScrollView>
@@ -47,7 +47,7 @@ export const PolicyBox = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   box: { padding: 20, paddingBottom: 16, borderRadius: 12, backgroundColor: palette.white },
   title: { marginBottom: 12, fontFamily: 'Roboto-Bold', fontSize: 20, color: palette.ink },
-  policy: { height: 300 },
+  policy: { flex: 1 },
   buttons: { marginTop: 16, flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
   button: { fontFamily: 'Roboto-Medium', fontSize: 15 },
 });

@@ -10,7 +10,7 @@ export function GuidePage({ page, width }: { page: TourPage; width: number }) {
   const thai = useAppSelector((state) => state.main.language === 'th');
   return (
     <View style={[styles.page, { width }]}>
-      <Picture source={page.picture} width="100%" height="100%" fit="cover" />
+      <Picture source={page.picture} fit="cover" style={styles.picture} />
       <Text size={20} color={palette.white} style={[styles.sentence, { bottom: page.foot }]}>
         {thai ? page.thai : page.english}
       </Text>
@@ -19,6 +19,8 @@ export function GuidePage({ page, width }: { page: TourPage; width: number }) {
 }
 
 const styles = StyleSheet.create({
-  page: { height: '100%', backgroundColor: '#000000' },
+  page: { height: '100%', overflow: 'hidden', backgroundColor: '#000000' },
+  /** Low windows lose sky, not the dark ground under the sentence. */
+  picture: { position: 'absolute', bottom: 0, width: '100%', minHeight: '100%', aspectRatio: 375 / 812 },
   sentence: { position: 'absolute', left: 30, right: 30, lineHeight: 28, textAlign: 'center' },
 });

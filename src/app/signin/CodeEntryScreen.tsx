@@ -36,6 +36,7 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
       <TextLanguage.Provider value="en">
         <LinearGradient colors={['#7A3FE0', palette.violet, '#3F6BF5']} style={styles.page}>
           <Picture source={require('#/images/pincode/bg_cloud.png')} height={640} fit="cover" style={styles.sky} />
+          <View style={styles.deepCloud} />
           <Picture source={require('#/images/pincode/bg_rainbow.png')} height={404} fit="cover" style={styles.sky} />
           <KeyboardAvoidingView behavior="padding" style={styles.page}>
             <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingTop: this.top }}>
@@ -79,6 +80,8 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   sky: { position: 'absolute', top: 0, left: 0, right: 0 },
+  /** Goes on where the picture ends, in the colour of its foot. */
+  deepCloud: { position: 'absolute', top: 640, left: 0, right: 0, bottom: 0, backgroundColor: '#FFFFFF43' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20 },
   entry: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
   hint: { marginTop: 24 },

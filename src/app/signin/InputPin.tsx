@@ -75,7 +75,7 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
           caretHidden
           placeholder={cursor === box ? '•' : ''}
           placeholderTextColor={palette.smoke}
-          style={styles.box}
+          style={[styles.box, cursor === box && styles.next]}
         />
       ))}
     </View>
@@ -94,4 +94,5 @@ const styles = StyleSheet.create({
     color: palette.ink,
     backgroundColor: palette.white,
   },
+  next: { outlineStyle: 'solid', outlineWidth: 3, outlineColor: palette.sun },
 });

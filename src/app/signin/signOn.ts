@@ -11,16 +11,16 @@ export interface SignOn {
 
 interface SignInData {
   user?: boolean;
-  company: {
+  company?: {
     name: string;
     sso_configuration?: { enabled?: boolean; options?: { selected?: boolean; spEntityId: string }[] };
   };
 }
 
 export function signOnOf({ user, company }: SignInData): SignOn | undefined {
-  const { enabled, options } = company.sso_configuration ?? {};
+  const { enabled, options } = company?.sso_configuration ?? {};
   const chosen = options?.find((option) => option.selected);
-  return user && enabled && chosen ? { company: company.name, entity: chosen.spEntityId } : undefined;
+  return user && company && enabled && chosen ? { company: company.name, entity: chosen.spEntityId } : undefined;
 }
 
 /** The sign-on of the address's company. None, or no answer in time: the user gets a code by mail. */

@@ -1,0 +1,68 @@
+import { expect, type Page, test } from '@playwright/test';
+import { mail, open, showsScene } from '../support';
+
+const boxes = (page: Page) => page.getByLabel(/^Digit/);
+
+const askForCode = async (page: Page, address: string) => {
+  await open(page);
+  await page.getByLabel('name@company.com').fill(address);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(boxes(page).first()).toBeFocused();
+};
+
+const mailedCode = async (to: string) => /\d{4}/.exec((await mail(to)).subject)![0];
+
+test('a work address and the mailed code lead to the first question, and the next start goes there at once', async ({
+  page,
+}) => {
+  await askForCode(page, ' Employee@Demo.test ');
+  await page.keyboard.type(await mailedCode('employee@demo.test'));
+  await showsScene(page, 'questions');
+
+  await page.reload();
+  await showsScene(page, 'questions');
+});
+
+test('three wrong codes lead back to an empty form', async ({ page }) => {
+  await askForCode(page, 'employee@demo.test');
+  const right = await mailedCode('employee@demo.test');
+  const wrong = right === '0000' ? '1111' : '0000';
+
+  await page.keyboard.type(wrong);
+  await expect(page.getByText('You have 2 attempts remaining.')).toBeVisible();
+  await expect(boxes(page).first()).toBeFocused();
+  await page.keyboard.type(wrong);
+  await expect(page.getByText('You have 1 attempt remaining.')).toBeVisible();
+  await page.keyboard.type(wrong);
+
+  await showsScene(page, 'login');
+  await expect(page.getByLabel('name@company.com')).toHaveValue('');
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('digits can be taken back and a copied code pasted', async ({ page }) => {
+  await askForCode(page, 'employee@demo.test');
+  const values = () => boxes(page).evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
+
+  await page.keyboard.type('123');
+  await page.keyboard.press('Backspace');
+  expect(await values()).toEqual(['1', '2', '', '']);
+  await boxes(page).nth(1).click();
+  expect(await values()).toEqual(['1', '', '', '']);
+
+  await boxes(page)
+    .first()
+    .fill(await mailedCode('employee@demo.test'));
+  await showsScene(page, 'questions');
+});
+
+test('a company’s own sign-on page leads back into the app, signed in', async ({ page }) => {
+  await open(page);
+  await page.getByLabel('name@company.com').fill('sso@demo.test');
+  await page.keyboard.press('Enter');
+
+  await expect(page.getByRole('heading', { name: 'Harbour Works' })).toBeVisible();
+  await page.getByLabel('Work e-mail').fill('sso@demo.test');
+  await page.getByRole('button', { name: 'Sign on' }).click();
+  await showsScene(page, 'questions');
+});
