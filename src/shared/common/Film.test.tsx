@@ -39,8 +39,10 @@ test('stands still and ends all the same with animations switched off', async ()
 
   act(() => controls.current?.play());
   expect(onFinish).not.toHaveBeenCalled();
+  expect(mockPlayer).toHaveBeenLastCalledWith(expect.objectContaining({ still: 0.5 }));
   act(() => jest.runAllTimers());
   expect(onFinish).toHaveBeenCalledTimes(1);
+  expect(mockPlayer).toHaveBeenLastCalledWith(expect.objectContaining({ still: 1 }));
 });
 
 test('ends when it cannot be read', async () => {

@@ -1,13 +1,11 @@
-import { lazy, type Ref, Suspense, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { FilmControls } from './FilmPlayer';
+import type { FilmControls, FilmPlayer } from './FilmPlayer';
 import { useAnimate } from './useAnimate';
 
 export type { FilmControls };
 
-const FilmPlayer = lazy(() => import('./FilmPlayer').then((module) => ({ default: module.FilmPlayer })));
-
-/** How long the still picture stands for a film that would have ended. */
+/** How long the still picture stands for a film that plays once. */
 const stillTime = 500;
 
 interface Props {
@@ -27,17 +25,18 @@ interface Props {
 /** A drawn film. With animations switched off it shows a still picture of itself. */
 export function Film({ load, loop = false, autoPlay = false, speed = 1, width, height, onFinish, style, ref }: Props) {
   const animate = useAnimate();
-  const [film, setFilm] = useState<object>();
+  const [loaded, setLoaded] = useState<{ film: object; Player: typeof FilmPlayer }>();
   const [broken, setBroken] = useState(false);
   const [runs, setRuns] = useState(autoPlay ? 1 : 0);
+  const [runsOver, setRunsOver] = useState(0);
   const player = useRef<FilmControls>(null);
   const latest = useRef({ load, onFinish });
   latest.current = { load, onFinish };
   const finish = () => latest.current.onFinish?.();
 
   useEffect(() => {
-    latest.current.load().then(
-      (module) => setFilm(module.default),
+    Promise.all([latest.current.load(), import('./FilmPlayer')]).then(
+      ([film, player]) => setLoaded({ film: film.default, Player: player.FilmPlayer }),
       () => setBroken(true),
     );
   }, []);
@@ -45,7 +44,10 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
   const moves = animate && !broken;
   useEffect(() => {
     if (moves || loop || runs === 0) return undefined;
-    const timer = setTimeout(() => latest.current.onFinish?.(), stillTime);
+    const timer = setTimeout(() => {
+      setRunsOver(runs);
+      latest.current.onFinish?.();
+    }, stillTime);
     return () => clearTimeout(timer);
   }, [moves, loop, runs]);
 
@@ -56,28 +58,28 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
     },
     reset() {
       setRuns(0);
+      setRunsOver(0);
       player.current?.reset();
     },
     pause: () => player.current?.pause(),
   }));
 
   const started = runs > 0;
-  const restingFrame = loop ? 0.5 : 1;
+  // Many films begin and end empty: the middle shows what they are about.
+  const still = !started ? 0 : runsOver === runs ? 1 : 0.5;
   return (
     <View style={[{ width, height, pointerEvents: 'none' }, style]}>
-      {film && (
-        <Suspense>
-          <FilmPlayer
-            key={String(moves)}
-            ref={player}
-            film={film}
-            loop={loop}
-            speed={speed}
-            autoPlay={moves && started}
-            still={moves ? undefined : started ? restingFrame : 0}
-            onFinish={finish}
-          />
-        </Suspense>
+      {loaded && (
+        <loaded.Player
+          key={String(moves)}
+          ref={player}
+          film={loaded.film}
+          loop={loop}
+          speed={speed}
+          autoPlay={moves && started}
+          still={moves ? undefined : still}
+          onFinish={finish}
+        />
       )}
     </View>
   );
