@@ -13,8 +13,13 @@ interface Props {
 
 type Colours = readonly [light: string, dark: string];
 
+const COIN = 3;
+const GEMS = 4;
 const NOTE = 19;
 const PEERS = 20;
+
+/** Forms need a calm ground. */
+const forms = new Set([COIN, GEMS, NOTE, PEERS]);
 
 /** Pages that look the same whatever the question's category. */
 const ownColours: Partial<Record<number, Colours>> = {
@@ -31,7 +36,7 @@ export function PageBackdrop({ item, answered }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
-      {!ownColours[item.page] && <CategoryBubbles key={item.key} category={item.category} burst={answered} />}
+      {!forms.has(Number(item.pages)) && <CategoryBubbles key={item.key} category={item.category} burst={answered} />}
       <Picture
         source={require('#/images/City_flat.png')}
         width="100%"

@@ -5,8 +5,8 @@ const answers = (standard: object) =>
   Array.from({ length: 11 }, (_, value) => followUpOf(value, standard)?.[0] ?? '-').join('');
 
 test.each([
-  ['ranges that meet', { ...asks, great_num: 8, okay_num: 5, notgood_num: 5 }, 'lllllooo' + 'ggg'],
-  ['a gap between them', { ...asks, great_num: '9', okay_num: '6', notgood_num: '4' }, 'llll--ooo' + 'gg'],
+  ['ranges that meet', { ...asks, great_num: 8, okay_num: 5, notgood_num: 5 }, 'llllloooggg'],
+  ['a gap between them', { ...asks, great_num: '9', okay_num: '6', notgood_num: '4' }, 'llll--ooogg'],
   [
     'a range that leads nowhere hides those below',
     { ...asks, great_question: undefined, great_num: 0, okay_num: 0, notgood_num: 11 },

@@ -12,6 +12,8 @@ import { Scene } from '#/shared/scene/Scene';
 import { ShownPage } from './ShownPage';
 import { TogetherCard } from './TogetherCard';
 
+const RETRY = 3000;
+
 function Check() {
   const item = useAppSelector((state) => shownItem(state.main.questions));
   return item ? <ShownPage item={item} /> : null;
@@ -31,7 +33,10 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
   private loadMissing(): void {
     const user = models.user();
     if (!user || store.getState().main.questions.length) return;
-    store.dispatch(initQuestions(user)).catch((error: unknown) => console.warn('No questions loaded', error));
+    store.dispatch(initQuestions(user)).catch((error: unknown) => {
+      console.warn('No questions loaded; trying again', error);
+      if (this.mounted) this.after(RETRY, () => this.loadMissing());
+    });
   }
 
   override render() {

@@ -1,0 +1,195 @@
+import { models, type UserRow } from '#/app/models';
+import { currentScene, open, type SceneKey } from '#/app/router';
+import { type QuestionItem, store } from '#/app/store';
+import { closeQuestion } from '#/questions/page/closeQuestion';
+import { deviceKeys } from '#/shared/device/keys';
+import * as documents from '#/shared/records/documents';
+import type { Stored } from '#/shared/records/database';
+import { userDay } from '#/shared/time';
+import { initQuestions, nextPage, setQuestions } from '.';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: jest.fn() }));
+
+const checkIn = '-Kgs61AHOnpJ3rfyQr6t';
+const listed = () => store.getState().main.questions;
+const keys = () => listed().map(({ key }) => key);
+
+function signIn(fields: Partial<UserRow> = {}): UserRow {
+  return models.write(() => {
+    models.clear();
+    const person = { firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
+    return models.create('UserLogin', { ...person, email: 'a@x.com', workdate: '2020-01-01', ...fields });
+  });
+}
+
+/** The cloud's answer to the query of the day. */
+function askToday(questions: Record<string, Stored>): void {
+  const answer = Object.entries(questions).map(([id, data]) => ({ id, data: { pages: 2, ...data } }));
+  jest.spyOn(documents, 'findDocuments').mockResolvedValue(answer);
+}
+
+const load = async (user: UserRow, from: SceneKey = 'main') => {
+  jest.mocked(currentScene).mockReturnValue(from);
+  await store.dispatch(initQuestions(user));
+};
+
+beforeEach(async () => {
+  jest.mocked(open).mockClear();
+  store.dispatch(setQuestions([]));
+  await deviceKeys.remove('secondsplash_date', 'show_secondsplash');
+});
+
+test('asks for the open questions of the day that it is for the user', async () => {
+  askToday({});
+  await load(signIn({ timezone: 14 }));
+  expect(documents.findDocuments).toHaveBeenCalledWith(
+    'users_questions',
+    expect.objectContaining({
+      where: [
+        ['date', '==', userDay(14)],
+        ['status', '==', 'open'],
+        ['users', '==', 'a@x.com'],
+      ],
+      orderBy: ['priority'],
+      fromServer: true,
+    }),
+  );
+});
+
+describe('introductions', () => {
+  const seen = () => listed().map(({ introduce, doubletab }) => [introduce, doubletab ?? false]);
+
+  test('the first question of a category introduces it; the next about happiness shows the double tap', async () => {
+    askToday({
+      a: { category: 'Happiness' },
+      b: { category: 'Happiness' },
+      c: { category: 'Relationship with Manager' },
+      d: { category: 'Relationship with managers' },
+      e: { category: 'Something new' },
+    });
+    await load(signIn());
+    expect(seen()).toEqual([
+      [true, false],
+      [false, true],
+      [true, false],
+      [false, false],
+      [false, false],
+    ]);
+    expect(models.user()).toMatchObject({ happiness: 2, relationship_with_managers: 1 });
+  });
+});
+
+test('leaves out what could not be answered, and what this phone has answered', async () => {
+  const user = signIn();
+  await closeQuestion({ key: 'answered' }, { answer: 1 });
+  askToday({
+    answered: {},
+    page8: { pages: 8 },
+    noPage: { pages: undefined },
+    noChoices: { pages: 0, m_choices: { points: [1] } },
+    thaiOnly: { pages: '1', m_choice: 'ใช่,ไม่' },
+  });
+  await load(user);
+  expect(listed()).toMatchObject([{ key: 'thaiOnly', page: 1, show: true }]);
+});
+
+describe('the first days', () => {
+  const all = {
+    [checkIn]: {},
+    '-O5wZVb5p4WHMroS5Qjt': {},
+    '-MfHQ2C6rombxdxHVnYX': {},
+    '-MfHQlqjX81XYJKZUPFQ': {},
+    more: {},
+  };
+  const documentsOf = (ids: object) => Object.fromEntries(Object.keys(ids).map((id) => [`doc${id}`, { quest_id: id }]));
+
+  test('welcome pages stand around the four first questions', async () => {
+    askToday(documentsOf(all));
+    await load(signIn({ workdate: '' }));
+    expect(keys()).toEqual([
+      'welcome1',
+      `doc${checkIn}`,
+      'welcome2',
+      'doc-O5wZVb5p4WHMroS5Qjt',
+      'welcome3',
+      'welcome4',
+      'welcome5',
+      'doc-MfHQ2C6rombxdxHVnYX',
+      'doc-MfHQlqjX81XYJKZUPFQ',
+      'welcome6',
+    ]);
+    expect(listed().filter(({ show }) => show)).toHaveLength(1);
+    expect(open).toHaveBeenCalledWith('questions', {});
+  });
+
+  test('go on where they were left', async () => {
+    askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
+    await load(signIn({ workdate: '', q1: true, q5: true, q3: true, q4: true, q2: true }));
+    expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'welcome6']);
+  });
+
+  test('show nothing on a day without questions', async () => {
+    askToday({});
+    await load(signIn({ workdate: '' }));
+    expect([keys(), jest.mocked(open).mock.lastCall]).toEqual([[], ['quizend']]);
+  });
+});
+
+describe('where the user goes', () => {
+  test.each<[string, SceneKey, boolean, boolean, unknown[] | undefined]>([
+    ['the first look of the day goes through the splash', 'main', true, false, ['secondsplash2', { reload: false }]],
+    ['the second does not', 'main', true, true, ['questions', {}]],
+    ['questions come to whoever returns', 'village', true, true, ['questions', { reload: true }]],
+    ['a page that shows is left alone', 'questions', true, true, undefined],
+    ['an empty day leads home from the check-in', 'questions', false, true, ['quizend']],
+    ['and from nowhere else', 'village', false, true, undefined],
+  ])('%s', async (_, from, asks, splashSeen, scene) => {
+    const user = signIn();
+    askToday({ a: {} });
+    if (splashSeen) await load(user);
+    jest.mocked(open).mockClear();
+    askToday(asks ? { a: {} } : {});
+    await load(user, from);
+    expect(jest.mocked(open).mock.lastCall).toEqual(scene);
+  });
+});
+
+describe('replies that come too late', () => {
+  const later = () => {
+    let answer = (_: documents.Document[]) => {};
+    const reply = new Promise<documents.Document[]>((resolve) => (answer = resolve));
+    jest.spyOn(documents, 'findDocuments').mockReturnValueOnce(reply);
+    return (key: string) => answer([{ id: key, data: { pages: 2 } }]);
+  };
+
+  test('are dropped when somebody else has signed in', async () => {
+    const answer = later();
+    const loading = load(signIn());
+    signIn({ email: 'b@x.com' });
+    answer('of a');
+    await loading;
+    expect(keys()).toEqual([]);
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  test('do not replace a newer list', async () => {
+    const user = signIn();
+    const [first, second] = [later(), later()];
+    const loads = [load(user), load(user)];
+    second('new');
+    await loads[1];
+    first('old');
+    await loads[0];
+    expect(keys()).toEqual(['new']);
+  });
+});
+
+test('moving on stores a new list, once per page', () => {
+  const item = (key: string): QuestionItem => ({ key, page: 0, show: key === 'a', introduce: false });
+  const before = [item('a'), item('b'), item('c')];
+  store.dispatch(setQuestions(before));
+  for (const key of ['a', 'a', 'c']) store.dispatch(nextPage(key));
+  expect(listed().map(({ show }) => show)).toEqual([false, true, false]);
+  expect(before.map(({ show }) => show)).toEqual([true, false, false]);
+});

@@ -1,0 +1,38 @@
+import { isOpen, open } from '#/app/router';
+import { type QuestionItem, store } from '#/app/store';
+import { setQuestions } from '#/questions/list';
+import { readHasSummary } from '#/questions/records';
+import { learnEnding, moveOn } from './moveOn';
+
+jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: jest.fn(() => true) }));
+jest.mock('#/questions/records', () => ({ readHasSummary: jest.fn() }));
+
+const shown = () => store.getState().main.questions.find(({ show }) => show)?.key;
+
+beforeEach(() => {
+  jest.mocked(open).mockClear();
+  const item = (key: string, index: number): QuestionItem => ({ key, page: 0, show: index === 0, introduce: false });
+  store.dispatch(setQuestions(['first', 'welcome4'].map(item)));
+});
+
+test('shows the next page, and after the last, a welcome page too, what the company has', async () => {
+  moveOn({ key: 'first' });
+  expect(shown()).toBe('welcome4');
+  moveOn({ key: 'welcome4' });
+  expect(open).toHaveBeenLastCalledWith('quizend');
+
+  jest.mocked(readHasSummary).mockResolvedValue(true);
+  await learnEnding('x');
+  moveOn({ key: 'welcome4' });
+  expect(open).toHaveBeenLastCalledWith('spark');
+  moveOn({ key: 'welcome4' }, 'quizend');
+  expect(open).toHaveBeenLastCalledWith('quizend');
+});
+
+test('does nothing for a page that has gone', () => {
+  moveOn({ key: 'welcome4' });
+  expect(shown()).toBe('first');
+  jest.mocked(isOpen).mockReturnValueOnce(false);
+  moveOn({ key: 'first' });
+  expect([shown(), jest.mocked(open).mock.calls]).toEqual(['first', []]);
+});
