@@ -7,11 +7,14 @@ import { type NotificationData, showNotification } from './routes';
 /** An app that was only just opened first needs its own start. */
 const START_TIME = 2000;
 
+/** Before the first scene stands there is none. */
+const isStarting = () => (currentScene() ?? 'main') === 'main';
+
 /** Runs `act` once the start scene has made way for the scene that the day begins with. */
 function afterStart(act: () => void): void {
-  if (currentScene() !== 'main') return act();
+  if (!isStarting()) return act();
   const stop = onNavigation(() => {
-    if (currentScene() === 'main') return;
+    if (isStarting()) return;
     stop();
     act();
   });

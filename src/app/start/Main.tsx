@@ -6,6 +6,7 @@ import { initUserLogin, initUserVersion } from '#/app/user/refresh';
 import { initQuestions } from '#/questions/list';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
+import { analytics } from '#/shared/device/analytics';
 import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
 import { push } from '#/shared/device/push';
@@ -13,6 +14,7 @@ import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { openByAddress } from './door';
+import { StatusStrip } from './StatusStrip';
 
 const RETRY = 3000;
 
@@ -46,13 +48,17 @@ export class Main extends Scene {
   private loading = false;
 
   protected override opened(): void {
+    const user = models.user();
+    const elsewhere = openByAddress();
+    // Without a user the cloud's code can wait until the sign-in is drawn.
+    if (!user && !elsewhere) return open('login');
     watchForGood();
-    if (!openByAddress()) this.start();
+    if (user && !elsewhere) this.start(user);
   }
 
-  private start(): void {
-    const user = models.user();
-    if (!user) return open('login');
+  private start(user: UserRow): void {
+    analytics.setUser(user.email);
+    analytics.screen('Main', 'MainClass');
     push.signedInAs(user.email);
     refresh(user);
     void this.load();
@@ -79,6 +85,7 @@ export class Main extends Scene {
     return (
       <View style={styles.page}>
         <Picture source={require('#/images/together.png')} width={169} height={137} />
+        <StatusStrip color={palette.night} />
         <NoConnectionBar />
       </View>
     );

@@ -1,0 +1,129 @@
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { createStore } from '#/app/store';
+import { signInToCloud } from '#/shared/records/session';
+import { held, refused } from '#/shared/records/testDatabase';
+import { followReturnLink, input4digitsAction, loginUser, TRIES } from './actions';
+
+jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/session', () => ({ signInToCloud: jest.fn(async () => {}) }));
+jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: () => 'scanqrcode' }));
+jest.mock('#/app/settings', () => ({
+  ...jest.requireActual('#/app/settings'),
+  review: { accounts: [{ email: 'review@x.com', name: 'review' }], code: '4711' },
+}));
+
+const ann = { email: 'ann.lee@x.com', firstname: 'Ann', company: 'x' };
+let store: ReturnType<typeof createStore>;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(open).mockClear();
+  store = createStore();
+  held.clear();
+  refused.clear();
+  held.set('users/ann||lee@x||com', ann);
+  held.set('login/k', { email: ann.email });
+  held.set('login_send_email/k', { email: ann.email, code4digit: '0123' });
+});
+afterEach(() => models.write(() => models.clear()));
+
+const failure = 'Please use the same email as from the invitation';
+
+describe('asking for a code', () => {
+  test('an address is found however it was typed, and the code asked for in its name', async () => {
+    await store.dispatch(loginUser({ email: ' Ann.Lee@X.com ' }));
+    const [keyId, request] = [...held].at(-1)!;
+    expect(request).toMatchObject({ email: 'ann.lee@x.com', firstname: 'Ann' });
+    expect(open).toHaveBeenCalledWith('scanqrcode', { keyId: keyId.replace('login/', ''), email: 'ann.lee@x.com' });
+  });
+
+  test.each([
+    ['nobody', 'bob@x.com'],
+    ['a child of a record', 'ann.lee@x.com/email'],
+    ['what no key can hold', 'ann#lee@x.com'],
+    ['somebody whose record has lost its address', 'gone@x.com'],
+    ['somebody whose record cannot be read', 'locked@x.com'],
+  ])('%s gets the failure text and no request', async (_, email) => {
+    held.set('users/ann||lee@x||com/email', { email: 'ann.lee@x.com' });
+    held.set('users/gone@x||com', { firstname: 'Gone' });
+    refused.add('users/locked@x||com');
+    const before = held.size;
+    await store.dispatch(loginUser({ email }));
+    expect(store.getState().auth).toMatchObject({ error: failure, loading: false });
+    expect(held.size).toBe(before);
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  test('a reviewer may type the short name', async () => {
+    held.set('users/review@x||com', { ...ann, email: 'review@x.com' });
+    await store.dispatch(loginUser({ email: 'Review' }));
+    expect(open).toHaveBeenCalledWith('scanqrcode', expect.objectContaining({ email: 'review@x.com' }));
+  });
+});
+
+describe('the typed code', () => {
+  const enter = (code4digit: string, emailFirebase = ann.email) =>
+    store.dispatch(input4digitsAction({ code4digit, keyFirebase: 'k', emailFirebase }));
+
+  test.each([
+    ['as it was mailed', '0123', '0123', true],
+    ['kept as a number', 123, '0123', true],
+    ['another', '0123', '0124', false],
+    ['the reviewers’, from somebody else', '0123', '4711', false],
+  ])('%s: %p and %p', async (_, code4digit, typed, right) => {
+    held.set('login_send_email/k', { email: ann.email, code4digit });
+    await enter(typed);
+    expect(models.user()?.email).toBe(right ? ann.email : undefined);
+    expect(store.getState().scanQrcode.count_error).toBe(right ? 0 : 1);
+    expect(held.has('login_send_email/k')).toBe(!right);
+    expect(held.has('login/k')).toBe(!right);
+  });
+
+  test('works again after the cloud did not let the device in, which counts as no try', async () => {
+    jest.mocked(signInToCloud).mockRejectedValueOnce(new Error('offline'));
+    await enter('0123');
+    expect(store.getState().scanQrcode).toMatchObject({ loading: false, count_error: 0, first: '' });
+    expect(store.getState().auth.loading).toBe(false);
+    expect(open).not.toHaveBeenCalled();
+    await enter('0123');
+    expect(open).toHaveBeenCalledWith('main');
+  });
+
+  test('a user who cannot be set up is told so at the sign-in, and the code is kept', async () => {
+    held.set('users/ann||lee@x||com', { email: ann.email });
+    await enter('0123');
+    expect(store.getState().auth).toMatchObject({ error: failure, loading: false });
+    expect(open).toHaveBeenCalledWith('login');
+    expect(held.has('login_send_email/k')).toBe(true);
+  });
+
+  test('the last wrong try leads back to an empty form', async () => {
+    for (let tries = 0; tries < TRIES; tries++) await enter('9999');
+    expect(open).toHaveBeenCalledWith('login');
+    expect(store.getState().auth).toMatchObject({ email: '', error: '', errorsms: '' });
+  });
+});
+
+describe('the way back from a sign-on page', () => {
+  test.each([
+    ['an address that the company confirmed', { email: ann.email, verified: ann.email }, true],
+    ['another address than the confirmed one', { email: ann.email, verified: 'bob@x.com' }, false],
+    ['an address that nobody confirmed', { email: ann.email }, false],
+    ['a confirmation without an address', { verified: ann.email }, false],
+  ])('%s', async (_, request, entered) => {
+    held.set('loginsso/r-1_', request);
+    await store.dispatch(followReturnLink('https://app.x.com/loginsso/r-1_?data=demo'));
+    expect(models.user()?.email).toBe(entered ? ann.email : undefined);
+    expect(held.has('loginsso/r-1_')).toBe(!entered);
+  });
+
+  test.each(['https://app.x.com/loginsso/', 'https://app.x.com/other/r', 'https://app.x.com/loginsso/a.b/c'])(
+    '%s is no such link',
+    async (link) => {
+      await store.dispatch(followReturnLink(link));
+      expect(store.getState().auth.loading).toBe(false);
+      expect(models.user()).toBeUndefined();
+    },
+  );
+});

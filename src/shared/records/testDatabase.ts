@@ -1,0 +1,23 @@
+import type { Stored } from './database';
+
+/** The realtime database in memory, record by record, in place of `./database` in unit tests. */
+export const held = new Map<string, Stored>();
+
+/** Paths whose reads fail. */
+export const refused = new Set<string>();
+
+export async function readValue(path: string): Promise<Stored | null> {
+  if (refused.has(path)) throw new Error(`Refused: ${path}`);
+  return held.get(path) ?? null;
+}
+
+export const updateValue = async (path: string, values: Stored): Promise<void> =>
+  void held.set(path, { ...held.get(path), ...values });
+
+export const removeValue = async (path: string): Promise<void> => void held.delete(path);
+
+export async function pushValue(path: string, value: Stored) {
+  const key = `new${held.size + 1}`;
+  held.set(`${path}/${key}`, value);
+  return { key, written: Promise.resolve() };
+}
