@@ -5,7 +5,7 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { isLast } from '#/questions/list/move';
 import type { QuestionPageProps } from '#/questions/page/contract';
-import { moveOn } from '#/questions/page/moveOn';
+import { isShown, moveOn } from '#/questions/page/moveOn';
 import { within } from '#/questions/page/within';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
@@ -13,6 +13,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { useTimers } from '#/shared/scene/hooks';
 import { dayjs, deviceDay } from '#/shared/time';
+import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
 import { readLatestSkills, type SkillRecord } from './records';
 import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
@@ -57,28 +58,31 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
   /** A passed level has its own scene, which leads on from there. */
   function goOnFrom({ passed }: Outcome, { levels }: SkillRecord): void {
     if (!passed.length || !skill) return moveOn(item);
+    if (!isShown(item)) return;
     const page = store.getState().main.questions.findIndex(({ key }) => key === item.key);
     open('powerskillmain', { gotLevel: passed, level: levels, milestone_type: skill, page });
   }
 
   async function celebrate(skill: PowerSkillKey, record: SkillRecord, written: Written): Promise<void> {
+    const user = models.user();
+    if (!user) return;
     const outcome = answered(skill, record, Math.round(written.effort_all));
     const { point, passed } = outcome;
     deviceKeys.save('powerskillOnSpark', JSON.stringify({ point, power_tag: skill })).catch(() => undefined);
-    const since = deviceDay(dayjs().subtract(DAYS_OF_TALK, 'day').toDate());
-    const email = models.user()?.email ?? '';
-    const skills = hasHighlights() ? await within(5000, readLatestSkills(email, since)) : undefined;
-    const goOnOnce = () => {
+    const onContinue = () => {
       setSent({});
       goOnFrom(outcome, record);
     };
-    if (skills)
-      return show({
-        highlight: { written, progress: outcome.card, skills, leveledUp: passed.length > 0, onContinue: goOnOnce },
-      });
+    const since = deviceDay(dayjs().subtract(DAYS_OF_TALK, 'day').toDate());
+    const skills = hasHighlights() ? await within(5000, readLatestSkills(user.email, since)) : undefined;
+    if (skills) {
+      const analysis = analyse(item, written.text, user);
+      const leveledUp = passed.length > 0;
+      return show({ highlight: { written, progress: outcome.card, skills, leveledUp, analysis, onContinue } });
+    }
     const time = watchTime({ isLast: isLastPage(), isFull: Math.round(written.effort) >= 100, outcome });
     after(PAUSE, () => show({ bar: outcome.bar }));
-    after(PAUSE + time, goOnOnce);
+    after(PAUSE + time, onContinue);
   }
 
   async function submit(): Promise<void> {

@@ -7,6 +7,7 @@ import { hasPage } from '#/questions/scene/pages';
 import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 import { dayList, firstDaysList } from './build';
+import { untilMovedOn } from './hold';
 import { movedOn } from './move';
 import { isFirstToday } from './splash';
 
@@ -55,6 +56,7 @@ export const initQuestions =
   (user: UserRow): Deferred<Promise<void>> =>
   async (dispatch) => {
     if (!user.email) return open('login');
+    await untilMovedOn();
     const turn = ++begun;
     const documents = (await readOpenQuestions(user)).filter(canBeAsked);
     const current = models.user();

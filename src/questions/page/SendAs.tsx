@@ -3,6 +3,9 @@ import { useAppSelector } from '#/app/store';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 
+// Browsers know the thumb by another name while the switch is on.
+const whiteThumb = { thumbColor: '#FFFFFF', activeThumbColor: '#FFFFFF' };
+
 interface Props {
   /** Off, nobody learns who wrote. */
   isOn: boolean;
@@ -26,7 +29,7 @@ export function SendAs({ isOn, onChange, color, on }: Props) {
         value={isOn}
         onValueChange={onChange}
         trackColor={{ true: on, false: '#989898' }}
-        thumbColor="#FFFFFF"
+        {...whiteThumb}
         accessibilityLabel={label}
       />
       <Text size={14} color={color} style={styles.label}>

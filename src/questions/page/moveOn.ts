@@ -15,10 +15,13 @@ export async function learnEnding(company: string): Promise<void> {
 
 export const openEnding = (): void => open(usualEnding);
 
+/** Whether the page of a question is the one that the check-in shows. */
+export const isShown = ({ key }: { key: string }): boolean =>
+  isOpen('questions') && shownItem(store.getState().main.questions)?.key === key;
+
 /** Leaves the page of `item` for the next one or, after the last, for the summary or home. Without effect once that page has gone. */
-export function moveOn({ key }: { key: string }, ending?: Ending): void {
-  const list = store.getState().main.questions;
-  if (!isOpen('questions') || shownItem(list)?.key !== key) return;
-  if (!isLast(list, key)) store.dispatch(nextPage(key));
+export function moveOn(item: { key: string }, ending?: Ending): void {
+  if (!isShown(item)) return;
+  if (!isLast(store.getState().main.questions, item.key)) store.dispatch(nextPage(item.key));
   else open(ending ?? usualEnding);
 }

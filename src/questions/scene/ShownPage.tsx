@@ -1,5 +1,6 @@
 import { createElement, Suspense, useCallback, useRef, useState } from 'react';
 import type { QuestionItem } from '#/app/store';
+import { holdList } from '#/questions/list/hold';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { isOnline } from '#/shared/device/connection';
 import { pageOf } from './pages';
@@ -11,6 +12,7 @@ export function ShownPage({ item }: { item: QuestionItem }) {
   const takeAnswer = useCallback(() => {
     if (taken.current === item.key || !isOnline()) return false;
     taken.current = item.key;
+    holdList(item.key);
     setAnswered(item.key);
     return true;
   }, [item.key]);

@@ -16,8 +16,8 @@ import { Touch } from './Touch';
 interface OverProps {
   /** False fades it out; left out, it shows for as long as it is rendered. */
   visible?: boolean;
-  /** How dark the screen behind it gets. */
-  dim?: number;
+  /** How dark the screen behind it gets, or the colour of the veil over it. */
+  dim?: number | string;
   /** The back key was pressed. */
   onClose: () => void;
   /** A tap beside the content, which otherwise does nothing. */
@@ -33,6 +33,7 @@ export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, c
     if (visible) onClose();
     return visible;
   });
+  const backgroundColor = typeof dim === 'number' ? `rgba(0, 0, 0, ${dim})` : dim;
   return (
     <Modal
       aria-label={label}
@@ -42,7 +43,7 @@ export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, c
       animationType="fade"
       onRequestClose={onClose}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, { backgroundColor }]}>
         {onTapBeside && <Pressable aria-hidden onPress={onTapBeside} style={StyleSheet.absoluteFill} />}
         {children}
       </KeyboardAvoidingView>
@@ -55,6 +56,7 @@ interface Choice {
   onPress: () => void;
   /** The way out, less striking than the others. */
   quiet?: boolean;
+  color?: string;
 }
 
 interface DialogProps extends OverProps {
@@ -79,9 +81,9 @@ export function Dialog({ title, choices, children, ...over }: DialogProps) {
           {typeof children === 'string' ? <Paragraph>{children}</Paragraph> : children}
         </ScrollView>
         <View style={styles.choices}>
-          {choices.map(({ label, onPress, quiet }) => (
+          {choices.map(({ label, onPress, quiet, color = '#00ACC1' }) => (
             <Touch key={label} onPress={onPress} style={styles.choice}>
-              <Text font="bold" size={14} color={quiet ? palette.smoke : '#00ACC1'}>
+              <Text font="bold" size={14} color={quiet ? palette.smoke : color}>
                 {label}
               </Text>
             </Touch>

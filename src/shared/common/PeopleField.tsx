@@ -43,6 +43,8 @@ interface Props<S> {
   onChoose: (person: S) => void;
   placeholder: string;
   onFocus?: () => void;
+  /** Of the field, where white would not be seen. */
+  background?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -52,6 +54,7 @@ export function PeopleField<S extends Suggestion>({
   suggestions,
   onChoose,
   placeholder,
+  background = palette.white,
   style,
   ...input
 }: Props<S>) {
@@ -66,7 +69,7 @@ export function PeopleField<S extends Suggestion>({
         aria-label={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
-        style={[styles.field, { fontFamily: fontFamily('regular', language) }]}
+        style={[styles.field, { fontFamily: fontFamily('regular', language), backgroundColor: background }]}
       />
       {suggestions.length > 0 && (
         <ScrollView style={styles.list} keyboardShouldPersistTaps="always" nestedScrollEnabled>
@@ -87,7 +90,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     fontSize: 16,
     color: palette.ink,
-    backgroundColor: palette.white,
   },
   list: {
     position: 'absolute',

@@ -1,9 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { palette } from '#/shared/style/palette';
-import { Text } from '#/shared/common/Text';
+import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { useSay } from '#/shared/language';
-import { Choice } from './Choice';
-import { Dialog } from './Dialog';
 
 type Texts = readonly [english: string, thai: string];
 
@@ -63,18 +59,18 @@ interface Props {
 export function AskDialog({ question: { title, body, cancel, confirm, dim }, onCancel, onConfirm }: Props) {
   const say = useSay();
   return (
-    <Dialog dim={dim} onClose={onCancel}>
-      <Text font="bold" size={18} color={palette.ink}>
-        {say(...title)}
-      </Text>
+    <Dialog
+      title={say(...title)}
+      dim={dim}
+      onClose={onCancel}
+      choices={[
+        { label: say(...cancel), onPress: onCancel, quiet: true },
+        { label: say(...confirm), onPress: onConfirm },
+      ]}
+    >
       {body.map((paragraph) => (
-        <Text key={paragraph[0]} size={15} color="rgba(0, 0, 0, 0.66)" style={styles.paragraph}>
-          {say(...paragraph)}
-        </Text>
+        <Paragraph key={paragraph[0]}>{say(...paragraph)}</Paragraph>
       ))}
-      <Choice cancel={{ label: cancel, onPress: onCancel }} confirm={{ label: confirm, onPress: onConfirm }} />
     </Dialog>
   );
 }
-
-const styles = StyleSheet.create({ paragraph: { marginTop: 12, lineHeight: 22 } });

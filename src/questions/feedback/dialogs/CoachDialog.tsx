@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { ToneAnalyzeModal } from '#/questions/coach/ToneAnalyzeModal';
+import { Over } from '#/shared/common/Dialog';
 import { readLanguageName } from '../records';
 import type { Writing } from '../writing/Writing';
-import { Over } from './Dialog';
 
 interface Props {
   writing: Writing;
@@ -15,13 +14,12 @@ interface Props {
 export function CoachDialog({ writing, onClose }: Props) {
   const language = useAppSelector((state) => state.main.language);
   useEffect(() => {
-    readLanguageName(language)
+    void readLanguageName(language)
       .catch(() => 'English')
       .then((name) => writing.explain(name));
   }, [writing, language]);
   return (
-    <Over dim="rgba(0, 0, 0, 0.63)" onClose={onClose}>
-      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-hidden />
+    <Over dim={0.63} onClose={onClose} onTapBeside={onClose}>
       <ToneAnalyzeModal onCallCloseToneModal={onClose} />
     </Over>
   );

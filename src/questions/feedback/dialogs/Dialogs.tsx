@@ -4,6 +4,7 @@ import { saveConfig } from '#/app/models/config';
 import type { QuestionItem } from '#/app/store';
 import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { PersonalCoachPicker } from '#/questions/coach/PersonalCoachPicker';
+import { Over } from '#/shared/common/Dialog';
 import { MessageDialog } from '../message/MessageDialog';
 import { whoReads } from '../recipients/whoReads';
 import type { Known } from '../useKnown';
@@ -13,11 +14,12 @@ import { publishMeters } from '../writing/publishMeters';
 import { Writing } from '../writing/Writing';
 import { AskDialog, skipUnwritten, skipWritten, whoWillSee } from './AskDialog';
 import { CoachDialog } from './CoachDialog';
-import { Over } from './Dialog';
 import { FollowUpSkipDialog } from './FollowUpSkipDialog';
 
 export type DialogName =
   'readers' | 'coach' | 'personalCoach' | 'skipWritten' | 'skipUnwritten' | 'skipFollowUp' | 'message' | 'messageCoach';
+
+const skips = { skipWritten, skipUnwritten };
 
 interface Props {
   open?: DialogName;
@@ -38,40 +40,6 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
     sending.skip();
   };
 
-  const dialogs: Partial<Record<DialogName, () => React.ReactNode>> = {
-    readers: () => (
-      <AskDialog
-        question={whoWillSee(whoReads(models.user()?.boss, known.chain))}
-        onCancel={close}
-        onConfirm={() => {
-          saveConfig('feedbackHelpConfirmed', { valuestring: '1' });
-          close();
-        }}
-      />
-    ),
-    coach: () => <CoachDialog writing={answer.writing} onClose={close} />,
-    personalCoach: () => (
-      <Over dim="rgba(0, 0, 0, 0.4)" onClose={close}>
-        <PersonalCoachPicker {...coach} onSelect={coach.choose} onClose={close} />
-      </Over>
-    ),
-    skipWritten: () => <AskDialog question={skipWritten} onCancel={close} onConfirm={skip} />,
-    skipUnwritten: () => <AskDialog question={skipUnwritten} onCancel={close} onConfirm={skip} />,
-    skipFollowUp: () => (
-      <FollowUpSkipDialog
-        canWriteElsewhere={known.company?.follow_message === 'Y'}
-        onReply={(text) => {
-          answer.writing.write(text);
-          close();
-        }}
-        onWriteElsewhere={() => onOpen('message')}
-        onCancel={close}
-        onConfirm={skip}
-      />
-    ),
-    messageCoach: () => <CoachDialog writing={message} onClose={() => onOpen('message')} />,
-  };
-
   return (
     <>
       <MessageDialog
@@ -84,7 +52,38 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
           void sending.sendMessage(message, recipient.email);
         }}
       />
-      {open && dialogs[open]?.()}
+      {open === 'messageCoach' && <CoachDialog writing={message} onClose={() => onOpen('message')} />}
+      {open === 'coach' && <CoachDialog writing={answer.writing} onClose={close} />}
+      {open === 'personalCoach' && (
+        <Over dim={0.4} onClose={close}>
+          <PersonalCoachPicker {...coach} onSelect={coach.choose} onClose={close} />
+        </Over>
+      )}
+      {open === 'readers' && (
+        <AskDialog
+          question={whoWillSee(whoReads(models.user()?.boss, known.chain))}
+          onCancel={close}
+          onConfirm={() => {
+            saveConfig('feedbackHelpConfirmed', { valuestring: '1' });
+            close();
+          }}
+        />
+      )}
+      {(open === 'skipWritten' || open === 'skipUnwritten') && (
+        <AskDialog question={skips[open]} onCancel={close} onConfirm={skip} />
+      )}
+      {open === 'skipFollowUp' && (
+        <FollowUpSkipDialog
+          canWriteElsewhere={known.company?.follow_message === 'Y'}
+          onReply={(text) => {
+            answer.writing.write(text);
+            close();
+          }}
+          onWriteElsewhere={() => onOpen('message')}
+          onCancel={close}
+          onConfirm={skip}
+        />
+      )}
     </>
   );
 }

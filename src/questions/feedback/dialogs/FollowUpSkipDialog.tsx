@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
-import { Text, TextLanguage } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { Choice } from './Choice';
-import { Dialog } from './Dialog';
 
 const PURPLE = '#5F32A7';
 const RED = '#F44336';
@@ -46,18 +45,20 @@ interface Props {
 export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewhere, onCancel, onConfirm }: Props) {
   const say = useSay();
   return (
-    <Dialog onClose={onCancel}>
-      <TextLanguage.Provider value="en">
-        <Text font="bold" size={18} color={palette.ink}>
-          Skipping a Follow-up
-        </Text>
-      </TextLanguage.Provider>
-      <Text size={15} color="rgba(0, 0, 0, 0.66)" style={styles.plea}>
+    <Dialog
+      title="Skipping a Follow-up"
+      onClose={onCancel}
+      choices={[
+        { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
+        { label: say('CONFIRM SKIP', 'ยืนยันกดข้าม'), onPress: onConfirm, color: PURPLE },
+      ]}
+    >
+      <Paragraph>
         {say(
           'Please reconsider. Follow-up questions are important to building trust and understanding.',
           'ช่วยคิดอีกสักที เพราะคำถามต่อเนื่องเป็นสิ่งที่สำคัญในการสร้างความเชื่อใจและความเข้าใจ',
         )}
-      </Text>
+      </Paragraph>
       <Heading>{say('Suggested replies', 'แนะนำการตอบกลับ')}</Heading>
       <View style={styles.options}>
         {replies.map((reply) => (
@@ -74,18 +75,12 @@ export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewher
           </Option>
         </>
       )}
-      <Choice
-        color={PURPLE}
-        cancel={{ label: ['CANCEL', 'ยกเลิก'], onPress: onCancel }}
-        confirm={{ label: ['CONFIRM SKIP', 'ยืนยันกดข้าม'], onPress: onConfirm }}
-      />
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  plea: { marginTop: 10, lineHeight: 21 },
-  heading: { marginTop: 16, marginBottom: 8 },
+  heading: { marginTop: 4, marginBottom: -4 },
   options: { gap: 8 },
   option: {
     minHeight: 54,

@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
-import { palette } from '#/shared/style/palette';
-import { Dialog } from './Dialog';
+import { Dialog } from '#/shared/common/Dialog';
+import { TextLanguage } from '#/shared/common/Text';
 
 interface Props {
   title: string;
@@ -12,24 +9,9 @@ interface Props {
 
 /** Says why something cannot be done. English for everybody. */
 export const Notice = ({ title, children, onClose }: Props) => (
-  <Dialog onClose={onClose}>
-    <TextLanguage.Provider value="en">
-      <Text font="bold" size={18} color={palette.ink}>
-        {title}
-      </Text>
-      <Text size={15} color="rgba(0, 0, 0, 0.66)" style={styles.text}>
-        {children}
-      </Text>
-      <Touch onPress={onClose} style={styles.button}>
-        <Text font="bold" size={14} color="#00ACC1">
-          OK
-        </Text>
-      </Touch>
-    </TextLanguage.Provider>
-  </Dialog>
+  <TextLanguage.Provider value="en">
+    <Dialog title={title} onClose={onClose} choices={[{ label: 'OK', onPress: onClose }]}>
+      {children}
+    </Dialog>
+  </TextLanguage.Provider>
 );
-
-const styles = StyleSheet.create({
-  text: { marginTop: 12 },
-  button: { alignSelf: 'flex-end', padding: 12 },
-});

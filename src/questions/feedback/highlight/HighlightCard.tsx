@@ -1,5 +1,6 @@
+import { Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type QuestionItem, useAppSelector } from '#/app/store';
+import type { QuestionItem } from '#/app/store';
 import { SkeletonLoader } from '#/questions/coach/SkeletonLoader';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -8,10 +9,10 @@ import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
 import type { Written } from '../writing/Writing';
+import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';
 import { Label, SummaryCard } from './SummaryCard';
-import { useAnalysis } from './useAnalysis';
 
 const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
@@ -54,17 +55,41 @@ const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
   </View>
 );
 
-function Advice({ advice }: { advice: string | false | undefined }) {
+function Advice({ advice }: Pick<Analysis, 'advice'>) {
   const say = useSay();
-  if (advice === undefined) return <SkeletonLoader />;
   return (
     <Text font="medium" size={13} color="rgba(0, 0, 0, 0.8)" style={styles.text}>
-      {advice ||
+      {use(advice) ??
         say(
           'Thank you for making the effort to share feedback and improving yourself for others.',
           'ขอบคุณที่พยายามแชร์ฟีดแบ็กและพัฒนาตัวเองให้ดียิ่งกว่าที่เคยเพื่อคนรอบข้าง (:',
         )}
     </Text>
+  );
+}
+
+interface HighlightsProps {
+  written: Written;
+  skill: PowerSkillKey;
+  phrases?: Analysis['phrases'];
+}
+
+/** The answer and its tone; without phrases, while they are looked for. */
+function Highlights({ written: { text, toneAnalyse }, skill, phrases }: HighlightsProps) {
+  const say = useSay();
+  const found = phrases && use(phrases);
+  const [tone] = toneAnalyse;
+  return (
+    <View>
+      <View style={[styles.part, styles.heading]}>
+        <Label>{say('Highlights', 'ไฮไลต์')}</Label>
+        {!found && (
+          <Film load={() => import('#/animations/tone-analyzing.json')} loop autoPlay width={40} height={16} />
+        )}
+        {found && tone && <Tone tone={tone} />}
+      </View>
+      <MarkedAnswer answer={text} phrases={found ?? []} skill={skill} />
+    </View>
   );
 }
 
@@ -74,6 +99,7 @@ export interface Highlight {
   /** Skills of the latest answers, this one first. */
   skills: readonly string[];
   leveledUp: boolean;
+  analysis: Analysis;
   onContinue(): void;
 }
 
@@ -83,12 +109,8 @@ interface Props extends Highlight {
 }
 
 /** What an answer did: for its skill, for the talk with the manager, and what a coach says to it. */
-export function HighlightCard({ item, written, progress, skills, leveledUp, manager, onContinue }: Props) {
+export function HighlightCard({ item, written, progress, skills, leveledUp, analysis, manager, onContinue }: Props) {
   const say = useSay();
-  const language = useAppSelector((state) => state.main.language);
-  const firstname = useAppSelector((state) => state.scanQrcode.myUser?.firstname ?? '');
-  const { advice, phrases } = useAnalysis({ item, answer: written.text, firstname, language });
-  const [tone] = written.toneAnalyse;
   const { colour } = powerSkills[progress.skill];
   return (
     <SummaryCard
@@ -111,19 +133,14 @@ export function HighlightCard({ item, written, progress, skills, leveledUp, mana
           hasManager={manager !== undefined}
         />
       </View>
-      <View>
-        <View style={[styles.part, styles.heading]}>
-          <Label>{say('Highlights', 'ไฮไลต์')}</Label>
-          {!phrases && (
-            <Film load={() => import('#/animations/tone-analyzing.json')} loop autoPlay width={40} height={16} />
-          )}
-          {phrases && tone && <Tone tone={tone} />}
-        </View>
-        <MarkedAnswer answer={written.text} phrases={phrases ?? []} skill={progress.skill} />
-      </View>
+      <Suspense fallback={<Highlights written={written} skill={progress.skill} />}>
+        <Highlights written={written} skill={progress.skill} phrases={analysis.phrases} />
+      </Suspense>
       <View style={[styles.part, styles.coach]}>
         <Label>Your Personal Coach says…</Label>
-        <Advice advice={advice} />
+        <Suspense fallback={<SkeletonLoader />}>
+          <Advice advice={analysis.advice} />
+        </Suspense>
       </View>
     </SummaryCard>
   );

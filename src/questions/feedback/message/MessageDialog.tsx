@@ -2,11 +2,9 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { models } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
-import { Text } from '#/shared/common/Text';
+import { Dialog, Paragraph } from '#/shared/common/Dialog';
+import { fontFamily, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
-import { Choice } from '../dialogs/Choice';
-import { Dialog } from '../dialogs/Dialog';
 import { Notice } from '../dialogs/Notice';
 import { readDirectory, readPerson } from '../records';
 import { type Recipient, recipientsFor } from '../recipients/someoneElse';
@@ -96,16 +94,20 @@ export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Prop
     );
   }
   return (
-    <Dialog onClose={onClose}>
-      <Text font="bold" size={18} color={palette.ink}>
-        {say('Send a message', 'ส่งข้อความ')}
-      </Text>
-      <Text size={14} color="rgba(0, 0, 0, 0.66)" style={styles.description}>
+    <Dialog
+      title={say('Send a message', 'ส่งข้อความ')}
+      onClose={onClose}
+      choices={[
+        { label: say('BACK', 'กลับ'), onPress: back, quiet: true },
+        { label: say('SEND MESSAGE', 'ส่งข้อความ'), onPress: send, color: PURPLE },
+      ]}
+    >
+      <Paragraph>
         {say(
           'In the special case that you need to send a message to someone else, select a recipient and enter your feedback below.',
           'หากมีกรณีพิเศษ ที่คุณจำเป็นจะต้องส่งข้อความหาคนอื่นแทน เลือกชื่อผู้รับและพิมพ์ฟีดแบ็กของคุณด้านล่าง',
         )}
-      </Text>
+      </Paragraph>
       <RecipientField
         people={people}
         chosen={recipient}
@@ -116,37 +118,29 @@ export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Prop
         }}
         onChoose={setRecipient}
       />
-      <View style={styles.writing}>
+      <View>
         <Message writing={writing} onFocus={() => setField('message')} />
         {field === 'message' && <ToneView writing={writing} followUp sent={false} onPress={onCoach} />}
       </View>
       {flaw && (
-        <Text size={12} color="#F44336" style={styles.flaw}>
+        <Text size={12} color="#F44336">
           {say(...flaw)}
         </Text>
       )}
       <SendAs writing={writing} color="rgba(0, 0, 0, 0.8)" on={PURPLE} />
-      <Choice
-        color={PURPLE}
-        cancel={{ label: ['BACK', 'กลับ'], onPress: back }}
-        confirm={{ label: ['SEND MESSAGE', 'ส่งข้อความ'], onPress: send }}
-      />
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  description: { marginTop: 10, marginBottom: 14, lineHeight: 20 },
-  writing: { marginTop: 10, marginBottom: 12 },
   message: {
     height: 100,
     padding: 12,
     borderRadius: 4,
-    fontFamily: 'Lato-Regular',
+    fontFamily: fontFamily('regular'),
     fontSize: 14,
     color: '#000000',
     textAlignVertical: 'top',
     backgroundColor: 'rgba(0, 0, 0, 0.1)',
   },
-  flaw: { marginTop: -4, marginBottom: 10 },
 });

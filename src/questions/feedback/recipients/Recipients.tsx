@@ -85,7 +85,8 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
 
 const styles = StyleSheet.create({
   company: { flexShrink: 1, marginLeft: 8 },
-  people: { flexDirection: 'row', alignItems: 'center', marginLeft: 0 },
+  // Stand on the edge between the text and the line below it.
+  people: { flexDirection: 'row', alignItems: 'center', top: -14 },
   inFront: { marginLeft: -OVERLAP },
   tag: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: palette.rose },
   onLeave: { marginLeft: 4 },

@@ -58,7 +58,7 @@ describe('whom else one can write to', () => {
 
   test('the line above the manager from its top, then HR, never oneself; a loop ends', async () => {
     const found = await recipientsFor('ann@demo.test', { boss: 'mia@demo.test', readUser }, directory);
-    expect(found.map(({ title, team_name }) => `${title} ${team_name}`)).toEqual([
+    expect(found.map(({ title, note }) => `${title} ${note}`)).toEqual([
       'Una S ',
       'Tim S ',
       'Sue S Line Manager — People',

@@ -8,7 +8,7 @@ export interface Recipient {
   title: string;
   image: string;
   /** Role and team, as the list shows them. */
-  team_name: string;
+  note: string;
 }
 
 interface Source {
@@ -42,7 +42,7 @@ function recipientOf(person: Person, role: Role, image: string | undefined, { te
     email: person.email,
     title: `${person.firstname} ${(person.lastname?.[0] ?? '').toUpperCase()}`,
     image: image ?? '',
-    team_name: team ? `${role} — ${team}` : '',
+    note: team ? `${role} — ${team}` : '',
   };
 }
 

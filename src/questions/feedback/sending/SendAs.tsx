@@ -2,9 +2,6 @@ import { SendAs as SendAsSwitch } from '#/questions/page/SendAs';
 import { useWriting } from '../writing/useWriting';
 import type { Writing } from '../writing/Writing';
 
-// Browsers know the thumb by another name while the switch is on.
-const whiteThumb = { thumbColor: '#FFFFFF', activeThumbColor: '#FFFFFF' };
-
 interface Props {
   writing: Writing;
   color: string;

@@ -62,14 +62,14 @@ const styles = StyleSheet.create({
   room: { minHeight: 119, maxHeight: 269, overflow: 'hidden' },
   text: {
     paddingTop: 12,
-    paddingBottom: 8,
+    paddingBottom: 16,
     paddingHorizontal: 14,
     fontFamily: 'Lato-Regular',
     fontSize: 16,
     lineHeight: 22,
     textAlignVertical: 'top',
   },
-  input: { ...StyleSheet.absoluteFill, color: '#000000' },
+  input: { ...StyleSheet.absoluteFill, color: '#000000', outlineWidth: 0 },
   // Text fields do not grow by themselves everywhere: the same text behind the field gives it its height.
   sizer: { opacity: 0 },
   foot: {
