@@ -85,9 +85,8 @@ for (const value of [null, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
 
 picture('coin_header.png', 24, 24, () => at(12, 11.5, coin(), 0.25));
 picture('gemHeader.png', 23, 18, () => at(11.5, 8.6, gem(), 0.21));
-const unread = (size: number) => glyph('chat-circle-fill', size / 2, size / 2, size, palette.rose);
-picture('Chat_noti.png', 28, 28, () => unread(28));
-picture('profile_badges/ic_chat_unread.png', 32, 32, () => unread(32));
+picture('Chat_noti.png', 28, 28, () => glyph('chat-circle-fill', 14, 14, 24, palette.white));
+picture('profile_badges/ic_chat_unread.png', 32, 32, () => glyph('chat-circle-fill', 16, 16, 32, palette.rose));
 for (const [name, ground, dots] of [
   ['white', palette.white, palette.violet],
   ['6953d4', '#6953D4', palette.white],

@@ -9,6 +9,7 @@ interface ListedProps {
   powerskillmain: PassedLevels;
   quiz5: Congratulation;
   quiz5c1: Congratulation;
+  myprofile: { sparknotiIos?: boolean };
   myprofilereplace: { notification?: boolean; user?: string };
   profileview: { email: string; link_type?: string; type_achievement?: string; power_tag_key?: string };
   universitydetailclass: { value: { class_id: string }; notification?: boolean };

@@ -25,8 +25,8 @@ const questionPages: Record<number, Load> = {
   3: () => import('#/questions/recognition/QuestionSentCoin').then((m) => m.QuestionSentCoin),
   4: () => import('#/questions/recognition/Quiz3C2').then((m) => m.Quiz3C2),
   5: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
-  6: notBuilt, // congratulation: gems
-  7: notBuilt, // congratulation: coins
+  6: () => import('#/questions/congratulation/pages').then((m) => m.GemPage),
+  7: () => import('#/questions/congratulation/pages').then((m) => m.CoinPage),
   19: () => import('#/questions/recognition/QuestionSpecialAccess').then((m) => m.QuestionSpecialAccess),
   20: () => import('#/questions/recognition/QuizPeer').then((m) => m.QuizPeer),
 };

@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
+import { models } from '#/app/models';
+import { GradientHelper } from '#/questions/page/AnimatedGradient';
+import { pointsOf } from '#/questions/page/award';
+import { useTopSpace } from '#/questions/page/tallScreen';
+import { WhiteButton } from '#/shared/common';
+import { Film } from '#/shared/common/Film';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { analytics } from '#/shared/device/analytics';
+import { sounds } from '#/shared/device/sounds';
+import { useTimers } from '#/shared/scene/hooks';
+import { type AwardCard, hasSender, senderFirstName } from './card';
+import { CollectionBox } from './CollectionBox';
+import { emptyCollection, readCollection } from './collection';
+import { CongratulationHeader } from './CongratulationHeader';
+import { GiftBox, useStage } from './GiftBox';
+import type { Kind } from './kinds';
+import { Message } from './Message';
+
+const HEADER = 72;
+
+const Title = () => (
+  <Text font="black" size={30} color="#FFFFFF" role="heading" fixed style={styles.title}>
+    Congratulations!
+  </Text>
+);
+
+/** What the user has received before; zeros until the cloud has answered. */
+function useCollection({ sender_email }: AwardCard) {
+  const [collection, setCollection] = useState(emptyCollection);
+  useEffect(() => {
+    let open = true;
+    const email = models.user()?.email;
+    if (email)
+      readCollection(email, sender_email).then(
+        (read) => open && setCollection(read),
+        () => undefined,
+      );
+    return () => {
+      open = false;
+    };
+  }, [sender_email]);
+  return collection;
+}
+
+interface Props {
+  kind: Kind;
+  card: AwardCard;
+  /** The award is accepted: it is on its way to the balance. */
+  onTake: () => void;
+  /** The award has arrived. */
+  onDone: () => void;
+}
+
+/** A gift box to open, what was in it, and the button that takes it. */
+export function Congratulation({ kind, card, onTake, onDone }: Props) {
+  const [step, setStep] = useState<'closed' | 'open' | 'taken'>('closed');
+  const collection = useCollection(card);
+  const after = useTimers();
+  const space = useTopSpace();
+  const stage = useStage();
+  const points = pointsOf(card.point) ?? 0;
+  const amount = kind.amountOf(points);
+  const isOpen = step !== 'closed';
+
+  useEffect(() => {
+    analytics.screen(kind.screen, 'Quiz5Class');
+    sounds.prepare(kind.openingSound);
+    return () => sounds.stop(kind.openingSound);
+  }, [kind]);
+
+  function openBox(): void {
+    setStep('open');
+    sounds.play(kind.openingSound, { stopAfter: 4000 });
+    if (amount.sound) sounds.prepare(amount.sound);
+  }
+
+  function take(): void {
+    if (step !== 'open') return;
+    setStep('taken');
+    if (amount.sound) sounds.play(amount.sound, kind.flightSound);
+    const user = models.user();
+    analytics.event(kind.screen, { company: user?.company, user: user?.email, click: 'YAY! GOT IT' });
+    onTake();
+    after(2500, onDone);
+  }
+
+  return (
+    <TextLanguage.Provider value="en">
+      <View style={styles.page}>
+        <GradientHelper color1={kind.colours[0]} color2={kind.colours[1]} />
+        <ScrollView style={styles.column}>
+          <CongratulationHeader counts={step === 'taken'} />
+          <Title />
+          {isOpen ? <GiftBox content={amount.box} /> : <View style={{ height: stage.height }} />}
+          {isOpen && (
+            <Animated.View entering={FadeIn.duration(1000)}>
+              <Message card={card} points={points} unit={kind.balance} />
+              <CollectionBox {...collection} sender={hasSender(card) ? senderFirstName(card) : undefined} counts />
+            </Animated.View>
+          )}
+        </ScrollView>
+        {step === 'taken' && (
+          <Film
+            load={amount.flight}
+            autoPlay
+            width={100}
+            height={100}
+            style={[styles.flight, { top: 42 + space, right: kind.balancePlace }]}
+          />
+        )}
+        {step === 'open' && (
+          <Animated.View entering={FadeIn.duration(1000)} exiting={FadeOutDown.duration(300)} style={styles.button}>
+            <WhiteButton onPress={take}>YAY! GOT IT</WhiteButton>
+          </Animated.View>
+        )}
+        {!isOpen && (
+          <View style={[styles.dark, { paddingTop: HEADER + space }]}>
+            <Title />
+            <Pressable role="button" aria-label="Open the box" onPress={openBox}>
+              <GiftBox />
+            </Pressable>
+          </View>
+        )}
+      </View>
+    </TextLanguage.Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', borderRadius: 12 },
+  column: { flex: 1, marginBottom: 103 },
+  title: { marginTop: 24, marginBottom: 16, textAlign: 'center' },
+  flight: { position: 'absolute' },
+  button: { position: 'absolute', left: 37, right: 37, bottom: 34 },
+  dark: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+});

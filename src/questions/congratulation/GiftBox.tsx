@@ -1,0 +1,34 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+
+const lightRay = () => import('#/animations/light-ray.json');
+const falls = () => import('#/animations/coin-receive-fall.json');
+const opens = () => import('#/animations/coin-receive-open.json');
+
+/** Smaller where the screen would have no room left for what is told below. */
+export function useStage() {
+  const { height } = useWindowDimensions();
+  const scale = Math.min(1, (height - 440) / 256);
+  return { width: 320 * scale, height: 256 * scale };
+}
+
+interface Props {
+  /** What the opened box holds; it is closed without. */
+  content?: () => Promise<{ default: object }>;
+}
+
+/** A gift box in front of turning rays: it falls in, and stands open as soon as it has a content. */
+export function GiftBox({ content }: Props) {
+  const stage = useStage();
+  return (
+    <View style={[styles.stage, stage]}>
+      <Film load={lightRay} loop autoPlay width="100%" height="100%" />
+      <Film key={content ? 'open' : 'closed'} load={content ? opens : falls} autoPlay style={StyleSheet.absoluteFill} />
+      {content && <Film load={content} loop autoPlay style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { alignSelf: 'center' },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { type AwardCard, hasSender, senderName, valueNames } from './card';
+
+interface Props {
+  card: AwardCard;
+  points: number;
+  unit: 'gem' | 'coin';
+}
+
+/** Who sent how much for what. */
+export function Message({ card, points, unit }: Props) {
+  const language = useAppSelector((state) => state.main.language);
+  const values = valueNames(card, language);
+  return (
+    <Text size={18} color={palette.white} style={styles.message}>
+      You got +{points} {points === 1 ? unit : `${unit}s`}
+      {hasSender(card) && ` from ${senderName(card)}`}
+      {card.reason ? (
+        <>
+          {' for '}
+          <Text font="bold" color="#FFDA2B">
+            {card.reason}
+          </Text>
+        </>
+      ) : null}
+      {values.length > 0 && (
+        <Text font="bold" color={palette.mint}>
+          {' '}
+          {values.join(' ')}
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ message: { marginHorizontal: 32, lineHeight: 25, textAlign: 'center' } });

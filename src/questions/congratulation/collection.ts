@@ -1,0 +1,41 @@
+import { findDocuments } from '#/shared/records/documents';
+import { dayjs } from '#/shared/time';
+
+interface Received {
+  category?: string;
+  date?: string;
+  sender_email?: string;
+}
+
+/** How many awards somebody has received. */
+export interface Collection {
+  total: number;
+  past30days: number;
+  sameSender: number;
+}
+
+export const emptyCollection: Collection = { total: 0, past30days: 0, sameSender: 0 };
+
+export function collectionOf(cards: readonly Received[], sender: string | undefined, now = new Date()): Collection {
+  const since = dayjs(now).subtract(30, 'day').format('YYYY-MM-DD');
+  const awards = cards.filter(({ category }) => !category);
+  const count = (test: (card: Received) => boolean) => awards.filter(test).length;
+  return {
+    total: awards.length,
+    past30days: count(({ date = '' }) => date.slice(0, 10) >= since),
+    sameSender: count(({ sender_email }) => sender_email === sender),
+  };
+}
+
+export async function readCollection(email: string, sender: string | undefined): Promise<Collection> {
+  const cards = await findDocuments<Received>('here_point', {
+    where: [
+      ['send_to_email', '==', email],
+      ['type', 'in', ['coin', 'gem', 'powerup']],
+    ],
+  });
+  return collectionOf(
+    cards.map(({ data }) => data),
+    sender,
+  );
+}

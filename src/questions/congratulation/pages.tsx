@@ -1,0 +1,21 @@
+import type { QuestionPageProps } from '#/questions/page/contract';
+import { closeQuestion } from '#/questions/page/closeQuestion';
+import { moveOn } from '#/questions/page/moveOn';
+import { Congratulation } from './Congratulation';
+import { coin, gem, type Kind } from './kinds';
+
+/** An award among the day's questions. The back end has paid it already; here it is only celebrated. */
+const awardPage = (kind: Kind) =>
+  function AwardPage({ item }: QuestionPageProps) {
+    return (
+      <Congratulation
+        kind={kind}
+        card={{ point: item.points, type: 'powerup' }}
+        onTake={() => void closeQuestion(item)}
+        onDone={() => moveOn(item)}
+      />
+    );
+  };
+
+export const GemPage = awardPage(gem);
+export const CoinPage = awardPage(coin);

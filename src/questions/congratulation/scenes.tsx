@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { setCoin, setGem } from '#/app/actions';
+import { models } from '#/app/models';
+import type { SceneProps } from '#/app/router';
+import { store } from '#/app/store';
+import { pointsOf } from '#/questions/page/award';
+import { Scene } from '#/shared/scene/Scene';
+import { Congratulation } from './Congratulation';
+import { coin, gem, type Kind } from './kinds';
+
+/**
+ * Shows an award that the user has received. Home has lowered the shown balance by it:
+ * the scene puts it back once, as the user takes it or, for those who leave without, at the end.
+ */
+abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
+  protected abstract readonly kind: Kind;
+  private counted = false;
+
+  private readonly count = () => {
+    const user = models.user();
+    if (this.counted || !user) return;
+    this.counted = true;
+    const balance = user[this.kind.balance] + (pointsOf(this.props.value.point) ?? 0);
+    store.dispatch(this.kind.balance === 'gem' ? setGem(balance) : setCoin(balance));
+  };
+
+  protected override closed(): void {
+    this.count();
+  }
+
+  override render() {
+    return (
+      <View style={styles.scene}>
+        <Congratulation
+          kind={this.kind}
+          card={this.props.value}
+          onTake={() => this.after(1500, this.count)}
+          onDone={() => this.close()}
+        />
+      </View>
+    );
+  }
+}
+
+export class CongratulationGem extends AwardScene {
+  protected readonly kind = gem;
+}
+
+export class CongratulationCoin extends AwardScene {
+  protected readonly kind = coin;
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#000000' } });

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { useAnimate } from '#/shared/common/useAnimate';
+
+const LONGEST = 1500;
+
+/** A number that goes to each new target in steps of one. Still numbers are there at once. */
+export function useCounting(target: number, { counts, from = target }: { counts: boolean; from?: number }): number {
+  const moves = useAnimate() && counts;
+  const [shown, setShown] = useState(moves ? from : target);
+  if (!moves && shown !== target) setShown(target);
+  const left = target - shown;
+  useEffect(() => {
+    if (left === 0) return undefined;
+    const timer = setTimeout(() => setShown(shown + Math.sign(left)), Math.min(80, LONGEST / Math.abs(left)));
+    return () => clearTimeout(timer);
+  }, [left, shown]);
+  return shown;
+}
