@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { mail, open, showsScene } from '../support';
+import { mail, open, showsScene, signedIn } from '../support';
 
 const boxes = (page: Page) => page.getByLabel(/^Digit/);
 
@@ -40,7 +40,7 @@ test('three wrong codes lead back to an empty form', async ({ page }) => {
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
-test('digits can be taken back and a copied code pasted', async ({ page }) => {
+test('digits can be taken back, one alone is no code, and a copied code can be pasted', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   const values = () => boxes(page).evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
 
@@ -65,4 +65,12 @@ test('a company’s own sign-on page leads back into the app, signed in', async 
   await page.getByLabel('Work e-mail').fill('sso@demo.test');
   await page.getByRole('button', { name: 'Sign on' }).click();
   await showsScene(page, 'questions');
+});
+
+test('who was away for more than a month signs in again', async ({ page }) => {
+  await signedIn(page);
+  await showsScene(page, 'questions');
+  await page.clock.setSystemTime(Date.now() + 40 * 86_400_000);
+  await page.reload();
+  await showsScene(page, 'login');
 });

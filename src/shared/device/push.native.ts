@@ -26,10 +26,11 @@ export const push: Push = {
     );
   },
   signedInAs(email) {
+    if (!settings.appId) return;
     if (email) OneSignal.login(email);
     else OneSignal.logout();
   },
   tag(tags) {
-    OneSignal.User.addTags(tags);
+    if (settings.appId) OneSignal.User.addTags(tags);
   },
 };

@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { store, types } from '#/app/store';
+import { input4digitsAction } from './actions';
+import { InputPin } from './InputPin';
+
+jest.mock('./actions', () => ({ input4digitsAction: jest.fn() }));
+
+const type = (box: number, text: string) => fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
+const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box}`).props.value).join('');
+
+test('one code is checked at a time; what is typed meanwhile is dropped', () => {
+  jest.mocked(input4digitsAction).mockReturnValue(async (dispatch) => void dispatch({ type: types.LOGIN_USER }));
+  render(
+    <Provider store={store}>
+      <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
+    </Provider>,
+  );
+  type(1, '1');
+  // The second digit comes before the second box has the focus.
+  type(1, '12');
+  type(3, '3');
+  type(4, '4');
+  type(4, '5');
+  fireEvent(screen.getByLabelText('Digit 1'), 'focus');
+  expect(jest.mocked(input4digitsAction).mock.calls).toEqual([
+    [{ code4digit: '1234', keyFirebase: 'k', emailFirebase: 'ann@x.com' }],
+  ]);
+  expect(shown()).toBe('1234');
+
+  act(() => void store.dispatch({ type: types.LOGIN_USER_FAIL }));
+  expect(shown()).toBe('');
+});

@@ -1,0 +1,54 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { findDocuments } from '#/shared/records/documents';
+import { held } from '#/shared/records/testDatabase';
+import { Main } from './Main';
+
+jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => ({ findDocuments: jest.fn() }));
+jest.mock('#/shared/records/session', () => ({ signInToCloud: async () => {}, watchCloudSession: () => () => {} }));
+jest.mock('#/app/router', () => ({
+  ...jest.requireActual('#/app/router'),
+  open: jest.fn(),
+  currentScene: () => 'main',
+  onNavigation: () => () => {},
+}));
+
+const ann = { email: 'ann@x.com', firstname: 'Ann', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
+
+const start = () =>
+  render(
+    <Provider store={store}>
+      <Main />
+    </Provider>,
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(open).mockClear();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  models.write(() => models.clear());
+});
+
+test('without a user the sign-in opens, and the cloud is not asked', () => {
+  start();
+  expect(jest.mocked(open).mock.calls).toEqual([['login']]);
+  expect(findDocuments).not.toHaveBeenCalled();
+});
+
+test('a refused question load is tried again, so that the start picture never stays', async () => {
+  held.set('users/ann@x||com', ann);
+  models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
+  jest.mocked(findDocuments).mockRejectedValueOnce(new Error('refused')).mockResolvedValue([]);
+  start();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(open).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
+});
