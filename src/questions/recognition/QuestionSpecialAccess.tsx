@@ -16,7 +16,7 @@ import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
-import { Choice, Form } from './Form';
+import { Choice, Form, useIsSmallPhone } from './Form';
 import { useEnding } from './useEnding';
 
 interface Mention {
@@ -76,6 +76,7 @@ function WhoReads({ manager, onClose }: Mention & { onClose(): void }) {
 export function QuestionSpecialAccess(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
+  const friendHeight = useIsSmallPhone() ? 110 : 150;
   const typing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSpecialAccess' });
   const [feedback, setFeedback] = useState('');
@@ -104,7 +105,7 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
           autoPlay
           loop
           width={250}
-          height={typing ? 1 : 150}
+          height={typing ? 1 : friendHeight}
           style={styles.friend}
         />
         <QuestionFrequency item={item} />
@@ -167,7 +168,7 @@ const styles = StyleSheet.create({
     color: '#4A4A4A',
     textAlignVertical: 'top',
   },
-  sentTo: { alignSelf: 'center', marginBottom: 2 },
+  sentTo: { alignSelf: 'center', marginBottom: 4 },
   band: {
     position: 'absolute',
     left: 0,
