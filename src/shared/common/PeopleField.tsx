@@ -90,6 +90,8 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     fontSize: 16,
     color: palette.ink,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   list: {
     position: 'absolute',

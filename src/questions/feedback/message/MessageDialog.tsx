@@ -136,6 +136,9 @@ const styles = StyleSheet.create({
   message: {
     height: 100,
     padding: 12,
+    paddingRight: 28,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     borderRadius: 4,
     fontFamily: fontFamily('regular'),
     fontSize: 14,

@@ -63,13 +63,14 @@ const styles = StyleSheet.create({
   text: {
     paddingTop: 12,
     paddingBottom: 16,
-    paddingHorizontal: 14,
+    paddingLeft: 14,
+    paddingRight: 28,
     fontFamily: 'Lato-Regular',
     fontSize: 16,
     lineHeight: 22,
     textAlignVertical: 'top',
   },
-  input: { ...StyleSheet.absoluteFill, color: '#000000', outlineWidth: 0 },
+  input: { ...StyleSheet.absoluteFill, color: '#000000', outlineStyle: 'solid', outlineWidth: 0 },
   // Text fields do not grow by themselves everywhere: the same text behind the field gives it its height.
   sizer: { opacity: 0 },
   foot: {
