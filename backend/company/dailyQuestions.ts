@@ -89,6 +89,23 @@ function beginDay(cloud: Cloud, user: Fields, { begun = '', answered }: Days, to
   });
 }
 
+const askedOf = (cloud: Cloud, user: Fields): Fields => ({
+  users: user.email,
+  company: user.company,
+  team: user.team,
+  date: dayOf(cloud, user),
+  status: 'open',
+  updated: timeOf(cloud, user),
+});
+
+/** A question that is answered on the given page of the app, whatever the day's plan says. */
+function questionOnPage(cloud: Cloud, user: Fields, page: number): Fields {
+  const special = (Object.keys(specialPages) as Special[]).find((name) => specialPages[name].pages === page);
+  if (special) return specialFields(cloud, special, userOf(cloud, user.boss));
+  const asked = [...bank.values()].map((entry) => bankFields(cloud, entry, daily));
+  return asked.find(({ pages }) => pages === page) ?? {};
+}
+
 /** Lays out the user's questions for the day that it is where the user lives, once. */
 export function prepareDay(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
@@ -99,16 +116,7 @@ export function prepareDay(cloud: Cloud, user: Fields): void {
   carryPeerRequest(cloud, days, today);
   const questions = user.workdate ? usualQuestions(cloud, user, days, today) : welcomeQuestions(cloud, user);
   const ids = questions.map((question, index) =>
-    cloud.insert('users_questions', {
-      ...question,
-      users: user.email,
-      company: user.company,
-      team: user.team,
-      date: today,
-      status: 'open',
-      priority: index + 1,
-      updated: timeOf(cloud, user),
-    }),
+    cloud.insert('users_questions', { ...question, ...askedOf(cloud, user), priority: index + 1 }),
   );
   const peers = ids[questions.findIndex(({ pages }) => pages === specialPages.peers.pages)] ?? days.peers;
   cloud.update(daysPath(user.email), { day: today, peers, ...(user.workdate && { count: (days.count ?? 0) + 1 }) });
@@ -136,6 +144,14 @@ export const dailyQuestions: Feature = {
 
   reactions(on) {
     on.onMinute((cloud) => everybody(cloud).forEach((user) => prepareDay(cloud, user)));
+    // Developers and tests want to see a page today: {page, and any fields that the question shall have}.
+    on.onValue('ask_now/{user}/{key}', ({ cloud, params, after }) => {
+      const user = cloud.get(`users/${params.user}`);
+      if (!user || !after) return;
+      const { page, ...fields } = after;
+      const question = { ...questionOnPage(cloud, user, page), ...askedOf(cloud, user), priority: 0, ...fields };
+      cloud.put(`users_questions/${params.key}`, question);
+    });
     for (const signIn of ['login', 'loginsso']) {
       on.onValue(`${signIn}/{key}`, ({ cloud, before, after }) => {
         const user = !before && userOf(cloud, after?.email);

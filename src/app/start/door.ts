@@ -24,14 +24,17 @@ async function enterAs(email: string, changes: object): Promise<void> {
   push.signedInAs(email);
 }
 
-function openAlone(key: string, props: string | null): void {
+async function openAlone(key: string, text: string | null): Promise<void> {
   if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
-  open(key as SceneKey, props ? JSON.parse(props) : undefined);
+  const props = text ? JSON.parse(text) : undefined;
+  if (key === 'questions' && props?.page !== undefined) await (await import('#/questions/scene/askNow')).askNow(props);
+  open(key as SceneKey, props);
 }
 
 /**
  * For development and tests, on the local cloud only: an address such as
  * /?as=employee@demo.test&scene=questions&language=th opens that scene, signed in.
+ * The scene questions with the props {"page":3} asks a question of that page, whatever the day holds.
  * Returns whether the address asked for it.
  */
 export function openByAddress(): boolean {

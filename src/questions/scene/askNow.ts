@@ -1,0 +1,27 @@
+import { models } from '#/app/models';
+import { store } from '#/app/store';
+import { setQuestions } from '#/questions/list';
+import { dayList } from '#/questions/list/build';
+import { newQuestionKey } from '#/questions/records';
+import { setValue, type Stored } from '#/shared/records/database';
+import { type Document, followDocuments } from '#/shared/records/documents';
+import { emailKey } from '#/shared/records/user';
+
+const written = (key: string, email: string) =>
+  new Promise<Document>((resolve) => {
+    const stop = followDocuments('users_questions', { where: [['users', '==', email]] }, (documents) => {
+      const asked = documents.find(({ id }) => id === key);
+      if (!asked) return;
+      resolve(asked);
+      stop();
+    });
+  });
+
+/** The local cloud asks a question at once, so that its page can be seen on any day. It becomes the only one. */
+export async function askNow(question: Stored & { page: number }): Promise<void> {
+  const user = models.user();
+  if (!user) return;
+  const key = await newQuestionKey();
+  await setValue(`ask_now/${emailKey(user.email)}/${key}`, question);
+  store.dispatch(setQuestions(dayList([await written(key, user.email)], {}).list));
+}
