@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/questions/feedback/dialogs/Notice';
 import { checkLength } from '#/questions/feedback/writing/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { PeopleField } from '#/shared/common/PeopleField';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
@@ -13,7 +14,6 @@ import { type Colleague, findFilm } from './colleague';
 import { Choice, Form } from './Form';
 import { Illustration } from './Illustration';
 import { coins, Offer } from './Offer';
-import { PeopleField } from './PeopleField';
 import { ReasonField } from './ReasonField';
 import { readColleagues } from './records';
 import { userFields } from './userFields';
@@ -58,9 +58,9 @@ export function QuestionSentCoin(props: QuestionPageProps) {
         <View style={styles.fields}>
           <PeopleField
             placeholder="Select Recipient"
-            value={query}
+            text={query}
             onChangeText={type}
-            found={colleague ? [] : findFilm(people, query)}
+            suggestions={colleague ? [] : findFilm(people, query)}
             onChoose={choose}
           />
           <ReasonField

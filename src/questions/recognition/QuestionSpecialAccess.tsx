@@ -166,6 +166,8 @@ const styles = StyleSheet.create({
     fontFamily: fontFamily('regular'),
     fontSize: 16,
     color: '#4A4A4A',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     textAlignVertical: 'top',
   },
   sentTo: { alignSelf: 'center', marginBottom: 4 },

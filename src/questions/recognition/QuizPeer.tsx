@@ -134,6 +134,8 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
     fontSize: 15,
     color: palette.ink,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   hint: { marginTop: 6, marginHorizontal: 40 },
   buttons: { position: 'absolute', left: 40, right: 40, bottom: 50 },

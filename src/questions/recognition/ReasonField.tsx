@@ -36,5 +36,7 @@ const styles = StyleSheet.create({
     fontFamily: fontFamily('regular'),
     fontSize: 16,
     color: palette.ink,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { models } from '#/app/models';
 import { Over } from '#/shared/common/Dialog';
+import { PeopleField } from '#/shared/common/PeopleField';
 import type { Stored } from '#/shared/records/database';
 import type { Colleague } from './colleague';
-import { PeopleField } from './PeopleField';
 import { findReviewers, type Review } from './reviewers';
 
 interface Props {
@@ -26,9 +26,9 @@ export function ReviewerPicker({ people, reviews, chosen, onChoose, onClose }: P
         <PeopleField
           autoFocus
           placeholder="Select Peer Reviewer"
-          value={query}
+          text={query}
           onChangeText={setQuery}
-          found={findReviewers(query, { people, reviews, without })}
+          suggestions={findReviewers(query, { people, reviews, without })}
           onChoose={onChoose}
         />
       </View>

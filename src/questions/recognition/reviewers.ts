@@ -11,8 +11,7 @@ export interface Review {
 
 export interface Candidate extends Colleague {
   available: boolean;
-  /** What stands under the name. */
-  status: string;
+  note: string;
 }
 
 /** Whoever has as many requests this month can take no more. */
@@ -30,7 +29,7 @@ function historyOf(email: string, reviews: readonly Review[], now: Date) {
   };
 }
 
-function statusOf({ email, feedback }: Stored, reviews: readonly Review[], now: Date): [boolean, string] {
+function availabilityOf({ email, feedback }: Stored, reviews: readonly Review[], now: Date): [boolean, string] {
   const { lastMonth, months } = historyOf(email, reviews, now);
   if (lastMonth) return [false, 'Not Available (selected last month)'];
   if (feedback === undefined) return [false, 'Not Available'];
@@ -54,8 +53,8 @@ export function findReviewers(query: string, { people, reviews, without }: Known
     query,
   );
   return found.map(({ record, ...colleague }) => {
-    const [available, status] = statusOf(record, reviews, now);
-    return { ...colleague, available, status };
+    const [available, note] = availabilityOf(record, reviews, now);
+    return { ...colleague, available, note };
   });
 }
 

@@ -11,6 +11,8 @@ export interface Suggestion {
   image?: string;
   /** A smaller line under the name: the team, or what somebody is known for. */
   note?: string;
+  /** Told by a dot where not everybody can be chosen. */
+  available?: boolean;
 }
 
 interface RowProps<S> {
@@ -20,16 +22,25 @@ interface RowProps<S> {
 
 /** Somebody to choose from a list. */
 export const PersonRow = <S extends Suggestion>({ person, onPress }: RowProps<S>) => (
-  <Touch onPress={() => onPress(person)} style={styles.row}>
+  <Touch
+    disabled={person.available === false}
+    onPress={() => onPress(person)}
+    style={[styles.row, person.available === false && styles.unavailable]}
+  >
     <Avatar picture={person.image} />
     <View style={styles.name}>
       <Text size={14} color={palette.ink} numberOfLines={1}>
         {person.title}
       </Text>
       {person.note ? (
-        <Text size={11} color={palette.smoke} numberOfLines={1}>
-          {person.note}
-        </Text>
+        <View style={styles.note}>
+          {person.available !== undefined && (
+            <View style={[styles.dot, { backgroundColor: person.available ? palette.leaf : '#F44336' }]} />
+          )}
+          <Text size={11} color={palette.smoke} numberOfLines={1}>
+            {person.note}
+          </Text>
+        </View>
       ) : null}
     </View>
   </Touch>
@@ -43,6 +54,7 @@ interface Props<S> {
   onChoose: (person: S) => void;
   placeholder: string;
   onFocus?: () => void;
+  autoFocus?: boolean;
   /** Of the field, where white would not be seen. */
   background?: string;
   style?: StyleProp<ViewStyle>;
@@ -105,5 +117,8 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
   },
   row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  unavailable: { opacity: 0.5 },
   name: { flex: 1 },
+  note: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 8, height: 8, marginRight: 5, borderRadius: 4 },
 });
