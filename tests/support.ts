@@ -63,3 +63,15 @@ export const cloudClock = (to: { now: string } | { by: number }): Promise<{ now:
 
 /** Stands for a push notification that the user has opened. */
 export const openPush = (to: string, data: Record<string, unknown>): Promise<unknown> => cloud('/push', { to, data });
+
+/** What the cloud holds at a path. */
+export const valueAt = async <T>(path: string): Promise<T> => (await cloud('/records', { value: path })).value;
+
+/** The documents of a collection whose fields equal those given. */
+export const documentsOf = async (collection: string, equal: Record<string, unknown>) => {
+  const found: { documents: { data: Record<string, unknown> }[] } = await cloud('/records', {
+    documents: collection,
+    equal,
+  });
+  return found.documents.map(({ data }) => data);
+};

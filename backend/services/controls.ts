@@ -22,6 +22,14 @@ const controls: Record<string, Control> = {
     return { id: sets.cloudOf(name).push(`push/${to.replaceAll('.', '||')}`, data) };
   },
 
+  /** {value: path} reads from the Realtime Database, {documents: collection, equal: fields} from Firestore. */
+  '/records'(sets, name, { value, documents, equal }) {
+    const cloud = sets.cloudOf(name);
+    if (typeof value === 'string') return { value: cloud.get(value) };
+    if (typeof documents === 'string') return { documents: cloud.documents(documents, equal) };
+    throw new HttpError(400, 'Send {"value": path} or {"documents": collection, "equal": {…}}');
+  },
+
   '/reset'(sets, name) {
     sets.reset(name);
     return {};

@@ -10,7 +10,7 @@ export interface Colleague {
 
 export const colleagueOf = ({ email, firstname, lastname, profilepic_crop, profilepic }: Stored): Colleague => ({
   email,
-  title: `${firstname ?? ''} ${lastname ?? ''}`,
+  title: [firstname, lastname].filter(Boolean).join(' '),
   image: profilepic_crop ?? profilepic ?? '',
 });
 
