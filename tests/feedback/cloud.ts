@@ -1,0 +1,18 @@
+import { get, ref } from 'firebase/database';
+import { connect, firestore } from '../../backend/testClient';
+import { dataSet } from '../support';
+
+type Record = { [field: string]: unknown };
+
+/** What the test's data set holds, seen from another device. */
+export function cloudRecords(baseURL: string | undefined) {
+  const address = new URL(process.env.CLOUD_URL ?? baseURL ?? '');
+  const server = { port: Number(address.port), address: address.origin } as Parameters<typeof connect>[0];
+  const { documents, database } = connect(server, dataSet());
+  const { collection, getDocs, query, where } = firestore;
+  return {
+    value: async <T>(path: string): Promise<T> => (await get(ref(database, path))).val() as T,
+    find: async (name: string, field: string, value: unknown): Promise<Record[]> =>
+      (await getDocs(query(collection(documents, name), where(field, '==', value)))).docs.map((found) => found.data()),
+  };
+}

@@ -1,0 +1,119 @@
+import { type Page, expect, test } from '@playwright/test';
+import { showsScene, signedIn } from '../support';
+import { cloudRecords } from './cloud';
+
+const text =
+  'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
+  'thanked her and asked how the others feel. Since then I count to three before I speak.';
+
+const asked = { page: 2, quest_id: 'feedback-turned', genus: 'coins', points: 1, category: 'Feedback' };
+const ask = (page: Page, question: object = {}) =>
+  signedIn(page, { scene: 'questions', props: { ...asked, power_tag: '', ...question } });
+
+const field = (page: Page) => page.getByPlaceholder('Enter your feedback here');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Promise<void> {
+  await page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+}
+
+test('a thoughtful answer earns its coins, grows its skill and reaches the manager', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await ask(page, { power_tag: 'ps_empathy' });
+  const before = await cloud.value<{ coin: number; power_tag: Record<string, { point: number }> }>(
+    'users/employee@demo||test',
+  );
+  await field(page).fill(text);
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Conversation Initiated')).toBeVisible();
+  await expect(page.getByText('Your Personal Coach says…')).toBeVisible();
+  await press(page, 'CONTINUE');
+
+  const threads = () => cloud.find('messages', 'user', 'manager@demo.test');
+  await expect
+    .poll(async () =>
+      (await threads()).find(
+        ({ user_create, questions_key }) => user_create === 'employee@demo.test' && questions_key === 'feedback-turned',
+      ),
+    )
+    .toMatchObject({ send_anonymous: 0, answers: [{ message: text }] });
+  const user = () => cloud.value<typeof before>('users/employee@demo||test');
+  await expect.poll(async () => (await user()).coin).toBe(before.coin + 2);
+  await expect
+    .poll(async () => (await user()).power_tag.ps_empathy?.point)
+    .toBeGreaterThan(before.power_tag.ps_empathy?.point ?? 0);
+  expect(await cloud.find('toneanalyze', 'email', 'employee@demo.test')).toContainEqual(
+    expect.objectContaining({ quest_id: 'feedback-turned', power_skill: 'ps_empathy', type: 'question' }),
+  );
+});
+
+test('what was written without a name outlives a look into another app, and its end', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await ask(page);
+  await page.getByRole('switch').click();
+  await field(page).fill(text);
+  await turnTo(page, 'hidden');
+  await turnTo(page, 'visible');
+  await expect(field(page)).toHaveValue(text);
+  await expect(page.getByText('Send as anonymous')).toBeVisible();
+
+  await turnTo(page, 'hidden');
+  await page.reload();
+  await showsScene(page, 'questions');
+  await expect(field(page)).toHaveValue(text);
+  await expect(page.getByText('Send as anonymous')).toBeVisible();
+  await press(page, 'SUBMIT');
+  await expect
+    .poll(async () => (await cloud.find('users_questions', 'answer', text)).map(({ send_anonymous }) => send_anonymous))
+    .toEqual([1]);
+});
+
+test('an answer that the connection loses is sent once it is back', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await ask(page);
+  await field(page).fill(text);
+  await page.route(/google\.firestore|documents:/, (route) => route.abort());
+  await press(page, 'SUBMIT');
+  await showsScene(page, 'quizend');
+  expect(await cloud.find('users_questions', 'answer', text)).toEqual([]);
+  await page.unroute(/google\.firestore|documents:/);
+  await expect
+    .poll(async () => (await cloud.find('users_questions', 'answer', text)).length, { timeout: 20_000 })
+    .toBe(1);
+});
+
+test('a skip asks first, and the back key leads on from its card', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await ask(page, { power_tag: 'ps_leadership' });
+  const total = () => cloud.value<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
+  const before = await total();
+  await press(page, 'SKIP');
+  await press(page, 'CANCEL');
+  await press(page, 'SKIP');
+  await press(page, 'CONFIRM SKIP');
+  await expect(page.getByText('No Conversation Initiated')).toBeVisible();
+  await page.goBack();
+  await showsScene(page, 'quizend');
+  await expect.poll(total).toBe(before + 80);
+});
+
+test('a follow-up can be answered to somebody else', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await ask(page, { tag: 'FOLLOW-UP' });
+  await press(page, 'SKIP');
+  await press(page, 'Send a message to someone else');
+  await page.getByPlaceholder('Your message').fill(text);
+  await press(page, 'SEND MESSAGE');
+  await expect(page.getByText('User not available')).toBeVisible();
+  await press(page, 'OK');
+  await page.getByPlaceholder('Select Recipient').fill('fara');
+  await page.getByText('Farah I').click();
+  await press(page, 'SEND MESSAGE');
+  await showsScene(page, 'quizend');
+  await expect
+    .poll(async () => (await cloud.find('messages', 'user', 'farah.iskandar@demo.test')).map(({ answers }) => answers))
+    .toContainEqual([expect.objectContaining({ message: text })]);
+});
