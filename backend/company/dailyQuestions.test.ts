@@ -75,3 +75,16 @@ test('the request for peer feedback comes once a month and moves along until it 
   for (const day of ['01', '02']) await company.moveTo(`2026-04-${day}T05:00:00Z`);
   expect(requests()).toHaveLength(2);
 });
+
+test('a first week holds every page with a form of its own', async () => {
+  for (const day of ['05', '06', '07', '08', '09', '10']) await company.moveTo(`2026-03-${day}T05:00:00Z`);
+  const forms = (users: string) =>
+    new Set(
+      cloud
+        .documents('users_questions', { users })
+        .filter(({ data }) => data.date >= '2026-03-04' && data.quest_id.startsWith('special'))
+        .map(({ data }) => data.pages),
+    );
+  expect(forms('employee@demo.test')).toEqual(new Set([3, 19, 20]));
+  expect(forms('manager@demo.test')).toEqual(new Set([3, 4, 19, 20]));
+});
