@@ -1,5 +1,6 @@
 import { chainOf, type Person } from './managerChain';
 import { findFilm, recipientsFor } from './someoneElse';
+import { whoReads } from './whoReads';
 
 const person = (firstname: string, more: Partial<Person> = {}): Person => ({
   email: `${firstname}@demo.test`.toLowerCase(),
@@ -38,6 +39,29 @@ describe('who reads an answer', () => {
   ] as const)('%s', (_, [boss, next, away, day], [receiver, copy, onLeave]) => {
     const chain = chainOf(boss, next, away, day);
     expect([chain.receiver?.firstname, chain.copy?.firstname, chain.onLeave]).toEqual([receiver, copy, onLeave]);
+  });
+});
+
+describe('what the page says about it', () => {
+  const mia = person('Mia');
+  const sue = person('Sue');
+  const chain = { onLeave: false, placeholder: false };
+
+  test.each([
+    ['before the names are known', 'mia@demo.test', undefined, 'sent to your direct manager.'],
+    ['when the manager has no record', 'mia@demo.test', chain, 'sent to your direct manager.'],
+    ['for a manager at the top', 'mia@demo.test', { ...chain, receiver: mia }, 'direct manager (@Mia s).'],
+    ['with a copy', 'mia@demo.test', { ...chain, receiver: mia, copy: sue }, 'copied to their direct manager (@Sue s)'],
+    [
+      'on leave',
+      'mia@demo.test',
+      { receiver: sue, copy: mia, onLeave: true, placeholder: false },
+      'skip-level manager (@Sue s)',
+    ],
+    ['for a placeholder', 'mia@demo.test', { ...chain, placeholder: true }, "isn't passed on to anyone"],
+    ['without a manager', '', chain, "isn't passed on to anyone"],
+  ])('%s', (_, boss, known, text) => {
+    expect(whoReads(boss, known)[0]).toContain(text);
   });
 });
 

@@ -1,0 +1,46 @@
+import type { QuestionItem } from '#/app/store';
+import type { Tone } from '#/shared/writing/tone';
+import { Writing, type Written } from '../writing/Writing';
+import { answerFields, deservesBonus, messageFields, pointsFor } from './answer';
+
+const item = (fields: object): QuestionItem => ({ key: 'k', page: 2, show: true, introduce: false, ...fields });
+const blank = new Writing({ question: '' }, () => undefined).now;
+const written = (fields: Partial<Written>): Written => ({ ...blank, ...fields });
+const rated = (rating: number) => ({ rating, prompt: 'p', model: 'm', effort: 100 }) as Tone;
+const full = written({ effort: 100, effort_all: 130, openAITone: rated(2) });
+
+test.each([
+  ['a full answer', 'coins', 1, full, 2],
+  ['one that only looks full', 'coins', '3', written({ ...full, effort: 99.6 }), 4],
+  ['without a name', 'coins', 1, written({ ...full, isOn: false }), 1],
+  ['that does not convince', 'coins', 1, written({ ...full, openAITone: rated(1) }), 1],
+  ['that nobody rated', 'coins', 1, written({ ...full, openAITone: undefined }), 1],
+  ['to a question that pays nothing', 'coins', 0, full, 0],
+  ['paid in gems', 'gems', 3, full, 3],
+  ['without points', 'coins', undefined, full, 0],
+])('%s', (_, genus, points, answer, paid) => {
+  expect(pointsFor(item({ genus, points }), deservesBonus(answer))).toBe(paid);
+});
+
+test('the document keeps what the answer was worth, and leaves out what is not known', () => {
+  expect(answerFields(written({ ...full, text: 'Hello' }), 'coach-1')).toMatchObject({
+    answer: 'Hello',
+    send_anonymous: 0,
+    power_skill_rating: 2,
+    model: 'm',
+    prompt: 'p',
+    effort: 130,
+    personal_coach: 'coach-1',
+  });
+  const unrated = answerFields(written({ text: 'Hello', isOn: false }));
+  expect(unrated).toMatchObject({ send_anonymous: 1, power_skill_rating: undefined, effort: undefined });
+});
+
+test('a message names its reader, its question and its effort', () => {
+  expect(messageFields(item({ quest_id: 'q1' }), full, 'hr@demo.test')).toMatchObject({
+    sendto: 'hr@demo.test',
+    quest_id: 'ignore_report',
+    quest_id_old: 'q1',
+    effort: 130,
+  });
+});
