@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text as NativeText, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { support } from '#/app/settings';
+import { Text } from '#/shared/common/Text';
 import { composeMail, openPage } from '#/shared/device/links';
 import { darker, palette } from '#/shared/style/palette';
 
@@ -8,30 +9,30 @@ interface Props {
   children: ReactNode;
 }
 
-export const Paragraph = ({ children }: Props) => <NativeText style={styles.text}>{children}</NativeText>;
+export const Paragraph = ({ children }: Props) => <Text style={styles.text}>{children}</Text>;
 
-export const Strong = ({ children }: Props) => <NativeText style={styles.strong}>{children}</NativeText>;
+export const Strong = ({ children }: Props) => <Text style={styles.strong}>{children}</Text>;
 
 export const Section = ({ title, children }: Props & { title: string }) => (
   <View style={styles.section}>
-    <NativeText role="heading" style={styles.heading}>
+    <Text role="heading" style={styles.heading}>
       {title}
-    </NativeText>
+    </Text>
     {children}
   </View>
 );
 
 export const Bullet = ({ children }: Props) => (
   <View style={styles.bullet}>
-    <NativeText style={styles.text}>•</NativeText>
-    <NativeText style={[styles.text, styles.point]}>{children}</NativeText>
+    <Text style={styles.text}>•</Text>
+    <Text style={[styles.text, styles.point]}>{children}</Text>
   </View>
 );
 
 const Link = ({ onPress, children }: Props & { onPress: () => void }) => (
-  <NativeText role="link" onPress={onPress} style={styles.link}>
+  <Text role="link" onPress={onPress} style={styles.link}>
     {children}
-  </NativeText>
+  </Text>
 );
 
 export const SupportLink = () => <Link onPress={() => composeMail(support.email)}>{support.email}</Link>;

@@ -11,33 +11,42 @@ import { analytics } from '#/shared/device/analytics';
 import { watchCloudSession } from '#/shared/records/session';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
-import { emailChanged, followReturnLink } from './actions';
+import { completeSignOn, emailChanged } from './actions';
 import { appLinks } from './appLinks';
 import { FriendsBackdrop } from './FriendsBackdrop';
 import { type Entry, LoginForm } from './LoginForm';
 import { PolicyLine } from './PolicyLine';
+import { requestOf } from './returnLink';
 
 const PolicyDialog = lazy(() => import('#/app/consent/PolicyDialog').then((m) => ({ default: m.PolicyDialog })));
-
-const follow = (link: string) => void store.dispatch(followReturnLink(link));
 
 interface State {
   entry: Entry;
   policyOpen: boolean;
+  /** The user comes back from a sign-on page. */
+  returning: boolean;
 }
 
 /** Where everybody starts who is not signed in. */
 export class Login extends Scene<object, State> {
-  override state: State = { entry: 'email', policyOpen: false };
+  override state: State = { entry: 'email', policyOpen: false, returning: false };
 
   protected override opened(): void {
     analytics.screen('Login', 'LoginClass');
     store.dispatch(resetCountLoginFail());
-    this.whileOpen(appLinks.onLink(follow));
-    appLinks.takeStartLink().then((link) => link && follow(link), console.warn);
+    this.whileOpen(appLinks.onLink(this.follow));
+    appLinks.takeStartLink().then(this.follow, console.warn);
     // The scene is drawn before the cloud's code is fetched, which the first press then finds ready.
     this.after(0, () => this.whileOpen(watchCloudSession(this.enter)));
   }
+
+  private readonly follow = async (link: string | null) => {
+    const request = link && requestOf(link);
+    if (!request) return;
+    this.setState({ returning: true });
+    await store.dispatch(completeSignOn(request));
+    if (this.mounted) this.setState({ returning: false });
+  };
 
   private readonly enter = (signedIn: boolean) => {
     if (signedIn && models.user()?.email) open('main');
@@ -49,7 +58,7 @@ export class Login extends Scene<object, State> {
   };
 
   override render() {
-    const { entry, policyOpen } = this.state;
+    const { entry, policyOpen, returning } = this.state;
     return (
       <TextLanguage.Provider value="en">
         <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
@@ -59,7 +68,7 @@ export class Login extends Scene<object, State> {
                 {"Welcome!\nLet's get started"}
               </Text>
               {/* The other entry begins anew, also while a press is under way. */}
-              <LoginForm key={entry} entry={entry} onOther={this.switchEntry} />
+              <LoginForm key={entry} entry={entry} busy={returning} onOther={this.switchEntry} />
             </View>
             <PolicyLine onOpen={() => this.setState({ policyOpen: true })} />
           </FriendsBackdrop>

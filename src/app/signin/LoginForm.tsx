@@ -15,6 +15,7 @@ const entries = {
     question: 'What is your work email?',
     placeholder: 'name@company.com',
     keyboard: 'email-address',
+    autoComplete: 'email',
     failure: 'error',
     other: 'Did you get an invitation via SMS?',
   },
@@ -22,6 +23,7 @@ const entries = {
     question: 'Your mobile phone number?',
     placeholder: '+66 XX XXX XXXX',
     keyboard: 'phone-pad',
+    autoComplete: 'tel',
     failure: 'errorsms',
     other: 'Did you get an invitation via Email?',
   },
@@ -31,15 +33,17 @@ export type Entry = keyof typeof entries;
 
 interface Props {
   entry: Entry;
+  /** A sign-in is being completed. */
+  busy?: boolean;
   /** The user got an invitation of the other kind. */
   onOther: () => void;
 }
 
 /** Asks who the user is. */
-export function LoginForm({ entry, onOther }: Props) {
+export function LoginForm({ entry, busy = false, onOther }: Props) {
   const dispatch = useAppDispatch();
   const { email, loading, ...failures } = useAppSelector((state) => state.auth);
-  const { question, placeholder, keyboard, failure, other } = entries[entry];
+  const { question, placeholder, keyboard, autoComplete, failure, other } = entries[entry];
   const [asking, setAsking] = useState(false);
   const pressed = useRef(false);
 
@@ -69,6 +73,7 @@ export function LoginForm({ entry, onOther }: Props) {
         onSubmitEditing={press}
         placeholder={placeholder}
         keyboardType={keyboard}
+        autoComplete={autoComplete}
       />
       {failures[failure] ? (
         <Text role="alert" size={14} color={palette.lemon} style={styles.failure}>
@@ -76,7 +81,7 @@ export function LoginForm({ entry, onOther }: Props) {
         </Text>
       ) : null}
       <View style={styles.button}>
-        {asking || loading ? (
+        {busy || asking || loading ? (
           <Spinner color={palette.white} />
         ) : (
           <SubmitView onPress={press} backgroundColor={palette.teal} borderColor="#0093A8">

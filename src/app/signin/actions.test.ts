@@ -3,7 +3,8 @@ import { open } from '#/app/router';
 import { createStore } from '#/app/store';
 import { signInToCloud } from '#/shared/records/session';
 import { held, refused } from '#/shared/records/testDatabase';
-import { followReturnLink, input4digitsAction, loginUser, TRIES } from './actions';
+import { completeSignOn, input4digitsAction, loginUser, TRIES } from './actions';
+import { requestOf, returnLink } from './returnLink';
 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/session', () => ({ signInToCloud: jest.fn(async () => {}) }));
@@ -113,17 +114,15 @@ describe('the way back from a sign-on page', () => {
     ['a confirmation without an address', { verified: ann.email }, false],
   ])('%s', async (_, request, entered) => {
     held.set('loginsso/r-1_', request);
-    await store.dispatch(followReturnLink('https://app.x.com/loginsso/r-1_?data=demo'));
+    await store.dispatch(completeSignOn('r-1_'));
     expect(models.user()?.email).toBe(entered ? ann.email : undefined);
     expect(held.has('loginsso/r-1_')).toBe(!entered);
   });
 
-  test.each(['https://app.x.com/loginsso/', 'https://app.x.com/other/r', 'https://app.x.com/loginsso/a.b/c'])(
-    '%s is no such link',
-    async (link) => {
-      await store.dispatch(followReturnLink(link));
-      expect(store.getState().auth.loading).toBe(false);
-      expect(models.user()).toBeUndefined();
-    },
-  );
+  test('only the app’s own links lead to a request', () => {
+    expect(requestOf(returnLink('-Oa_1'))).toBe('-Oa_1');
+    expect(requestOf('https://app.x.com/loginsso/')).toBeUndefined();
+    expect(requestOf('https://app.x.com/other/r')).toBeUndefined();
+    expect(requestOf('https://app.x.com/loginsso/a.b/c')).toBeUndefined();
+  });
 });

@@ -5,7 +5,7 @@ import { signInUserSetUp } from '#/app/user/signIn';
 import { emailKey, readUser } from '#/shared/records/user';
 import { appLinks } from './appLinks';
 import { forgetCode, forgetSignOn, type MailedCode, readCode, readSignOn, requestCode, requestSignOn } from './records';
-import { requestOf, returnLink } from './returnLink';
+import { returnLink } from './returnLink';
 import { isReviewCode, reviewAddress } from './reviewAccounts';
 import { findSignOn, type SignOn } from './signOn';
 
@@ -70,12 +70,10 @@ export const loginUserSSO =
     return false;
   };
 
-/** Completes the sign-on that a return link belongs to. Any other link changes nothing. */
-export const followReturnLink =
-  (link: string): Deferred<Promise<void>> =>
+/** Signs in whoever comes back from a sign-on page, if the company has confirmed the address. */
+export const completeSignOn =
+  (request: string): Deferred<Promise<void>> =>
   async (dispatch) => {
-    const request = requestOf(link);
-    if (!request) return;
     try {
       const signOn = await readSignOn(request);
       // Whoever asks can write any address into the request; what the company confirmed is what counts.

@@ -20,8 +20,8 @@ test('a record may hold next to nothing', () => {
     animate: true,
     isManager: false,
   });
-  expect(() => userRow({ email: 'ann@x.com' }, null)).toThrow();
-  expect(() => userRow({ company: 'x' }, null)).toThrow();
+  expect(() => userRow({ email: 'ann@x.com' }, null)).toThrow('lacks');
+  expect(() => userRow({ company: 'x' }, null)).toThrow('lacks');
 });
 
 test.each([

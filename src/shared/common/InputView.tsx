@@ -4,7 +4,7 @@ import { fontFamily } from './Text';
 
 type Props = Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'secureTextEntry' | 'onSubmitEditing' | 'keyboardType'
+  'value' | 'onChangeText' | 'placeholder' | 'secureTextEntry' | 'onSubmitEditing' | 'keyboardType' | 'autoComplete'
 >;
 
 /** One line of text on a dark ground. */
