@@ -33,6 +33,8 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   private readonly sentenceOpacity = new Animated.Value(0);
 
   protected override opened(): void {
+    // The first question opens under this film.
+    import('#/animations/splash-fade.json').catch(() => undefined);
     const user = models.user();
     this.after(PATIENCE, () => this.greet(noGreeting));
     if (!user?.company) return this.greet(noGreeting);

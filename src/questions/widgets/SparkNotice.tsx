@@ -55,7 +55,7 @@ export function SparkNotice({ data, text_link, onReadSparkNoti, onDismissSparkNo
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, padding: 16 },
+  card: { flexDirection: 'row', gap: 12 },
   icon: { borderRadius: 18, backgroundColor: '#EEEEEE' },
   texts: { flex: 1, gap: 10 },
   actions: { flexDirection: 'row', gap: 24 },
