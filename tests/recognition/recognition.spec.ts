@@ -10,6 +10,18 @@ const answered = async (pages: number) => {
 };
 const closed = (pages: number) => expect.poll(async () => (await answered(pages))?.status).toBe('close');
 
+/** Another app comes to the front; on the way back the day's questions are loaded anew. */
+async function lookElsewhere(page: Page): Promise<void> {
+  const loaded = page.waitForResponse(/Listen\/channel/);
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await loaded;
+}
+
 test('coins reach the colleague who was chosen, once', async ({ page }) => {
   await ask(page, { page: 3 });
   const before = await valueAt<number>('users/thai@demo||test/coin');
@@ -47,10 +59,11 @@ test('a note reaches its manager alone, without a name if so wished', async ({ p
   await expect(page.getByText("Please write something meaningful here, it's important!")).toBeVisible();
   await page.getByRole('textbox').fill(note);
   await page.getByRole('switch').click();
+  await lookElsewhere(page);
   await press(page, 'SKIP');
   await press(page, 'No');
   await press(page, 'SUBMIT');
-  await showsScene(page, 'quizend');
+  await expect(page.getByText('How are you feeling at work today?')).toBeVisible();
   await closed(19);
   expect(await answered(19)).toMatchObject({ answer: note, send_anonymous: 1 });
   const thread = { user_create: 'employee@demo.test', questions_key: 'special-note' };

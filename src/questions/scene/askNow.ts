@@ -2,6 +2,7 @@ import { models } from '#/app/models';
 import { store } from '#/app/store';
 import { setQuestions } from '#/questions/list';
 import { dayList } from '#/questions/list/build';
+import { isFirstToday } from '#/questions/list/splash';
 import { newQuestionKey } from '#/questions/records';
 import { setValue, type Stored } from '#/shared/records/database';
 import { type Document, followDocuments } from '#/shared/records/documents';
@@ -21,6 +22,8 @@ const written = (key: string, email: string) =>
 export async function askNow(question: Stored & { page: number }): Promise<void> {
   const user = models.user();
   if (!user) return;
+  // On any other day the splash has been seen by now.
+  await isFirstToday();
   const key = await newQuestionKey();
   await setValue(`ask_now/${emailKey(user.email)}/${key}`, question);
   store.dispatch(setQuestions(dayList([await written(key, user.email)], {}).list));
