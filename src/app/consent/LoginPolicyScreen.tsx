@@ -98,6 +98,6 @@ export class LoginPolicyScreen extends Scene<object, State> {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 78, alignItems: 'center' },
+  page: { paddingTop: 78, paddingBottom: 24, alignItems: 'center' },
   text: { marginBottom: 12, fontFamily: 'Roboto-Regular', fontSize: 15, lineHeight: 22, color: palette.ink },
 });

@@ -37,7 +37,7 @@ export const ButtonRow = ({ children }: { children: ReactNode }) => <View style=
 /** The data-use policy to read, above the given buttons. */
 export const PolicyBox = ({ children }: { children: ReactNode }) => (
   <WhiteBox title="Data Use Policy" height={400}>
-    <ScrollView style={styles.policy}>
+    <ScrollView nestedScrollEnabled style={styles.policy}>
       <DataUsePolicy />
     </ScrollView>
     <ButtonRow>{children}</ButtonRow>

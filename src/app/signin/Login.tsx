@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { resetCountLoginFail } from '#/app/actions/user';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
@@ -20,6 +20,9 @@ import { requestOf } from './returnLink';
 
 const PolicyDialog = lazy(() => import('#/app/consent/PolicyDialog').then((m) => ({ default: m.PolicyDialog })));
 
+/** The scene is drawn before anything else is fetched. */
+const FIRST_FRAME = 50;
+
 interface State {
   entry: Entry;
   policyOpen: boolean;
@@ -36,8 +39,11 @@ export class Login extends Scene<object, State> {
     store.dispatch(resetCountLoginFail());
     this.whileOpen(appLinks.onLink(this.follow));
     appLinks.takeStartLink().then(this.follow, console.warn);
-    // The scene is drawn before the cloud's code is fetched, which the first press then finds ready.
-    this.after(0, () => this.whileOpen(watchCloudSession(this.enter)));
+    this.after(FIRST_FRAME, () => {
+      // Both fetch code that the first press then finds ready.
+      this.whileOpen(watchCloudSession(this.enter));
+      void import('./CodeEntryScreen');
+    });
   }
 
   private readonly follow = async (link: string | null) => {
@@ -61,18 +67,16 @@ export class Login extends Scene<object, State> {
     const { entry, policyOpen, returning } = this.state;
     return (
       <TextLanguage.Provider value="en">
-        <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
-          <FriendsBackdrop>
-            <View style={styles.form}>
-              <Text font="black" size={34} color={palette.white} style={styles.welcome}>
-                {"Welcome!\nLet's get started"}
-              </Text>
-              {/* The other entry begins anew, also while a press is under way. */}
-              <LoginForm key={entry} entry={entry} busy={returning} onOther={this.switchEntry} />
-            </View>
-            <PolicyLine onOpen={() => this.setState({ policyOpen: true })} />
-          </FriendsBackdrop>
-        </ScrollView>
+        <FriendsBackdrop>
+          <View style={styles.form}>
+            <Text font="black" size={34} color={palette.white} style={styles.welcome}>
+              {"Welcome!\nLet's get started"}
+            </Text>
+            {/* The other entry begins anew, also while a press is under way. */}
+            <LoginForm key={entry} entry={entry} busy={returning} onOther={this.switchEntry} />
+          </View>
+          <PolicyLine onOpen={() => this.setState({ policyOpen: true })} />
+        </FriendsBackdrop>
         <StatusStrip color={palette.moss} />
         <NoConnectionBar />
         {policyOpen && (
@@ -86,7 +90,6 @@ export class Login extends Scene<object, State> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: palette.violet },
   form: { paddingTop: 72, paddingHorizontal: 32 },
   welcome: { marginBottom: 32, lineHeight: 42 },
 });
