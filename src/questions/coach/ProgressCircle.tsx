@@ -1,27 +1,11 @@
-import { Component, type ReactNode } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Component } from 'react';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HalfTurns } from '#/shared/common/HalfTurns';
+import { moveShare, type RingProps } from '#/shared/common/ring';
 
-const animations = { timing: Animated.timing, spring: Animated.spring, decay: Animated.decay };
-
-interface Props {
-  /** Share of the ring that is filled, 0 to 1, or an animated value that the ring follows. One kind for its whole life. */
-  value?: number | Animated.Value;
-  size?: number;
-  /** Changes nothing: the band is what the middle leaves free. */
-  thickness?: number;
-  color?: string;
-  unfilledColor?: string;
-  /** How the ring moves to a new value; without it the ring jumps there. */
-  animationMethod?: keyof typeof animations;
+/** The thickness changes nothing: the band is what the middle leaves free. */
+interface Props extends RingProps {
   animationConfig?: object;
-  /** Grows from 0 to its first value. */
-  shouldAnimateFirstValue?: boolean;
-  onChange?(): void;
-  onChangeAnimationEnd?: Animated.EndCallback;
-  style?: StyleProp<ViewStyle>;
-  /** Stands in the middle. */
-  children?: ReactNode;
 }
 
 /** A ring that fills clockwise from the top: how much effort a text shows. */
@@ -42,11 +26,8 @@ export class ProgressCircle extends Component<Props> {
   }
 
   private follow(): void {
-    const { value, animationMethod, animationConfig = { duration: 200 }, onChangeAnimationEnd } = this.props;
-    if (value instanceof Animated.Value) return;
-    if (!animationMethod) return this.own.setValue(this.number);
-    const config = { toValue: this.number, velocity: 0, useNativeDriver: true, ...animationConfig };
-    animations[animationMethod](this.own, config).start(onChangeAnimationEnd);
+    const { animationConfig = { duration: 200 }, ...manner } = this.props;
+    if (!(this.props.value instanceof Animated.Value)) moveShare(this.own, this.number, manner, animationConfig);
   }
 
   override render() {

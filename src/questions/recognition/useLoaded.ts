@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOnline } from '#/shared/scene/hooks';
 
-/** A list of the cloud, asked for as soon as there is a connection and until it has come. Empty meanwhile. */
+/** A list of the cloud, asked for whenever a connection comes up, until it is here. Empty meanwhile. */
 export function useLoaded<T>(read: () => Promise<T[]>): readonly T[] {
   const online = useOnline();
   const [list, setList] = useState<readonly T[]>();

@@ -1,28 +1,11 @@
-import { Component, type ReactNode } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Component } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { HalfTurns } from './HalfTurns';
+import { moveShare, type RingProps } from './ring';
 
-const ANIMATION_TYPES = ['timing', 'spring', 'decay'] as const;
-
-interface Props {
-  /** The filled share, from 0 to 1, or an animated one that the caller moves. */
-  value?: number | Animated.Value;
-  size?: number;
-  thickness?: number;
-  color?: string;
-  /** Colour of the track under the arc. */
-  unfilledColor?: string;
-  /** How the arc moves to a new value; it jumps without it. */
-  animationMethod?: (typeof ANIMATION_TYPES)[number];
+interface Props extends RingProps {
+  /** Milliseconds of a move. */
   _duration?: number;
-  /** Reports the end of a move also for the value that the ring is first shown with. */
-  shouldAnimateFirstValue?: boolean;
-  /** Called at every update. */
-  onChange?: () => void;
-  onChangeAnimationEnd?: Animated.EndCallback;
-  style?: StyleProp<ViewStyle>;
-  /** Stands in the middle. */
-  children?: ReactNode;
 }
 
 const faint = '#00000029';
@@ -41,12 +24,9 @@ export class EngagementProgressCircle extends Component<Props> {
   }
 
   /** Moves to the present value in the manner of these props: a new manner holds from the next update on. */
-  private moveAs({ animationMethod, _duration, onChangeAnimationEnd }: Props): void {
+  private moveAs({ _duration, ...manner }: Props): void {
     const { value = 0 } = this.props;
-    if (typeof value !== 'number') return;
-    if (!animationMethod || !ANIMATION_TYPES.includes(animationMethod)) return this.fraction.setValue(value);
-    const config = { toValue: value, duration: _duration, velocity: 0, useNativeDriver: true };
-    Animated[animationMethod](this.fraction, config).start(onChangeAnimationEnd);
+    if (typeof value === 'number') moveShare(this.fraction, value, manner, { duration: _duration });
   }
 
   override render() {
