@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { mail, open, showsScene, signedIn } from '../support';
+import { changeUser } from './userRecord';
 
 const boxes = (page: Page) => page.getByLabel(/^Digit/);
 
@@ -71,6 +72,20 @@ test('who was away for more than a month signs in again', async ({ page }) => {
   await signedIn(page);
   await showsScene(page, 'questions');
   await page.clock.setSystemTime(Date.now() + 40 * 86_400_000);
+  await page.reload();
+  await showsScene(page, 'login');
+});
+
+test('the back end signs a user out at once and for good', async ({ page }) => {
+  await signedIn(page, { scene: 'questions' });
+  let coin = 500;
+  // Once a new balance shows, the record is being followed.
+  await expect(async () => {
+    await changeUser('employee@demo.test', { coin: ++coin });
+    await expect(page.getByText(String(coin))).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await changeUser('employee@demo.test', { email: null });
+  await showsScene(page, 'login');
   await page.reload();
   await showsScene(page, 'login');
 });

@@ -37,7 +37,7 @@ export class Login extends Scene<object, State> {
   protected override opened(): void {
     analytics.screen('Login', 'LoginClass');
     store.dispatch(resetCountLoginFail());
-    this.whileOpen(appLinks.onLink(this.follow));
+    this.whileOpen(appLinks.onLink((link) => void this.follow(link)));
     appLinks.takeStartLink().then(this.follow, console.warn);
     this.after(FIRST_FRAME, () => {
       // Both fetch code that the first press then finds ready.
