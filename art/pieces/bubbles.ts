@@ -19,10 +19,13 @@ export const say = (text: string, tail: 'left' | 'right') => {
   const [right, left, tip] = tail === 'left' ? [40, 24, 15] : [w - 24, w - 40, w - 15];
   const point = `H${right}Q${(right + tip) / 2} ${foot + 9} ${tip} ${h - 2}Q${(left + tip) / 2} ${foot + 7} ${left} ${foot}`;
   const outline = `M16 2H${w - 16}A14 14 0 0 1 ${w - 2} 16V${foot - 14}A14 14 0 0 1 ${w - 16} ${foot}${point}H16A14 14 0 0 1 2 ${foot - 14}V16A14 14 0 0 1 16 2Z`;
-  const y = (i: number) => foot / 2 + 5.5 + (i - (rows.length - 1) / 2) * (size + 3);
+  // A friend's second bubble hangs lower than the face that says it.
+  const upwards = tail === 'left';
+  const turned = (dy: number) => (upwards ? `translate(0 ${h + dy}) scale(1 -1)` : `translate(0 ${dy})`);
+  const y = (i: number) => (upwards ? h - foot : 0) + foot / 2 + 5.5 + (i - (rows.length - 1) / 2) * (size + 3);
   return (
-    path(outline, c.ink, { opacity: 0.12, transform: 'translate(0 2)' }) +
-    path(outline, c.white) +
+    path(outline, c.ink, { opacity: 0.12, transform: turned(upwards ? 0 : 2) }) +
+    path(outline, c.white, { transform: turned(upwards ? -2 : 0) }) +
     rows.map((row, i) => words(w / 2, y(i), row, size, c.ink, face(row, 900))).join('')
   );
 };

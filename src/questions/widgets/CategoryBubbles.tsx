@@ -14,19 +14,21 @@ interface Bubble {
   rise: number;
   sway: number;
   swayTime: number;
+  /** Where it stands for people who want nothing to move, as a share of the window's height. */
+  still: number;
 }
 
 /** Two rows of three columns. */
 const rows: readonly (readonly Bubble[])[] = [
   [
-    { size: 80, start: 0, top: -80, rise: 20_000, sway: 10, swayTime: 2500 },
-    { size: 60, start: 2000, top: -140, rise: 20_000, sway: 30, swayTime: 3000 },
-    { size: 80, start: 1000, top: -220, rise: 20_000, sway: 10, swayTime: 2500 },
+    { size: 80, start: 0, top: -80, rise: 20_000, sway: 10, swayTime: 2500, still: 0.14 },
+    { size: 60, start: 2000, top: -140, rise: 20_000, sway: 30, swayTime: 3000, still: 0.74 },
+    { size: 80, start: 1000, top: -220, rise: 20_000, sway: 10, swayTime: 2500, still: 0.24 },
   ],
   [
-    { size: 60, start: 4000, top: -300, rise: 24_000, sway: 10, swayTime: 2500 },
-    { size: 80, start: 6000, top: -360, rise: 24_000, sway: 30, swayTime: 2500 },
-    { size: 60, start: 5000, top: -420, rise: 24_000, sway: 10, swayTime: 2500 },
+    { size: 60, start: 4000, top: -300, rise: 24_000, sway: 10, swayTime: 2500, still: 0.64 },
+    { size: 80, start: 6000, top: -360, rise: 24_000, sway: 30, swayTime: 2500, still: 0.82 },
+    { size: 60, start: 5000, top: -420, rise: 24_000, sway: 10, swayTime: 2500, still: 0.74 },
   ],
 ];
 
@@ -92,9 +94,8 @@ function Floating({ bubble, film, burst }: FloatingProps) {
   const animate = useAnimate();
   const rise = useMemo(() => rising(bubble, height), [bubble, height]);
   const sway = useMemo(() => swayingSideways(bubble), [bubble]);
-  const still = { transform: [{ translateY: height * (0.15 + bubble.start / 9000) }] };
   return (
-    <Animated.View style={animate ? rise : still}>
+    <Animated.View style={animate ? rise : { transform: [{ translateY: height * bubble.still }] }}>
       <Animated.View style={animate && sway}>
         <Animated.View
           style={[bursting, { transform: [{ translateX: burst ?? 0 }, { scale: burst === undefined ? 1 : 0 }] }]}
