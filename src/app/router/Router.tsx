@@ -1,15 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import { type ComponentType, createElement, lazy, type ReactNode, Suspense } from 'react';
 import { Login } from '#/app/signin/Login';
 import { Main } from '#/app/start/Main';
 import { useHardwareBack } from '#/shared/device/back';
 import { loadTables } from '#/shared/language/tables';
 import { palette } from '#/shared/style/palette';
-import { currentScene, depth, navigation, pop, type StackParams } from './index';
+import { depth, navigation, pop, type StackParams } from './index';
 import { Placeholder } from './Placeholder';
 import { SceneId } from './sceneId';
-import { noteScene } from './sceneMark';
+import { useSceneMark } from './sceneMark';
 import { type SceneEntry, type SceneKey, scenes } from './scenes';
 
 const Stack = createNativeStackNavigator<StackParams>();
@@ -40,17 +40,23 @@ function goBack(): boolean {
   return true;
 }
 
+function Shown({ id, children }: { id: string; children: ReactNode }) {
+  useSceneMark(id);
+  return children;
+}
+
 export function Router() {
   useHardwareBack(goBack);
-  const mark = () => noteScene(currentScene());
   return (
-    <NavigationContainer ref={navigation} documentTitle={{ enabled: false }} onReady={mark} onStateChange={mark}>
+    <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
       <Stack.Navigator id="root" initialRouteName="main" screenOptions={screen}>
         {components.map(([key, component]) => (
           <Stack.Screen key={key} name={key}>
             {({ route }) => (
               <SceneId.Provider value={route.key}>
-                <Suspense fallback={null}>{createElement(component, route.params)}</Suspense>
+                <Suspense fallback={null}>
+                  <Shown id={route.key}>{createElement(component, route.params)}</Shown>
+                </Suspense>
               </SceneId.Provider>
             )}
           </Stack.Screen>

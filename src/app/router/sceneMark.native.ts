@@ -1,3 +1,1 @@
-import type { SceneKey } from './scenes';
-
-export function noteScene(_key: SceneKey | undefined): void {}
+export function useSceneMark(_id: string): void {}
