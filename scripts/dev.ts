@@ -5,6 +5,9 @@ import { launch, tool } from './tools/programs';
 import { announce, needNoneRunning } from './tools/running';
 import { needPort } from './tools/server';
 
+/** A Metro that ran this long did not fail to start. */
+const SETTLED = 10_000;
+
 /** Like `npm start`, but what you change shows at once. */
 export default async () => {
   const port = Number(process.env.PORT ?? 8080);
@@ -18,9 +21,17 @@ export default async () => {
 
   // In CI mode Metro does not look for changes.
   const { CI: _, ...env } = process.env;
-  const metro = launch(tool('expo'), ['start', '--port', String(port)], {
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env, EXPO_PUBLIC_LOCAL_CLOUD: cloud.address },
-    stdio: 'inherit',
-  });
-  metro.on('exit', (code) => process.exit(code ?? 0));
+  const serve = () => {
+    const started = Date.now();
+    const metro = launch(tool('expo'), ['start', '--port', String(port)], {
+      env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env, EXPO_PUBLIC_LOCAL_CLOUD: cloud.address },
+      stdio: 'inherit',
+    });
+    metro.on('exit', (code) => {
+      // An import of a file that is not there yet can end Metro, long after its start.
+      if (code && Date.now() - started > SETTLED) serve();
+      else process.exit(code ?? 0);
+    });
+  };
+  serve();
 };

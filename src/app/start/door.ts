@@ -45,9 +45,10 @@ export function openByAddress(): boolean {
   const changes = { ...(language && { language }), ...(query.get('animate') === 'N' && { animate: false }) };
   const [data, props] = [query.get('data'), query.get('props')];
   for (const name of ['as', 'scene', 'props', 'language', 'animate']) query.delete(name);
-  history.replaceState(null, '', data ? `/?data=${encodeURIComponent(data)}` : '/');
   const entered = email ? enterAs(email, changes) : Promise.resolve();
   entered
+    // Only now, so that a page that is loaded again on the way starts over.
+    .then(() => history.replaceState(null, '', data ? `/?data=${encodeURIComponent(data)}` : '/'))
     .then(() => (scene ? openAlone(scene, props) : open('main')))
     .catch((error: unknown) => console.error('The address could not be opened', error));
   return true;
