@@ -9,6 +9,7 @@ import { learnEnding } from '#/questions/page/moveOn';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { watchConnection } from '#/shared/device/connection';
 import { Scene } from '#/shared/scene/Scene';
+import { AchievementToasts } from './AchievementToasts';
 import { ShownPage } from './ShownPage';
 import { TogetherCard } from './TogetherCard';
 
@@ -45,6 +46,7 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
         <TogetherCard />
         <Check />
         <NoConnectionBar />
+        <AchievementToasts />
       </View>
     );
   }

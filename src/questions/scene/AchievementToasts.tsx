@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/app/actions';
+import { store, useAppSelector } from '#/app/store';
+import { useTopSpace } from '#/questions/page/tallScreen';
+import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
+import { request } from '#/shared/records/user';
+import { useTimers } from '#/shared/scene/hooks';
+
+/** What can be earned along the way, in the order of its turn. */
+const achievements = [
+  { flag: 'perfect_week_streak', card: 0, reset: setPerfectWeekStreak },
+  { flag: 'perfect_feedback', card: 1, reset: setPerfectFeedback },
+  { flag: 'super_feedback', card: 2, reset: setSuperFeedback },
+] as const;
+
+type Achievement = (typeof achievements)[number];
+
+const SLIDE = 800;
+/** When each of two toasts comes, and how long it stays until it leaves. */
+const turns = [
+  { start: 2000, stay: 6000 },
+  { start: 3000, stay: 5500 },
+] as const;
+const ROUND = 3000 + 5500 + SLIDE;
+
+/** What has been shown is told to the back end, and not shown again. */
+function acknowledge({ flag, reset }: Achievement): void {
+  const email = store.getState().scanQrcode.myUser?.email;
+  store.dispatch(reset(0));
+  if (email) request(flag, email).catch((error: unknown) => console.warn('A notice was not acknowledged', error));
+}
+
+interface ToastProps {
+  achievement: Achievement;
+  turn: (typeof turns)[number];
+}
+
+function AchievementToast({ achievement, turn: { start, stay } }: ToastProps) {
+  const [comes, setComes] = useState(false);
+  const after = useTimers();
+  useEffect(
+    () =>
+      after(start, () => {
+        setComes(true);
+        acknowledge(achievement);
+      }),
+    [after, start, achievement],
+  );
+  if (!comes) return null;
+  const time = stay + SLIDE;
+  const away = { transform: [{ translateY: -300 }] };
+  const here = { transform: [{ translateY: 0 }] };
+  return (
+    <Animated.View
+      role="status"
+      style={[
+        styles.toast,
+        {
+          animationName: {
+            '0%': away,
+            [`${(100 * SLIDE) / time}%`]: here,
+            [`${(100 * stay) / time}%`]: here,
+            '100%': away,
+          },
+          animationDuration: time,
+          animationFillMode: 'both',
+        },
+      ]}
+    >
+      <AchievementNotice type={achievement.card} />
+    </Animated.View>
+  );
+}
+
+/** Tells what the user has achieved: two toasts at a time, until all have had their turn. */
+export function AchievementToasts() {
+  const [shown, setShown] = useState<readonly Achievement[]>([]);
+  const after = useTimers();
+  const user = useAppSelector((state) => state.scanQrcode.myUser);
+  const due = achievements.filter(({ flag }) => Number(user?.[flag]) === 1);
+  if (!shown.length && due.length) setShown(due.slice(0, turns.length));
+  useEffect(() => (shown.length ? after(ROUND, () => setShown([])) : undefined), [after, shown]);
+  return (
+    <View style={[styles.toasts, { paddingTop: useTopSpace() }]}>
+      {turns.map((turn, index) => {
+        const achievement = shown[index];
+        return achievement && <AchievementToast key={achievement.flag} achievement={achievement} turn={turn} />;
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toasts: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  toast: {
+    padding: 16,
+    borderBottomLeftRadius: 5,
+    borderBottomRightRadius: 5,
+    backgroundColor: '#FFFFFF',
+  },
+});
