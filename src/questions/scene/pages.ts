@@ -5,7 +5,6 @@ import type { QuestionPage } from '#/questions/page/contract';
 type Load = () => Promise<QuestionPage>;
 
 const guide: Load = () => import('#/questions/welcome/WelcomeGuidePage').then((m) => m.WelcomeGuidePage);
-const notBuilt: Load = () => import('./UnbuiltPage').then((m) => m.UnbuiltPage);
 
 /** The pages of the first days, by the key of their item. */
 const welcomePages: Record<string, Load> = {
