@@ -1,58 +1,59 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
-import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 
-const RING = 24;
 const CENTRE = 12;
-const SLIDE = 25;
+/** When the ring has left the picture and begins to grow. */
+const LEFT = 500;
 
-const useValue = (start: number) => useRef(new Animated.Value(start)).current;
+const sliding = {
+  animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: 25 }] } },
+  animationDuration: 600,
+  animationFillMode: 'both',
+} as const;
 
-const to = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: true });
+const fading = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0 } },
+  animationDuration: 600,
+  animationFillMode: 'both',
+} as const;
 
-/** A ring slides out of the picture of the two friends and grows until its centre, now in the company's colour, is all there is. */
+const colouring = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: LEFT,
+  animationDuration: 1200,
+  animationFillMode: 'both',
+} as const;
+
+const growingTo = (scale: number) =>
+  ({
+    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale }] } },
+    animationDelay: LEFT,
+    animationDuration: 2000,
+    animationTimingFunction: 'ease-in-out',
+    animationFillMode: 'both',
+  }) as const;
+
+/** A ring leaves the picture of two friends and grows until its centre, now in the company's colour, fills the screen. */
 export function Intro({ color }: { color: string }) {
   const { width, height } = useWindowDimensions();
-  const [growing, setGrowing] = useState(false);
-  const after = useTimers();
-  const leaving = useValue(0);
-  const growth = useValue(1);
-  const turned = useValue(0);
-  const full = Math.max(100, Math.ceil((2 * Math.hypot(width, height)) / CENTRE));
-
-  useEffect(() => {
-    to(leaving, 1, 600).start();
-    after(500, () => {
-      setGrowing(true);
-      Animated.parallel([to(growth, full, 2000), to(turned, 1, 1200)]).start();
-    });
-  }, [after, full, growth, leaving, turned]);
-
-  const slide = leaving.interpolate({ inputRange: [0, 1], outputRange: [0, SLIDE] });
-  const fading = leaving.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const growing = useMemo(
+    () => growingTo(Math.max(100, Math.ceil((2 * Math.hypot(width, height)) / CENTRE))),
+    [width, height],
+  );
   return (
-    <View style={styles.stage}>
-      <Animated.View style={{ transform: [{ translateX: slide }] }}>
-        <Animated.View style={{ opacity: fading }}>
-          <Picture source={require('#/images/together.png')} width={169} height={137} />
-        </Animated.View>
-        {!growing && (
-          <View style={[styles.ring, styles.start]}>
-            <View style={styles.centre} />
-          </View>
-        )}
+    <Animated.View style={[styles.stage, sliding]}>
+      <Animated.View style={fading}>
+        <Picture source={require('#/images/together.png')} width={169} height={137} />
       </Animated.View>
-      {growing && (
-        <Animated.View style={[styles.ring, styles.end, { transform: [{ scale: growth }] }]}>
-          <View style={styles.centre}>
-            <Animated.View style={[styles.colour, { backgroundColor: color, opacity: turned }]} />
-          </View>
-        </Animated.View>
-      )}
-    </View>
+      <Animated.View style={[styles.ring, growing]}>
+        <View style={styles.centre}>
+          <Animated.View style={[styles.colour, { backgroundColor: color }, colouring]} />
+        </View>
+      </Animated.View>
+    </Animated.View>
   );
 }
 
@@ -61,15 +62,14 @@ const styles = StyleSheet.create({
   ring: {
     position: 'absolute',
     top: 15,
-    width: RING,
-    height: RING,
-    borderRadius: RING / 2,
+    left: 17,
+    width: 2 * CENTRE,
+    height: 2 * CENTRE,
+    borderRadius: CENTRE,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.white,
   },
-  start: { left: 17 },
-  end: { left: 17 + SLIDE },
   centre: {
     width: CENTRE,
     height: CENTRE,

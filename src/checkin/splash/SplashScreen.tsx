@@ -1,4 +1,5 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
@@ -30,7 +31,6 @@ interface State {
 abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   protected abstract readonly style: Style;
   override state: State = { speaking: false };
-  private readonly sentenceOpacity = new Animated.Value(0);
 
   protected override opened(): void {
     // The first question opens under this film.
@@ -47,10 +47,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   private greet(greeting: Greeting): void {
     if (!this.mounted || this.state.greeting) return;
     this.setState({ greeting });
-    this.after(this.introTime, () => {
-      this.setState({ speaking: true });
-      Animated.timing(this.sentenceOpacity, { toValue: 1, duration: 200, useNativeDriver: true }).start();
-    });
+    this.after(this.introTime, () => this.setState({ speaking: true }));
   }
 
   private get introTime(): number {
@@ -71,7 +68,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
           {greeting && !plain && <Intro color={color} />}
           {greeting?.logo && !speaking && <Picture source={greeting.logo} width={1} height={1} style={styles.unseen} />}
           {greeting && speaking && (
-            <Animated.View style={[styles.greeting, { opacity: this.sentenceOpacity }]}>
+            <Animated.View entering={FadeIn.duration(200)} style={styles.greeting}>
               <TypewriterText text={greeting.sentence} speed={this.style.speed} onDone={this.leave} />
               {greeting.logo && (
                 <Picture source={greeting.logo} width={this.style.logoWidth} height={40} style={styles.logo} />

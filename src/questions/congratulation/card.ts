@@ -33,4 +33,4 @@ export function senderName({ send_anony_name, send_anony_name_show }: AwardCard)
 export const valueNames = ({ hashtags }: AwardCard, language: string): string[] =>
   (hashtags ?? [])
     .map(({ name, name_th, names }) => (language === 'th' ? name_th : names?.[language] || name))
-    .filter((name) => name !== undefined && name !== '');
+    .filter((name): name is string => Boolean(name));

@@ -6,7 +6,7 @@ export function useGreeting(): [first: boolean, second: boolean, greet: () => vo
   const [shown, setShown] = useState({ first: false, second: false });
   const after = useTimers();
   const greet = useCallback(() => {
-    after(800, () => setShown({ first: true, second: false }));
+    after(800, () => setShown(({ second }) => ({ first: true, second })));
     after(1600, () => setShown({ first: true, second: true }));
     after(4600, () => setShown({ first: false, second: false }));
   }, [after]);
