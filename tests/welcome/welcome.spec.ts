@@ -28,7 +28,9 @@ test('a new colleague is led from the welcome to the summary, also after a break
   await press(page, 'SUBMIT');
   await expect(page.getByText('Month/Year Required')).toBeVisible();
   await press(page, 'GOT IT!');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByLabel('Day').fill('28');
+  await expect(page.getByLabel('Day')).toHaveValue('28');
   await expect(page.getByText(/You’ve been working here for [\d,]+ days. Wow!/)).toBeVisible();
   await press(page, 'SUBMIT');
 
