@@ -36,7 +36,9 @@ export function PageBackdrop({ item, answered }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
-      {!forms.has(Number(item.pages)) && <CategoryBubbles key={item.key} category={item.category} burst={answered} />}
+      {item.quest_id && !forms.has(Number(item.pages)) && (
+        <CategoryBubbles key={item.key} category={item.category} burst={answered} />
+      )}
       <Picture
         source={require('#/images/City_flat.png')}
         width="100%"
