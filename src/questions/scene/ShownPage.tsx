@@ -1,9 +1,26 @@
-import { createElement, Suspense, useCallback, useRef, useState } from 'react';
-import type { QuestionItem } from '#/app/store';
-import { holdList } from '#/questions/list/hold';
+import { createElement, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { type QuestionItem, useAppSelector } from '#/app/store';
+import type { QuestionPageProps } from '#/questions/page/contract';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
+import { friendOf } from '#/questions/widgets/friends';
 import { isOnline } from '#/shared/device/connection';
-import { pageOf } from './pages';
+import { pageOf, preparePage } from './pages';
+
+/** Keeps the page that it was first drawn with, whatever is fetched meanwhile. */
+function Page(props: QuestionPageProps) {
+  const [page] = useState(() => pageOf(props.item));
+  return page ? createElement(page, props) : null;
+}
+
+/** Has the next page and its friend at hand before they are needed. */
+function useNextAhead(item: QuestionItem): void {
+  const next = useAppSelector(({ main: { questions } }) => questions[questions.indexOf(item) + 1]);
+  useEffect(() => {
+    if (!next) return;
+    const friend = friendOf(next.category);
+    Promise.all([preparePage(next), friend?.idle(), friend?.bubble()]).catch(() => undefined);
+  }, [next]);
+}
 
 /** The page of one item. A new item gets a new page, over a backdrop that stays. */
 export function ShownPage({ item }: { item: QuestionItem }) {
@@ -12,15 +29,16 @@ export function ShownPage({ item }: { item: QuestionItem }) {
   const takeAnswer = useCallback(() => {
     if (taken.current === item.key || !isOnline()) return false;
     taken.current = item.key;
-    holdList(item.key);
     setAnswered(item.key);
     return true;
   }, [item.key]);
-  const page = pageOf(item);
+  useNextAhead(item);
   return (
     <>
       <PageBackdrop item={item} answered={answered === item.key} />
-      <Suspense fallback={null}>{page && createElement(page, { key: item.key, item, takeAnswer })}</Suspense>
+      <Suspense fallback={null}>
+        <Page key={item.key} item={item} takeAnswer={takeAnswer} />
+      </Suspense>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react';
+import { lazy } from 'react';
 import type { QuestionItem } from '#/app/store';
 import type { QuestionPage } from '#/questions/page/contract';
 
@@ -34,13 +34,19 @@ const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePag
 
 export const hasPage = (item: Pick<QuestionItem, 'key' | 'page'>): boolean => loadOf(item) !== undefined;
 
-const loaded = new Map<Load, ComponentType<React.ComponentProps<QuestionPage>>>();
+const pages = new Map<Load, QuestionPage>();
 
-/** The page that shows an item. Always the same component for the same kind. */
+/** The page that shows an item: at once if it was fetched ahead. */
 export function pageOf(item: QuestionItem): QuestionPage | undefined {
   const load = loadOf(item);
   if (!load) return undefined;
-  const page = loaded.get(load) ?? lazy(async () => ({ default: await load() }));
-  loaded.set(load, page);
+  const page = pages.get(load) ?? lazy(async () => ({ default: await load() }));
+  pages.set(load, page);
   return page;
+}
+
+/** Fetches a page while the one before it shows. */
+export async function preparePage(item: QuestionItem): Promise<void> {
+  const load = loadOf(item);
+  if (load) pages.set(load, await load());
 }

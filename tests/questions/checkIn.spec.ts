@@ -1,0 +1,106 @@
+import { expect, type Page, test } from '@playwright/test';
+import { cloudRecords } from '../feedback/cloud';
+import { showsScene, signedIn } from '../support';
+
+const me = 'employee@demo.test';
+const heading = (page: Page) => page.getByRole('heading').first();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const coins = (page: Page) => page.getByLabel(/ coins, /);
+
+/** A question of two answers, alone on its day. */
+const yesOrNo = {
+  page: 1,
+  quest_id: 'fresh-air',
+  genus: 'coins',
+  m_choices: { en: ['Yes', 'No'] },
+  m_choice_points: '2,1',
+};
+
+type Cloud = ReturnType<typeof cloudRecords>;
+const questions = (cloud: Cloud) => cloud.find('users_questions', 'users', me);
+const answerTo = async (cloud: Cloud, id: string) =>
+  (await questions(cloud)).filter(({ quest_id }) => quest_id === id).map(({ status, answer }) => [status, answer]);
+
+/** Deals with the page that shows, whatever it asks. */
+async function answerAnything(page: Page): Promise<void> {
+  const skip = button(page, /^SKIP$/);
+  const submit = button(page, /SUBMIT/);
+  const choice = page.getByRole('group').getByRole('button').first();
+  await expect(skip.or(submit).or(choice).first()).toBeVisible();
+  if (await choice.isVisible()) return choice.click();
+  if (await skip.isVisible()) return skip.click();
+  await page.getByRole('slider').click();
+  return submit.click();
+}
+
+test('a whole day, from the first question to the last', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await signedIn(page, { scene: 'questions' });
+  await page.addLocatorHandler(button(page, 'CONFIRM SKIP'), (confirm) => confirm.click());
+  const open = async () => (await questions(cloud)).filter(({ status }) => status === 'open').length;
+  const asked = await open();
+  expect(asked).toBeGreaterThan(2);
+  for (let left = asked; left > 0; left--) {
+    const question = (await heading(page).textContent()) ?? '';
+    await answerAnything(page);
+    await expect(page.getByRole('heading', { name: question })).toHaveCount(0);
+  }
+  await page.locator('html:not([data-scene="questions"])').waitFor({ state: 'attached' });
+  await expect.poll(open).toBe(0);
+});
+
+test('two quick taps are one answer, and it pays what its card says', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await signedIn(page, { scene: 'questions', props: yesOrNo });
+  const before = Number.parseInt((await coins(page).getAttribute('aria-label')) ?? '', 10);
+  await page.getByRole('group').evaluate((answers) => {
+    for (const answer of answers.querySelectorAll<HTMLElement>('[role=button]')) answer.click();
+  });
+  await expect(coins(page)).toHaveAccessibleName(new RegExp(`^${before + 2} coins`));
+  await showsScene(page, 'quizend');
+  await expect.poll(() => answerTo(cloud, yesOrNo.quest_id)).toEqual([['close', 0]]);
+  expect(await cloud.value('users/employee@demo||test/coin')).toBe(before + 2);
+});
+
+test('a tap without a connection counts for nothing; the same page takes it later', async ({ page, context }) => {
+  await signedIn(page, { scene: 'questions', props: yesOrNo });
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet Connection…')).toBeVisible();
+  await button(page, 'Yes').click();
+  await context.setOffline(false);
+  await expect(page.getByText('No Internet Connection…')).toBeHidden();
+  await button(page, 'No').click();
+  await showsScene(page, 'quizend');
+});
+
+test('an answer given as the connection breaks arrives when it is back', async ({ page, context, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await signedIn(page, { scene: 'questions', props: yesOrNo });
+  await page.route('**/documents:*', (route) => route.abort());
+  await button(page, 'No').click();
+  await context.setOffline(true);
+  await showsScene(page, 'quizend');
+  expect(await answerTo(cloud, yesOrNo.quest_id)).toEqual([['open', undefined]]);
+  await page.unroute('**/documents:*');
+  await context.setOffline(false);
+  await expect.poll(() => answerTo(cloud, yesOrNo.quest_id), { timeout: 15_000 }).toEqual([['close', 1]]);
+});
+
+test('an answer may lead to one more question', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  const bank = await cloud.value<Record<string, { m_choice?: { en: string[]; quest_id: string[] } }>>('questions');
+  const [id, question] = Object.entries(bank).find(([, { m_choice }]) => m_choice?.quest_id.some(Boolean))!;
+  const { en, quest_id } = question.m_choice!;
+  await signedIn(page, { scene: 'questions', props: { page: 0, quest_id: id, m_choices: { en } } });
+  await button(page, en[quest_id.findIndex(Boolean)]!).click();
+  await expect(page.getByText('FOLLOW-UP')).toBeVisible();
+});
+
+test('whoever looks at their profile after the last answer finds home below it', async ({ page }) => {
+  await signedIn(page, { scene: 'questions', props: yesOrNo });
+  await button(page, 'Yes').click();
+  await coins(page).click();
+  await showsScene(page, 'myrewards2');
+  await page.goBack();
+  await showsScene(page, 'quizend');
+});
