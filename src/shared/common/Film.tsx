@@ -9,7 +9,7 @@ export type { FilmControls };
 const stillTime = 500;
 
 interface Props {
-  /** `() => import('#/animations/NAME.json')`. Read once: another film is another `key`. */
+  /** `() => import('#/animations/coin-1.json')`. Read once: another film is another `key`. */
   load: () => Promise<{ default: object }>;
   loop?: boolean;
   autoPlay?: boolean;
