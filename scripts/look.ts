@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs, stripVTControlCharacters } from 'node:util';
-import { type Browser, type Page, chromium, devices } from '@playwright/test';
+import { type Browser, type Page, type Request, chromium, devices } from '@playwright/test';
 import { browserFlags, findChromium } from './tools/chromium';
 import { serverToLookAt } from './tools/server';
 import { Problem } from './tools/steps';
@@ -52,6 +52,32 @@ const addressOf = (server: string, wish: Wish, view: View) => {
   return address.href;
 };
 
+/** Follows the code, films and pictures that the page fetches; the cloud's own requests stay open for good. */
+const watchLoads = (page: Page) => {
+  const loading = new Set<Request>();
+  let changed = Date.now();
+  const isPart = (request: Request) => /\.(js|bundle|json|png|jpg|svg|ttf)$/.test(new URL(request.url()).pathname);
+  const note = (change: (request: Request) => void) => (request: Request) => {
+    if (!isPart(request)) return;
+    change(request);
+    changed = Date.now();
+  };
+  page.on(
+    'request',
+    note((request) => loading.add(request)),
+  );
+  for (const end of ['requestfinished', 'requestfailed'] as const) {
+    page.on(
+      end as 'requestfinished',
+      note((request) => loading.delete(request)),
+    );
+  }
+  return async () => {
+    const latest = Date.now() + 20_000;
+    while (Date.now() < latest && (loading.size || Date.now() - changed < 400)) await page.waitForTimeout(50);
+  };
+};
+
 /** Waits until the page stands still, for three seconds at most. */
 const settledPicture = async (page: Page): Promise<Buffer> => {
   const end = Date.now() + 3000;
@@ -73,6 +99,7 @@ const takePicture = async (browser: Browser, server: string, wish: Wish, view: V
     if (message.type() === 'error') faults.push(`${message.text()} (${message.location().url})`);
   });
 
+  const everythingLoaded = watchLoads(page);
   await page.goto(addressOf(server, wish, view));
   const shown = page.locator('html[data-scene]').and(page.locator(`[data-scene="${wish.scene}"]`));
   await shown.waitFor({ state: 'attached', timeout: 20_000 }).catch(async () => {
@@ -83,6 +110,7 @@ const takePicture = async (browser: Browser, server: string, wish: Wish, view: V
     const text = page.getByText(wish.wait).first();
     await text.waitFor({ timeout: 10_000 }).catch(() => faults.push(`The text "${wish.wait}" did not show.`));
   }
+  await everythingLoaded();
   writeFileSync(join(wish.out, `${wish.scene}-${view.name}.png`), await settledPicture(page));
   await page.close();
   return faults;
