@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/app/actions/user';
 import { store, useAppSelector } from '#/app/store';
+import { Input } from '#/shared/common/Input';
 import { fontFamily } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { palette } from '#/shared/style/palette';
@@ -59,7 +60,7 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
   return (
     <View style={styles.row}>
       {[first, second, third, fourth].map((digit, box) => (
-        <TextInput
+        <Input
           // oxlint-disable-next-line react/no-array-index-key -- a box is its place
           key={box}
           ref={(input) => {
@@ -74,7 +75,6 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
           autoComplete="one-time-code"
           caretHidden
           placeholder={cursor === box ? '•' : ''}
-          placeholderTextColor={palette.smoke}
           style={[styles.box, cursor === box && styles.next]}
         />
       ))}
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontFamily: fontFamily('black'),
     fontSize: 28,
-    color: palette.ink,
     backgroundColor: palette.white,
   },
   next: { outlineStyle: 'solid', outlineWidth: 3, outlineColor: palette.sun },

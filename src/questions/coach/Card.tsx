@@ -1,7 +1,6 @@
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { useAppSelector } from '#/app/store';
-import { Text, TextLanguage } from '#/shared/common/Text';
+import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 
 const MARGIN = 80;
@@ -13,8 +12,7 @@ export function Card({ children, style }: { children: ReactNode; style?: ViewSty
 }
 
 export function Title({ children, size = 16 }: { children: string; size?: number }) {
-  const users = useAppSelector((state) => state.main.language);
-  const thai = (useContext(TextLanguage) ?? users) === 'th';
+  const thai = useTextLanguage() === 'th';
   return (
     <Text font="bold" size={size} color={INK} style={thai ? undefined : styles.latinTitle}>
       {children}

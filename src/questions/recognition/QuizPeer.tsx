@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
 import { useAppSelector } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { questionText } from '#/questions/page/texts';
+import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
-import { fontFamily, Text } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -88,13 +89,12 @@ export function QuizPeer(props: QuestionPageProps) {
         <Text size={14} color="#FFFFFF" style={styles.prompt}>
           {say('Select a skill you’d like to strengthen', 'เลือกทักษะที่คุณต้องการส่งเสริม')}:
         </Text>
-        <TextInput
+        <Input
           value={skill}
           onChangeText={setSkill}
           placeholder={say('E.g., Sales Pitching, SQL, Leadership', 'ตัวอย่าง ทักษะการขาย, SQL, ความเป็นผู้นำ')}
           aria-label={say('Skill Development', 'การพัฒนาทักษะ')}
-          placeholderTextColor="#8C8C9A"
-          style={[styles.skill, { fontFamily: fontFamily('regular', language) }]}
+          style={styles.skill}
         />
         <Text size={12} color="#FFFFFF" style={styles.hint}>
           {say('Be specific to get personalized learning content', 'ระบุรายให้ชัดเจนเพื่อรับเนื้อหาการเรียนรู้ที่เหมาะกับคุณ')}
@@ -133,9 +133,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: palette.white,
     fontSize: 15,
-    color: palette.ink,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   hint: { marginTop: 6, marginHorizontal: 40 },
   buttons: { position: 'absolute', left: 40, right: 40, bottom: 50 },

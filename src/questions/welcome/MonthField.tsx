@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture, Text, Touch } from '#/shared/common';
+import { placeholderColor } from '#/shared/common/Input';
 import { TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { months } from './workDate';
@@ -25,7 +26,7 @@ export function MonthField({ month, onChange }: Props) {
     <TextLanguage.Provider value="en">
       <View style={styles.place}>
         <Touch label="Month" onPress={() => setOpen(!open)} style={styles.field}>
-          <Text size={18} color={month ? palette.ink : palette.smoke} numberOfLines={1} style={styles.month} fixed>
+          <Text size={18} color={month ? palette.ink : placeholderColor} numberOfLines={1} style={styles.month} fixed>
             {month || 'Month'}
           </Text>
           <Picture source={require('#/images/ic_expand.png')} width={16} height={16} />

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { changeUser } from '#/app/actions';
 import { models } from '#/app/models';
 import { store } from '#/app/store';
@@ -9,7 +9,7 @@ import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { moveOn } from '#/questions/page/moveOn';
 import { Film, Picture, Text, WhiteButton } from '#/shared/common';
-import { fontFamily } from '#/shared/common/Text';
+import { Input } from '#/shared/common/Input';
 import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
@@ -47,12 +47,10 @@ interface NumberFieldProps {
 }
 
 const NumberField = ({ label, value, length, onChange }: NumberFieldProps) => (
-  <TextInput
+  <Input
     value={value}
     onChangeText={onChange}
     placeholder={label}
-    aria-label={label}
-    placeholderTextColor={palette.smoke}
     keyboardType="numeric"
     returnKeyType="done"
     maxLength={length}
@@ -127,14 +125,11 @@ const styles = StyleSheet.create({
   date: { flexDirection: 'row', gap: 8, marginTop: 20, marginHorizontal: 32, zIndex: 1 },
   number: {
     flex: 1,
-    minWidth: 0,
     height: 50,
     borderRadius: 6,
     backgroundColor: palette.white,
     textAlign: 'center',
-    fontFamily: fontFamily('regular'),
     fontSize: 18,
-    color: palette.ink,
   },
   days: { minHeight: 24, marginVertical: 16, marginHorizontal: 32, textAlign: 'center' },
   submit: { marginTop: 'auto', marginHorizontal: 40 },

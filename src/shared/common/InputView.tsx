@@ -1,6 +1,6 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
-import { fontFamily } from './Text';
+import { Input } from './Input';
 
 type Props = Pick<
   TextInputProps,
@@ -10,9 +10,8 @@ type Props = Pick<
 /** One line of text on a dark ground. */
 export const InputView = (props: Props) => (
   <View style={styles.box}>
-    <TextInput
+    <Input
       {...props}
-      aria-label={props.placeholder}
       autoCapitalize="none"
       autoCorrect={false}
       returnKeyType="done"
@@ -26,7 +25,6 @@ const styles = StyleSheet.create({
   box: { height: 60, justifyContent: 'center' },
   field: {
     height: 44,
-    fontFamily: fontFamily('regular'),
     fontSize: 20,
     color: palette.white,
     borderBottomWidth: 1,

@@ -1,8 +1,8 @@
-import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Avatar } from './Avatar';
-import { fontFamily, Text } from './Text';
+import { Input } from './Input';
+import { Text } from './Text';
 import { Touch } from './Touch';
 
 export interface Suggestion {
@@ -70,18 +70,15 @@ export function PeopleField<S extends Suggestion>({
   style,
   ...input
 }: Props<S>) {
-  const language = useAppSelector((state) => state.main.language);
   return (
     <View style={[styles.place, style]}>
-      <TextInput
+      <Input
         {...input}
         value={text}
         placeholder={placeholder}
-        placeholderTextColor={palette.smoke}
-        aria-label={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
-        style={[styles.field, { fontFamily: fontFamily('regular', language), backgroundColor: background }]}
+        style={[styles.field, { backgroundColor: background }]}
       />
       {suggestions.length > 0 && (
         <ScrollView style={styles.list} keyboardShouldPersistTaps="always" nestedScrollEnabled>
@@ -96,15 +93,7 @@ export function PeopleField<S extends Suggestion>({
 
 const styles = StyleSheet.create({
   place: { zIndex: 1 },
-  field: {
-    height: 50,
-    paddingHorizontal: 12,
-    borderRadius: 6,
-    fontSize: 16,
-    color: palette.ink,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
   list: {
     position: 'absolute',
     top: '100%',

@@ -17,6 +17,12 @@ export const fontFamily = (font: Font, language?: string) => families[font][lang
 /** For texts that stay English whatever the user's language. */
 export const TextLanguage = createContext<string | undefined>(undefined);
 
+/** The language in which texts are written here. */
+export function useTextLanguage(): string {
+  const users = useAppSelector((state) => state.main.language);
+  return useContext(TextLanguage) ?? users;
+}
+
 interface Props extends TextProps {
   font?: Font;
   size?: number;
@@ -29,8 +35,6 @@ interface Props extends TextProps {
 
 /** Every text of the app. */
 export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
-  const own = useContext(TextLanguage);
-  const users = useAppSelector((state) => state.main.language);
-  const look = { fontFamily: fontFamily(font, own ?? users), fontSize: size, color };
+  const look = { fontFamily: fontFamily(font, useTextLanguage()), fontSize: size, color };
   return <NativeText allowFontScaling={!fixed} {...rest} style={[look, style]} />;
 }

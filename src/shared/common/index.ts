@@ -1,5 +1,6 @@
 export { Button, ButtonPicker } from './Button';
 export { Card, CardSection } from './Card';
+export { Input } from './Input';
 export { InputView } from './InputView';
 export { Spinner } from './Spinner';
 export { BackButton } from './BackButton';
