@@ -1,4 +1,6 @@
 import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
+import { defined } from './defined';
+import { following } from './following';
 
 /** A record as it is stored; whoever reads it says what it expects. */
 // oxlint-disable-next-line typescript/no-explicit-any -- see above
@@ -11,9 +13,6 @@ async function loadDatabase() {
   const { database, databaseSdk: sdk } = await import('./sdk');
   return { sdk, at: (path: string): DatabaseReference => sdk.ref(database, path) };
 }
-
-const defined = (values: Values) =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
 
 /** The value at the path, asked of the cloud once; null when there is none. */
 export async function readValue<T = Stored>(path: string): Promise<T | null> {
@@ -89,21 +88,15 @@ export interface ChildListener {
 
 /** Follows the single children of a record. Removes only its own listeners when the returned function is called. */
 export function followChildren(path: string, listener: ChildListener): () => void {
-  let ended = false;
-  let stops: (() => void)[] = [];
-  void loadDatabase().then(({ sdk, at }) => {
-    if (ended) return;
+  return following(loadDatabase(), ({ sdk, at }) => {
     const query: Query = at(path);
-    const tell = (act?: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
-      act?.(child.key ?? '', child.val());
-    stops = [
+    const tell = (act: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
+      act(child.key ?? '', child.val());
+    const stops = [
       listener.changed && sdk.onChildChanged(query, tell(listener.changed)),
       listener.added && sdk.onChildAdded(query, tell(listener.added)),
       listener.removed && sdk.onChildRemoved(query, tell(listener.removed)),
-    ].filter((stop) => stop !== undefined);
+    ];
+    return () => stops.forEach((stop) => stop?.());
   });
-  return () => {
-    ended = true;
-    for (const stop of stops) stop();
-  };
 }

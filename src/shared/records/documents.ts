@@ -1,13 +1,12 @@
-import type { QueryConstraint, Transaction, WhereFilterOp } from 'firebase/firestore';
+import type { QueryConstraint, QuerySnapshot, Transaction, WhereFilterOp } from 'firebase/firestore';
 import type { Stored } from './database';
+import { defined } from './defined';
+import { following } from './following';
 
 async function loadDocuments() {
   const { firestore, documentsSdk: sdk } = await import('./sdk');
   return { firestore, sdk, at: (path: string) => sdk.doc(firestore, path) };
 }
-
-const defined = (data: Stored): Stored =>
-  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined));
 
 export interface DocumentQuery {
   where?: readonly (readonly [field: string, op: WhereFilterOp, value: unknown])[];
@@ -40,10 +39,13 @@ async function buildQuery(collection: string, query: DocumentQuery) {
   return { sdk, query: sdk.query(sdk.collection(firestore, collection), ...constraints) };
 }
 
+const documentsIn = <T>({ docs }: QuerySnapshot): Document<T>[] =>
+  docs.map((one) => ({ id: one.id, data: one.data() as T }));
+
 export async function findDocuments<T = Stored>(collection: string, query: DocumentQuery = {}): Promise<Document<T>[]> {
   const built = await buildQuery(collection, query);
   const found = await (query.fromServer ? built.sdk.getDocsFromServer(built.query) : built.sdk.getDocs(built.query));
-  return found.docs.map((one) => ({ id: one.id, data: one.data() as T }));
+  return documentsIn(found);
 }
 
 /** Writes the whole document. */
@@ -131,16 +133,7 @@ export function followDocuments<T = Stored>(
   query: DocumentQuery,
   listener: (documents: Document<T>[]) => void,
 ): () => void {
-  let ended = false;
-  let stop: (() => void) | undefined;
-  void buildQuery(collection, query).then((built) => {
-    if (ended) return;
-    stop = built.sdk.onSnapshot(built.query, (found) =>
-      listener(found.docs.map((one) => ({ id: one.id, data: one.data() as T }))),
-    );
-  });
-  return () => {
-    ended = true;
-    stop?.();
-  };
+  return following(buildQuery(collection, query), (built) =>
+    built.sdk.onSnapshot(built.query, (found) => listener(documentsIn<T>(found))),
+  );
 }

@@ -1,3 +1,5 @@
+import { following } from './following';
+
 const sdk = () => import('./sdk');
 
 /** Signs this device in to the cloud, unless it is already. */
@@ -13,14 +15,5 @@ export async function signOutOfCloud(): Promise<void> {
 }
 
 /** Tells now and at every change whether the device is signed in, until the returned function is called. */
-export function watchCloudSession(listener: (signedIn: boolean) => void): () => void {
-  let stop: (() => void) | undefined;
-  let ended = false;
-  void sdk().then(({ auth }) => {
-    if (!ended) stop = auth.onAuthStateChanged((user) => listener(user !== null));
-  });
-  return () => {
-    ended = true;
-    stop?.();
-  };
-}
+export const watchCloudSession = (listener: (signedIn: boolean) => void): (() => void) =>
+  following(sdk(), ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)));
