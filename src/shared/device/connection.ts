@@ -5,14 +5,14 @@ let online = true;
 /** What the device last said; true until it says otherwise. */
 export const isOnline = (): boolean => online;
 
-NetInfo.addEventListener((state) => {
-  online = state.isConnected ?? true;
-});
-
 /** Tells the state now and at every change, until the returned function is called. */
 export function watchConnection(listener: (online: boolean) => void): () => void {
   return NetInfo.addEventListener((state) => listener(state.isConnected ?? true));
 }
+
+watchConnection((now) => {
+  online = now;
+});
 
 /** Ends as soon as the device has a connection: at once if it has one. */
 export const whenOnline = (): Promise<void> =>

@@ -2,7 +2,7 @@ import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isOnTop } from '#/app/router';
 import { SceneId } from '#/app/router/sceneId';
-import { useHardwareBack } from '#/shared/device/back';
+import { onHardwareBack } from '#/shared/device/back';
 import { isOnline, watchConnection } from '#/shared/device/connection';
 
 /** Timers of a part of a scene: they end when the part leaves the screen. */
@@ -42,6 +42,13 @@ export function useKeyboardShown(): boolean {
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
   return shown;
+}
+
+/** The phone's back key, whatever shows; true when the press was dealt with. */
+export function useHardwareBack(handler: () => boolean): void {
+  const latest = useRef(handler);
+  latest.current = handler;
+  useEffect(() => onHardwareBack(() => latest.current()), []);
 }
 
 /** The phone's back key while this scene is on top; true when the press was dealt with. */
