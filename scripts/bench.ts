@@ -5,6 +5,7 @@ import { download } from './bench/download';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
 import { typing } from './bench/typing';
+import { writing } from './bench/writing';
 import { browserFlags, findChromium } from './tools/chromium';
 import { startOwnServer } from './tools/server';
 import { step } from './tools/steps';
@@ -15,6 +16,7 @@ const measures: Record<string, Measure> = {
   'Measuring the start of a check-in': checkIn,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
+  'Measuring the writing of an answer': writing,
 };
 
 const line = ({ what, value, unit, limit }: Row) => {

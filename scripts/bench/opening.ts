@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
-const SLOWED = 4;
+export const SLOWED = 4;
 
 /** Notes in the page when a scene has been painted. Runs before the page's own scripts. */
 const watchFor = (scene: string) => {

@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+import { type Measure, median } from './measure';
+import { SLOWED } from './opening';
+
+const before = 'When our release slipped I told the team ';
+const typed = 'what I had missed, and asked each of them how they saw it. We now look at the plan together.';
+
+/** Runs in the page: notes how long the app works on each letter before it lets the browser show it. */
+const watchLetters = () => {
+  let start = 0;
+  const times: number[] = [];
+  Object.assign(window, { letterTimes: times });
+  document.addEventListener('input', () => (start = performance.now()), true);
+  window.addEventListener('input', () => times.push(performance.now() - start));
+};
+
+const readTimes = (page: Page) => page.evaluate(() => (window as unknown as { letterTimes: number[] }).letterTimes);
+
+/** Writing an answer while the ring, the tone and the skill follow every letter. */
+export const writing: Measure = async ({ browser, server }) => {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  const props = JSON.stringify({ page: 2, power_tag: 'ps_empathy' });
+  const visit = { data: `demo--bench-writing-${Date.now()}`, as: 'employee@demo.test', scene: 'questions', props };
+  await page.goto(`${server}/?${new URLSearchParams(visit)}`);
+  const field = page.getByPlaceholder('Enter your feedback here');
+  await field.fill(before);
+  await field.press('End');
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await page.evaluate(watchLetters);
+  await page.keyboard.type(typed, { delay: 120 });
+  const times = await readTimes(page);
+  await page.close();
+  return [
+    { what: 'A letter in an answer', value: median(times), unit: 'ms' },
+    { what: 'The slowest letter in an answer', value: Math.max(...times), unit: 'ms', limit: 16 },
+  ];
+};
