@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 /** Says why the policy shows again. Only the reason speaks Thai. */
 export function Heading() {
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const say = useSay();
   return (
     <View style={styles.heading}>
       <TextLanguage.Provider value="en">
@@ -14,7 +14,7 @@ export function Heading() {
         </Text>
       </TextLanguage.Provider>
       <Text size={16} color={palette.white} style={styles.reason}>
-        {thai ? 'คุณจะได้รู้ว่าเกิดอะไรขึ้นกับข้อมูลของคุณบ้าง' : 'so that you know what happens with your data'}
+        {say('so that you know what happens with your data', 'คุณจะได้รู้ว่าเกิดอะไรขึ้นกับข้อมูลของคุณบ้าง')}
       </Text>
     </View>
   );

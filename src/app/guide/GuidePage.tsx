@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { TourPage } from './tour';
 
 /** A full-page picture with one sentence over its foot. */
 export function GuidePage({ page, width }: { page: TourPage; width: number }) {
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const say = useSay();
   return (
     <View style={[styles.page, { width }]}>
       <Picture source={page.picture} fit="cover" style={styles.picture} />
       <Text size={20} color={palette.white} style={[styles.sentence, { bottom: page.foot }]}>
-        {thai ? page.thai : page.english}
+        {say(page.english, page.thai)}
       </Text>
     </View>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 interface Notice {
@@ -47,7 +47,7 @@ interface Props {
 
 /** What an achievement has earned; for a toast panel. */
 export function AchievementNotice({ type }: Props) {
-  const isThai = useAppSelector((state) => state.main.language === 'th');
+  const say = useSay();
   const notice = notices[type];
   return (
     <View style={styles.card}>
@@ -60,7 +60,7 @@ export function AchievementNotice({ type }: Props) {
             </Text>
           </TextLanguage.Provider>
           <Text size={14} color={palette.ink}>
-            {isThai ? notice.thai : notice.english}
+            {say(notice.english, notice.thai)}
           </Text>
         </View>
       )}
