@@ -1,6 +1,6 @@
 import { type Action, type Deferred, type Main, type MyUser, type QuestionItem, types } from '#/app/store';
 import { emptyComposer, writers } from '#/app/store/main';
-import { setter } from './user';
+import { setter } from './setter';
 
 /** The creator that fills one field of the store's `main`. */
 const fill = <F extends keyof Main>(field: F) => setter<Main[F]>(types[writers[field]]);

@@ -1,10 +1,6 @@
 import { models, type UserRow } from '#/app/models';
 import { type Action, type Deferred, types } from '#/app/store';
-
-/** Creators that hand their argument to one field of the store. */
-const setter =
-  <T>(type: string) =>
-  (payload: T): Action => ({ type, payload });
+import { setter } from './setter';
 
 export const firstChanged = setter<string>(types.FIRST_CHANGED);
 export const secondChanged = setter<string>(types.SECOND_CHANGED);
@@ -25,7 +21,7 @@ export const setAvatarCheckinNoti = setter<string>(types.AVATARCHECKINNOTI);
 export const resetCountLoginFail = (): Action => ({ type: types.RESET_COUNT_LOGIN_USER_FAIL });
 
 /** Changes fields of the signed-in user, on the device and in the store. Without a user nothing happens. */
-const changeUser =
+export const changeUser =
   (fields: Partial<UserRow>): Deferred =>
   (dispatch) => {
     const user = models.user();
@@ -66,5 +62,3 @@ export const initMyUser = (): Deferred => (dispatch) => {
   dispatch({ type: types.SOUND_CHANGED, payload: user.sound });
   dispatch({ type: types.ANIMATE_CHANGED, payload: user.animate });
 };
-
-export { changeUser, setter };

@@ -1,4 +1,4 @@
-import type { Main } from './state';
+import type { Action, Main } from './state';
 import { type ActionName, types } from './types';
 
 /** The reply composer before anything is written. */
@@ -166,7 +166,7 @@ export const writers: Record<keyof Main, ActionName> = {
 
 const fieldOf = new Map(Object.entries(writers).map(([field, name]) => [types[name], field]));
 
-export function main(state: Main = initial, action: { type: string; payload?: unknown }): Main {
+export function main(state: Main = initial, action: Action): Main {
   const field = fieldOf.get(action.type);
   return field ? { ...state, [field]: action.payload } : state;
 }

@@ -1,7 +1,6 @@
-import type { Auth, ScanQrcode } from './state';
+import type { Action, Auth, ScanQrcode } from './state';
 import { types } from './types';
 
-type Action = { type: string; payload?: unknown };
 type Changes<S> = Record<string, (payload: unknown, state: S) => Partial<S>>;
 
 const slice =

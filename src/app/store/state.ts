@@ -1,5 +1,10 @@
 import type { UserRow } from '#/app/models';
 
+export interface Action {
+  type: string;
+  payload?: unknown;
+}
+
 /** A record or list whose meaning belongs to the feature that fills the field. */
 // oxlint-disable-next-line typescript/no-explicit-any -- see above
 type Plain = Record<string, any>;
