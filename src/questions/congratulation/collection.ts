@@ -1,5 +1,5 @@
 import { findDocuments } from '#/shared/records/documents';
-import { dayjs } from '#/shared/time';
+import { addDays } from '#/shared/time';
 
 interface Received {
   category?: string;
@@ -17,7 +17,7 @@ export interface Collection {
 export const emptyCollection: Collection = { total: 0, past30days: 0, sameSender: 0 };
 
 export function collectionOf(cards: readonly Received[], sender: string | undefined, now = new Date()): Collection {
-  const since = dayjs(now).subtract(30, 'day').format('YYYY-MM-DD');
+  const since = addDays(now, -30);
   const awards = cards.filter(({ category }) => !category);
   const count = (test: (card: Received) => boolean) => awards.filter(test).length;
   return {

@@ -1,4 +1,4 @@
-import { dayjs } from '#/shared/time';
+import { addDays } from '#/shared/time';
 
 export interface Reminder {
   label: string;
@@ -13,6 +13,6 @@ const waits = [
 
 /** When the question can come again: in this month, or with the next month's. */
 export function remindersFrom(today: string): Reminder[] {
-  const later = waits.map(({ label, days }) => ({ label, date: dayjs(today).add(days, 'day').format('YYYY-MM-DD') }));
+  const later = waits.map(({ label, days }) => ({ label, date: addDays(today, days) }));
   return [...later.filter(({ date }) => date.slice(0, 7) === today.slice(0, 7)), { label: 'Next month' }];
 }

@@ -1,7 +1,7 @@
 import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { health } from '#/shared/device/health';
-import { dayjs, deviceDay } from '#/shared/time';
+import { addDays, dayjs, deviceDay } from '#/shared/time';
 import type { HealthDays } from './days';
 
 export type { HealthDays } from './days';
@@ -9,7 +9,7 @@ export type { HealthDays } from './days';
 /** The day from which the running track reads: the one it keeps, brought forward to three days ago. */
 export function trackStart(now = new Date()): string {
   const kept = readConfig('healthStart')?.valuestring || deviceDay(now);
-  const oldest = dayjs(now).subtract(3, 'day').format('YYYY-MM-DD');
+  const oldest = addDays(now, -3);
   const start = kept > oldest ? kept : oldest;
   saveConfig('healthStart', { valuestring: start });
   return start;

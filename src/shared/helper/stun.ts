@@ -2,7 +2,7 @@ import { models } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
 import type { Stored } from '#/shared/records/database';
 import { writeRunner } from '#/shared/records/runningTrack';
-import { dayjs } from '#/shared/time';
+import { dayjs, deviceTime } from '#/shared/time';
 import { ActBooster } from './boosters';
 
 interface Runner {
@@ -29,7 +29,7 @@ const STUN_HOURS = 4;
 const factors: Record<string, number> = { NeedForSpeed: 2, Rocket: 3 };
 
 function stunnedMetres(minutes: Record<string, number>, from: string): number {
-  const to = dayjs(from).add(STUN_HOURS, 'hour').format('YYYY-MM-DD HH:mm:ss');
+  const to = deviceTime(dayjs(from).add(STUN_HOURS, 'hour').toDate());
   return Object.entries(minutes)
     .filter(([time]) => time >= from && time <= to)
     .reduce((sum, [, metres]) => sum + metres, 0);

@@ -24,6 +24,9 @@ export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
 export const deviceDay = (now = new Date()) => dayjs(now).format(DAY);
 export const deviceTime = (now = new Date()) => dayjs(now).format(TIME);
 
+/** The day so many days after another one, or before it. */
+export const addDays = (day: string | Date, days: number) => dayjs(day).add(days, 'day').format(DAY);
+
 /** Whole days from a stamp, read in the phone's time zone, to now. */
 export const daysSince = (stamp: string, now = new Date()) => dayjs(now).diff(dayjs(stamp, TIME), 'day');
 
