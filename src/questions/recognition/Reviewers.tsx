@@ -7,7 +7,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { Colleague } from './colleague';
-import { readPeopleIndex, readReviews } from './records';
+import { readCandidates, readReviews } from './records';
 import { ReviewerPicker } from './ReviewerPicker';
 import { getFormatName } from './reviewers';
 import { useLoaded } from './useLoaded';
@@ -34,7 +34,7 @@ const Chip = ({ person, onRemove }: { person: Colleague; onRemove(): void }) => 
 /** Up to two colleagues who are asked for feedback. */
 export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
-  const known = { people: useLoaded(readPeopleIndex), reviews: useLoaded(readReviews) };
+  const known = { people: useLoaded(readCandidates), reviews: useLoaded(readReviews) };
   const [picking, setPicking] = useState(false);
   const missing = MOST - chosen.length;
   const add = ({ email, title, image }: Colleague) => {

@@ -1,6 +1,7 @@
 import { models } from '#/app/models';
-import { readChildren, readValue, type Stored } from '#/shared/records/database';
+import { readChildren } from '#/shared/records/database';
 import { addDocument, findDocuments, updateDocument } from '#/shared/records/documents';
+import { type Person, readPeople } from '#/shared/records/people';
 import { userTime } from '#/shared/time';
 import { type Colleague, colleagueOf } from './colleague';
 import type { Review } from './reviewers';
@@ -16,10 +17,10 @@ async function findPeople(by: 'company' | 'boss', whose: 'company' | 'email'): P
 export const readColleagues = () => findPeople('company', 'company');
 export const readDirectReports = () => findPeople('boss', 'email');
 
-/** Everybody in the company, with the number of peer requests that each has this month. */
-export async function readPeopleIndex(): Promise<Stored[]> {
-  const index = await readValue<Record<string, Stored>>(`users_company/${models.user()?.company}`);
-  return Object.values(index ?? {});
+/** Everybody who might be asked for a review. */
+export async function readCandidates(): Promise<Person[]> {
+  const user = models.user();
+  return user ? readPeople(user.company) : [];
 }
 
 /** The peer feedback that the user has received so far. */

@@ -13,6 +13,8 @@ export interface Person {
   user_type?: string;
   team?: string;
   house?: string;
+  /** How many reviews were asked of them this month; absent for somebody who cannot be asked. */
+  feedback?: number;
 }
 
 /** How long a read index serves further searches: somebody who types a name asks many times in a row. */
