@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Film } from '#/shared/common/Film';
+import { Film, type FilmSource } from '#/shared/common/Film';
 
 const lightRay = () => import('#/animations/light-ray.json');
 const falls = () => import('#/animations/coin-receive-fall.json');
@@ -14,7 +14,7 @@ export function useStage() {
 
 interface Props {
   /** What the opened box holds; it is closed without. */
-  content?: () => Promise<{ default: object }>;
+  content?: FilmSource;
 }
 
 /** A gift box in front of turning rays: it falls in, and stands open as soon as it has a content. */

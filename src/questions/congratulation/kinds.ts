@@ -1,6 +1,5 @@
+import type { FilmSource } from '#/shared/common/Film';
 import type { SoundName } from '#/shared/device/sounds';
-
-type FilmSource = () => Promise<{ default: object }>;
 
 interface Amount {
   /** What the opened box holds. */

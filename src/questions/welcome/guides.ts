@@ -1,11 +1,12 @@
 import type { UserRow } from '#/app/models';
+import type { FilmSource } from '#/shared/common/Film';
 
 type Text = readonly [english: string, thai: string];
 
 export interface Guide {
   /** Set once the user has passed the page; the back end pays a coin for it. */
   flag: Extract<keyof UserRow, 'q1' | 'q3' | 'q4' | 'q5' | 'q6'>;
-  film: () => Promise<{ default: object }>;
+  film: FilmSource;
   title: Text;
   body: Text;
   highlight: Text;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
-import { Film } from '#/shared/common/Film';
+import { Film, type FilmSource } from '#/shared/common/Film';
 import { useAnimate } from '#/shared/common/useAnimate';
-import { type FilmSource, friendOf } from './friends';
+import { friendOf } from './friends';
 
 interface Bubble {
   size: 60 | 80;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { Picture } from '#/shared/common/Picture';
+import { Avatar } from '#/shared/common/Avatar';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
@@ -25,13 +25,7 @@ const TextButton = ({ label, onPress }: { label: string; onPress?: () => void })
 export function SparkNotice({ data, text_link, onReadSparkNoti, onDismissSparkNoti }: Props) {
   return (
     <View style={styles.card}>
-      <Picture
-        source={data.icon || require('#/images/profile_default.png')}
-        width={36}
-        height={36}
-        fit="cover"
-        style={styles.icon}
-      />
+      <Avatar picture={data.icon} size={36} />
       <View style={styles.texts}>
         <Touch onPress={() => open('myprofile', { sparknotiIos: true })}>
           <TextLanguage.Provider value="en">
@@ -56,7 +50,6 @@ export function SparkNotice({ data, text_link, onReadSparkNoti, onDismissSparkNo
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
-  icon: { borderRadius: 18, backgroundColor: '#EEEEEE' },
   texts: { flex: 1, gap: 10 },
   actions: { flexDirection: 'row', gap: 24 },
 });

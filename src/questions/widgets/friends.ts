@@ -1,6 +1,6 @@
 import { type Category, categoryOf } from '#/questions/list/categories';
+import type { FilmSource } from '#/shared/common/Film';
 
-export type FilmSource = () => Promise<{ default: object }>;
 type Sayings = readonly [first: number, second: number];
 
 export interface Friend {

@@ -8,9 +8,12 @@ export type { FilmControls };
 /** How long the still picture stands for a film that plays once. */
 const stillTime = 500;
 
+/** `() => import('#/animations/coin-1.json')` */
+export type FilmSource = () => Promise<{ default: object }>;
+
 interface Props {
-  /** `() => import('#/animations/coin-1.json')`. Read once: another film is another `key`. */
-  load: () => Promise<{ default: object }>;
+  /** Read once: another film is another `key`. */
+  load: FilmSource;
   loop?: boolean;
   autoPlay?: boolean;
   speed?: number;
