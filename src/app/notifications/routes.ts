@@ -1,5 +1,5 @@
 import { open, replaceWith } from '#/app/router';
-import { openStorePage } from './storePage';
+import { openStorePage } from '#/shared/device/links';
 
 export type NotificationData = Record<string, unknown>;
 
@@ -36,7 +36,7 @@ const routes: Record<string, (data: NotificationData, email: string) => void> = 
   redeemreward_initiate_invited: ({ redeem_id }) =>
     open('myrewards2', { redeem_id: redeem_id === undefined ? undefined : text(redeem_id) }),
   review_gem: () => open('powerup1gem2'),
-  updateapp: () => void openStorePage(),
+  updateapp: openStorePage,
 };
 
 export function showNotification(data: NotificationData, email: string): void {

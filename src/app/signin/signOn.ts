@@ -1,7 +1,8 @@
 import { services } from '#/app/settings';
 import { emailKey } from '#/shared/records/user';
+import { within } from '#/shared/within';
 
-const PATIENCE = 10_000;
+const PATIENCE = 10;
 
 /** Where the people of a company sign on themselves. */
 export interface SignOn {
@@ -17,7 +18,7 @@ interface SignInData {
   };
 }
 
-export function signOnOf({ user, company }: SignInData): SignOn | undefined {
+function signOnOf({ user, company }: SignInData): SignOn | undefined {
   const { enabled, options } = company?.sso_configuration ?? {};
   const chosen = options?.find((option) => option.selected);
   return user && company && enabled && chosen ? { company: company.name, entity: chosen.spEntityId } : undefined;
@@ -25,16 +26,14 @@ export function signOnOf({ user, company }: SignInData): SignOn | undefined {
 
 /** The sign-on of the address's company. None, or no answer in time: the user gets a code by mail. */
 export async function findSignOn(email: string): Promise<SignOn | undefined> {
-  const request = new AbortController();
-  const limit = setTimeout(() => request.abort(), PATIENCE);
+  const query = new URLSearchParams({ email: emailKey(email) ?? '' });
   try {
-    const query = new URLSearchParams({ email: emailKey(email) ?? '' });
-    const answer = await fetch(`${services.signInData}?${query}`, { signal: request.signal });
-    return signOnOf((await answer.json()) as SignInData);
+    return await within(PATIENCE, async (signal) => {
+      const answer = await fetch(`${services.signInData}?${query}`, { signal });
+      return signOnOf((await answer.json()) as SignInData);
+    });
   } catch (error) {
     console.warn('Nothing is known about how this company signs in', error);
     return undefined;
-  } finally {
-    clearTimeout(limit);
   }
 }

@@ -1,6 +1,6 @@
 import { services } from '#/app/settings';
 import { readValue, type Stored } from '#/shared/records/database';
-import { within } from './within';
+import { within } from '#/shared/within';
 
 /** Which model answers, and in which form. */
 interface Model {

@@ -1,6 +1,6 @@
 import { services } from '#/app/settings';
 import { effortColor, score } from './effort';
-import { within } from './within';
+import { within } from '#/shared/within';
 
 interface ToneEntry {
   tone_id: string;

@@ -1,5 +1,5 @@
 import { services } from '#/app/settings';
-import { within } from './within';
+import { within } from '#/shared/within';
 
 const references: [name: string, character: string][] = [
   ['&lt;', '<'],
