@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
-import { StatusStrip } from '#/app/start/StatusStrip';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 import { PageDots } from '#/shared/common/PageDots';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { createRef } from 'react';
 import { Dimensions, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
-import { StatusStrip } from '#/app/start/StatusStrip';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 import { store } from '#/app/store';
 import { BackButton } from '#/shared/common/BackButton';
 import { Film, type FilmControls } from '#/shared/common/Film';

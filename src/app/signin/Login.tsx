@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { resetCountLoginFail } from '#/app/actions/user';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
-import { StatusStrip } from '#/app/start/StatusStrip';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 import { store } from '#/app/store';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Text, TextLanguage } from '#/shared/common/Text';

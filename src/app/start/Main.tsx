@@ -14,7 +14,7 @@ import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { openByAddress } from './door';
-import { StatusStrip } from './StatusStrip';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 
 const RETRY = 3000;
 
