@@ -5,7 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import type { ShownTone } from '#/shared/writing/tone';
-import { INK, Title } from './Card';
+import { INK, Title } from './cardParts';
 import { type SkillItem, skillDescription } from './description';
 import { skillStar } from './stars';
 

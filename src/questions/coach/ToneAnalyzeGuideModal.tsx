@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
+import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { Card, CardButton, INK, Title } from './Card';
+import { CardButton, INK, Title } from './cardParts';
 import { EffortBar } from './EffortBar';
 
 const Bold = ({ children }: { children: string }) => <Text font="bold">{children}</Text>;
@@ -89,7 +90,7 @@ export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGu
   if (!page) return null;
   const last = guide === pages.length - 1;
   return (
-    <Card style={styles.card}>
+    <OverCard style={styles.card}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <TextLanguage.Provider value="en">
           <View style={styles.head}>
@@ -113,7 +114,7 @@ export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGu
           onPress={() => (last ? onCallcloseGuideModal() : setGuide(guide + 1))}
         />
       </View>
-    </Card>
+    </OverCard>
   );
 }
 

@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/app/actions/user';
 import { useAppDispatch, useAppSelector } from '#/app/store';
+import { OverCard } from '#/shared/common/Dialog';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { effortColor } from '#/shared/writing/effort';
 import type { ShownTone } from '#/shared/writing/tone';
 import { adviceFor } from './advice';
-import { Card, CardButton, INK, Title } from './Card';
+import { CardButton, INK, Title } from './cardParts';
 import { EffortBar } from './EffortBar';
 import { PowerSkills } from './PowerSkills';
 import { Tones } from './Tones';
@@ -54,7 +55,7 @@ export function ToneAnalyzeModal({ onCallCloseToneModal, hidepowerskill = false 
   };
 
   return (
-    <Card>
+    <OverCard>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Title size={20}>{say('Communications Coach', 'โค้ชการสื่อสาร')}</Title>
         <Text size={14} color={INK} style={styles.introduction}>
@@ -70,7 +71,7 @@ export function ToneAnalyzeModal({ onCallCloseToneModal, hidepowerskill = false 
       <View style={styles.foot}>
         <CardButton label="GOT IT!" onPress={onCloseToneModal} />
       </View>
-    </Card>
+    </OverCard>
   );
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type ShownTone, toneEmoji } from '#/shared/writing/tone';
-import { INK, Title } from './Card';
+import { INK, Title } from './cardParts';
 
 const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 

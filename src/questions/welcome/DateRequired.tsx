@@ -1,31 +1,19 @@
-import { Dialog, Paragraph } from '#/shared/common/Dialog';
-import { useSay } from '#/shared/language';
+import { AskDialog } from '#/questions/feedback/dialogs/AskDialog';
 
-interface Props {
-  visible: boolean;
-  onClose: () => void;
-}
+const question = {
+  title: ['Month/Year Required', 'รบกวนระบุ เดือน/ปี'],
+  body: [
+    [
+      'If you do not remember the exact date, just specify the month and the year.',
+      'ถ้าจำวันที่เป๊ะๆ ไม่ได้ ไม่เป็นไร แต่เดือนกับปีต้องใส่นะคะ',
+    ],
+    ['A best guess works too!', 'หรือจะเดาวันที่ใกล้เคียงที่สุดก็ได้'],
+  ],
+  cancel: ['CANCEL', 'ยกเลิก'],
+  confirm: ['GOT IT!', 'เข้าใจแล้ว'],
+} as const;
 
 /** Tells what a start date needs at least. */
-export function DateRequired({ visible, onClose }: Props) {
-  const say = useSay();
-  return (
-    <Dialog
-      visible={visible}
-      onClose={onClose}
-      title={say('Month/Year Required', 'รบกวนระบุ เดือน/ปี')}
-      choices={[
-        { label: say('CANCEL', 'ยกเลิก'), onPress: onClose, quiet: true },
-        { label: say('GOT IT!', 'เข้าใจแล้ว'), onPress: onClose },
-      ]}
-    >
-      <Paragraph>
-        {say(
-          'If you do not remember the exact date, just specify the month and the year.',
-          'ถ้าจำวันที่เป๊ะๆ ไม่ได้ ไม่เป็นไร แต่เดือนกับปีต้องใส่นะคะ',
-        )}
-      </Paragraph>
-      <Paragraph>{say('A best guess works too!', 'หรือจะเดาวันที่ใกล้เคียงที่สุดก็ได้')}</Paragraph>
-    </Dialog>
-  );
-}
+export const DateRequired = ({ onClose }: { onClose: () => void }) => (
+  <AskDialog question={question} onCancel={onClose} onConfirm={onClose} />
+);

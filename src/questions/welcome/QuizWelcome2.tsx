@@ -114,7 +114,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
         </View>
       </ScrollView>
       {awarded && <Coins />}
-      <DateRequired visible={lacking} onClose={() => setLacking(false)} />
+      {lacking && <DateRequired onClose={() => setLacking(false)} />}
     </>
   );
 }

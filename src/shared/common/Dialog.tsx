@@ -7,6 +7,7 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { useBack } from '#/shared/scene/hooks';
@@ -51,6 +52,12 @@ export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, c
   );
 }
 
+/** A white card that leaves the dimmed screen a margin. */
+export function OverCard({ children, style }: { children: ReactNode; style?: ViewStyle }) {
+  const { width, height } = useWindowDimensions();
+  return <View style={[styles.card, { width: width - 80, maxHeight: height - 48 }, style]}>{children}</View>;
+}
+
 interface Choice {
   label: string;
   onPress: () => void;
@@ -68,10 +75,9 @@ interface DialogProps extends OverProps {
 
 /** Asks or explains something on a white card in the middle of the dimmed screen. */
 export function Dialog({ title, choices, children, ...over }: DialogProps) {
-  const { width, height } = useWindowDimensions();
   return (
     <Over label={title} {...over}>
-      <View style={[styles.card, { width: width - 80, maxHeight: height - 80 }]}>
+      <OverCard>
         <ScrollView style={styles.body} contentContainerStyle={styles.content}>
           {title && (
             <Text font="bold" size={18} color={palette.ink} role="heading">
@@ -89,7 +95,7 @@ export function Dialog({ title, choices, children, ...over }: DialogProps) {
             </Touch>
           ))}
         </View>
-      </View>
+      </OverCard>
     </Over>
   );
 }

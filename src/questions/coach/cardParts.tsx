@@ -1,15 +1,6 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-
-const MARGIN = 80;
-
-/** The white card of the coach, which its host centres over the dimmed screen. */
-export function Card({ children, style }: { children: ReactNode; style?: ViewStyle }) {
-  const { width, height } = useWindowDimensions();
-  return <View style={[styles.card, { width: width - MARGIN, maxHeight: height - 48 }, style]}>{children}</View>;
-}
 
 export function Title({ children, size = 16 }: { children: string; size?: number }) {
   const thai = useTextLanguage() === 'th';
@@ -36,7 +27,6 @@ export function CardButton({ label, onPress }: { label: string; onPress(): void 
 export const INK = 'rgba(0, 0, 0, 0.87)';
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: '#FFFFFF', borderRadius: 4, boxShadow: '0 8px 20px rgba(0, 0, 0, 0.25)' },
   latinTitle: { fontFamily: 'Roboto-Bold' },
   button: { alignSelf: 'flex-end', paddingHorizontal: 8, paddingVertical: 10 },
   label: { letterSpacing: 1 },
