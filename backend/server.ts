@@ -19,7 +19,7 @@ import { mailPage, mailsOf } from './services/mail';
 import { every } from './timers';
 import { allowOrigin, answerPreflight, isForeign, isLocal } from './visitors';
 
-export interface ServerOptions {
+interface ServerOptions {
   features: Feature[];
   /** Folder of the built browser version. */
   app?: string;

@@ -22,7 +22,7 @@ for (const { address, family } of Object.values(networkInterfaces()).flatMap((al
 }
 
 /** Whether a host, with or without a port, is this machine or one in the same network. */
-export function isNear(host: string): boolean {
+function isNear(host: string): boolean {
   const name = host
     .replace(/:\d+$/, '')
     .replace(/^\[|\]$/g, '')

@@ -10,7 +10,7 @@ import { ReactionRunner } from './reactions';
 const DEMO = 'demo';
 const isDemo = (name: string) => name === DEMO || name.startsWith(`${DEMO}--`);
 
-export interface Places {
+interface Places {
   /** Folder of the data sets that are kept; without one nothing outlives the process. */
   data?: string;
   /** Names of the data sets that are kept. */

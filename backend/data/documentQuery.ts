@@ -16,7 +16,7 @@ interface Field {
   fieldPath: string;
 }
 
-export interface Filter {
+interface Filter {
   compositeFilter?: { op: string; filters?: Filter[] };
   unaryFilter?: { op: string; field: Field };
   fieldFilter?: { op: string; field: Field; value: Value };

@@ -13,7 +13,7 @@ export interface Doc {
   updated: number;
 }
 
-export interface DocumentChange {
+interface DocumentChange {
   name: string;
   before?: Doc;
   after?: Doc;

@@ -1,7 +1,7 @@
 import { type Node, nodeAt, splitPath, toNode, withNode } from './tree';
 import { Watchers } from './watchers';
 
-export interface TreeWrite {
+interface TreeWrite {
   path: string[];
   node: Node;
 }

@@ -22,7 +22,7 @@ export const listOf = (value: Value | undefined): Value[] => value?.arrayValue?.
 const fieldsOf = (value: Value | undefined): Fields => value?.mapValue?.fields ?? {};
 
 /** By code point, which is also the order of the UTF-8 bytes. */
-export function compareStrings(a: string, b: string): number {
+function compareStrings(a: string, b: string): number {
   const shared = Math.min(a.length, b.length);
   for (let i = 0; i < shared; i++) {
     const x = a.charCodeAt(i);

@@ -23,7 +23,7 @@ export const launch = (command: string, args: string[], options: SpawnOptions = 
   return child;
 };
 
-export interface Ended {
+interface Ended {
   code: number;
   output: string;
 }

@@ -14,8 +14,7 @@ const canListen = (port: number): Promise<boolean> =>
 
 /** Says so before any work is done, not after it. */
 export const needPort = async (port: number) => {
-  if (!(await canListen(port)))
-    throw new Problem(`Port ${port} is in use. Choose another: PORT=${port + 10} npm start`);
+  if (!(await canListen(port))) throw new Problem(`Port ${port} is in use. Choose another: PORT=${port + 10}`);
 };
 
 /** The app as it is now on a cloud of its own, which keeps nothing on disk. */

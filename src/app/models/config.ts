@@ -43,7 +43,7 @@ const registry = {
   summaryDate: [48, 'summary_date'],
 } as const satisfies Record<string, readonly [number, string]>;
 
-export type ConfigName = keyof typeof registry;
+type ConfigName = keyof typeof registry;
 
 export const readConfig = (name: ConfigName): ConfigRow | undefined => models.get('config', registry[name][0]);
 

@@ -1,8 +1,6 @@
 export type Pin = readonly string[];
 
-const LENGTH = 4;
-
-export const isComplete = (pin: Pin): boolean => pin.length === LENGTH && pin.every((digit) => digit !== '');
+export const isComplete = (pin: Pin): boolean => !pin.includes('');
 
 /** The box to fill next. */
 export const firstEmpty = (pin: Pin): number => Math.max(0, pin.indexOf(''));

@@ -4,7 +4,7 @@ import type { Stored } from '#/shared/records/database';
 const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
 
 /** What the user's company says where the user's own record is silent. */
-export interface Defaults {
+interface Defaults {
   timezone?: unknown;
   country?: unknown;
   language?: string;

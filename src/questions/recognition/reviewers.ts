@@ -9,7 +9,7 @@ export interface Review {
   date?: string;
 }
 
-export interface Candidate extends Colleague {
+interface Candidate extends Colleague {
   available: boolean;
   note: string;
 }

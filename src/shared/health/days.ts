@@ -11,7 +11,7 @@ export interface HealthDays {
 type Instant = string | Date;
 
 /** What Apple's store adds up for one day. */
-export interface DailyDistance {
+interface DailyDistance {
   startDate: Instant;
   value: number;
 }

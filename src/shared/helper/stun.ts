@@ -36,7 +36,7 @@ function stunnedMetres(minutes: Record<string, number>, from: string): number {
 }
 
 /** What a Stun leaves of a day; undefined while the minutes of the day are not known. */
-export function stunnedDay({ data, activityListTime, distance }: Pick<Day, 'data' | 'activityListTime' | 'distance'>) {
+function stunnedDay({ data, activityListTime, distance }: Pick<Day, 'data' | 'activityListTime' | 'distance'>) {
   const booster = ActBooster(data.booster_key);
   if (booster === 'Shield') return { distance, act_boost_distance: 0 };
   const minutes = activityListTime[data.date];

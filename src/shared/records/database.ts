@@ -20,7 +20,7 @@ export async function readValue<T = Stored>(path: string): Promise<T | null> {
   return (await sdk.get(at(path))).val() as T | null;
 }
 
-export interface ChildQuery {
+interface ChildQuery {
   /** Name of the child that orders the list; without it the keys do. */
   orderBy?: string;
   equalTo?: string | number | boolean;
@@ -80,7 +80,7 @@ export async function removeValue(path: string): Promise<void> {
   await sdk.remove(at(path));
 }
 
-export interface ChildListener {
+interface ChildListener {
   changed?(key: string, value: unknown): void;
   added?(key: string, value: unknown): void;
   removed?(key: string, value: unknown): void;

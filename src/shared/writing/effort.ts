@@ -4,7 +4,7 @@ export type Thresholds = Readonly<Record<string, boolean>>;
 /** What a form starts with; the cloud's `/calltoneapi` replaces it. */
 export const initialThresholds: Thresholds = { 25: false, 50: false, 75: false, 100: false };
 
-export interface EffortInput {
+interface EffortInput {
   feedback: string;
   toneCheck?: Thresholds | null;
   /** Characters that make a full score; every form passes 100. */

@@ -61,7 +61,7 @@ const numberIn = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 
 /** The tone in a model's answer, which may stand among other words. What the answer lacks stays as it shows. */
-export function readTone(answer: string, shown: ShownTone): ShownTone {
+function readTone(answer: string, shown: ShownTone): ShownTone {
   const json = answer.slice(Math.max(0, answer.indexOf('{')), answer.lastIndexOf('}') + 1);
   const { tone, rating, explanation } = withLowerCaseKeys(parseAnswer(json)) as Record<string, unknown>;
   const stars = numberIn(rating) / 2;
