@@ -30,6 +30,8 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
   await press(page, 'SUBMIT');
   await expect(page.getByText('Conversation Initiated')).toBeVisible();
   await expect(page.getByText('Your Personal Coach says…')).toBeVisible();
+  await turnTo(page, 'hidden');
+  await turnTo(page, 'visible');
   await press(page, 'CONTINUE');
 
   const threads = () => cloud.find('messages', 'user', 'manager@demo.test');

@@ -71,7 +71,9 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
               onGrow={setIsLong}
               onOpen={setDialog}
             />
-            <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.submit()} />
+            <View style={sent && styles.done}>
+              <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.submit()} />
+            </View>
             <Text size={12} color="#F44336" style={styles.flaw}>
               {flaw && say(...flaw)}
             </Text>
@@ -100,6 +102,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
 
 const styles = StyleSheet.create({
   column: { marginHorizontal: 40 },
+  done: { opacity: 0.6, pointerEvents: 'none' },
   flaw: { minHeight: 18, marginTop: 6, marginBottom: 4 },
   bar: { position: 'absolute', top: 32, left: 12, right: 12 },
 });

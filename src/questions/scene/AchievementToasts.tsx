@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/app/actions';
 import { store, useAppSelector } from '#/app/store';
+import { untilMovedOn } from '#/questions/list/hold';
 import { useTopSpace } from '#/questions/page/tallScreen';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
@@ -74,13 +75,23 @@ function AchievementToast({ achievement, turn: { start, stay } }: ToastProps) {
   );
 }
 
+const isDue = ({ flag }: Achievement): boolean => Number(store.getState().scanQrcode.myUser?.[flag]) === 1;
+
 /** Tells what the user has achieved: two toasts at a time, until all have had their turn. */
 export function AchievementToasts() {
   const [shown, setShown] = useState<readonly Achievement[]>([]);
   const after = useTimers();
   const user = useAppSelector((state) => state.scanQrcode.myUser);
-  const due = achievements.filter(({ flag }) => Number(user?.[flag]) === 1);
-  if (!shown.length && due.length) setShown(due.slice(0, turns.length));
+  const anyDue = !shown.length && achievements.some(({ flag }) => Number(user?.[flag]) === 1);
+  useEffect(() => {
+    if (!anyDue) return undefined;
+    let open = true;
+    // What an answer did for its skill may cover the page: nobody would see a toast below it.
+    void untilMovedOn().then(() => open && setShown(achievements.filter(isDue).slice(0, turns.length)));
+    return () => {
+      open = false;
+    };
+  }, [anyDue]);
   useEffect(() => (shown.length ? after(ROUND, () => setShown([])) : undefined), [after, shown]);
   return (
     <View style={[styles.toasts, { paddingTop: useTopSpace() }]}>

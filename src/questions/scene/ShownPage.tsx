@@ -1,5 +1,6 @@
 import { createElement, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
+import { holdList } from '#/questions/list/hold';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
@@ -29,6 +30,7 @@ export function ShownPage({ item }: { item: QuestionItem }) {
   const takeAnswer = useCallback(() => {
     if (taken.current === item.key || !isOnline()) return false;
     taken.current = item.key;
+    holdList(item.key);
     setAnswered(item.key);
     return true;
   }, [item.key]);
