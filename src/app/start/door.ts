@@ -1,25 +1,18 @@
 import { initMyUser } from '#/app/actions/user';
 import { address } from '#/app/address';
-import { models } from '#/app/models';
+import type { UserRow } from '#/app/models';
 import { open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
-import { rowFromCloud } from '#/app/user/refresh';
+import { setUpDevice } from '#/app/user/signIn';
 import { push } from '#/shared/device/push';
 import { signInToCloud } from '#/shared/records/session';
-import { readUser } from '#/shared/records/user';
 
 /** Signs in whom the address names, without a code: the local cloud holds nobody's secrets. */
-async function enterAs(email: string, changes: object): Promise<void> {
+async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> {
   await signInToCloud();
-  const record = await readUser(email);
-  if (!record) throw new Error(`The data set has nobody called ${email}`);
-  const values = { ...(await rowFromCloud(record)), ...changes };
-  models.write(() => {
-    models.clear();
-    models.create('UserLogin', values);
-  });
+  await setUpDevice(email, changes);
   store.dispatch(initMyUser());
   push.signedInAs(email);
 }

@@ -1,5 +1,5 @@
 import { initMyUser } from '#/app/actions/user';
-import { models } from '#/app/models';
+import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, types } from '#/app/store';
 import { signInToCloud } from '#/shared/records/session';
@@ -7,12 +7,10 @@ import { readUser, updateUser } from '#/shared/records/user';
 import { noteSignIn, rowFromCloud } from './refresh';
 
 /** Leaves one fresh user row on an emptied device. A failure leaves the device as it was. */
-async function setUpDevice(email: string): Promise<void> {
+export async function setUpDevice(email: string, changes: Partial<UserRow> = {}): Promise<void> {
   const record = await readUser(email);
   if (!record) throw new Error('There is no record of this user');
-  const row = await rowFromCloud(record);
-  // Signing in is agreeing to the data-use policy; the sign-in scene says so above its button.
-  updateUser(email, { policy: true }).catch((error: unknown) => console.warn('The consent was not stored', error));
+  const row = { ...(await rowFromCloud(record)), ...changes };
   models.write(() => {
     models.clear();
     models.create('UserLogin', row);
@@ -38,6 +36,8 @@ export const signInUserSetUp =
       if (currentScene() !== 'login') open('login');
       return false;
     }
+    // Signing in is agreeing to the data-use policy; the sign-in scene says so above its button.
+    updateUser(email, { policy: true }).catch((error: unknown) => console.warn('The consent was not stored', error));
     noteSignIn();
     dispatch({ type: types.LOGIN_USER_SUCCESS, payload: { email } });
     dispatch(initMyUser());
