@@ -17,7 +17,7 @@ import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
 import { readLatestSkills, type SkillRecord } from './records';
 import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
-import { answered, type Outcome, skipped, watchTime } from './skill/outcome';
+import { answered, answerTimes, type BarTimes, type Outcome, skipped, skipTimes } from './skill/outcome';
 import type { Progress } from './skill/SkillBar';
 import type { Known } from './useKnown';
 import { checkMessageAnswer } from './writing/checkMessageAnswer';
@@ -55,6 +55,12 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
   const sending = { item, coach, onCoins: (coins: number) => show({ coins }) };
   const goOn = (pause: number) => after(pause, () => moveOn(item));
 
+  function watchBar(bar: Progress, { hide, leave }: BarTimes, next: () => void): void {
+    show({ bar });
+    after(hide, () => show({ bar: undefined }));
+    after(leave, next);
+  }
+
   /** A passed level has its own scene, which leads on from there. */
   function goOnFrom({ passed }: Outcome, { levels }: SkillRecord): void {
     if (!passed.length || !skill) return moveOn(item);
@@ -80,9 +86,8 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
       const leveledUp = passed.length > 0;
       return show({ highlight: { written, progress: outcome.card, skills, leveledUp, analysis, onContinue } });
     }
-    const time = watchTime({ isLast: isLastPage(), isFull: Math.round(written.effort) >= 100, outcome });
-    after(PAUSE, () => show({ bar: outcome.bar }));
-    after(PAUSE + time, onContinue);
+    const isFull = Math.round(written.effort) >= 100;
+    after(PAUSE, () => watchBar(outcome.bar, answerTimes({ isLast: isLastPage(), isFull, outcome }), onContinue));
   }
 
   async function submit(): Promise<void> {
@@ -118,8 +123,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
     if (!skill || !record) return goOnFromSkip();
     const progress = skipped(skill, record);
     if (hasHighlights()) return show({ skip: progress });
-    show({ bar: progress });
-    goOn(isLastPage() ? 2650 : 3050);
+    watchBar(progress, skipTimes(isLastPage()), () => moveOn(item));
   }
 
   function continueSkip(): void {

@@ -32,6 +32,12 @@ export function skipped(skill: PowerSkillKey, { points }: SkillRecord): Progress
   return { skill, points: [point, point], bar: skipBar(points.year, afterQuestion(points, 0).year) };
 }
 
+/** The bar over the page slides in, fills and slides out again before the check-in goes on. */
+export interface BarTimes {
+  hide: number;
+  leave: number;
+}
+
 interface Leaving {
   isLast: boolean;
   /** A full score is worth a longer look at the end. */
@@ -39,8 +45,10 @@ interface Leaving {
   outcome: Outcome;
 }
 
-/** How long the bar over the page is to be watched before the check-in goes on. */
-export function watchTime({ isLast, isFull, outcome: { bar, passed } }: Leaving): number {
-  const celebration = 2800 + paceOf(bar.earned ?? 0).time + (isLast && isFull ? 1800 : 0);
-  return passed.length ? celebration : celebration + (isLast ? 300 : 800);
+export function answerTimes({ isLast, isFull, outcome: { bar, passed } }: Leaving): BarTimes {
+  const filled = 1750 + paceOf(bar.earned ?? 0).time;
+  const pause = passed.length ? 50 : isLast ? 350 : 850;
+  return { hide: filled, leave: filled + pause + (isLast && isFull ? 1800 : 0) };
 }
+
+export const skipTimes = (isLast: boolean): BarTimes => ({ hide: 2400, leave: isLast ? 2650 : 3050 });

@@ -1,4 +1,5 @@
 import { colouredConversation } from './conversation';
+import { answered, answerTimes } from './outcome';
 import { afterQuestion, answerBar, levelsPassed, skillPointsOf, skipBar } from './skillPoints';
 
 test.each([
@@ -35,4 +36,16 @@ test('levels are passed when reached, in their order, not when held before', () 
 test('each answer takes the colour of its skill; an unknown one keeps its own', () => {
   const film = { a: [0.541176470588, 0, 0.101960784314, 1], b: [0, 0.694117647059, 0.639215686275, 1] };
   expect(colouredConversation(film, ['ps_critical_thinking', 'ps_unknown'])).toEqual({ a: [1, 0, 0, 1], b: film.b });
+});
+
+test.each([
+  ['a short answer', 30, 3600 - 1000, {}],
+  ['a long one on the last page', 80, 3100 - 1000 + 1200, { isLast: true }],
+  ['a full one on the last page', 80, 3100 - 1000 + 1200 + 1800, { isLast: true, isFull: true }],
+  ['a passed level', 60, 2800 - 1000 + 500, {}],
+])('the bar is watched as long as there is something to see: %s', (_, earned, leave, more) => {
+  const none = { point: 0, point_total: 0 };
+  const levels = { level_1: { level: 1, point: earned === 60 ? 50 : 500 } };
+  const outcome = answered('ps_empathy', { points: { allTime: none, year: none, averageRating: 0 }, levels }, earned);
+  expect(answerTimes({ isLast: false, isFull: false, ...more, outcome }).leave).toBe(leave + 1300);
 });
