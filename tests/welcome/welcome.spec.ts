@@ -34,7 +34,7 @@ test('a new colleague is led from the welcome to the summary, also after a break
   await expect(page.getByText(/You’ve been working here for [\d,]+ days. Wow!/)).toBeVisible();
   await press(page, 'SUBMIT');
 
-  await press(page, 'Yes already');
+  await press(page, 'Yes');
   await page.getByRole('slider').click();
   await press(page, 'SUBMIT');
   await press(page, 'GO TO DAILY SUMMARY');

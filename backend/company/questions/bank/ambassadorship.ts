@@ -11,8 +11,8 @@ export const ambassadorship: Category = {
       ask: [
         'How likely are you to recommend us to a friend as a place to work?',
         'คุณอยากแนะนำที่นี่ให้เพื่อนมาทำงานด้วยแค่ไหน',
-        'Sejauh manakah anda akan mengesyorkan tempat kerja ini kepada rakan?',
-        'Qual a chance de você nos recomendar a um amigo como lugar para trabalhar?',
+        'Sebesar manakah kemungkinan anda mengesyorkan tempat kerja ini kepada rakan?',
+        'Qual a chance de você recomendar a empresa a um amigo como um bom lugar para trabalhar?',
       ],
       ends: [
         ['Not likely', 'ไม่แนะนำ', 'Tidak mungkin', 'Pouco provável'],
@@ -25,7 +25,7 @@ export const ambassadorship: Category = {
       ask: [
         'Do you feel proud when you tell people where you work?',
         'เวลาบอกคนอื่นว่าทำงานที่ไหน คุณรู้สึกภูมิใจไหม',
-        'Adakah anda bangga memberitahu orang tempat anda bekerja?',
+        'Adakah anda bangga apabila memberitahu orang tempat anda bekerja?',
         'Você sente orgulho ao contar onde trabalha?',
       ],
       answers: agreement,
@@ -34,7 +34,7 @@ export const ambassadorship: Category = {
     share: {
       ask: [
         'How often do you tell friends or family something good about work?',
-        'คุณเล่าเรื่องดี ๆ ในที่ทำงานให้เพื่อนหรือครอบครัวฟังบ่อยแค่ไหน',
+        'คุณเล่าเรื่องดีๆ ในที่ทำงานให้เพื่อนหรือครอบครัวฟังบ่อยแค่ไหน',
         'Berapa kerapkah anda menceritakan perkara baik tentang kerja kepada rakan atau keluarga?',
         'Com que frequência você conta algo bom do trabalho para amigos ou família?',
       ],
@@ -44,11 +44,11 @@ export const ambassadorship: Category = {
       ask: [
         'Do you know somebody who would fit right into your team?',
         'คุณรู้จักใครที่น่าจะเข้ากับทีมของคุณได้ดีไหม',
-        'Adakah anda mengenali seseorang yang sesuai dengan pasukan anda?',
+        'Adakah sesiapa yang anda kenal sesuai dengan pasukan anda?',
         'Você conhece alguém que combinaria bem com sua equipe?',
       ],
       answers: [
-        ['Yes I do', 'รู้จัก', 'Ya ada', 'Conheço sim'],
+        ['Yes', 'รู้จัก', 'Ada', 'Conheço'],
         ['Nobody right now', 'ตอนนี้ยังไม่มี', 'Belum ada buat masa ini', 'Ninguém no momento'],
       ],
     },
@@ -56,8 +56,8 @@ export const ambassadorship: Category = {
       ask: [
         'What would you mention first about working here?',
         'ถ้าเล่าเรื่องการทำงานที่นี่ คุณจะพูดถึงอะไรก่อน',
-        'Apakah yang akan anda sebut dahulu tentang bekerja di sini?',
-        'O que você mencionaria primeiro sobre trabalhar aqui?',
+        'Apakah perkara pertama yang akan anda ceritakan tentang kerja di sini?',
+        'O que você contaria primeiro sobre trabalhar aqui?',
       ],
       answers: [
         ['The people', 'เพื่อนร่วมงาน', 'Orang-orangnya', 'As pessoas'],
@@ -69,10 +69,10 @@ export const ambassadorship: Category = {
     },
     customer: {
       ask: [
-        'Describe a moment when a customer was glad that you were there. What did you do?',
-        'เล่าถึงตอนที่ลูกค้าดีใจที่มีคุณอยู่ตรงนั้นให้ฟังหน่อย คุณทำอะไรไปบ้าง',
-        'Ceritakan saat pelanggan gembira kerana anda ada di situ. Apakah yang anda lakukan?',
-        'Descreva um momento em que um cliente ficou feliz por ter você ali. O que você fez?',
+        'Tell us about a moment when a customer or colleague was glad that you were there. What did you do?',
+        'เล่าถึงตอนที่ลูกค้าหรือเพื่อนร่วมงานดีใจที่มีคุณอยู่ตรงนั้นให้ฟังหน่อย คุณทำอะไรไปบ้าง',
+        'Ceritakan saat pelanggan atau rakan sekerja gembira kerana anda ada di situ. Apakah yang anda lakukan?',
+        'Conte sobre um momento em que um cliente ou colega ficou feliz por ter você ali. O que você fez?',
       ],
       skill: 'ps_leadership',
     },
@@ -80,7 +80,7 @@ export const ambassadorship: Category = {
       ask: [
         'How would you describe our company to somebody who has never heard of it?',
         'ถ้าต้องเล่าเรื่องบริษัทเราให้คนที่ไม่เคยรู้จัก คุณจะเล่ายังไง',
-        'Bagaimana anda menerangkan syarikat kita kepada orang yang belum pernah mendengarnya?',
+        'Bagaimanakah anda akan menceritakan syarikat kita kepada orang yang belum pernah mendengarnya?',
         'Como você descreveria nossa empresa a alguém que nunca ouviu falar dela?',
       ],
       skill: 'ps_optimism',
@@ -99,7 +99,7 @@ export const ambassadorship: Category = {
   followUps: {
     missing: {
       ask: [
-        'What would have to change for you to say yes with all your heart?',
+        'What would have to change for you to say a wholehearted yes?',
         'ต้องเปลี่ยนอะไรบ้าง คุณถึงจะตอบว่าใช่ได้เต็มปาก',
         'Apakah yang perlu berubah supaya anda boleh berkata ya dengan sepenuh hati?',
         'O que precisaria mudar para você dizer sim de coração?',

@@ -18,7 +18,7 @@ export const colleagues: Category = {
         ['Right away', 'ได้ทันที', 'Serta-merta', 'Na hora'],
         ['The same day', 'ภายในวันนั้น', 'Pada hari yang sama', 'No mesmo dia'],
         ['After some chasing', 'ต้องตามอยู่พักหนึ่ง', 'Selepas puas mencari', 'Depois de insistir'],
-        ['I mostly manage alone', 'ส่วนใหญ่แก้เอง', 'Selalunya saya urus sendiri', 'Quase sempre me viro sozinho'],
+        ['I mostly manage alone', 'ส่วนใหญ่แก้เอง', 'Selalunya saya urus sendiri', 'Quase sempre me viro sem ajuda'],
       ],
       low: 'together',
     },
@@ -34,13 +34,13 @@ export const colleagues: Category = {
     },
     lunch: {
       ask: [
-        'Did you have a proper chat with a colleague yesterday, not about work?',
+        'Did you chat with a colleague yesterday about something other than work?',
         'เมื่อวานคุณได้คุยกับเพื่อนร่วมงานเรื่องอื่นที่ไม่ใช่งานบ้างไหม',
-        'Adakah anda berbual dengan rakan sekerja semalam, bukan tentang kerja?',
-        'Você bateu um papo com um colega ontem sem ser sobre trabalho?',
+        'Semalam, adakah anda berbual dengan rakan sekerja tentang hal selain kerja?',
+        'Ontem você bateu um papo com um colega sobre algo além do trabalho?',
       ],
       answers: [
-        ['Yes I did', 'ได้คุย', 'Ya ada', 'Bati sim'],
+        ['Yes', 'ได้คุย', 'Ada', 'Sim'],
         ['Only about work', 'คุยแต่เรื่องงาน', 'Tentang kerja sahaja', 'Só sobre trabalho'],
       ],
     },
@@ -48,7 +48,7 @@ export const colleagues: Category = {
       ask: [
         'How well do the teams around you work together?',
         'ทีมรอบตัวคุณทำงานร่วมกันได้ดีแค่ไหน',
-        'Sejauh manakah pasukan di sekeliling anda bekerjasama dengan baik?',
+        'Adakah pasukan di sekeliling anda bekerjasama dengan baik?',
         'As equipes ao seu redor trabalham bem juntas?',
       ],
       answers: quality,
@@ -58,36 +58,36 @@ export const colleagues: Category = {
       ask: [
         'How much do you feel part of your team?',
         'คุณรู้สึกว่าตัวเองเป็นส่วนหนึ่งของทีมแค่ไหน',
-        'Sejauh manakah anda rasa sebahagian daripada pasukan?',
+        'Sejauh manakah anda rasa diri anda sebahagian daripada pasukan?',
         'O quanto você se sente parte da sua equipe?',
       ],
       ends: [
-        ['Like a guest', 'เหมือนเป็นแขก', 'Seperti tetamu', 'Como uma visita'],
-        ['Right at home', 'เหมือนอยู่บ้าน', 'Seperti di rumah sendiri', 'Totalmente em casa'],
+        ['Like a guest', 'ยังเหมือนเป็นแขก', 'Seperti tetamu', 'Como uma visita'],
+        ['Right at home', 'อบอุ่นเหมือนบ้าน', 'Seperti di rumah sendiri', 'Totalmente em casa'],
       ],
       low: 'together',
     },
     learnFrom: {
       ask: [
-        'Which colleague do you learn from, and what have you taken over from them?',
+        'Which colleague do you learn from, and what have you picked up from them?',
         'คุณเรียนรู้จากเพื่อนร่วมงานคนไหน แล้วเอาอะไรจากเขามาใช้บ้าง',
         'Anda belajar daripada rakan sekerja yang mana, dan apakah yang anda contohi?',
-        'Com qual colega você aprende, e o que você já adotou dele?',
+        'Com qual colega você aprende, e o que já trouxe para o seu jeito de trabalhar?',
       ],
       skill: 'ps_empathy',
     },
     newcomer: {
       ask: [
         'How would you help a new colleague feel at home in the first week?',
-        'คุณจะช่วยให้เพื่อนร่วมงานใหม่รู้สึกเหมือนอยู่บ้านในสัปดาห์แรกได้ยังไง',
-        'Bagaimana anda membantu rakan sekerja baharu berasa selesa pada minggu pertama?',
+        'คุณจะช่วยให้เพื่อนร่วมงานใหม่สบายใจและปรับตัวได้ในสัปดาห์แรกยังไงดี',
+        'Bagaimanakah anda akan membantu rakan sekerja baharu berasa selesa pada minggu pertama?',
         'Como você ajudaria um novo colega a se sentir em casa na primeira semana?',
       ],
       skill: 'ps_leadership',
     },
     respect: {
       ask: [
-        'Do people in your team listen to each other, also when they disagree?',
+        'Do people in your team listen to each other, even when they disagree?',
         'คนในทีมของคุณรับฟังกันไหม แม้ตอนที่เห็นไม่ตรงกัน',
         'Adakah ahli pasukan anda saling mendengar walaupun tidak sependapat?',
         'As pessoas da sua equipe se escutam, mesmo quando discordam?',
@@ -107,8 +107,8 @@ export const colleagues: Category = {
     },
     friction: {
       ask: [
-        'Where does it get stuck between people or teams, and what would you try first?',
-        'ตรงไหนที่คนหรือทีมทำงานด้วยกันแล้วสะดุด แล้วคุณจะลองแก้อะไรก่อน',
+        'Where does working together get stuck, and what would you try first?',
+        'การทำงานร่วมกันมักสะดุดตรงไหน แล้วคุณอยากลองแก้อะไรก่อน',
         'Di manakah kerjasama tersekat, dan apakah yang akan anda cuba dahulu?',
         'Onde a colaboração emperra, e o que você tentaria primeiro?',
       ],

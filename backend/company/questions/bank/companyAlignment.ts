@@ -19,10 +19,10 @@ export const companyAlignment: Category = {
     },
     link: {
       ask: [
-        'How clearly do you see what your work adds to the whole?',
-        'คุณเห็นชัดแค่ไหนว่างานของคุณช่วยภาพรวมของบริษัทยังไง',
-        'Sejauh manakah anda nampak sumbangan kerja anda kepada keseluruhan syarikat?',
-        'Com que clareza você vê o que seu trabalho acrescenta ao todo?',
+        'How clearly do you see what your work adds to the company?',
+        'คุณเห็นชัดแค่ไหนว่างานของคุณช่วยบริษัทยังไงบ้าง',
+        'Sejelas manakah anda nampak sumbangan kerja anda kepada syarikat?',
+        'Com que clareza você vê como seu trabalho contribui para a empresa?',
       ],
       ends: [
         ['Not clearly', 'ไม่ชัดเลย', 'Tidak jelas', 'Nada claro'],
@@ -32,10 +32,10 @@ export const companyAlignment: Category = {
     },
     news: {
       ask: [
-        'How well do you learn about changes before they reach you?',
-        'คุณได้รับข่าวการเปลี่ยนแปลงล่วงหน้าดีแค่ไหน',
-        'Sejauh manakah anda dimaklumkan tentang perubahan lebih awal?',
-        'Você fica sabendo das mudanças antes que elas cheguem até você?',
+        'How well do we tell you about changes before they happen?',
+        'เราแจ้งเรื่องที่จะเปลี่ยนแปลงให้คุณรู้ล่วงหน้าได้ดีแค่ไหน',
+        'Adakah kami memaklumkan perubahan kepada anda lebih awal dengan baik?',
+        'A empresa te avisa bem sobre as mudanças antes que elas aconteçam?',
       ],
       answers: quality,
       low: 'news',
@@ -57,17 +57,17 @@ export const companyAlignment: Category = {
         'Você sabe qual é sua tarefa mais importante desta semana?',
       ],
       answers: [
-        ['Yes I do', 'รู้', 'Ya saya tahu', 'Sei sim'],
-        ['I am not sure', 'ไม่แน่ใจ', 'Saya tidak pasti', 'Não tenho certeza'],
+        ['Yes', 'รู้', 'Tahu', 'Sei'],
+        ["I'm not sure", 'ไม่แน่ใจ', 'Tidak pasti', 'Não tenho certeza'],
       ],
       low: 'unclear',
     },
     valueStory: {
       ask: [
         'Tell us about a colleague who lived one of our values. What happened?',
-        'เล่าถึงเพื่อนร่วมงานที่แสดงค่านิยมของเราให้เห็นจริง ๆ หน่อย เกิดอะไรขึ้นบ้าง',
+        'เล่าถึงเพื่อนร่วมงานที่ทำตามค่านิยมของเราได้น่าชื่นชมให้ฟังหน่อย เรื่องเป็นยังไงบ้าง',
         'Ceritakan tentang rakan sekerja yang mengamalkan salah satu nilai kita. Apakah yang berlaku?',
-        'Conte sobre um colega que viveu um dos nossos valores. O que aconteceu?',
+        'Conte sobre um colega que colocou em prática um dos nossos valores. O que aconteceu?',
       ],
       skill: 'ps_leadership',
     },
@@ -76,7 +76,7 @@ export const companyAlignment: Category = {
         'What are we spending time on that does not bring us closer to our goals?',
         'ตอนนี้เราใช้เวลาไปกับเรื่องอะไรที่ไม่ได้พาเราเข้าใกล้เป้าหมายบ้าง',
         'Kita menghabiskan masa untuk apa yang tidak mendekatkan kita kepada matlamat?',
-        'Em que gastamos tempo sem chegar mais perto das nossas metas?',
+        'Em que gastamos tempo que não nos aproxima das nossas metas?',
       ],
       skill: 'ps_critical_thinking',
     },
@@ -110,10 +110,10 @@ export const companyAlignment: Category = {
     },
     need: {
       ask: [
-        'What is missing, and what does it cost you each week?',
-        'ยังขาดอะไรอยู่บ้าง แล้วมันทำให้คุณเสียอะไรไปในแต่ละสัปดาห์',
-        'Apakah yang kurang, dan apakah kesannya kepada anda setiap minggu?',
-        'O que está faltando, e quanto isso te custa por semana?',
+        'What is missing, and how does that slow you down?',
+        'ยังขาดอะไรอยู่บ้าง แล้วทำให้งานของคุณติดขัดยังไง',
+        'Apakah yang kurang, dan bagaimanakah ia melambatkan kerja anda?',
+        'O que está faltando, e como isso atrapalha seu trabalho?',
       ],
     },
   },

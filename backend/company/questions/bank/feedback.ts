@@ -11,7 +11,7 @@ export const feedback: Category = {
       ask: [
         'When did you last get feedback that really helped you?',
         'ครั้งล่าสุดที่คุณได้ฟีดแบ็กที่ช่วยได้จริงคือเมื่อไหร่',
-        'Bila kali terakhir anda menerima maklum balas yang benar-benar membantu?',
+        'Bilakah kali terakhir anda menerima maklum balas yang benar-benar membantu?',
         'Quando foi a última vez que você recebeu um feedback que ajudou de verdade?',
       ],
       answers: recency,
@@ -20,7 +20,7 @@ export const feedback: Category = {
     comfortable: {
       ask: [
         'Can you tell a colleague openly when something bothers you?',
-        'เวลามีเรื่องไม่สบายใจ คุณบอกเพื่อนร่วมงานตรง ๆ ได้ไหม',
+        'เวลามีเรื่องไม่สบายใจ คุณบอกเพื่อนร่วมงานตรงๆ ได้ไหม',
         'Bolehkah anda berterus terang kepada rakan sekerja apabila ada sesuatu yang mengganggu?',
         'Você consegue dizer abertamente a um colega quando algo te incomoda?',
       ],
@@ -31,11 +31,11 @@ export const feedback: Category = {
       ask: [
         'Have you asked anybody for feedback this month?',
         'เดือนนี้คุณได้ขอฟีดแบ็กจากใครบ้างหรือยัง',
-        'Pernahkah anda meminta maklum balas daripada sesiapa bulan ini?',
-        'Você pediu feedback a alguém este mês?',
+        'Sudahkah anda meminta maklum balas daripada sesiapa bulan ini?',
+        'Você já pediu feedback a alguém este mês?',
       ],
       answers: [
-        ['Yes I have', 'ขอแล้ว', 'Sudah', 'Já sim'],
+        ['Yes', 'ขอแล้ว', 'Sudah', 'Já'],
         ['Not yet', 'ยังไม่ได้ขอ', 'Belum lagi', 'Ainda não'],
       ],
     },
@@ -50,7 +50,7 @@ export const feedback: Category = {
         ['Straight to the point', 'ตรงประเด็น', 'Terus kepada isi', 'Direto ao ponto'],
         ['With an example', 'มีตัวอย่างประกอบ', 'Dengan contoh', 'Com um exemplo'],
         ['As a question', 'ชวนคิดด้วยคำถาม', 'Dalam bentuk soalan', 'Em forma de pergunta'],
-        ['Right after the moment', 'บอกทันทีหลังเหตุการณ์', 'Sejurus selepas kejadian', 'Logo depois do momento'],
+        ['Right after the moment', 'บอกทันทีหลังเหตุการณ์', 'Sejurus selepas kejadian', 'Na hora em que acontece'],
       ],
       weights: [1, 1, 1, 1],
     },
@@ -58,12 +58,12 @@ export const feedback: Category = {
       ask: [
         'When you speak up, how likely is it that something changes?',
         'เวลาคุณเสนอความเห็น มีโอกาสแค่ไหนที่จะเกิดการเปลี่ยนแปลง',
-        'Apabila anda bersuara, sejauh manakah sesuatu akan berubah?',
+        'Apabila anda bersuara, sebesar manakah kemungkinan sesuatu berubah?',
         'Quando você se manifesta, qual a chance de algo mudar?',
       ],
       ends: [
         ['Nothing changes', 'ไม่เปลี่ยนเลย', 'Tiada yang berubah', 'Nada muda'],
-        ['It surely will', 'เปลี่ยนแน่นอน', 'Pasti berubah', 'Com certeza muda'],
+        ['Things do change', 'เปลี่ยนแน่นอน', 'Pasti berubah', 'Com certeza muda'],
       ],
       low: 'unheard',
     },
@@ -78,18 +78,18 @@ export const feedback: Category = {
     },
     process: {
       ask: [
-        'Which of our ways of working would you question, and what would you try instead?',
-        'วิธีทำงานแบบไหนของเราที่คุณอยากตั้งคำถาม แล้วคุณอยากลองทำแบบไหนแทน',
-        'Cara kerja kita yang manakah yang anda persoalkan, dan apakah yang anda ingin cuba sebagai ganti?',
-        'Qual dos nossos jeitos de trabalhar você questionaria, e o que tentaria no lugar?',
+        'Which of our ways of working could be better, and what would you try instead?',
+        'วิธีทำงานแบบไหนของเราที่คุณคิดว่าน่าจะปรับ แล้วคุณอยากลองทำแบบไหนแทน',
+        'Cara kerja kita yang manakah patut difikirkan semula, dan apakah yang anda ingin cuba sebagai ganti?',
+        'O que no nosso jeito de trabalhar poderia ser melhor, e o que você tentaria no lugar?',
       ],
       skill: 'ps_critical_thinking',
     },
     meetings: {
       ask: [
-        'How well do your meetings use your time?',
+        'How well do your meetings use the time?',
         'การประชุมของคุณใช้เวลาได้คุ้มค่าแค่ไหน',
-        'Sejauh manakah mesyuarat anda memanfaatkan masa dengan baik?',
+        'Adakah mesyuarat anda memanfaatkan masa dengan baik?',
         'Suas reuniões aproveitam bem o seu tempo?',
       ],
       answers: quality,
@@ -108,7 +108,7 @@ export const feedback: Category = {
     easier: {
       ask: [
         'What would make it easier for you to speak openly?',
-        'อะไรจะช่วยให้คุณพูดตรง ๆ ได้สบายใจขึ้น',
+        'อะไรจะช่วยให้คุณพูดตรงๆ ได้สบายใจขึ้น',
         'Apakah yang memudahkan anda untuk berterus terang?',
         'O que tornaria mais fácil para você falar abertamente?',
       ],
@@ -116,7 +116,7 @@ export const feedback: Category = {
     unheard: {
       ask: [
         'Which idea of yours deserved more attention?',
-        'ความเห็นไหนของคุณที่ควรได้รับความสนใจมากกว่านี้',
+        'ไอเดียไหนของคุณที่ควรได้รับความสนใจมากกว่านี้',
         'Idea anda yang manakah patut diberi lebih perhatian?',
         'Qual ideia sua merecia mais atenção?',
       ],

@@ -10,8 +10,8 @@ export const happiness: Category = {
     smile: {
       ask: [
         'When did something at work last make you laugh out loud?',
-        'ครั้งล่าสุดที่คุณหัวเราะดัง ๆ ในที่ทำงานคือเมื่อไหร่',
-        'Bila kali terakhir sesuatu di tempat kerja membuat anda ketawa besar?',
+        'ครั้งล่าสุดที่คุณหัวเราะดังๆ ในที่ทำงานคือเมื่อไหร่',
+        'Bilakah kali terakhir anda ketawa besar di tempat kerja?',
         'Quando foi a última vez que algo no trabalho fez você gargalhar?',
       ],
       answers: recency,
@@ -20,24 +20,24 @@ export const happiness: Category = {
       ask: [
         'Do you look forward to most of your working days?',
         'ส่วนใหญ่แล้วคุณตื่นมาอยากไปทำงานไหม',
-        'Adakah anda menantikan kebanyakan hari bekerja anda?',
-        'Você começa a maioria dos dias de trabalho com vontade?',
+        'Adakah anda biasanya bersemangat untuk pergi bekerja?',
+        'Você costuma começar o dia com vontade de trabalhar?',
       ],
       answers: agreement,
       low: 'heavier',
     },
     energy: {
       ask: [
-        'Which part of your day gives you the most energy?',
-        'ช่วงไหนของวันทำงานที่เติมพลังให้คุณมากที่สุด',
-        'Bahagian manakah dalam hari anda yang paling memberi tenaga?',
-        'Que parte do dia te dá mais energia?',
+        'What gives you the most energy at work?',
+        'เวลาทำงาน อะไรเติมพลังให้คุณได้มากที่สุด',
+        'Pada hari bekerja, apakah yang paling memberi anda tenaga?',
+        'O que mais te dá energia no dia de trabalho?',
       ],
       answers: [
-        ['Making something new', 'ได้สร้างอะไรใหม่ ๆ', 'Mencipta sesuatu yang baharu', 'Criar algo novo'],
-        ['Solving a hard problem', 'ได้แก้ปัญหายาก ๆ', 'Menyelesaikan masalah sukar', 'Resolver um problema difícil'],
+        ['Making something new', 'ได้สร้างอะไรใหม่ๆ', 'Mencipta sesuatu yang baharu', 'Criar algo novo'],
+        ['Solving a hard problem', 'ได้แก้ปัญหายากๆ', 'Menyelesaikan masalah sukar', 'Resolver um problema difícil'],
         ['Helping somebody', 'ได้ช่วยคนอื่น', 'Membantu seseorang', 'Ajudar alguém'],
-        ['A good chat', 'ได้คุยกับเพื่อน ๆ', 'Berbual mesra', 'Uma boa conversa'],
+        ['A good chat', 'ได้คุยกับเพื่อนๆ', 'Berbual mesra', 'Uma boa conversa'],
       ],
       weights: [1, 1, 1, 1],
     },
@@ -45,12 +45,12 @@ export const happiness: Category = {
       ask: [
         'Did anything go really well for you today or yesterday?',
         'วันนี้หรือเมื่อวานมีเรื่องไหนที่ไปได้สวยบ้างไหม',
-        'Adakah sesuatu berjalan dengan sangat lancar hari ini atau semalam?',
+        'Adakah apa-apa yang berjalan lancar untuk anda hari ini atau semalam?',
         'Alguma coisa deu muito certo para você hoje ou ontem?',
       ],
       answers: [
-        ['Yes it did', 'มีสิ', 'Ya ada', 'Deu sim'],
-        ['Not really', 'ยังไม่มีเลย', 'Tidak juga', 'Na verdade não'],
+        ['Yes', 'มีสิ', 'Ada', 'Sim'],
+        ['Not really', 'ยังไม่ค่อยมี', 'Belum ada', 'Nem tanto'],
       ],
     },
     scale: {
@@ -70,7 +70,7 @@ export const happiness: Category = {
     thankful: {
       ask: [
         'What small thing brightened your week, and why did it matter to you?',
-        'เรื่องเล็ก ๆ เรื่องไหนทำให้สัปดาห์นี้ของคุณสดใสขึ้น แล้วทำไมมันถึงสำคัญกับคุณ',
+        'เรื่องเล็กๆ เรื่องไหนทำให้สัปดาห์นี้ของคุณสดใสขึ้น แล้วทำไมมันถึงสำคัญกับคุณ',
         'Perkara kecil apakah yang menceriakan minggu anda, dan mengapa ia penting bagi anda?',
         'Que coisa pequena alegrou sua semana, e por que ela foi importante para você?',
       ],
@@ -80,17 +80,17 @@ export const happiness: Category = {
       ask: [
         'If you could change one thing about your working day tomorrow, what would it be?',
         'ถ้าเปลี่ยนอะไรในวันทำงานพรุ่งนี้ได้หนึ่งอย่าง คุณอยากเปลี่ยนอะไร',
-        'Jika anda boleh mengubah satu perkara tentang hari kerja anda esok, apakah ia?',
-        'Se você pudesse mudar uma coisa no seu dia de trabalho amanhã, o que seria?',
+        'Jika anda boleh mengubah satu perkara pada hari kerja anda esok, apakah yang akan anda ubah?',
+        'Se você pudesse mudar uma coisa no seu dia de trabalho de amanhã, o que seria?',
       ],
       skill: 'ps_initiative_making',
     },
     funAtWork: {
       ask: [
         'Is there enough room for fun in your team?',
-        'ทีมของคุณมีช่วงเวลาสนุก ๆ ด้วยกันมากพอไหม',
-        'Adakah cukup ruang untuk berseronok dalam pasukan anda?',
-        'Há espaço suficiente para diversão na sua equipe?',
+        'ทีมของคุณมีช่วงเวลาสนุกๆ ด้วยกันมากพอไหม',
+        'Adakah pasukan anda cukup kerap berseronok bersama?',
+        'Sua equipe tem bastante espaço para se divertir?',
       ],
       answers: agreement,
     },
@@ -99,15 +99,15 @@ export const happiness: Category = {
     heavier: {
       ask: [
         'Thank you for being open. What has been weighing on you, and what would make it lighter?',
-        'ขอบคุณที่เล่าให้ฟังตรง ๆ นะ อะไรที่ทำให้คุณหนักใจ แล้วอะไรจะช่วยให้เบาลงได้บ้าง',
+        'ขอบคุณที่เล่าให้ฟังตรงๆ นะ อะไรที่ทำให้คุณหนักใจ แล้วอะไรจะช่วยให้เบาลงได้บ้าง',
         'Terima kasih kerana berterus terang. Apakah yang membebankan anda, dan apakah yang boleh meringankannya?',
         'Obrigado pela sinceridade. O que tem pesado para você, e o que deixaria isso mais leve?',
       ],
     },
     keep: {
       ask: [
-        'That is lovely to hear. What should we make sure never changes?',
-        'ได้ยินแบบนี้แล้วดีใจมาก มีอะไรที่อยากให้เราเก็บไว้แบบเดิมบ้าง',
+        "That's lovely to hear. What should we make sure never changes?",
+        'ได้ยินแบบนี้แล้วดีใจมาก มีอะไรที่อยากให้เรารักษาไว้แบบนี้ตลอดไปบ้าง',
         'Seronok mendengarnya. Apakah yang patut kami pastikan tidak berubah?',
         'Que bom saber disso! O que não devemos mudar de jeito nenhum?',
       ],

@@ -11,7 +11,7 @@ export const introspection: Category = {
       ask: [
         'How well could you concentrate yesterday?',
         'เมื่อวานคุณมีสมาธิกับงานดีแค่ไหน',
-        'Sejauh manakah anda dapat menumpukan perhatian semalam?',
+        'Adakah anda dapat menumpukan perhatian dengan baik semalam?',
         'Você conseguiu se concentrar bem ontem?',
       ],
       answers: quality,
@@ -21,7 +21,7 @@ export const introspection: Category = {
       ask: [
         'Which of your strengths do people count on most?',
         'จุดแข็งข้อไหนของคุณที่คนอื่นพึ่งพามากที่สุด',
-        'Kekuatan anda yang manakah paling diharapkan orang?',
+        'Kekuatan anda yang manakah paling diharapkan oleh orang lain?',
         'Com qual dos seus pontos fortes as pessoas mais contam?',
       ],
       answers: [
@@ -37,7 +37,7 @@ export const introspection: Category = {
         'How often do you stop and look back at what you have learned?',
         'คุณหยุดทบทวนสิ่งที่ได้เรียนรู้บ่อยแค่ไหน',
         'Berapa kerapkah anda berhenti dan merenung apa yang telah dipelajari?',
-        'Com que frequência você para e olha para o que aprendeu?',
+        'Com que frequência você tira um tempo para pensar no que aprendeu?',
       ],
       answers: frequency,
     },
@@ -49,8 +49,8 @@ export const introspection: Category = {
         'Você disse não a alguma coisa esta semana?',
       ],
       answers: [
-        ['Yes I did', 'ปฏิเสธไปบ้าง', 'Ya ada', 'Disse sim'],
-        ['No I did not', 'ไม่ได้ปฏิเสธเลย', 'Tidak ada', 'Não disse'],
+        ['Yes', 'ปฏิเสธไปบ้าง', 'Ada', 'Sim'],
+        ['Not this week', 'สัปดาห์นี้ยังไม่มี', 'Minggu ini tiada', 'Esta semana não'],
       ],
     },
     yourself: {
@@ -58,7 +58,7 @@ export const introspection: Category = {
         'How much can you be yourself at work?',
         'คุณเป็นตัวของตัวเองในที่ทำงานได้แค่ไหน',
         'Sejauh manakah anda boleh menjadi diri sendiri di tempat kerja?',
-        'O quanto você pode ser você mesmo no trabalho?',
+        'O quanto você pode ser quem você é no trabalho?',
       ],
       ends: [
         ['Not at all', 'ไม่ได้เลย', 'Langsung tidak', 'Nem um pouco'],
@@ -68,8 +68,8 @@ export const introspection: Category = {
     },
     mistake: {
       ask: [
-        'Which mistake taught you something lately, and what will you do next time?',
-        'ความผิดพลาดครั้งไหนสอนอะไรคุณในช่วงนี้ แล้วครั้งหน้าคุณจะทำยังไง',
+        'Which mistake has taught you something lately, and what will you do next time?',
+        'ช่วงนี้คุณได้บทเรียนจากความผิดพลาดเรื่องไหน แล้วครั้งหน้าคุณจะทำยังไง',
         'Kesilapan manakah yang mengajar anda sesuatu, dan apakah yang akan anda lakukan lain kali?',
         'Que erro te ensinou algo recentemente, e o que você fará da próxima vez?',
       ],
@@ -78,9 +78,9 @@ export const introspection: Category = {
     otherView: {
       ask: [
         'Think of a recent disagreement. How did it look from the other side?',
-        'ลองนึกถึงเรื่องที่เห็นไม่ตรงกันเมื่อเร็ว ๆ นี้ ในมุมของอีกฝ่าย เรื่องนี้เป็นยังไง',
+        'ลองนึกถึงเรื่องที่เห็นไม่ตรงกันเมื่อเร็วๆ นี้ ในมุมของอีกฝ่าย เรื่องนี้เป็นยังไง',
         'Fikirkan perselisihan pendapat baru-baru ini. Bagaimana keadaannya dari sudut pihak lain?',
-        'Pense em uma discordância recente. Como ela parecia do outro lado?',
+        'Pense em uma discordância recente. Como a outra pessoa via a situação?',
       ],
       skill: 'ps_empathy',
     },
@@ -97,10 +97,10 @@ export const introspection: Category = {
   followUps: {
     distraction: {
       ask: [
-        'What pulled your attention away, and what could you try against it?',
-        'อะไรดึงความสนใจคุณไป แล้วลองแก้ยังไงได้บ้าง',
-        'Apakah yang mengalih perhatian anda, dan apakah yang boleh anda cuba?',
-        'O que tirou sua atenção, e o que você poderia tentar contra isso?',
+        'What pulled your attention away, and what could you try next time?',
+        'อะไรทำให้คุณเสียสมาธิ แล้วครั้งหน้าจะลองแก้ยังไงดี',
+        'Apakah yang mengganggu tumpuan anda, dan apakah yang boleh anda cuba lain kali?',
+        'O que tirou sua atenção, e o que você poderia tentar da próxima vez?',
       ],
     },
     hide: {

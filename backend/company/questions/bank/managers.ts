@@ -10,8 +10,8 @@ export const managers: Category = {
     talk: {
       ask: [
         'When did you last have a good talk with your manager?',
-        'ครั้งล่าสุดที่คุณได้คุยกับหัวหน้าแบบดี ๆ คือเมื่อไหร่',
-        'Bila kali terakhir anda berbual baik dengan pengurus anda?',
+        'ครั้งล่าสุดที่คุณได้นั่งคุยกับหัวหน้าอย่างสบายใจคือเมื่อไหร่',
+        'Bilakah kali terakhir anda dapat berbincang dengan selesa bersama pengurus anda?',
         'Quando foi a última boa conversa que você teve com seu gestor?',
       ],
       answers: recency,
@@ -20,7 +20,7 @@ export const managers: Category = {
     support: {
       ask: [
         'Does your manager have your back when things get difficult?',
-        'เวลาเจอเรื่องยาก หัวหน้าอยู่ข้างคุณไหม',
+        'เวลาเจอเรื่องยาก หัวหน้าคอยช่วยและอยู่ข้างคุณไหม',
         'Adakah pengurus anda menyokong anda apabila keadaan sukar?',
         'Seu gestor te apoia quando as coisas ficam difíceis?',
       ],
@@ -31,7 +31,7 @@ export const managers: Category = {
       ask: [
         'How well do you know what your manager expects of you?',
         'คุณรู้ดีแค่ไหนว่าหัวหน้าคาดหวังอะไรจากคุณ',
-        'Sejauh manakah anda tahu apa yang diharapkan oleh pengurus anda?',
+        'Adakah anda faham dengan baik apa yang diharapkan oleh pengurus anda?',
         'Você sabe bem o que seu gestor espera de você?',
       ],
       answers: quality,
@@ -48,13 +48,13 @@ export const managers: Category = {
     },
     oneToOne: {
       ask: [
-        'Do you have a one-to-one with your manager planned?',
+        'Is your next one-to-one with your manager planned?',
         'คุณมีนัดคุยตัวต่อตัวกับหัวหน้าแล้วหรือยัง',
         'Adakah anda sudah menjadualkan perbincangan empat mata dengan pengurus?',
         'Você tem uma conversa individual marcada com seu gestor?',
       ],
       answers: [
-        ['Yes it is planned', 'นัดไว้แล้ว', 'Ya sudah', 'Sim já está marcada'],
+        ['Yes', 'นัดไว้แล้ว', 'Sudah', 'Já está marcada'],
         ['Not yet', 'ยังไม่ได้นัด', 'Belum lagi', 'Ainda não'],
       ],
       low: 'talk',
@@ -64,7 +64,7 @@ export const managers: Category = {
         'How openly can you talk with your manager?',
         'คุณคุยกับหัวหน้าได้เปิดใจแค่ไหน',
         'Sejauh manakah anda boleh berbincang secara terbuka dengan pengurus anda?',
-        'Com que abertura você pode conversar com seu gestor?',
+        'Até que ponto você pode conversar abertamente com seu gestor?',
       ],
       ends: [
         ['Very carefully', 'ต้องระวังมาก', 'Sangat berhati-hati', 'Com muito cuidado'],
@@ -75,7 +75,7 @@ export const managers: Category = {
     thankManager: {
       ask: [
         'What does your manager do that helps you do your best work?',
-        'หัวหน้าทำอะไรที่ช่วยให้คุณทำงานได้ดีที่สุด',
+        'หัวหน้าทำอะไรที่ช่วยให้คุณทำงานได้ดีขึ้นมากที่สุด',
         'Apakah yang dilakukan pengurus anda yang membantu anda bekerja sebaik mungkin?',
         'O que seu gestor faz que te ajuda a dar o seu melhor?',
       ],
@@ -83,10 +83,10 @@ export const managers: Category = {
     },
     inTheirShoes: {
       ask: [
-        'If you were your manager for a day, what would you change first?',
-        'ถ้าได้เป็นหัวหน้าหนึ่งวัน คุณจะเปลี่ยนอะไรเป็นอย่างแรก',
-        'Jika anda menjadi pengurus selama sehari, apakah yang akan anda ubah dahulu?',
-        'Se você fosse seu gestor por um dia, o que mudaria primeiro?',
+        'If you led your team for a day, what would you try first?',
+        'ถ้าได้ลองนำทีมหนึ่งวัน คุณอยากลองทำอะไรเป็นอย่างแรก',
+        'Jika anda memimpin pasukan selama sehari, apakah yang akan anda cuba dahulu?',
+        'Se você liderasse a equipe por um dia, o que tentaria primeiro?',
       ],
       skill: 'ps_critical_thinking',
     },
@@ -96,16 +96,16 @@ export const managers: Category = {
       ask: [
         'What would you like to talk about with your manager next time?',
         'ครั้งหน้าคุณอยากคุยเรื่องอะไรกับหัวหน้า',
-        'Apakah yang anda ingin bincangkan dengan pengurus anda nanti?',
+        'Apakah yang anda ingin bincangkan dengan pengurus anda pada kali seterusnya?',
         'Sobre o que você gostaria de conversar com seu gestor da próxima vez?',
       ],
     },
     support: {
       ask: [
-        'What kind of support do you miss, and when would you have needed it?',
-        'คุณอยากได้การสนับสนุนแบบไหนเพิ่ม แล้วตอนไหนที่ต้องการมันที่สุด',
-        'Sokongan apakah yang anda perlukan, dan bilakah anda memerlukannya?',
-        'Que tipo de apoio te faz falta, e quando você teria precisado dele?',
+        'What kind of support would help you, and when do you need it most?',
+        'คุณอยากได้ความช่วยเหลือแบบไหนเพิ่ม แล้วช่วงไหนที่ต้องการที่สุด',
+        'Sokongan apakah yang boleh membantu anda, dan bilakah anda paling memerlukannya?',
+        'Que tipo de apoio te ajudaria, e quando você mais precisa dele?',
       ],
     },
   },

@@ -10,8 +10,8 @@ export const personalGrowth: Category = {
     learned: {
       ask: [
         'When did you last learn something new at work?',
-        'ครั้งล่าสุดที่คุณได้เรียนรู้อะไรใหม่ ๆ จากงานคือเมื่อไหร่',
-        'Bila kali terakhir anda belajar sesuatu yang baharu di tempat kerja?',
+        'ครั้งล่าสุดที่คุณได้เรียนรู้อะไรใหม่ๆ จากงานคือเมื่อไหร่',
+        'Bilakah kali terakhir anda belajar sesuatu yang baharu di tempat kerja?',
         'Quando foi a última vez que você aprendeu algo novo no trabalho?',
       ],
       answers: recency,
@@ -31,7 +31,7 @@ export const personalGrowth: Category = {
       ask: [
         'How do you learn best?',
         'คุณเรียนรู้ได้ดีที่สุดด้วยวิธีไหน',
-        'Bagaimana anda belajar dengan paling baik?',
+        'Dengan cara apakah anda paling mudah belajar?',
         'Como você aprende melhor?',
       ],
       answers: [
@@ -50,7 +50,7 @@ export const personalGrowth: Category = {
         'Você está trabalhando em algo que te desafia?',
       ],
       answers: [
-        ['Yes I am', 'มีอยู่', 'Ya ada', 'Estou sim'],
+        ['Yes', 'มีอยู่', 'Ada', 'Estou'],
         ['Not at the moment', 'ตอนนี้ยังไม่มี', 'Tiada buat masa ini', 'No momento não'],
       ],
       low: 'learn',
@@ -59,7 +59,7 @@ export const personalGrowth: Category = {
       ask: [
         'How clear is your next step here to you?',
         'คุณเห็นก้าวต่อไปของตัวเองที่นี่ชัดแค่ไหน',
-        'Sejauh manakah langkah seterusnya di sini jelas bagi anda?',
+        'Sejelas manakah langkah anda yang seterusnya di sini?',
         'O quanto seu próximo passo aqui está claro para você?',
       ],
       ends: [
@@ -79,7 +79,7 @@ export const personalGrowth: Category = {
     },
     setback: {
       ask: [
-        'What went differently than planned this month, and what good came out of it?',
+        'What did not go to plan this month, and what good came out of it?',
         'เดือนนี้มีเรื่องไหนไม่เป็นไปตามแผน แล้วมีเรื่องดีอะไรตามมาบ้าง',
         'Apakah yang tidak berjalan seperti dirancang bulan ini, dan apakah kebaikannya?',
         'O que saiu diferente do planejado este mês, e o que isso trouxe de bom?',
@@ -103,7 +103,7 @@ export const personalGrowth: Category = {
         'What would you love to learn next, and what stands in the way?',
         'คุณอยากเรียนรู้อะไรต่อไป แล้วติดขัดตรงไหน',
         'Apakah yang anda ingin pelajari seterusnya, dan apakah halangannya?',
-        'O que você adoraria aprender em seguida, e o que está no caminho?',
+        'O que você adoraria aprender agora, e o que atrapalha?',
       ],
     },
     path: {

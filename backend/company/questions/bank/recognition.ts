@@ -11,7 +11,7 @@ export const recognition: Category = {
       ask: [
         'When did somebody last thank you for your work?',
         'ครั้งล่าสุดที่มีคนขอบคุณคุณเรื่องงานคือเมื่อไหร่',
-        'Bila kali terakhir seseorang berterima kasih atas kerja anda?',
+        'Bilakah kali terakhir seseorang mengucapkan terima kasih atas kerja anda?',
         'Quando foi a última vez que alguém agradeceu pelo seu trabalho?',
       ],
       answers: recency,
@@ -21,11 +21,11 @@ export const recognition: Category = {
       ask: [
         'Have you thanked a colleague this week?',
         'สัปดาห์นี้คุณได้ขอบคุณเพื่อนร่วมงานบ้างหรือยัง',
-        'Sudahkah anda berterima kasih kepada rakan sekerja minggu ini?',
+        'Sudahkah anda mengucapkan terima kasih kepada rakan sekerja minggu ini?',
         'Você já agradeceu a um colega esta semana?',
       ],
       answers: [
-        ['Yes I have', 'ขอบคุณไปแล้ว', 'Sudah', 'Já sim'],
+        ['Yes', 'ขอบคุณไปแล้ว', 'Sudah', 'Já'],
         ['Not yet', 'ยังเลย', 'Belum lagi', 'Ainda não'],
       ],
     },
@@ -48,8 +48,8 @@ export const recognition: Category = {
       ask: [
         'Do the right people get the credit in your team?',
         'ในทีมของคุณ คนที่ลงแรงจริงได้รับคำชมไหม',
-        'Adakah orang yang betul mendapat penghargaan dalam pasukan anda?',
-        'As pessoas certas recebem o crédito na sua equipe?',
+        'Dalam pasukan anda, adakah penghargaan diberi kepada orang yang selayaknya?',
+        'Na sua equipe, o crédito vai para quem merece?',
       ],
       answers: frequency,
       low: 'unseen',
@@ -57,20 +57,20 @@ export const recognition: Category = {
     valued: {
       ask: [
         'How valued do you feel at work?',
-        'คุณรู้สึกว่าตัวเองมีคุณค่าในที่ทำงานแค่ไหน',
+        'คุณรู้สึกว่าที่ทำงานเห็นคุณค่าของคุณแค่ไหน',
         'Sejauh manakah anda rasa dihargai di tempat kerja?',
-        'O quanto você se sente valorizado no trabalho?',
+        'O quanto você sente que seu trabalho é valorizado?',
       ],
       ends: [
-        ['Not valued', 'ไม่มีคุณค่าเลย', 'Tidak dihargai', 'Nada valorizado'],
-        ['Highly valued', 'มีคุณค่ามาก', 'Sangat dihargai', 'Muito valorizado'],
+        ['Not valued', 'ยังไม่เห็นเลย', 'Tidak dihargai', 'Nada valorizado'],
+        ['Highly valued', 'เห็นคุณค่ามาก', 'Sangat dihargai', 'Muito valorizado'],
       ],
       low: 'noticed',
     },
     hero: {
       ask: [
-        'Who quietly made your work easier lately, and what exactly did they do?',
-        'ช่วงนี้ใครช่วยให้งานคุณง่ายขึ้นแบบเงียบ ๆ แล้วเขาทำอะไรให้บ้าง',
+        'Who has quietly made your work easier lately, and what exactly did they do?',
+        'ช่วงนี้ใครช่วยให้งานคุณง่ายขึ้นแบบเงียบๆ แล้วเขาทำอะไรให้บ้าง',
         'Siapakah yang diam-diam memudahkan kerja anda, dan apakah yang dilakukannya?',
         'Quem facilitou seu trabalho discretamente nos últimos tempos, e o que essa pessoa fez?',
       ],
@@ -78,10 +78,10 @@ export const recognition: Category = {
     },
     ownWin: {
       ask: [
-        'What have you done this month that deserves a pat on the back?',
-        'เดือนนี้คุณทำอะไรไปบ้างที่อยากตบไหล่ชมตัวเอง',
-        'Apakah yang telah anda lakukan bulan ini yang patut dipuji?',
-        'O que você fez este mês que merece um tapinha nas costas?',
+        'What did you do this month that you are quietly proud of?',
+        'เดือนนี้มีเรื่องไหนที่คุณทำแล้วแอบภูมิใจในตัวเองบ้าง',
+        'Bulan ini, apakah yang anda lakukan dan diam-diam anda banggakan?',
+        'O que você fez este mês que te deixou com orgulho?',
       ],
       skill: 'ps_self_awareness',
     },
@@ -106,10 +106,10 @@ export const recognition: Category = {
     },
     unseen: {
       ask: [
-        'Whose work deserves more light, and what have they done?',
-        'งานของใครควรได้รับการมองเห็นมากกว่านี้ แล้วเขาทำอะไรไว้บ้าง',
+        'Whose work deserves more attention, and what have they done?',
+        'งานของใครที่ควรมีคนเห็นมากกว่านี้ แล้วเขาทำอะไรไว้บ้าง',
         'Kerja siapakah yang patut lebih dihargai, dan apakah yang telah dibuatnya?',
-        'O trabalho de quem merece mais destaque, e o que essa pessoa fez?',
+        'Quem merece mais destaque pelo que faz, e o que essa pessoa fez?',
       ],
     },
   },

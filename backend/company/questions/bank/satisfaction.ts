@@ -11,7 +11,7 @@ export const satisfaction: Category = {
       ask: [
         'How well do your tools and equipment serve you?',
         'เครื่องมือและอุปกรณ์ทำงานของคุณใช้ได้ดีแค่ไหน',
-        'Sejauh manakah alatan dan peralatan anda berfungsi dengan baik?',
+        'Adakah peralatan kerja anda berfungsi dengan baik?',
         'Suas ferramentas e equipamentos te atendem bem?',
       ],
       answers: quality,
@@ -37,7 +37,7 @@ export const satisfaction: Category = {
         'Do you feel fairly rewarded for what you do?',
         'คุณรู้สึกว่าได้ผลตอบแทนที่เหมาะกับงานที่ทำไหม',
         'Adakah anda rasa ganjaran anda setimpal dengan kerja anda?',
-        'Você se sente recompensado de forma justa pelo que faz?',
+        'Você acha justo o que recebe pelo que faz?',
       ],
       answers: agreement,
       low: 'fair',
@@ -46,11 +46,11 @@ export const satisfaction: Category = {
       ask: [
         'Can you arrange your working day around your life when you need to?',
         'เวลาจำเป็น คุณปรับเวลาทำงานให้เข้ากับชีวิตส่วนตัวได้ไหม',
-        'Bolehkah anda menyesuaikan hari bekerja dengan kehidupan apabila perlu?',
+        'Bolehkah anda menyesuaikan waktu kerja dengan urusan peribadi apabila perlu?',
         'Você consegue adaptar seu dia de trabalho à sua vida quando precisa?',
       ],
       answers: [
-        ['Yes I can', 'ปรับได้', 'Ya boleh', 'Consigo sim'],
+        ['Yes', 'ปรับได้', 'Boleh', 'Consigo'],
         ['Not easily', 'ค่อนข้างยาก', 'Agak sukar', 'Não é fácil'],
       ],
     },
@@ -59,11 +59,11 @@ export const satisfaction: Category = {
         'How satisfied are you with your job right now?',
         'ตอนนี้คุณพอใจกับงานของตัวเองแค่ไหน',
         'Sejauh manakah anda berpuas hati dengan kerja anda sekarang?',
-        'O quanto você está satisfeito com seu trabalho neste momento?',
+        'Como está sua satisfação com o trabalho neste momento?',
       ],
       ends: [
-        ['Not satisfied', 'ไม่พอใจเลย', 'Tidak puas hati', 'Nada satisfeito'],
-        ['Very satisfied', 'พอใจมาก', 'Sangat puas hati', 'Muito satisfeito'],
+        ['Not satisfied', 'ไม่พอใจเลย', 'Tidak puas hati', 'Muito baixa'],
+        ['Very satisfied', 'พอใจมาก', 'Sangat puas hati', 'Muito alta'],
       ],
       low: 'fair',
     },
@@ -71,7 +71,7 @@ export const satisfaction: Category = {
       ask: [
         'Which everyday annoyance at work could we fix this month, and how?',
         'เรื่องกวนใจในที่ทำงานเรื่องไหนที่เราน่าจะแก้ได้ภายในเดือนนี้ แล้วแก้ยังไงดี',
-        'Gangguan harian manakah yang boleh kita selesaikan bulan ini, dan bagaimana?',
+        'Perkara kecil manakah yang selalu mengganggu kerja dan boleh kita selesaikan bulan ini, dan bagaimana?',
         'Que incômodo do dia a dia poderíamos resolver este mês, e como?',
       ],
       skill: 'ps_initiative_making',
@@ -81,7 +81,7 @@ export const satisfaction: Category = {
     rootCause: {
       ask: [
         'Pick a problem that keeps coming back. What do you think is the real cause?',
-        'ลองเลือกปัญหาที่เกิดซ้ำ ๆ มาหนึ่งเรื่อง คุณคิดว่าต้นเหตุจริง ๆ คืออะไร',
+        'ลองเลือกปัญหาที่เกิดซ้ำๆ มาหนึ่งเรื่อง คุณคิดว่าต้นเหตุจริงๆ คืออะไร',
         'Pilih satu masalah yang sering berulang. Pada pendapat anda, apakah punca sebenarnya?',
         'Escolha um problema que sempre volta. Qual você acha que é a causa real?',
       ],
@@ -92,7 +92,7 @@ export const satisfaction: Category = {
       ask: [
         'Do our benefits fit your stage of life?',
         'สวัสดิการของเราเหมาะกับชีวิตช่วงนี้ของคุณไหม',
-        'Adakah faedah kita sesuai dengan peringkat kehidupan anda?',
+        'Adakah faedah pekerja kita sesuai dengan keperluan hidup anda sekarang?',
         'Nossos benefícios combinam com o seu momento de vida?',
       ],
       answers: agreement,
@@ -112,7 +112,7 @@ export const satisfaction: Category = {
       ask: [
         'What would make the biggest difference to you?',
         'อะไรจะช่วยให้คุณรู้สึกดีขึ้นได้มากที่สุด',
-        'Apakah yang akan memberi perbezaan terbesar kepada anda?',
+        'Apakah perubahan yang paling bermakna bagi anda?',
         'O que faria a maior diferença para você?',
       ],
     },
