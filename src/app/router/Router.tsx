@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, createElement, lazy, type ReactNode, Suspense } from 'react';
+import { type ComponentType, createElement, type ReactNode, Suspense } from 'react';
 import { Login } from '#/app/signin/Login';
 import { Main } from '#/app/start/Main';
 import { loadTables } from '#/shared/language/tables';
+import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useHardwareBack } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { depth, navigation, pop, type StackParams } from './index';
@@ -21,9 +22,9 @@ function sceneComponent(key: SceneKey, { load }: SceneEntry): ComponentType<obje
   const first = firstScenes[key];
   if (first) return first;
   if (!load) return () => <Placeholder name={key} />;
-  return lazy(async () => {
+  return fetchedLater(async () => {
     const [scene] = await Promise.all([load(), loadTables()]);
-    return { default: scene };
+    return scene;
   });
 }
 

@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resetCountLoginFail } from '#/app/actions/user';
 import { models } from '#/app/models';
@@ -9,6 +9,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { watchCloudSession } from '#/shared/records/session';
+import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { completeSignOn, emailChanged } from './actions';
@@ -18,7 +19,7 @@ import { type Entry, LoginForm } from './LoginForm';
 import { PolicyLine } from './PolicyLine';
 import { requestOf } from './returnLink';
 
-const PolicyDialog = lazy(() => import('#/app/consent/PolicyDialog').then((m) => ({ default: m.PolicyDialog })));
+const PolicyDialog = fetchedLater(() => import('#/app/consent/PolicyDialog').then((m) => m.PolicyDialog));
 
 /** The scene is drawn before anything else is fetched. */
 const FIRST_FRAME = 50;
@@ -42,7 +43,7 @@ export class Login extends Scene<object, State> {
     this.after(FIRST_FRAME, () => {
       // Both fetch code that the first press then finds ready.
       this.whileOpen(watchCloudSession(this.enter));
-      void import('./CodeEntryScreen');
+      import('./CodeEntryScreen').catch(() => undefined);
     });
   }
 
