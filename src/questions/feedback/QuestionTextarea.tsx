@@ -74,10 +74,14 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
             <View style={sent && styles.done}>
               <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.submit()} />
             </View>
-            <Text size={12} color="#F44336" style={styles.flaw}>
-              {flaw && say(...flaw)}
-            </Text>
-            <SendAs writing={answer.writing} color="#FFFFFF" on="green" />
+            {flaw && (
+              <Text size={12} color="#D32F2F" role="alert" style={styles.flaw}>
+                {say(...flaw)}
+              </Text>
+            )}
+            <View style={styles.sendAs}>
+              <SendAs writing={answer.writing} color="#FFFFFF" on="green" />
+            </View>
           </View>
         </QuestionBody>
       </KeyboardAvoidingView>
@@ -103,6 +107,15 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
 const styles = StyleSheet.create({
   column: { marginHorizontal: 40 },
   done: { opacity: 0.6, pointerEvents: 'none' },
-  flaw: { minHeight: 18, marginTop: 6, marginBottom: 4 },
+  // Red is hard to read on the page's colours.
+  flaw: {
+    alignSelf: 'flex-start',
+    marginTop: 10,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 4,
+    backgroundColor: '#FFFFFF',
+  },
+  sendAs: { marginTop: 16 },
   bar: { position: 'absolute', top: 32, left: 12, right: 12 },
 });

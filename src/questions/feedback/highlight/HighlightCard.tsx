@@ -8,6 +8,7 @@ import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
+import { skillInk } from '../skill/skillInk';
 import type { Written } from '../writing/Writing';
 import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
@@ -111,7 +112,6 @@ interface Props extends Highlight {
 /** What an answer did: for its skill, for the talk with the manager, and what a coach says to it. */
 export function HighlightCard({ item, written, progress, skills, leveledUp, analysis, manager, onContinue }: Props) {
   const say = useSay();
-  const { colour } = powerSkills[progress.skill];
   return (
     <SummaryCard
       progress={progress}
@@ -121,7 +121,7 @@ export function HighlightCard({ item, written, progress, skills, leveledUp, anal
       onContinue={onContinue}
     >
       {leveledUp && (
-        <Text font="bold" size={14} color={colour} style={styles.centred}>
+        <Text font="bold" size={14} color={skillInk(progress.skill)} style={styles.centred}>
           🥳 You’ve leveled up!
         </Text>
       )}

@@ -5,8 +5,8 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useBack } from '#/shared/scene/hooks';
-import { powerSkills } from '#/shared/powerSkills';
 import { type Progress, SkillBar } from '../skill/SkillBar';
+import { skillInk } from '../skill/skillInk';
 
 export const Label = ({ children }: { children: string }) => (
   <Text font="bold" size={14} color="#000000">
@@ -29,7 +29,7 @@ interface Props {
 export function SummaryCard({ progress, today, todayLabel, button, children, onContinue }: Props) {
   const { width, height } = useWindowDimensions();
   const entering = useAnimate() ? SlideInUp.duration(400) : undefined;
-  const { colour } = powerSkills[progress.skill];
+  const ink = skillInk(progress.skill);
   useBack(() => {
     onContinue();
     return true;
@@ -42,14 +42,14 @@ export function SummaryCard({ progress, today, todayLabel, button, children, onC
             <SkillBar progress={progress} wait={1000} height={42} />
             <View style={styles.row}>
               <Label>{todayLabel}</Label>
-              <Text font="bold" size={16} color={progress.earned === undefined ? '#8B8B8B' : colour}>
+              <Text font="bold" size={16} color={progress.earned === undefined ? '#8B8B8B' : ink}>
                 {today}
               </Text>
             </View>
             {children}
           </ScrollView>
-          <Touch onPress={onContinue} style={[styles.button, { borderColor: colour }]}>
-            <Text font="black" size={16} color={colour}>
+          <Touch onPress={onContinue} style={[styles.button, { borderColor: ink }]}>
+            <Text font="black" size={16} color={ink}>
               {button}
             </Text>
           </Touch>

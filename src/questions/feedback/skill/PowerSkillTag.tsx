@@ -8,6 +8,7 @@ import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import { useWriting } from '../writing/useWriting';
 import type { Writing } from '../writing/Writing';
+import { skillInk } from './skillInk';
 
 const TRACK = 52;
 
@@ -45,7 +46,7 @@ export function PowerSkillTag({ skill, writing, onPress }: Props) {
   const grow = { transitionProperty: 'width' as const, transitionDuration: animate ? 2000 : 0 };
   return (
     <Touch onPress={onPress} style={styles.tag}>
-      <Text font="bold" size={11} color={colour} numberOfLines={1} style={styles.name}>
+      <Text font="bold" size={11} color={skillInk(skill)} numberOfLines={1} style={styles.name}>
         {say(name, thai)}
       </Text>
       <View style={styles.bar}>

@@ -105,6 +105,12 @@ const styles = StyleSheet.create({
     backgroundColor: '#2F2F2F',
   },
   fill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: 6 },
-  name: { flex: 1, letterSpacing: 1.2 },
+  name: {
+    flex: 1,
+    letterSpacing: 1.2,
+    textShadowColor: 'rgba(0, 0, 0, 0.4)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
   points: { letterSpacing: 1.28 },
 });
