@@ -46,7 +46,12 @@ export function Reviewers({ chosen, onChange }: Props) {
       <Text size={14} color="#FFFFFF" style={styles.count}>
         {say('Select who to get feedback from', 'เลือกคนที่คุณอยากได้รับฟีดแบ็ก')}: ({chosen.length}/{MOST})
       </Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
         {chosen.map((person) => (
           <Chip
             key={person.email}

@@ -32,7 +32,11 @@ export function MonthField({ month, onChange }: Props) {
           <Picture source={require('#/images/ic_expand.png')} width={16} height={16} />
         </Touch>
         {open && (
-          <ScrollView style={[styles.list, { height: visible * ROW }]} nestedScrollEnabled>
+          <ScrollView
+            style={[styles.list, { height: visible * ROW }]}
+            keyboardShouldPersistTaps="handled"
+            nestedScrollEnabled
+          >
             {months.map((name) => (
               <Touch key={name} onPress={() => choose(name)} style={styles.choice}>
                 <Text font={name === month ? 'bold' : 'regular'} size={16} color={palette.ink} fixed>

@@ -78,7 +78,7 @@ export function Dialog({ title, choices, children, ...over }: DialogProps) {
   return (
     <Over label={title} {...over}>
       <OverCard>
-        <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {title && (
             <Text font="bold" size={18} color={palette.ink} role="heading">
               {title}
