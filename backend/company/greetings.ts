@@ -6,32 +6,32 @@ import { dayOf } from './records';
 const sentences = [
   {
     en: 'Small steps, every day.',
-    th: 'ก้าวเล็ก ๆ ในทุกวัน',
+    th: 'ก้าวเล็กๆ ในทุกวัน',
     ms: 'Langkah kecil, setiap hari.',
     'pt-br': 'Pequenos passos, todos os dias.',
   },
   {
     en: 'Ask one more question today.',
-    th: 'วันนี้ลองถามเพิ่มอีกสักคำถาม',
+    th: 'วันนี้ลองถามเพิ่มอีกสักข้อ',
     ms: 'Tanya satu soalan lagi hari ini.',
     'pt-br': 'Faça mais uma pergunta hoje.',
   },
   {
-    en: 'Somebody made your week easier. Tell them.',
-    th: 'มีใครบางคนทำให้สัปดาห์นี้ง่ายขึ้น บอกเขาหน่อยนะ',
-    ms: 'Ada orang memudahkan minggu anda. Beritahu mereka.',
-    'pt-br': 'Alguém facilitou a sua semana. Conte a essa pessoa.',
+    en: 'Did somebody make your week easier? Tell them.',
+    th: 'สัปดาห์นี้มีใครช่วยให้งานง่ายขึ้นไหม อย่าลืมขอบคุณเขานะ',
+    ms: 'Ada yang memudahkan kerja anda minggu ini? Ucapkan terima kasih.',
+    'pt-br': 'Alguém facilitou a sua semana? Agradeça.',
   },
   {
     en: 'Good work starts with a good morning.',
-    th: 'งานดี ๆ เริ่มต้นจากเช้าที่ดี',
-    ms: 'Kerja yang baik bermula dengan pagi yang baik.',
+    th: 'งานดีๆ เริ่มต้นจากเช้าที่ดี',
+    ms: 'Kerja yang baik bermula dengan pagi yang ceria.',
     'pt-br': 'Um bom trabalho começa com um bom dia.',
   },
   {
     en: 'We get there together.',
     th: 'เราจะไปถึงจุดหมายด้วยกัน',
-    ms: 'Kita sampai bersama-sama.',
+    ms: 'Bersama-sama, kita pasti sampai.',
     'pt-br': 'Chegamos lá juntos.',
   },
 ];

@@ -26,6 +26,16 @@ describe('sign-in by code', () => {
     expect(cloud.get(`login/${key}`)).toBeNull();
   });
 
+  test.each([
+    ['thai@demo.test', 'สวัสดีคุณPloy'],
+    ['aiman.zulkarnain@demo.test', 'Helo Aiman'],
+    ['priscila.quintela@demo.test', 'Olá, Priscila!'],
+  ])('writes to %s in their language', async (email, greeting) => {
+    cloud.push('login', { email });
+    await company.settled();
+    expect(company.mails[0]?.text).toContain(greeting);
+  });
+
   test.each(['stranger@demo.test', 'employee@demo.test/boss', undefined])('no code for %s', async (email) => {
     const key = cloud.push('login', { email, firstname: 'Nobody' });
     await company.settled();

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { codeMail } from './codeMail';
 import type { Cloud, Feature, Fields } from './feature';
 import { timeOf, userOf, userPath } from './records';
 
@@ -11,14 +12,8 @@ export function renewUser(cloud: Cloud, user: Fields): void {
 
 function mailCode(cloud: Cloud, key: string, user: Fields): void {
   const code = String(randomInt(10_000)).padStart(4, '0');
-  const thai = user.language === 'th';
-  cloud.mail(
-    user.email,
-    thai ? `${code} คือรหัส Brevola ของคุณ` : `${code} is your Brevola code`,
-    thai
-      ? `สวัสดีคุณ${user.firstname}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nใช้ได้ภายใน ${CODE_LIVES_MINUTES} นาที หากคุณไม่ได้ขอรหัสนี้ ไม่ต้องทำอะไร`
-      : `Hello ${user.firstname},\n\nyour sign-in code is ${code}.\nIt works for ${CODE_LIVES_MINUTES} minutes. If you did not ask for it, there is nothing to do.`,
-  );
+  const { subject, text } = codeMail(user, code, CODE_LIVES_MINUTES);
+  cloud.mail(user.email, subject, text);
   cloud.set(`login_send_email/${key}`, { code4digit: code, email: user.email, createdate: cloud.now().toISOString() });
 }
 

@@ -28,7 +28,7 @@ export const written: Written[] = [
     author: ploy,
     daysAgo: 1,
     question: 'recognition-hero',
-    answer: 'พี่เอ็มม่าช่วยดูไฟล์งานให้ก่อนส่งลูกค้า เพราะรู้ว่าช่วงนี้งานล้นมือ แค่นี้ก็ทำให้กลับบ้านทันกินข้าวกับแม่แล้ว อยากขอบคุณมาก ๆ',
+    answer: 'พี่เอ็มม่าช่วยดูไฟล์งานให้ก่อนส่งลูกค้า เพราะรู้ว่าช่วงนี้งานล้นมือ แค่นี้ก็ทำให้กลับบ้านทันกินข้าวกับแม่แล้ว อยากขอบคุณมากๆ',
     rating: 4.5,
     effort: 100,
   },
@@ -109,6 +109,6 @@ export const written: Written[] = [
       'We update the same figures in three reports every Friday. If we dropped two of them, I doubt that anybody would miss them.',
     rating: 3.5,
     effort: 81,
-    reply: 'Let us find out. We skip two of them this week and see who calls.',
+    reply: "Let's find out. We'll skip two of them this week and see who notices.",
   },
 ];

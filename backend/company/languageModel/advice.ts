@@ -4,21 +4,21 @@ import type { Reading } from './reading';
 const praise: Record<'rich' | 'clear' | 'short', Sentences> = {
   rich: [
     'You say what happened and why it matters, which makes this easy to act on.',
-    'คุณเล่าทั้งสิ่งที่เกิดขึ้นและเหตุผลที่สำคัญ ทำให้นำไปใช้ต่อได้ง่าย',
-    'Anda menerangkan apa yang berlaku dan sebabnya, jadi ia mudah ditindak.',
-    'Você conta o que aconteceu e por que importa, e assim fica fácil agir.',
+    'คุณเล่าทั้งสิ่งที่เกิดขึ้นและบอกว่าทำไมเรื่องนี้ถึงสำคัญ ทำให้นำไปใช้ต่อได้ง่าย',
+    'Anda menerangkan apa yang berlaku dan mengapa ia penting, jadi orang lain mudah bertindak.',
+    'Você conta o que aconteceu e por que isso importa, e assim fica fácil agir.',
   ],
   clear: [
     'Your point comes across clearly and in your own voice.',
     'คุณสื่อประเด็นได้ชัดเจนและเป็นตัวของตัวเอง',
-    'Maksud anda jelas dan disampaikan dengan gaya sendiri.',
-    'Sua ideia chega com clareza e com a sua própria voz.',
+    'Maksud anda jelas dan disampaikan dengan gaya anda sendiri.',
+    'Sua ideia está clara e tem a sua cara.',
   ],
   short: [
     'Thank you for starting this conversation.',
     'ขอบคุณที่เริ่มบทสนทนานี้',
     'Terima kasih kerana memulakan perbualan ini.',
-    'Obrigado por começar esta conversa.',
+    'Que bom que você começou esta conversa.',
   ],
 };
 
@@ -33,19 +33,19 @@ const next: Record<'words' | 'tone' | 'example' | 'reason' | 'keep', Sentences> 
     'Say what you need instead of what annoys you, and it will be heard.',
     'ลองบอกสิ่งที่คุณต้องการแทนสิ่งที่กวนใจ คนฟังจะเปิดรับมากขึ้น',
     'Nyatakan apa yang anda perlukan, bukan apa yang mengganggu, supaya anda didengari.',
-    'Diga do que você precisa em vez do que te irrita, e vão te ouvir.',
+    'Diga do que você precisa, em vez do que te irrita, e vão te ouvir melhor.',
   ],
   example: [
     'Name one moment as an example, so that others can picture it.',
     'ลองยกตัวอย่างสักเหตุการณ์ คนอื่นจะเห็นภาพชัดขึ้น',
     'Beri satu contoh supaya orang lain dapat membayangkannya.',
-    'Cite um momento como exemplo, para que os outros possam imaginar.',
+    'Dê um exemplo concreto, para que os outros consigam visualizar.',
   ],
   reason: [
-    'Tell why it matters to you; a reason invites an answer.',
+    'Say why it matters to you; a reason invites an answer.',
     'ลองบอกว่าทำไมเรื่องนี้สำคัญกับคุณ เหตุผลจะชวนให้คนอยากตอบ',
-    'Beritahu mengapa ia penting bagi anda; sebab mengundang jawapan.',
-    'Conte por que isso importa para você; um motivo convida a responder.',
+    'Beritahu mengapa perkara ini penting bagi anda; orang lebih mudah menjawab apabila tahu sebabnya.',
+    'Conte por que isso importa para você; quem entende o motivo responde melhor.',
   ],
   keep: [
     'Keep it up, and ask what the other person thinks.',

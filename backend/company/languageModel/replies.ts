@@ -8,28 +8,28 @@ const fromManager: Record<Mood, Sentences> = {
   worried: [
     'Thank you for telling me about this. What would take the most off your shoulders this week? I will start there.',
     'ขอบคุณที่บอกเรื่องนี้นะ สัปดาห์นี้มีอะไรที่ช่วยให้เบาลงได้มากที่สุดบ้าง เดี๋ยวเริ่มจากตรงนั้นก่อน',
-    'Terima kasih kerana memberitahu saya. Apakah yang paling meringankan beban anda minggu ini? Saya akan mulakan dari situ.',
-    'Obrigado por me contar. O que mais aliviaria o seu peso esta semana? Vou começar por aí.',
+    'Terima kasih kerana memberitahu saya. Apakah yang boleh meringankan beban anda minggu ini? Saya akan mulakan dari situ.',
+    'Que bom que você me contou. O que mais aliviaria a sua semana? Vou começar por aí.',
   ],
   happy: [
     'That is good to hear, and thank you for sharing it. What made it work so well? Let us do more of it.',
-    'ดีใจที่ได้ยินแบบนี้ ขอบคุณที่เล่าให้ฟังนะ อะไรที่ทำให้ออกมาดีขนาดนี้ มาทำแบบนี้กันอีก',
+    'ดีใจที่ได้ยินแบบนี้ ขอบคุณที่เล่าให้ฟังนะ อะไรทำให้งานออกมาดีขนาดนี้ ไว้มาทำแบบนี้กันอีกนะ',
     'Gembira mendengarnya, dan terima kasih kerana berkongsi. Apakah yang menjadikannya begitu baik? Mari kita teruskan.',
-    'Que bom saber disso, e obrigado por compartilhar. O que fez dar tão certo? Vamos fazer mais assim.',
+    'Adorei saber disso, e agradeço por compartilhar. O que fez dar tão certo? Vamos fazer mais assim.',
   ],
   plain: [
     'Thank you for the feedback. Could you give me one example, so that I know where to begin?',
     'ขอบคุณสำหรับฟีดแบ็กนะ ช่วยยกตัวอย่างสักเรื่องได้ไหม จะได้รู้ว่าควรเริ่มจากตรงไหน',
     'Terima kasih atas maklum balas ini. Boleh beri saya satu contoh, supaya saya tahu hendak bermula dari mana?',
-    'Obrigado pelo feedback. Você pode me dar um exemplo, para eu saber por onde começar?',
+    'Agradeço o feedback. Você pode me dar um exemplo, para eu saber por onde começar?',
   ],
 };
 
 const fromEmployee: Sentences = [
   'Thank you for getting back to me. I will try that this week and tell you how it goes.',
-  'ขอบคุณที่ตอบกลับนะคะ สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นอย่างไร',
+  'ขอบคุณสำหรับคำตอบ สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นยังไง',
   'Terima kasih kerana membalas. Saya akan cuba minggu ini dan beritahu hasilnya.',
-  'Obrigado pelo retorno. Vou tentar isso esta semana e conto como foi.',
+  'Agradeço o retorno. Vou tentar isso esta semana e depois conto como foi.',
 ];
 
 const about: Sentences = ['They wrote: “%”', 'เขาเขียนว่า “%”', 'Mereka menulis: “%”', 'A pessoa escreveu: “%”'];

@@ -8,7 +8,7 @@ const between = (text: string, start: string, end: string): string => {
 };
 
 const skilled: Sentences = [
-  'Peers say that % shows strength in *.',
+  'Peers say that % is strong in *.',
   'เพื่อนร่วมงานบอกว่า % โดดเด่นเรื่อง *',
   'Rakan sekerja berkata % menyerlah dalam *.',
   'Os colegas dizem que % se destaca em *.',
@@ -20,10 +20,10 @@ const thanked: Sentences = [
   'Reconhecimento recente: “*”',
 ];
 const nothing: Sentences = [
-  'Nothing was said about % lately.',
+  'Nobody has mentioned % lately.',
   'ช่วงนี้ยังไม่มีใครพูดถึง %',
-  'Tiada apa-apa tentang % baru-baru ini.',
-  'Nada foi dito sobre % nos últimos tempos.',
+  'Belum ada sesiapa menyebut tentang % kebelakangan ini.',
+  'Ninguém comentou sobre % nos últimos tempos.',
 ];
 
 /** What colleagues lately said about a person: one line from their feedback, one from their thanks. */
