@@ -5,7 +5,7 @@ export const colleague: Phrase[] = [
   ['Joined', 'Menyertai ', 'Entrou '],
   ['Well Done', 'Syabas', 'Muito Bem'],
   ['Achieved', 'Tercapai', 'Alcançado'],
-  ['Responsive', 'Responsif', 'Responsivo'],
+  ['Responsive', 'Responsif', 'Responde Rápido'],
   [
     "Awesome work! You're hitting all your marks. Keep it up!",
     'Kerja yang hebat! Anda mencapai semua sasaran. Teruskan!',
@@ -18,7 +18,7 @@ export const colleague: Phrase[] = [
   ],
   [
     "A little more shout-outs to peers, and you're there!",
-    'Sedikit lagi pujian untuk rakan sekerja, dan anda akan sampai!',
+    'Sedikit lagi pujian untuk rakan sekerja, dan anda akan berjaya!',
     'Mais alguns elogios aos colegas e você chega lá!',
   ],
   [
@@ -38,7 +38,7 @@ export const colleague: Phrase[] = [
   ],
   [
     'Join daily check-ins and give your feedback to climb higher.',
-    'Sertai daftar masuk harian dan beri maklum balas anda untuk mendaki lebih tinggi.',
+    'Sertai daftar masuk harian dan beri maklum balas anda untuk naik lebih tinggi.',
     'Participe dos check-ins diários e dê seu feedback para subir mais.',
   ],
   [
@@ -58,7 +58,7 @@ export const colleague: Phrase[] = [
   ],
   [
     'Your insights and fast replies are the ticket to the next level.',
-    'Pandangan dan balasan pantas anda ialah tiket ke tahap seterusnya.',
+    'Pandangan dan balasan pantas anda akan membawa anda ke tahap seterusnya.',
     'Suas ideias e respostas rápidas são o passaporte para o próximo nível.',
   ],
   [
@@ -69,7 +69,7 @@ export const colleague: Phrase[] = [
   [
     "A few more check-ins, kudos, and quick replies, and you're golden.",
     'Beberapa lagi daftar masuk, pujian dan balasan pantas, dan anda pasti cemerlang.',
-    'Mais alguns check-ins, elogios e respostas rápidas, e pronto.',
+    'Mais alguns check-ins, elogios e respostas rápidas, e você vai brilhar.',
   ],
   [
     'Daily presence, valuable feedback, and quick responses will level you up.',
@@ -79,7 +79,7 @@ export const colleague: Phrase[] = [
   [
     'A bit more recognition, some feedback, and timely replies will push you ahead.',
     'Sedikit lagi pengiktirafan, maklum balas dan balasan tepat pada masa akan membawa anda ke hadapan.',
-    'Um pouco mais de reconhecimento, algum feedback e respostas em dia vão levar você adiante.',
+    'Um pouco mais de reconhecimento, alguns feedbacks e respostas em dia vão levar você adiante.',
   ],
   [
     'Start engaging daily, cheer on others, share feedback, and reply promptly to skyrocket your rank!',
@@ -90,7 +90,7 @@ export const colleague: Phrase[] = [
   [
     'The culture add score looks at the number of #values earned from peer and manager recognition relative to others in the',
     'Skor tambahan budaya melihat bilangan #nilai yang diperoleh daripada pengiktirafan rakan sekerja dan pengurus berbanding orang lain dalam',
-    'A pontuação de contribuição cultural compara os #valores recebidos em reconhecimentos de colegas e da liderança com os das outras pessoas nos',
+    'A pontuação de contribuição cultural compara os #valores recebidos em reconhecimentos de colegas e gestores com os das outras pessoas nos',
   ],
   ['past six months.', 'enam bulan yang lalu.', 'últimos seis meses.'],
   ['A top', 'Kedudukan', 'Estar entre os'],
@@ -104,7 +104,7 @@ export const colleague: Phrase[] = [
   [
     'Give recognition to your manager or peers',
     'Beri pengiktirafan kepada pengurus atau rakan sekerja anda',
-    'Reconheça sua liderança ou seus colegas',
+    'Reconheça seu gestor ou seus colegas',
   ],
   ['Make daily check-ins a habit', 'Jadikan daftar masuk harian satu tabiat', 'Faça do check-in diário um hábito'],
   [

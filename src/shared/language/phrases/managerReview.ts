@@ -154,7 +154,7 @@ export const managerReview: Phrase[] = [
     'menyumbang kepada nilai syarikat kita',
     'contribuído para os valores da nossa empresa',
   ],
-  ['this past month?', 'sepanjang bulan ini?', 'neste último mês?'],
+  ['this past month?', 'dalam sebulan yang lalu?', 'neste último mês?'],
   ['How well has', 'Sejauh manakah', 'Em que medida'],
   ['met their goals', 'mencapai matlamat', 'atingido as metas'],
   ['has', 'telah', 'tem'],

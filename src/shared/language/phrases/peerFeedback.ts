@@ -23,8 +23,12 @@ export const peerFeedback: Phrase[] = [
   ['First-time feedback opportunity!', 'Peluang maklum balas pertama!', 'Oportunidade do primeiro feedback!'],
   ['Fresh perspective awaits!', 'Perspektif baharu menanti!', 'Uma nova perspectiva espera por você!'],
   ['Exciting debut feedback!', 'Maklum balas sulung yang mengujakan!', 'Uma estreia empolgante no feedback!'],
-  ['Welcome their first feedback!', 'Sambut maklum balas pertama mereka!', 'Receba o primeiro feedback dessa pessoa!'],
-  ['Breaking the ice: new feedback!', 'Pemecah suasana: maklum balas baharu!', 'Quebrando o gelo: feedback novo!'],
+  [
+    'Welcome their first feedback!',
+    'Sambut maklum balas pertama mereka!',
+    'Dê as boas-vindas ao primeiro feedback dessa pessoa!',
+  ],
+  ['Breaking the ice: new feedback!', 'Memecah kebekuan: maklum balas baharu!', 'Quebrando o gelo: feedback novo!'],
   [
     'Select who to get feedback from',
     'Pilih siapa yang akan memberi anda maklum balas',

@@ -3,8 +3,8 @@ import type { Phrase } from '../record';
 /** The summary after the check-in. */
 export const summary: Phrase[] = [
   ['Too Basic', 'Terlalu Asas', 'Básico Demais'],
-  ['Just Right', 'Tepat Sekali', 'Na Medida Certa'],
-  ['Too Advanced', 'Terlalu Lanjutan', 'Avançado Demais'],
+  ['Just Right', 'Sesuai Sekali', 'Na Medida Certa'],
+  ['Too Advanced', 'Terlalu Mendalam', 'Avançado Demais'],
   ['complete', 'siap', 'concluído'],
   ['Charging', 'Mengecas', 'Carregando'],
   ['Claim Rewards', 'Tuntut Ganjaran', 'Resgatar Recompensas'],

@@ -5,7 +5,7 @@ export const welcome: Phrase[] = [
   ['Welcome,', 'Selamat datang,', 'Boas-vindas,'],
   [
     'Each day, we ask questions that help you reflect and share feedback.',
-    'Setiap hari, kami bertanya soalan yang membantu anda membuat refleksi dan berkongsi maklum balas.',
+    'Setiap hari, kami mengajukan soalan yang membantu anda merenung kembali dan berkongsi maklum balas.',
     'Todos os dias, fazemos perguntas que ajudam você a refletir e a compartilhar feedback.',
   ],
   ['Quick, easy, and powerful.', 'Pantas, mudah dan berkesan.', 'Rápido, fácil e poderoso.'],
@@ -13,14 +13,14 @@ export const welcome: Phrase[] = [
   [
     'Wasn’t that easy? You’re building a better understanding between you and your manager.',
     'Mudah, bukan? Anda sedang membina persefahaman yang lebih baik dengan pengurus anda.',
-    'Fácil, não foi? Você está construindo um entendimento melhor com a sua liderança.',
+    'Foi fácil, não foi? Assim, você e seu gestor se entendem cada vez melhor.',
   ],
   ['While earning coins and rewards.', 'Sambil mengumpul syiling dan ganjaran.', 'E ainda ganha moedas e recompensas.'],
   ['Feedback is a conversation', 'Maklum balas ialah perbualan', 'Feedback é uma conversa'],
   [
     'Your open-ended feedback will show up in your manager’s inbox.',
     'Maklum balas yang anda tulis akan muncul dalam peti masuk pengurus anda.',
-    'O feedback que você escreve aparece na caixa de entrada da sua liderança.',
+    'O feedback que você escreve aparece na caixa de entrada do seu gestor.',
   ],
   [
     'Every conversation is an opportunity to build understanding and trust.',
@@ -35,8 +35,8 @@ export const welcome: Phrase[] = [
   ],
   [
     'Your responses help drive real-time improvement.',
-    'Jawapan anda membantu memacu penambahbaikan serta-merta.',
-    'Suas respostas ajudam a gerar melhorias em tempo real.',
+    'Jawapan anda membantu kita menambah baik dengan segera.',
+    'Suas respostas ajudam a melhorar as coisas em tempo real.',
   ],
   ['When did you start', 'Bilakah anda mula', 'Quando você começou'],
   ['working here?', 'bekerja di sini?', 'a trabalhar aqui?'],
@@ -60,7 +60,7 @@ export const welcome: Phrase[] = [
   ],
   [
     'Small improvements made together are powerful, let’s keep going.',
-    'Penambahbaikan kecil yang dibuat bersama besar kesannya, mari kita teruskan.',
-    'Pequenas melhorias feitas em conjunto têm muita força, vamos em frente.',
+    'Penambahbaikan kecil yang dibuat bersama-sama besar kesannya. Mari kita teruskan!',
+    'Pequenas melhorias, feitas em conjunto, têm muita força. Vamos em frente!',
   ],
 ];
