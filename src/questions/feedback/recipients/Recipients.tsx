@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
 import { useAppSelector } from '#/app/store';
 import type { Coach } from '#/questions/coach/personalCoach';
 import { Picture } from '#/shared/common/Picture';
@@ -62,8 +63,9 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
       </Text>
     );
   }
-  if (!chain) return null;
-  const hasReader = chain.receiver !== undefined;
+  const hasReader = chain?.receiver !== undefined;
+  // A manager whose record is missing reads the answer all the same.
+  if (!chain || (!hasReader && !chain.placeholder && models.user()?.boss)) return null;
   return (
     <Touch
       label={hasReader ? 'Who will see my feedback?' : 'Personal Coach'}
