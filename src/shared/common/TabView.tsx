@@ -17,10 +17,7 @@ export function TabView({ tabs, first = 0, color = palette.white }: Props) {
   const [width, setWidth] = useState(0);
   const pages = useRef<ScrollView>(null);
 
-  const turnTo = (index: number, animated = true) => {
-    setPage(index);
-    pages.current?.scrollTo({ x: index * width, animated });
-  };
+  const turnTo = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View role="tablist" style={styles.bar}>
@@ -45,7 +42,7 @@ export function TabView({ tabs, first = 0, color = palette.white }: Props) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={100}
+          scrollEventThrottle={16}
           onLayout={() => turnTo(page, false)}
           onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
         >
