@@ -17,20 +17,20 @@ import { cityFlat } from '../pieces/town';
 
 /** what each category's character says in its two bubbles, in English and in Thai */
 const sayings: Record<string, [string, string, string, string]> = {
-  happiness: ["Hi, I'm\nHarry!", 'How was\nyour day?', 'สวัสดี!\nเราแฮร์รี่', 'วันนี้เป็น\nยังไงบ้าง?'],
+  happiness: ["Hi, I'm\nHarry!", "How's your\nday going?", 'สวัสดี!\nเราแฮร์รี่', 'วันนี้เป็น\nยังไงบ้าง?'],
   feedback: ["Hello, I'm\nFeddy!", "What's on\nyour mind?", 'สวัสดี!\nเราเฟดดี้', 'มีอะไรอยากบอก\nเล่าได้เลยนะ'],
   ambassadorship: ["Hey, I'm\nAmy!", 'Would you\ntell a friend?', 'หวัดดี!\nเราเอมี่', 'อยากชวนเพื่อน\nมาทำงานด้วยไหม?'],
   companyalignment: [
     "Hi there,\nI'm Coal!",
-    'Are we on the\nsame track?',
+    'Are we on the\nsame page?',
     'สวัสดี!\nเราโคล',
     'เป้าหมายของเรา\nตรงกันไหมนะ?',
   ],
   introspection: ["Hello, I'm\nIro.", 'Take a moment\nfor yourself', 'สวัสดี\nเราไอโร', 'มาใช้เวลากับ\nตัวเองสักนิดนะ'],
-  personalgrowth: ["Hey, I'm\nPolly!", 'What did\nyou learn?', 'สวัสดี!\nเราพอลลี่', 'วันนี้ได้เรียนรู้\nอะไรบ้าง?'],
+  personalgrowth: ["Hey, I'm\nPolly!", 'What have\nyou learned?', 'สวัสดี!\nเราพอลลี่', 'ช่วงนี้ได้เรียนรู้\nอะไรบ้าง?'],
   recognition: ["Hi, I'm\nRain!", 'Who made\nyour day?', 'หวัดดี!\nเราเรน', 'วันนี้อยาก\nขอบคุณใคร?'],
   relcolleague: ["Hi, I'm\nRonReef!", "How's your\nteam doing?", 'สวัสดี!\nเรารอนรีฟ', 'ช่วงนี้ทีม\nเป็นยังไงบ้าง?'],
-  relmanager: ["Hello, I'm\nMax!", 'How are things\nwith your boss?', 'สวัสดี!\nเราแม็กซ์', 'ช่วงนี้กับหัวหน้า\nเป็นยังไงบ้าง?'],
+  relmanager: ["Hello, I'm\nMax!", 'How are things\nwith your manager?', 'สวัสดี!\nเราแม็กซ์', 'ช่วงนี้กับหัวหน้า\nเป็นยังไงบ้าง?'],
   satisfaction: ["Hey, I'm\nSam!", 'Enjoying\nyour work?', 'หวัดดี!\nเราแซม', 'ช่วงนี้แฮปปี้\nกับงานไหม?'],
   wellness: ["Hi, I'm\nWill!", 'How are you\nfeeling?', 'สวัสดี!\nเราวิล', 'วันนี้รู้สึก\nสบายดีไหม?'],
 };
