@@ -90,8 +90,8 @@ export const DataUsePolicy = () => (
     <Section title="7. What are cookies?">
       <Paragraph>
         Cookies are small text files that are placed on your device to collect standard log information and information
-        about how visitors behave. Our app and our web sites may use cookies or similar technology. You find more about
-        them at <PageLink address={policyPages.cookies} />.
+        about how visitors behave. Our app and our web sites may use cookies or similar technology. You can read more
+        about them at <PageLink address={policyPages.cookies} />.
       </Paragraph>
     </Section>
 
