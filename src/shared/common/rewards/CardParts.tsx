@@ -60,6 +60,22 @@ export const Prices = ({ coins = 0, gems = 0 }: Pick<Reward, 'coins' | 'gems'>) 
   </View>
 );
 
+/** The frame of every reward, and the texts beside its picture. */
+export const cardStyles = StyleSheet.create({
+  card: {
+    height: 120,
+    flexDirection: 'row',
+    marginTop: 10,
+    marginHorizontal: 16,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+  },
+  /** Keeps more distance from the top of its list. */
+  first: { marginTop: 16 },
+  column: { flex: 1, paddingHorizontal: 12, paddingVertical: 8 },
+});
+
 const styles = StyleSheet.create({
   texts: { flex: 1, overflow: 'hidden' },
   description: { marginTop: 2, opacity: 0.7 },

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { palette } from '#/shared/style/palette';
 import { Picture } from '../Picture';
 import { Text, TextLanguage } from '../Text';
 import { Touch } from '../Touch';
-import { GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
+import { cardStyles, GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
 import { actionOf, canPay, type Customer, offerProgress, type Reward } from './rules';
 
 interface Props {
@@ -30,7 +29,7 @@ const catalogueCard =
     const progress = groups ? offerProgress(item) : undefined;
     return (
       <TextLanguage.Provider value={user.language}>
-        <Touch onPress={onPress} style={[styles.card, { marginTop: index === 0 ? 16 : 10 }]}>
+        <Touch onPress={onPress} style={[cardStyles.card, index === 0 && cardStyles.first]}>
           <View>
             <RewardPicture source={item.img} />
             {instantTag && item.instant && (
@@ -43,7 +42,7 @@ const catalogueCard =
               />
             )}
           </View>
-          <View style={styles.column}>
+          <View style={cardStyles.column}>
             <Texts {...rewardTexts(item, user)} short={progress !== undefined} />
             {progress !== undefined && <GroupBar filled={progress} />}
             <View style={styles.foot}>
@@ -67,9 +66,9 @@ export const GiftShopCard = catalogueCard({
 
 /** A sample that never changes. */
 export const CardReward = ({ onPress }: { onPress: () => void }) => (
-  <View style={styles.card}>
+  <View style={cardStyles.card}>
     <RewardPicture source={require('#/images/cardreward_sample.png')} />
-    <View style={styles.column}>
+    <View style={cardStyles.column}>
       <Texts title="Head Home Early Pass" description="Pick any day you’d like to go home 2-hours early" />
       <View style={styles.foot}>
         <Prices coins={150} gems={150} />
@@ -84,15 +83,6 @@ export const CardReward = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    height: 120,
-    flexDirection: 'row',
-    marginHorizontal: 16,
-    borderRadius: 6,
-    overflow: 'hidden',
-    backgroundColor: palette.white,
-  },
-  column: { flex: 1, paddingHorizontal: 12, paddingVertical: 8 },
   foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   tag: { position: 'absolute', left: 0, bottom: 0 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text, TextLanguage } from '../Text';
 import { Touch } from '../Touch';
-import { GroupBar, RewardPicture, rewardTexts, Texts } from './CardParts';
+import { cardStyles, GroupBar, RewardPicture, rewardTexts, Texts } from './CardParts';
 import {
   type Customer,
   isGroup,
@@ -49,9 +49,9 @@ export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Pr
         disabled={!own}
         role={own ? 'button' : 'none'}
         onPress={onPress}
-        style={[styles.card, { marginTop: index === 0 ? 16 : 10 }]}
+        style={[cardStyles.card, styles.grey, index === 0 && cardStyles.first]}
       >
-        <View style={styles.column}>
+        <View style={cardStyles.column}>
           <Texts {...rewardTexts(item, user)} short={short} />
           {progress !== undefined && <GroupBar filled={progress} />}
           <View style={styles.foot}>
@@ -79,15 +79,7 @@ export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Pr
 }
 
 const styles = StyleSheet.create({
-  card: {
-    height: 120,
-    flexDirection: 'row',
-    marginHorizontal: 16,
-    borderRadius: 6,
-    overflow: 'hidden',
-    backgroundColor: '#EEEEEE',
-  },
-  column: { flex: 1, paddingHorizontal: 12, paddingVertical: 8 },
+  grey: { backgroundColor: '#EEEEEE' },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   shrinks: { flexShrink: 1 },
   canceled: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10, backgroundColor: 'rgba(43, 33, 85, 0.6)' },
