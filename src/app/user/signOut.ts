@@ -1,5 +1,6 @@
 import { models } from '#/app/models';
 import { open } from '#/app/router';
+import { analytics } from '#/shared/device/analytics';
 import { push } from '#/shared/device/push';
 import { signOutOfCloud } from '#/shared/records/session';
 
@@ -16,5 +17,6 @@ export async function signOut(forget: () => void = () => models.remove('UserLogi
   }
   models.write(forget);
   push.signedInAs(undefined);
+  analytics.setUser(undefined);
   open('login');
 }

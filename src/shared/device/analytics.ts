@@ -28,7 +28,7 @@ const log = (name: string, params: Parameters): void => {
 
 /** Which screens are seen and what is used there. Nothing leaves the device unless a service is configured. */
 export const analytics = {
-  setUser(email: string): void {
+  setUser(email: string | undefined): void {
     user = email;
   },
   screen: (screen_name: string, screen_class: string): void => log('screen_view', { screen_name, screen_class }),
