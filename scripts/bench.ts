@@ -1,4 +1,5 @@
 import { chromium } from '@playwright/test';
+import { answering } from './bench/answer';
 import { checkIn } from './bench/checkIn';
 import { cloud } from './bench/cloud';
 import { download } from './bench/download';
@@ -14,6 +15,7 @@ const measures: Record<string, Measure> = {
   'Measuring the download': download,
   'Measuring sign-in': signIn,
   'Measuring the start of a check-in': checkIn,
+  'Measuring an answer': answering,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 
-const comeIn = {
+const comeIn = css.keyframes({
   from: { opacity: 0, transform: [{ translateY: 200 }] },
   to: { opacity: 1, transform: [{ translateY: 0 }] },
-};
+});
 
-const flyOut = {
+const flyOut = css.keyframes({
   from: { opacity: 1, transform: [{ translateX: 0 }, { skewX: '0deg' }] },
   to: { opacity: 0, transform: [{ translateX: -720 }, { skewX: '45deg' }] },
-};
+});
 
-const pulse = {
+const pulse = css.keyframes({
   '0%': { transform: [{ scale: 1 }] },
   '80%': { transform: [{ scale: 1.2 }] },
   '100%': { transform: [{ scale: 1 }] },
-};
+});
 
 interface Props {
   /** How long the card waits for the ones above it, in milliseconds. */

@@ -1,4 +1,4 @@
-import { createElement, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { createElement, startTransition, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { holdList } from '#/questions/list/hold';
 import type { QuestionPageProps } from '#/questions/page/contract';
@@ -31,7 +31,8 @@ export function ShownPage({ item }: { item: QuestionItem }) {
     if (taken.current === item.key || !isOnline()) return false;
     taken.current = item.key;
     holdList(item.key);
-    setAnswered(item.key);
+    // The backdrop may follow a moment later than what was tapped.
+    startTransition(() => setAnswered(item.key));
     return true;
   }, [item.key]);
   useNextAhead(item);
