@@ -1,4 +1,4 @@
-import { get, ref } from 'firebase/database';
+import { get, ref, set } from 'firebase/database';
 import { connect, firestore } from '../../backend/testClient';
 import { dataSet } from '../support';
 
@@ -12,6 +12,7 @@ export function cloudRecords(baseURL: string | undefined) {
   const { collection, getDocs, query, where } = firestore;
   return {
     value: async <T>(path: string): Promise<T> => (await get(ref(database, path))).val() as T,
+    write: (path: string, value: unknown) => set(ref(database, path), value),
     find: async (name: string, field: string, value: unknown): Promise<Record[]> =>
       (await getDocs(query(collection(documents, name), where(field, '==', value)))).docs.map((found) => found.data()),
   };

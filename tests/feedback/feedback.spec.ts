@@ -67,7 +67,7 @@ test('what was written without a name outlives a look into another app, and its 
   await showsScene(page, 'questions');
   await expect(field(page)).toHaveValue(text);
   await expect(page.getByText('Send as anonymous')).toBeVisible();
-  await press(page, 'SUBMIT');
+  await page.getByRole('button', { name: 'SUBMIT', exact: true }).dblclick();
   await expect
     .poll(async () => (await cloud.find('users_questions', 'answer', text)).map(({ send_anonymous }) => send_anonymous))
     .toEqual([1]);
@@ -87,11 +87,16 @@ test('an answer that the connection loses is sent once it is back', async ({ pag
     .toBe(1);
 });
 
-test('a skip asks first, and the back key leads on from its card', async ({ page, baseURL }) => {
+test('a skip asks first, leaves other points alone, and the back key leads on from its card', async ({
+  page,
+  baseURL,
+}) => {
   const cloud = cloudRecords(baseURL);
   await ask(page, { power_tag: 'ps_leadership' });
   const total = () => cloud.value<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
   const before = await total();
+  const otherSkill = 'users/employee@demo||test/power_tag/ps_empathy/point';
+  await cloud.write(otherSkill, 12_345);
   await press(page, 'SKIP');
   await press(page, 'CANCEL');
   await press(page, 'SKIP');
@@ -100,6 +105,7 @@ test('a skip asks first, and the back key leads on from its card', async ({ page
   await page.goBack();
   await showsScene(page, 'quizend');
   await expect.poll(total).toBe(before + 80);
+  expect(await cloud.value(otherSkill)).toBe(12_345);
 });
 
 test('a follow-up can be answered to somebody else', async ({ page, baseURL }) => {

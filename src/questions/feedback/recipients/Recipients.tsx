@@ -86,10 +86,11 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
 }
 
 const styles = StyleSheet.create({
-  company: { flexShrink: 1, marginLeft: 8 },
+  company: { flexShrink: 100, marginLeft: 8 },
   // Stand on the edge between the text and the line below it.
   people: { flexDirection: 'row', alignItems: 'center', top: -14 },
   inFront: { marginLeft: -OVERLAP },
   tag: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: palette.rose },
-  onLeave: { marginLeft: 4 },
+  // Below the faces, inside the reach of a finger.
+  onLeave: { position: 'absolute', top: 33, left: 8 },
 });

@@ -67,7 +67,7 @@ export function PowerSkillTag({ skill, writing, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tag: { flexDirection: 'row', alignItems: 'center', height: 32, flexShrink: 0 },
+  tag: { flexDirection: 'row', alignItems: 'center', height: 32 },
   name: { letterSpacing: 0.35 },
   bar: { width: 60, height: 32 },
   track: {
