@@ -72,7 +72,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
               onOpen={setDialog}
             />
             <View style={sent && styles.done}>
-              <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.submit()} />
+              <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.onAnswerPress()} />
             </View>
             {flaw && (
               <Text size={12} color="#D32F2F" role="alert" style={styles.flaw}>
@@ -89,7 +89,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
       {sent?.bar && <SkillBarOverPage progress={sent.bar} />}
       {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
       {sent?.skip && (
-        <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.continueSkip} />
+        <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.onContinueSkipPress} />
       )}
       <Dialogs
         open={dialog}

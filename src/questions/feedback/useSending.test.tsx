@@ -72,7 +72,7 @@ afterEach(() => jest.useRealTimers());
 
 test('the card leads on, once', async () => {
   const page = openPage(highlights);
-  await act(() => page.current.submit());
+  await act(() => page.current.onAnswerPress());
   const next = page.current.sent?.highlight?.onContinue;
   await wait(60_000);
   expect(shown()).toBe(0);
@@ -89,7 +89,7 @@ test.each<[string, Known, () => void]>([
 ])('without a card the page moves on by itself: %s', async (_, known, prepare) => {
   prepare();
   const page = openPage(known);
-  await act(() => page.current.submit());
+  await act(() => page.current.onAnswerPress());
   expect(page.current.sent?.highlight).toBeUndefined();
   await wait(10_000);
   expect(shown()).toBe(1);
@@ -98,21 +98,21 @@ test.each<[string, Known, () => void]>([
 test('points are asked for when this answer has closed the question, loaded or not', async () => {
   const page = openPage({});
   await act(async () => {
-    await Promise.all([page.current.submit(), page.current.submit()]);
+    await Promise.all([page.current.onAnswerPress(), page.current.onAnswerPress()]);
   });
   expect(requests.mock.calls).toEqual([['a@x.com', 'ps_empathy', 31]]);
   expect(closeQuestion).toHaveBeenCalledTimes(1);
 
   closes(false);
   const other = openPage({});
-  await act(() => other.current.submit());
+  await act(() => other.current.onAnswerPress());
   expect(requests).toHaveBeenCalledTimes(1);
 });
 
 test('a passed level has its own scene, with all levels', async () => {
   const levels = { level_1: { level: 1, point: 20 }, level_2: { level: 2, point: 500 } };
   const page = openPage({ ...highlights, skill: { ...skill, levels } });
-  await act(() => page.current.submit());
+  await act(() => page.current.onAnswerPress());
   expect(page.current.sent?.highlight?.leveledUp).toBe(true);
   act(() => page.current.sent?.highlight?.onContinue());
   expect(open).toHaveBeenCalledWith('powerskillmain', {
@@ -125,11 +125,11 @@ test('a passed level has its own scene, with all levels', async () => {
 
 test('a skip shows its card, and goes on from it without a connection', async () => {
   const page = openPage(highlights);
-  act(() => page.current.skip());
-  act(() => page.current.skip());
+  act(() => page.current.onSkipPress());
+  act(() => page.current.onSkipPress());
   expect(closeQuestion).toHaveBeenCalledTimes(1);
   expect(page.current.sent?.skip).toMatchObject({ points: [0, 0] });
-  act(() => page.current.continueSkip());
+  act(() => page.current.onContinueSkipPress());
   await wait(1000);
   expect(shown()).toBe(1);
 });

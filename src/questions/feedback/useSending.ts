@@ -90,7 +90,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
     after(PAUSE, () => watchBar(outcome.bar, answerTimes({ isLast: isLastPage(), isFull, outcome }), onContinue));
   }
 
-  async function submit(): Promise<void> {
+  async function onAnswerPress(): Promise<void> {
     Keyboard.dismiss();
     if (!isOnline()) return;
     const found = checkMessageAnswer(answer.writing.now.text);
@@ -104,7 +104,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
     else goOn(PAUSE);
   }
 
-  async function sendMessage(message: Writing, sendto: string): Promise<void> {
+  async function onSendMessageClick(message: Writing, sendto: string): Promise<void> {
     if (!takeAnswer()) return;
     setSent({});
     const isFull = Math.round(message.now.effort) >= 100;
@@ -114,7 +114,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
 
   const goOnFromSkip = () => (isLastPage() ? moveOn(item) : void goOn(600));
 
-  function skip(): void {
+  function onSkipPress(): void {
     if (!takeAnswer()) return;
     setSent({});
     count();
@@ -126,10 +126,10 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
     watchBar(progress, skipTimes(isLastPage()), () => moveOn(item));
   }
 
-  function continueSkip(): void {
+  function onContinueSkipPress(): void {
     setSent({});
     goOnFromSkip();
   }
 
-  return { flaw, sent, submit, sendMessage, skip, continueSkip };
+  return { flaw, sent, onAnswerPress, onSendMessageClick, onSkipPress, onContinueSkipPress };
 }

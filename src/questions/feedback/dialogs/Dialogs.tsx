@@ -37,7 +37,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
   const close = () => onOpen();
   const skip = () => {
     close();
-    sending.skip();
+    sending.onSkipPress();
   };
 
   return (
@@ -49,7 +49,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
         onClose={close}
         onSend={(recipient) => {
           close();
-          void sending.sendMessage(message, recipient.email);
+          void sending.onSendMessageClick(message, recipient.email);
         }}
       />
       {open === 'messageCoach' && <CoachDialog writing={message} onClose={() => onOpen('message')} />}

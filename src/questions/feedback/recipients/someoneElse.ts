@@ -18,7 +18,7 @@ interface Source {
 }
 
 /** Everybody above the direct manager, the top-most person first. Records that name each other end the walk. */
-async function lineAbove({ boss, readUser }: Source): Promise<Person[]> {
+async function getLineManagement({ boss, readUser }: Source): Promise<Person[]> {
   const line: Person[] = [];
   let next = boss ? (await readUser(boss))?.boss : undefined;
   while (next && line.every(({ email }) => email !== next)) {
@@ -48,7 +48,7 @@ function recipientOf(person: Person, role: Role, image: string | undefined, { te
 
 /** The management line above the direct manager, then the company's HR people; never the user. */
 export async function recipientsFor(user: string, source: Source, directory: Directory): Promise<Recipient[]> {
-  const line = await lineAbove(source);
+  const line = await getLineManagement(source);
   const inLine = new Set(line.map(({ email }) => email));
   return [
     ...line.map((person, index) =>
