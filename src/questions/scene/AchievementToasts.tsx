@@ -36,11 +36,14 @@ function acknowledge({ flag, reset }: Achievement): void {
 interface ToastProps {
   achievement: Achievement;
   turn: (typeof turns)[number];
+  /** The first reaches up behind the status bar, and the second comes out from under it. */
+  isFirst: boolean;
 }
 
-function AchievementToast({ achievement, turn: { start, stay } }: ToastProps) {
+function AchievementToast({ achievement, turn: { start, stay }, isFirst }: ToastProps) {
   const [comes, setComes] = useState(false);
   const after = useTimers();
+  const top = useTopSpace();
   useEffect(
     () =>
       after(start, () => {
@@ -58,6 +61,7 @@ function AchievementToast({ achievement, turn: { start, stay } }: ToastProps) {
       role="status"
       style={[
         styles.toast,
+        isFirst && { zIndex: 1, paddingTop: 16 + top },
         {
           animationName: {
             '0%': away,
@@ -94,10 +98,14 @@ export function AchievementToasts() {
   }, [anyDue]);
   useEffect(() => (shown.length ? after(ROUND, () => setShown([])) : undefined), [after, shown]);
   return (
-    <View style={[styles.toasts, { paddingTop: useTopSpace() }]}>
+    <View style={styles.toasts}>
       {turns.map((turn, index) => {
         const achievement = shown[index];
-        return achievement && <AchievementToast key={achievement.flag} achievement={achievement} turn={turn} />;
+        return (
+          achievement && (
+            <AchievementToast key={achievement.flag} achievement={achievement} turn={turn} isFirst={index === 0} />
+          )
+        );
       })}
     </View>
   );

@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { changeUser } from '#/app/actions';
+import { models } from '#/app/models';
+import { store } from '#/app/store';
+import { request } from '#/shared/records/user';
+import { AchievementToasts } from './AchievementToasts';
+
+jest.mock('#/app/router', () => ({ isOpen: () => true, onNavigation: jest.fn() }));
+jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const told = () => jest.mocked(request).mock.calls.map(([flag]) => flag);
+
+async function earn(flags: Parameters<typeof changeUser>[0]): Promise<void> {
+  models.write(() => {
+    models.clear();
+    const person = { email: 'a@x.com', firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
+    models.create('UserLogin', person);
+  });
+  store.dispatch(changeUser(flags));
+  render(
+    <Provider store={store}>
+      <AchievementToasts />
+    </Provider>,
+  );
+  await pass(0);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(request).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('shows two achievements at a time, also those earned before, and tells the back end of each as it shows', async () => {
+  await earn({ perfect_week_streak: 1, perfect_feedback: 1, super_feedback: 1 });
+  await pass(2000);
+  expect(screen.getByText('Perfect Week Streak')).toBeOnTheScreen();
+  expect(told()).toEqual(['perfect_week_streak']);
+  await pass(1000);
+  expect(told()).toEqual(['perfect_week_streak', 'perfect_feedback']);
+  await pass(6300);
+  expect(screen.queryByText('Perfect Week Streak')).toBeNull();
+  await pass(2000);
+  expect(screen.getByText('Super Feedback Bonus!')).toBeOnTheScreen();
+  expect(models.user()).toMatchObject({ perfect_week_streak: 0, perfect_feedback: 0, super_feedback: 0 });
+});
+
+test('keeps an achievement that the check-in left no time to show', async () => {
+  await earn({ super_feedback: 1 });
+  await pass(1900);
+  screen.unmount();
+  await pass(10_000);
+  expect([told(), models.user()?.super_feedback]).toEqual([[], 1]);
+});
+
+test('a flag of 2 is no achievement', async () => {
+  await earn({ perfect_feedback: 2 });
+  await pass(10_000);
+  expect(told()).toEqual([]);
+});
