@@ -36,7 +36,9 @@ async function answerAnything(page: Page): Promise<void> {
 test('a whole day, from the first question to the last', async ({ page, baseURL }) => {
   const cloud = cloudRecords(baseURL);
   await signedIn(page, { scene: 'questions' });
-  await page.addLocatorHandler(button(page, 'CONFIRM SKIP'), (confirm) => confirm.click());
+  for (const further of ['CONFIRM SKIP', 'CONTINUE']) {
+    await page.addLocatorHandler(button(page, further), (confirm) => confirm.click());
+  }
   const open = async () => (await questions(cloud)).filter(({ status }) => status === 'open').length;
   const asked = await open();
   expect(asked).toBeGreaterThan(2);
@@ -47,6 +49,19 @@ test('a whole day, from the first question to the last', async ({ page, baseURL 
   }
   await page.locator('html:not([data-scene="questions"])').waitFor({ state: 'attached' });
   await expect.poll(open).toBe(0);
+});
+
+test('whoever leaves in the middle goes on with the next question', async ({ page, baseURL }) => {
+  const cloud = cloudRecords(baseURL);
+  await signedIn(page, { scene: 'questions' });
+  const question = (await heading(page).textContent()) ?? '';
+  await answerAnything(page);
+  await expect
+    .poll(async () => (await questions(cloud)).filter(({ answer }) => answer === 0).length)
+    .toBeGreaterThan(0);
+  await page.reload();
+  await expect(heading(page)).toBeVisible();
+  await expect(heading(page)).not.toHaveText(question);
 });
 
 test('two quick taps are one answer, and it pays what its card says', async ({ page, baseURL }) => {

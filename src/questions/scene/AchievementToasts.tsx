@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -74,6 +75,7 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
         },
       ]}
     >
+      {isFirst && <StatusBar hidden />}
       <AchievementNotice type={achievement.card} />
     </Animated.View>
   );

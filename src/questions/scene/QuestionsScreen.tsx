@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import { initMyUser } from '#/app/actions';
 import { models } from '#/app/models';
@@ -43,6 +44,8 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
   override render() {
     return (
       <View style={styles.scene}>
+        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+        <StatusBar style="light" />
         <TogetherCard />
         <Check />
         <NoConnectionBar />
