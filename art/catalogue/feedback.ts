@@ -4,6 +4,7 @@ import { peerFeedback, peerFeedbackFront } from '../films/peers';
 import { palette, skill } from '../../src/shared/style/palette';
 import { cloudFilm, film, icon, picture, thing } from '../kit/catalogue';
 import { ratingStar } from '../pieces/badges';
+import { at } from '../kit/svg';
 import { tag } from '../pieces/bubbles';
 import { coach } from '../pieces/pages';
 import { milestone, skillSign, skills } from '../pieces/skills';
@@ -15,7 +16,7 @@ for (const name of skills) {
   picture(`profile/star_power_skills/star_${joined}_half.png`, 16, 16, () => ratingStar(skill[name], 0.5));
   picture(`profile/star_power_skills/star_${joined}_empty.png`, 16, 16, () => ratingStar(skill[name], 0));
   picture(`power_skill_tone_icon/ic_${name}.png`, 24, 24, () => skillSign(name, 24));
-  picture(`power_skill/milestone_${name}.png`, 52, 52, () => milestone(name));
+  picture(`power_skill/milestone_${name}.png`, 104, 104, () => at(0, 0, milestone(name), 2));
   film(`skill-progress-${name.replaceAll('_', '-')}.json`, () => skillMark(name));
 }
 for (const length of [1, 2, 3] as const) film(`skill-sparkle-${length}.json`, () => skillSparkle(length));

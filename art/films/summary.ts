@@ -125,8 +125,8 @@ export const spin = (prize: number) => {
     turn: [
       [0, 0],
       [16, -14],
-      [330, 1800 - prize * 60 + 6, 'out'],
-      [350, 1800 - prize * 60],
+      [285, 1800 - prize * 60 + 6, 'out'],
+      [305, 1800 - prize * 60],
     ],
   });
   return film;

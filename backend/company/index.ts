@@ -10,6 +10,7 @@ import { languageModel } from './languageModel';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
 import { powerSkillQueued, powerSkills } from './powerSkills';
+import { prizeWheel, wheelQueued } from './prizeWheel';
 import { profileLatest, profileQueued, profileSingle } from './profileRequests';
 import { recognition } from './recognition';
 import { requests } from './requests';
@@ -26,13 +27,14 @@ export const features: Feature[] = [
   signInByCode,
   singleSignOn,
   requests({
-    queued: { ...profileQueued, ...powerSkillQueued, ...peerQueued },
+    queued: { ...profileQueued, ...powerSkillQueued, ...peerQueued, ...wheelQueued },
     latest: profileLatest,
     single: profileSingle,
   }),
   dailyQuestions,
   participation,
   powerSkills,
+  prizeWheel,
   recognition,
   feedbackThreads,
   peerRequests,

@@ -45,7 +45,7 @@ export function pay(cloud: Cloud, email: string, currency: 'coin' | 'gem', amoun
 }
 
 /** The time on the user's own clock, as records hold it. */
-export const timeOf = (cloud: Cloud, user: Fields): string => userTime(timezoneOf(cloud, user), cloud.now());
+export const timeOf = (cloud: Cloud, user: Fields, at = cloud.now()): string => userTime(timezoneOf(cloud, user), at);
 
 /** The day that it is where the user lives. */
 export const dayOf = (cloud: Cloud, user: Fields): string => userDay(timezoneOf(cloud, user), cloud.now());

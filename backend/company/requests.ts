@@ -1,8 +1,11 @@
 import type { Cloud, Feature, Fields } from './feature';
 import { timeOf, userOf, userPath } from './records';
 
-/** What a request changes in the record of the user who sent it; keys may be paths. `now` is the user's time. */
-export type Answer = (request: Fields, user: Fields, now: string) => Fields;
+/**
+ * What a request changes in the record of the user who sent it; keys may be paths. `now` is the user's time; other
+ * records are changed through `cloud`.
+ */
+export type Answer = (request: Fields, user: Fields, now: string, cloud: Cloud) => Fields;
 export type Answers = Record<string, Answer>;
 
 const answerTo = (answers: Answers, type: unknown): Answer | undefined =>
@@ -11,7 +14,7 @@ const answerTo = (answers: Answers, type: unknown): Answer | undefined =>
 function apply(cloud: Cloud, answer: Answer | undefined, request: Fields, email: string): void {
   const user = userOf(cloud, email);
   if (!answer || !user) return;
-  const changes = answer(request, user, timeOf(cloud, user));
+  const changes = answer(request, user, timeOf(cloud, user), cloud);
   if (Object.keys(changes).length > 0) cloud.update(userPath(email), changes);
 }
 

@@ -24,7 +24,7 @@ const only = (load?: Load): SceneEntry => ({ opening: 'only', load });
 export const scenes = {
   main: replace(),
   profileview: push(),
-  powerskillmain: replace(),
+  powerskillmain: replace(() => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen)),
   quizend: only(),
   login: only(),
   checkinavatar: push(),

@@ -25,3 +25,12 @@ export function moveOn(item: { key: string }, ending?: Ending): void {
   if (!isLast(store.getState().main.questions, item.key)) store.dispatch(nextPage(item.key));
   else open(ending ?? usualEnding);
 }
+
+/** Back to the check-in from a scene that took its place: on to what follows the page that led there. */
+export function returnToQuestions(page: number, ending: Ending = usualEnding): void {
+  const list = store.getState().main.questions;
+  const left = list[page];
+  if (!left || isLast(list, left.key)) return open(ending);
+  store.dispatch(nextPage(left.key));
+  open('questions');
+}

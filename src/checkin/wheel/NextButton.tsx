@@ -1,0 +1,10 @@
+import { WhiteButton } from '#/shared/common';
+import { useSay } from '#/shared/language';
+
+/** Leads to the wheel, or on. */
+export function NextButton({ spins = false, onPress }: { spins?: boolean; onPress: () => void }) {
+  const say = useSay();
+  return (
+    <WhiteButton onPress={onPress}>{spins ? say('SPIN THE WHEEL', 'หมุนวงล้อ') : say('CONTINUE', 'ใช้งานต่อ')}</WhiteButton>
+  );
+}

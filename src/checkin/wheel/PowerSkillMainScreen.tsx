@@ -1,0 +1,142 @@
+import { StatusBar } from 'expo-status-bar';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
+import { open, type SceneProps } from '#/app/router';
+import { store } from '#/app/store';
+import { QuizHeader } from '#/questions/header/QuizHeader';
+import { GradientHelper } from '#/questions/page/AnimatedGradient';
+import { award } from '#/questions/page/award';
+import { returnToQuestions } from '#/questions/page/moveOn';
+import { within } from '#/questions/page/within';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { sounds } from '#/shared/device/sounds';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { drawRound, type Round } from './drawRound';
+import { LevelUp } from './LevelUp';
+import { Milestone } from './Milestone';
+import { Moving, moves } from './Moving';
+import { NextButton } from './NextButton';
+import { Outcome } from './Outcome';
+import { prizes } from './prizes';
+import { reportLevel, reportSpin } from './records';
+import { Wheel } from './Wheel';
+
+/** A bad connection costs the wheel, never the way on. */
+const PATIENCE = 4000;
+
+/** Milliseconds from the tap on the wheel until it has all but stopped, and until its prize shows. */
+const spinTimes = () => (store.getState().main.animate ? { stop: 5000, show: 5500 } : { stop: 500, show: 500 });
+
+interface State {
+  /** Undefined while it is drawn. */
+  round?: Round;
+  stage: 'milestone' | 'wheel' | 'spinning' | 'stopped' | 'won';
+}
+
+/** An answer has lifted a power skill to a new level: a medal, a spin of the wheel, and on with the check-in. */
+export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, State> {
+  override state: State = { stage: 'milestone' };
+  private canPlay = true;
+  private hasLeft = false;
+
+  protected override opened(): void {
+    const user = models.user();
+    if (!user) return open('login');
+    sounds.prepare('open_coins_box');
+    void within(PATIENCE, drawRound(user)).then((round = {}) => this.mounted && this.setState({ round }));
+  }
+
+  /** The back key leads on, like the button that shows. */
+  protected override onBack(): boolean {
+    const { round, stage } = this.state;
+    if (stage === 'wheel') this.wheelSpin();
+    else if (stage === 'milestone' && round?.prize) this.openSpinView();
+    else if (round && stage !== 'spinning') this.closeSpinView();
+    return true;
+  }
+
+  private readonly openSpinView = (): void => this.setState({ stage: 'wheel' });
+
+  private readonly wheelSpin = (): void => {
+    const user = models.user();
+    const prize = this.state.round?.prize;
+    if (!this.canPlay || !user || !prize) return;
+    this.canPlay = false;
+    this.setState({ stage: 'spinning' });
+    reportSpin(user, prize);
+    const { stop, show } = spinTimes();
+    this.after(stop, () => this.setState({ stage: 'stopped' }));
+    this.after(show, () => {
+      sounds.play('open_coins_box');
+      this.setState({ stage: 'won' });
+    });
+  };
+
+  private readonly closeSpinView = (): void => {
+    const user = models.user();
+    if (this.hasLeft || !user) return;
+    this.hasLeft = true;
+    const { prize, ending } = this.state.round ?? {};
+    const { gotLevel, level, milestone_type, page } = this.props;
+    const [passed, ...further] = gotLevel;
+    reportLevel(user, { point: passed?.point, powerskill: milestone_type, spin_type: prize });
+    if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins);
+    if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
+    else returnToQuestions(page, ending);
+  };
+
+  override render() {
+    const { round, stage } = this.state;
+    const { gotLevel, level, milestone_type } = this.props;
+    const prize = round?.prize;
+    const passed = gotLevel[0];
+    const atWheel = stage === 'wheel' || stage === 'spinning' || stage === 'stopped';
+    return (
+      <View style={styles.scene}>
+        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+        <StatusBar style="light" />
+        <GradientHelper color1={palette.plum} color2={palette.night} start={{ x: 0.5, y: 0 }} end={{ x: 0.5, y: 1 }} />
+        <ScrollView contentContainerStyle={styles.column}>
+          <QuizHeader />
+          <Moving entering={moves.rise}>
+            <LevelUp />
+          </Moving>
+          {stage === 'milestone' && passed && (
+            <Moving key="milestone" entering={moves.rise} exiting={moves.toRight}>
+              <Milestone passed={passed} levels={level} skill={milestone_type} />
+            </Moving>
+          )}
+          {stage !== 'milestone' && (
+            <Moving key="outcome" entering={moves.fromLeft}>
+              <Outcome prize={stage === 'won' ? prize : undefined} />
+            </Moving>
+          )}
+        </ScrollView>
+        {stage === 'milestone' && round && (
+          <Moving entering={moves.rise} exiting={moves.toRight} style={styles.button}>
+            <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
+          </Moving>
+        )}
+        {atWheel && prize && (
+          <Moving entering={moves.riseSlowly} exiting={moves.sink} style={styles.wheel}>
+            <Wheel prize={prize} spinning={stage !== 'wheel'} onPress={this.wheelSpin} />
+          </Moving>
+        )}
+        {(stage === 'stopped' || stage === 'won') && (
+          <Moving entering={moves.riseSlowly} style={styles.button}>
+            <NextButton onPress={this.closeSpinView} />
+          </Moving>
+        )}
+        <NoConnectionBar />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.night },
+  column: { paddingBottom: 110 },
+  button: { position: 'absolute', left: 37, right: 37, bottom: 34 },
+  wheel: { position: 'absolute', left: 0, bottom: 0 },
+});

@@ -1,0 +1,89 @@
+import { dayjs, userTime } from '#/shared/time';
+
+/** What the wheel can stop at. Their names stay English in every language. */
+export const prizes = {
+  coins10: {
+    name: '+10 coins',
+    coins: 10,
+    picture: require('#/images/power_skill/coins_10_open.png'),
+    spin: () => import('#/animations/spin-coins-10.json'),
+  },
+  coins100: {
+    name: '+100 coins',
+    coins: 100,
+    picture: require('#/images/power_skill/coins_100_open.png'),
+    spin: () => import('#/animations/spin-coins-100.json'),
+  },
+  megavote: {
+    name: 'Battle Stadium Mega-Vote (x5)',
+    coins: 0,
+    picture: require('#/images/power_skill/megavote_open.png'),
+    spin: () => import('#/animations/spin-megavote.json'),
+  },
+  powerup: {
+    name: 'Power-up Refresh',
+    coins: 0,
+    picture: require('#/images/power_skill/powerup_refresh_open.png'),
+    spin: () => import('#/animations/spin-powerup-refresh.json'),
+  },
+  leap: {
+    name: 'Leap Booster (x2)',
+    coins: 0,
+    picture: require('#/images/power_skill/booster_leap_open.png'),
+    spin: () => import('#/animations/spin-booster-leap.json'),
+  },
+  piggyback: {
+    name: 'Piggyback Booster (x2)',
+    coins: 0,
+    picture: require('#/images/power_skill/booster_piggyback_open.png'),
+    spin: () => import('#/animations/spin-booster-piggyback.json'),
+  },
+} as const;
+
+export type PrizeKey = keyof typeof prizes;
+
+export interface PowerUps {
+  threecoins?: unknown;
+  fivecoins?: unknown;
+}
+
+/** A refresh would be worth nothing. */
+const areFull = (powerUps: PowerUps | null) => powerUps?.fivecoins === 14 && powerUps.threecoins === 7;
+
+const FRIDAY = 5;
+const EVENING = 17;
+
+/** The week's battle is over for the company: a mega vote would come too late. */
+export function isLate(timezone: number | undefined, now: Date): boolean {
+  const there = dayjs.utc(userTime(timezone, now));
+  return there.day() === FRIDAY && there.hour() >= EVENING;
+}
+
+/** Each prize with the highest of the numbers 1 to 100 that wins it. */
+type Odds = readonly (readonly [PrizeKey, upTo: number])[];
+
+const always: Odds = [
+  ['coins100', 2],
+  ['coins10', 17],
+];
+const boosters: Odds = [...always, ['leap', 34], ['piggyback', 51]];
+
+function oddsOf(full: boolean, late: boolean): Odds {
+  if (full && late) return [...always, ['leap', 59], ['piggyback', 100]];
+  if (full) return [...boosters, ['megavote', 100]];
+  if (late) return [...boosters, ['powerup', 100]];
+  return [...boosters, ['powerup', 76], ['megavote', 100]];
+}
+
+interface Circumstances {
+  powerUps: PowerUps | null;
+  /** Hours of the company's clock from UTC. */
+  timezone?: number;
+  now: Date;
+}
+
+/** The prize of a number from 1 to 100. */
+export function prizeOf(number: number, { powerUps, timezone, now }: Circumstances): PrizeKey {
+  const odds = oddsOf(areFull(powerUps), isLate(timezone, now));
+  return odds.find(([, upTo]) => number <= upTo)?.[0] ?? 'coins10';
+}

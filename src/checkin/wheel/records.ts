@@ -1,0 +1,40 @@
+import { readValue, type Stored } from '#/shared/records/database';
+import { request, userPath } from '#/shared/records/user';
+import { userTime } from '#/shared/time';
+import type { PowerUps, PrizeKey } from './prizes';
+
+interface Company {
+  timezone?: number;
+  /** "Y" where people have a village to use their prizes in. */
+  house_village?: string;
+  /** "Y" where a summary follows the last question. */
+  spark?: string;
+}
+
+export const readCompany = (company: string) => readValue<Company>(`company/${company}`);
+export const readPowerUps = (email: string) => readValue<PowerUps>(userPath(email, 'powerup'));
+
+interface Winner {
+  email: string;
+  timezone?: number | null;
+}
+
+/** Sent as soon as there is a connection: nobody waits for it. */
+function report(type: string, { email, timezone }: Winner, fields: Stored): void {
+  request(type, email, { updated: userTime(timezone), ...fields }).catch((error: unknown) =>
+    console.warn(`${type} was not sent`, error),
+  );
+}
+
+export const reportSpin = (user: Winner, prize: PrizeKey) => report('wheel_spin', user, { spin_type: prize });
+
+interface Passed {
+  /** Points at which the level begins. */
+  point?: number;
+  powerskill: string;
+  /** None where there is no wheel. */
+  spin_type?: PrizeKey;
+}
+
+/** The level is celebrated: colleagues hear of it, and what was won is paid. */
+export const reportLevel = (user: Winner, passed: Passed) => report('wheel_spin_done', user, { ...passed });
