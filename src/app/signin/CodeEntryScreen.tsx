@@ -84,5 +84,6 @@ const styles = StyleSheet.create({
   deepCloud: { position: 'absolute', top: 640, left: 0, right: 0, bottom: 0, backgroundColor: '#FFFFFF43' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20 },
   entry: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
-  hint: { marginTop: 24 },
+  /** Below the clouds at the rainbow's foot, where white can be read. */
+  hint: { marginTop: 44 },
 });
