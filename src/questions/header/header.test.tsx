@@ -4,7 +4,7 @@ import { setCoin } from '#/app/actions';
 import { models, type UserRow } from '#/app/models';
 import { store } from '#/app/store';
 import { signOut } from '#/app/user/signOut';
-import { type ChildListener, followChildren } from '#/shared/records/database';
+import { followChildren } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { balanceSize } from './BalancePill';
 import { getPeriod } from './colours';
@@ -20,7 +20,7 @@ jest.mock('#/shared/records/user', () => ({
 }));
 
 const stop = jest.fn();
-const cloud = (): ChildListener => jest.mocked(followChildren).mock.lastCall![1];
+const cloud = () => jest.mocked(followChildren).mock.lastCall![1];
 
 async function show(record: object | null, user: Partial<UserRow> = {}, props: object = {}): Promise<void> {
   models.write(() => {

@@ -1,47 +1,69 @@
-import { createElement, startTransition, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { Activity, createElement, Suspense, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { holdList } from '#/questions/list/hold';
-import type { QuestionPageProps } from '#/questions/page/contract';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
 import { isOnline } from '#/shared/device/connection';
-import { pageOf, preparePage } from './pages';
+import { useTimers } from '#/shared/scene/hooks';
+import { pageOf } from './pages';
 
-/** Keeps the page that it was first drawn with, whatever is fetched meanwhile. */
-function Page(props: QuestionPageProps) {
-  const [page] = useState(() => pageOf(props.item));
-  return page ? createElement(page, props) : null;
+interface PageProps {
+  item: QuestionItem;
+  onAnswer(key: string): void;
 }
 
-/** Has the next page and its friend at hand before they are needed. */
-function useNextAhead(item: QuestionItem): void {
-  const next = useAppSelector(({ main: { questions } }) => questions[questions.indexOf(item) + 1]);
-  useEffect(() => {
-    if (!next) return;
-    const friend = friendOf(next.category);
-    Promise.all([preparePage(next), friend?.idle(), friend?.bubble()]).catch(() => undefined);
-  }, [next]);
-}
-
-/** The page of one item. A new item gets a new page, over a backdrop that stays. */
-export function ShownPage({ item }: { item: QuestionItem }) {
-  const taken = useRef('');
-  const [answered, setAnswered] = useState('');
-  const takeAnswer = useCallback(() => {
-    if (taken.current === item.key || !isOnline()) return false;
-    taken.current = item.key;
-    holdList(item.key);
-    // The backdrop may follow a moment later than what was tapped.
-    startTransition(() => setAnswered(item.key));
+/** One page with its lock. It keeps the question that it was drawn with, whatever happens to the list. */
+function Page({ item: given, onAnswer }: PageProps) {
+  const [item] = useState(given);
+  const taken = useRef(false);
+  const takeAnswer = () => {
+    if (taken.current || !isOnline()) return false;
+    taken.current = true;
+    onAnswer(item.key);
     return true;
-  }, [item.key]);
-  useNextAhead(item);
+  };
+  const page = pageOf(item);
+  return page ? createElement(page, { item, takeAnswer }) : null;
+}
+
+/** Has the next friend at hand before it says hello, but lets the present one come in first. */
+function useFriendAhead(category: string | undefined): void {
+  const after = useTimers();
+  useEffect(
+    () =>
+      after(1000, () => {
+        const friend = friendOf(category);
+        Promise.all([friend?.idle(), friend?.bubble()]).catch(() => undefined);
+      }),
+    [after, category],
+  );
+}
+
+/** The page of one item over a backdrop that stays. The next page is drawn meanwhile, unseen, so that it comes at once. */
+export function ShownPage({ item }: { item: QuestionItem }) {
+  const next = useAppSelector(({ main: { questions } }) => questions[questions.indexOf(item) + 1]);
+  const [answered, setAnswered] = useState('');
+  // What lies behind may follow a moment later than what the user reads and taps.
+  const behind = useDeferredValue(item);
+  const burst = useDeferredValue(answered) === behind.key;
+  const noteAnswer = (key: string) => {
+    holdList(key);
+    setAnswered(key);
+  };
+  useFriendAhead(next?.category);
   return (
     <>
-      <PageBackdrop item={item} answered={answered === item.key} />
-      <Suspense fallback={null}>
-        <Page key={item.key} item={item} takeAnswer={takeAnswer} />
-      </Suspense>
+      <PageBackdrop item={behind} answered={burst} />
+      {[item, next].map(
+        (one) =>
+          one && (
+            <Activity key={one.key} mode={one === item ? 'visible' : 'hidden'}>
+              <Suspense fallback={null}>
+                <Page item={one} onAnswer={noteAnswer} />
+              </Suspense>
+            </Activity>
+          ),
+      )}
     </>
   );
 }

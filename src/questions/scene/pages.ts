@@ -36,17 +36,11 @@ export const hasPage = (item: Pick<QuestionItem, 'key' | 'page'>): boolean => lo
 
 const pages = new Map<Load, QuestionPage>();
 
-/** The page that shows an item: at once if it was fetched ahead. */
+/** The page that shows an item. Always the same component for the same kind. */
 export function pageOf(item: QuestionItem): QuestionPage | undefined {
   const load = loadOf(item);
   if (!load) return undefined;
   const page = pages.get(load) ?? lazy(async () => ({ default: await load() }));
   pages.set(load, page);
   return page;
-}
-
-/** Fetches a page while the one before it shows. */
-export async function preparePage(item: QuestionItem): Promise<void> {
-  const load = loadOf(item);
-  if (load) pages.set(load, await load());
 }
