@@ -31,6 +31,14 @@ export const signedIn = (page: Page, visit: Visit = {}) => open(page, { as: 'emp
 export const showsScene = (page: Page, scene: string) =>
   page.locator(`html[data-scene="${scene}"]`).waitFor({ state: 'attached' });
 
+/** The user looks into another app, or comes back. */
+export async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Promise<void> {
+  await page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+}
+
 const cloud = async (path: string, body?: Record<string, unknown>) => {
   const address = new URL(path, process.env.CLOUD_URL ?? test.info().project.use.baseURL);
   address.searchParams.set('data', dataSet());

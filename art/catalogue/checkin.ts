@@ -113,7 +113,7 @@ picture('ic_expand_close.png', 32, 32, () => roundSign(32, palette.white, glyph(
 const prize = (name: string, draw: () => string) =>
   picture(`power_skill/${name}_open.png`, 220, 220, () => {
     const rays = Array.from({ length: 12 }, (_, i) =>
-      at(110, 110, path('M0 0L-13 -106H13Z', palette.sun, { opacity: 0.35 }), 1, i * 30),
+      at(110, 110, path('M0 0L-13 -106H13Z', i % 2 ? palette.sun : palette.coral), 1, i * 30),
     );
     return rays.join('') + circle(110, 110, 72, blend(['#FFF9E0', '#FFE9A8'])) + draw();
   });

@@ -45,7 +45,7 @@ test('the colleagues read of the level, with the prize where there was a wheel',
   await ask('wheel_spin_done', { ...passed, point: 1000, spin_type: 'coins10' });
   const news = cloud.documents('here_point', { type: 'powerskill' }).map(({ data }) => data);
   expect(news).toContainEqual(expect.objectContaining({ ...passed, send_to_email: 'employee@demo.test', status: 'Y' }));
-  expect(news.map(({ reason }) => reason).toSorted()).toEqual(['+10 coins', undefined]);
+  expect(new Set(news.map(({ reason }) => reason))).toEqual(new Set([undefined, '+10 coins']));
   expect(cloud.get(`${emma}/coin`)).toBe(100);
 });
 

@@ -1,5 +1,5 @@
 import { type Page, expect, test } from '@playwright/test';
-import { showsScene, signedIn } from '../support';
+import { showsScene, signedIn, turnTo } from '../support';
 import { cloudRecords } from './cloud';
 
 const text =
@@ -12,13 +12,6 @@ const ask = (page: Page, question: object = {}) =>
 
 const field = (page: Page) => page.getByPlaceholder('Enter your feedback here');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Promise<void> {
-  await page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibility);
-}
 
 test('a thoughtful answer earns its coins, grows its skill and reaches the manager', async ({ page, baseURL }) => {
   const cloud = cloudRecords(baseURL);

@@ -7,12 +7,14 @@ import { QuizHeader } from '#/questions/header/QuizHeader';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { award } from '#/questions/page/award';
 import { returnToQuestions } from '#/questions/page/moveOn';
+import { Skyline } from '#/questions/page/Skyline';
 import { within } from '#/questions/page/within';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { sounds } from '#/shared/device/sounds';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { drawRound, type Round } from './drawRound';
+import { Friends } from './Friends';
 import { LevelUp } from './LevelUp';
 import { Milestone } from './Milestone';
 import { Moving, moves } from './Moving';
@@ -24,6 +26,9 @@ import { Wheel } from './Wheel';
 
 /** A bad connection costs the wheel, never the way on. */
 const PATIENCE = 4000;
+
+/** The balance is seen to grow, and a second tap does not reach the next question. */
+const FAREWELL = 500;
 
 /** Milliseconds from the tap on the wheel until it has all but stopped, and until its prize shows. */
 const spinTimes = () => (store.getState().main.animate ? { stop: 5000, show: 5500 } : { stop: 500, show: 500 });
@@ -44,7 +49,12 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const user = models.user();
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
-    void within(PATIENCE, drawRound(user)).then((round = {}) => this.mounted && this.setState({ round }));
+    void within(PATIENCE, drawRound(user)).then((round = {}) => {
+      if (!this.mounted) return;
+      this.setState({ round });
+      // The connection may be gone by the time the wheel shows.
+      if (round.prize) prizes[round.prize].spin().catch(() => undefined);
+    });
   }
 
   /** The back key leads on, like the button that shows. */
@@ -82,8 +92,10 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const [passed, ...further] = gotLevel;
     reportLevel(user, { point: passed?.point, powerskill: milestone_type, spin_type: prize });
     if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins);
-    if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
-    else returnToQuestions(page, ending);
+    this.after(FAREWELL, () => {
+      if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
+      else returnToQuestions(page, ending);
+    });
   };
 
   override render() {
@@ -97,18 +109,21 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <GradientHelper color1={palette.plum} color2={palette.night} start={{ x: 0.5, y: 0 }} end={{ x: 0.5, y: 1 }} />
-        <ScrollView contentContainerStyle={styles.column}>
+        <View style={styles.distant}>
+          <Skyline />
+        </View>
+        <ScrollView contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}>
           <QuizHeader />
           <Moving entering={moves.rise}>
             <LevelUp />
           </Moving>
           {stage === 'milestone' && passed && (
-            <Moving key="milestone" entering={moves.rise} exiting={moves.toRight}>
+            <Moving key="milestone" entering={moves.rise} exiting={moves.toRight} style={styles.middle}>
               <Milestone passed={passed} levels={level} skill={milestone_type} />
             </Moving>
           )}
           {stage !== 'milestone' && (
-            <Moving key="outcome" entering={moves.fromLeft}>
+            <Moving key="outcome" entering={moves.fromLeft} style={styles.middle}>
               <Outcome prize={stage === 'won' ? prize : undefined} />
             </Moving>
           )}
@@ -118,6 +133,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
             <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
           </Moving>
         )}
+        {stage === 'won' && <Friends />}
         {atWheel && prize && (
           <Moving entering={moves.riseSlowly} exiting={moves.sink} style={styles.wheel}>
             <Wheel prize={prize} spinning={stage !== 'wheel'} onPress={this.wheelSpin} />
@@ -136,7 +152,11 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
 
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.night },
-  column: { paddingBottom: 110 },
+  distant: { ...StyleSheet.absoluteFill, opacity: 0.4, pointerEvents: 'none' },
+  column: { flexGrow: 1, paddingBottom: 110 },
+  // Half the width: the wheel's height.
+  aboveWheel: { paddingBottom: '50%' },
+  middle: { flexGrow: 1, justifyContent: 'center' },
   button: { position: 'absolute', left: 37, right: 37, bottom: 34 },
   wheel: { position: 'absolute', left: 0, bottom: 0 },
 });

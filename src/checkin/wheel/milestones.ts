@@ -38,5 +38,5 @@ export function badgeOf(point: number): { number: number; unit: '' | 'k' } {
 }
 
 /** The points of the level after this one; none after the highest. */
-export const nextMilestone = (levels: Levels, level: number): number | undefined =>
+export const nextMilestone = (levels: Levels, level: number | string): number | undefined =>
   levels[`level_${Number(level) + 1}`]?.point;

@@ -113,7 +113,7 @@ describe('the scene', () => {
   async function show(company: object | Promise<never>, gotLevel = [levels.level_1], page = 0) {
     jest.mocked(readValue).mockImplementation(async (path) => (path.startsWith('company') ? company : null));
     const props = { gotLevel, level: levels, milestone_type: 'ps_empathy', page };
-    await render(
+    render(
       <Provider store={store}>
         <PowerSkillMainScreen {...props} />
       </Provider>,
@@ -153,6 +153,7 @@ describe('the scene', () => {
       fireEvent.press(button);
       fireEvent.press(button);
     });
+    await wait(500);
     expect(sent()).toEqual([
       ['wheel_spin', 'coins10', undefined],
       ['wheel_spin_done', 'coins10', 250],
@@ -168,23 +169,24 @@ describe('the scene', () => {
     await show(company);
     await wait(5000);
     await press('CONTINUE');
+    await wait(500);
     expect(sent()).toEqual([['wheel_spin_done', undefined, 250]]);
     expect([coins(), shown()]).toEqual([5, 1]);
   });
 
   test('the back key takes every step, and the last question leads to the summary', async () => {
     await show({ house_village: 'Y', spark: 'Y' }, undefined, 1);
-    for (const ms of [0, 0, 6000]) {
+    for (const ms of [0, 6000, 500]) {
       await act(async () => expect(pressBack()).toBe(true));
       await wait(ms);
     }
-    pressBack();
     expect(jest.mocked(open).mock.calls).toEqual([['spark']]);
   });
 
   test('a further level has a wheel of its own', async () => {
     const props = await show({}, [levels.level_1, levels.level_2]);
     await press('CONTINUE');
+    await wait(500);
     expect(open).toHaveBeenCalledWith('powerskillmain', { ...props, gotLevel: [levels.level_2] });
     expect(shown()).toBe(0);
   });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
-import { Picture } from '#/shared/common/Picture';
 import { AnimatedGradient } from './AnimatedGradient';
 import { CustomViewPager } from './CustomViewPager';
+import { Skyline } from './Skyline';
 
 interface Props {
   item: QuestionItem;
@@ -39,13 +39,7 @@ export function PageBackdrop({ item, answered }: Props) {
       {item.quest_id && !forms.has(Number(item.pages)) && (
         <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       )}
-      <Picture
-        source={require('#/images/City_flat.png')}
-        width="100%"
-        height={145}
-        fit="cover"
-        style={styles.skyline}
-      />
+      <Skyline />
       <View style={[styles.dots, item.page === NOTE && styles.aboveBand]}>
         <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
       </View>
@@ -55,7 +49,6 @@ export function PageBackdrop({ item, answered }: Props) {
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#000000' },
-  skyline: { position: 'absolute', bottom: 0 },
   dots: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 42 },
   aboveBand: { bottom: 12 },
 });

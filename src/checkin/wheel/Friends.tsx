@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { useTopSpace } from '#/questions/page/tallScreen';
+import { Picture } from '#/shared/common/Picture';
+
+/** Two friends rejoice behind the button, where a tall phone has room for them. The sinking wheel reveals them. */
+export const Friends = () =>
+  useTopSpace() > 0 ? (
+    <Picture source={require('#/images/together.png')} width={169} height={137} style={styles.friends} />
+  ) : null;
+
+const styles = StyleSheet.create({ friends: { position: 'absolute', bottom: 84, alignSelf: 'center' } });
