@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
 import Animated, { css } from 'react-native-reanimated';
+import { useAppSelector } from '#/app/store';
+import { CardQuiz } from '#/shared/common';
 
 const comeIn = css.keyframes({
   from: { opacity: 0, transform: [{ translateY: 200 }] },
@@ -18,15 +19,27 @@ const pulse = css.keyframes({
 });
 
 interface Props {
+  /** Its place among the answers, from 0. */
+  index: number;
+  text: string;
+  /** "coins", or gems. */
+  genus?: string;
+  points: string;
   /** How long the card waits for the ones above it, in milliseconds. */
   delay: number;
   state: 'hidden' | 'coming' | 'standing' | 'leaving' | 'chosen';
-  children: ReactNode;
+  onAnswer: (index: number) => void;
 }
 
-/** Moves an answer in and out. The platform does it, so a busy phone cannot make it stutter. */
-export function AnswerCard({ delay, state, children }: Props) {
-  if (state === 'hidden') return <Animated.View style={{ opacity: 0 }}>{children}</Animated.View>;
+/** An answer that moves in and out. The platform moves it, so a busy phone cannot make it stutter. */
+export function AnswerCard({ index, text, genus, points, delay, state, onAnswer }: Props) {
+  const language = useAppSelector((app) => app.main.language);
+  const card = (
+    <CardQuiz onPress={() => onAnswer(index)} language={language} pointType={genus} pointVal={points}>
+      {text}
+    </CardQuiz>
+  );
+  if (state === 'hidden') return <Animated.View style={{ opacity: 0 }}>{card}</Animated.View>;
   const leaving = state === 'leaving' || state === 'chosen';
   const motion = leaving
     ? { animationName: flyOut, animationDuration: 300, animationTimingFunction: 'ease-in' as const }
@@ -34,7 +47,7 @@ export function AnswerCard({ delay, state, children }: Props) {
   return (
     <Animated.View style={state !== 'standing' && { ...motion, animationDelay: delay, animationFillMode: 'both' }}>
       <Animated.View style={state === 'chosen' && { animationName: pulse, animationDuration: 500 }}>
-        {children}
+        {card}
       </Animated.View>
     </Animated.View>
   );
