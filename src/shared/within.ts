@@ -14,3 +14,7 @@ export async function within<T>(seconds: number, work: (signal: AbortSignal) => 
     clearTimeout(timer);
   }
 }
+
+/** The answer, if it comes within so many seconds; undefined when it is late or fails. */
+export const inTime = <T>(seconds: number, answer: Promise<T>): Promise<T | undefined> =>
+  within(seconds, () => answer).catch(() => undefined);

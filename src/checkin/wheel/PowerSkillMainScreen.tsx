@@ -8,7 +8,7 @@ import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { award } from '#/questions/page/award';
 import { returnToQuestions } from '#/questions/page/moveOn';
 import { Skyline } from '#/questions/page/Skyline';
-import { within } from '#/questions/page/within';
+import { inTime } from '#/shared/within';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { sounds } from '#/shared/device/sounds';
 import { Scene } from '#/shared/scene/Scene';
@@ -25,7 +25,7 @@ import { reportLevel, reportSpin } from './records';
 import { Wheel } from './Wheel';
 
 /** A bad connection costs the wheel, never the way on. */
-const PATIENCE = 4000;
+const PATIENCE = 4;
 
 /** The balance is seen to grow, and a second tap does not reach the next question. */
 const FAREWELL = 500;
@@ -49,7 +49,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const user = models.user();
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
-    void within(PATIENCE, drawRound(user)).then((round = {}) => {
+    void inTime(PATIENCE, drawRound(user)).then((round = {}) => {
       if (!this.mounted) return;
       this.setState({ round });
       // The connection may be gone by the time the wheel shows.

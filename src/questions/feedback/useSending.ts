@@ -6,7 +6,7 @@ import { store } from '#/app/store';
 import { isLast } from '#/questions/list/move';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { isShown, moveOn } from '#/questions/page/moveOn';
-import { within } from '#/questions/page/within';
+import { inTime } from '#/shared/within';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { deviceKeys } from '#/shared/device/keys';
@@ -80,7 +80,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
       goOnFrom(outcome, record);
     };
     const since = deviceDay(dayjs().subtract(DAYS_OF_TALK, 'day').toDate());
-    const skills = hasHighlights() ? await within(5000, readLatestSkills(user.email, since)) : undefined;
+    const skills = hasHighlights() ? await inTime(5, readLatestSkills(user.email, since)) : undefined;
     if (skills) {
       const analysis = analyse(item, written.text, user);
       const leveledUp = passed.length > 0;

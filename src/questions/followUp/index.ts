@@ -3,11 +3,11 @@ import { type QuestionItem, store } from '#/app/store';
 import { setQuestions } from '#/questions/list';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
-import { within } from '#/questions/page/within';
+import { inTime } from '#/shared/within';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
 import { type FollowUp, followUpDocument } from './document';
 
-const PATIENCE = 5000;
+const PATIENCE = 5;
 const SCALE = 5;
 
 async function readFollowUp(id: string, from: number): Promise<FollowUp | undefined> {
@@ -37,6 +37,6 @@ export async function answerQuestion(item: QuestionItem, answer: number, followU
   const closing = closeQuestion(item, { answer });
   if (!followUpId) return;
   const reads = Promise.all([readFollowUp(followUpId, item.page), newQuestionKey(), closing]);
-  const [followUp, key, closed] = (await within(PATIENCE, reads)) ?? [];
+  const [followUp, key, closed] = (await inTime(PATIENCE, reads)) ?? [];
   if (followUp && key && closed) addFollowUpQuestion(item, followUp, key);
 }

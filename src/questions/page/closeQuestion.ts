@@ -3,9 +3,9 @@ import { closeDocument } from '#/questions/records';
 import { whenOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
-import { within } from './within';
+import { inTime } from '#/shared/within';
 
-const PATIENCE = 5000;
+const PATIENCE = 5;
 const RETRY = 3000;
 
 const closed = new Set<string>();
@@ -44,5 +44,5 @@ export async function closeQuestion(
   const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };
   const delivered = deliver(key, fields ?? {}, user.email);
   void delivered.then((closedHere) => closedHere && whenClosed?.());
-  return (await within(PATIENCE, delivered)) ?? false;
+  return (await inTime(PATIENCE, delivered)) ?? false;
 }

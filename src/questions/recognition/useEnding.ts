@@ -1,13 +1,13 @@
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { useMoveOn } from '#/questions/page/useMoveOn';
-import { within } from '#/questions/page/within';
+import { inTime } from '#/shared/within';
 import type { Stored } from '#/shared/records/database';
 import { vibration } from '#/shared/device/vibration';
 import { postpone } from './records';
 
 const PAUSE = 1000;
-const PATIENCE = 5000;
+const PATIENCE = 5;
 
 interface Ways {
   /** Name of the page's event. */
@@ -29,6 +29,6 @@ export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, endi
     send: (answer: Stored) => end(() => closeQuestion(item, answer), PAUSE),
     skip: () => end(() => closeQuestion(item), 0),
     /** The question comes again on another day. */
-    postpone: (date: string) => end(() => within(PATIENCE, postpone(item.key, date)), 0),
+    postpone: (date: string) => end(() => inTime(PATIENCE, postpone(item.key, date)), 0),
   };
 }
