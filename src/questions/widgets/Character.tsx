@@ -25,30 +25,16 @@ function MovingFriend({ friend, pleased }: { friend?: Friend; pleased: boolean }
   );
 }
 
-/** The next question's picture is loaded under the present one. */
-function StillFriend({ item, leaving }: { item: QuestionItem; leaving: boolean }) {
-  const list = useAppSelector((state) => state.main.questions);
-  const next = list[list.findIndex(({ key }) => key === item.key) + 1];
-  return (
-    <>
-      {next?.image && <Picture source={next.image} style={[styles.friend, !leaving && styles.unseen]} />}
-      {item.image && <Picture source={item.image} style={[styles.friend, leaving && styles.unseen]} />}
-    </>
-  );
-}
-
 interface Props {
   item: QuestionItem;
   /** False as long as something else is to be watched first. */
   ready?: boolean;
   /** The answer was a good one. */
   pleased?: boolean;
-  /** The page is about to make room: a still picture changes to the next question's friend already. */
-  leaving?: boolean;
 }
 
 /** The friend who asks the question. Says hello at their first question, and whenever they are tapped twice. */
-export function Character({ item, ready = true, pleased = false, leaving = false }: Props) {
+export function Character({ item, ready = true, pleased = false }: Props) {
   const animate = useAnimate();
   const language = useAppSelector((state) => (state.main.language === 'th' ? 'th' : 'en'));
   const [first, second, greet] = useGreeting();
@@ -70,7 +56,7 @@ export function Character({ item, ready = true, pleased = false, leaving = false
       {animate ? (
         <MovingFriend friend={item.quest_id ? friend : undefined} pleased={pleased} />
       ) : (
-        <StillFriend item={item} leaving={leaving} />
+        item.image && <Picture source={item.image} style={styles.friend} />
       )}
       {friend && (
         <>
