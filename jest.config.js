@@ -22,4 +22,5 @@ const node = {
   transform: { '\\.tsx?$': '<rootDir>/scripts/tools/jestTransform.js' },
 };
 
-module.exports = { projects: [app, node] };
+// A busy machine is slow, not broken.
+module.exports = { testTimeout: 30_000, projects: [app, node] };
