@@ -1,6 +1,6 @@
-import { lazy } from 'react';
 import type { QuestionItem } from '#/app/store';
 import type { QuestionPage } from '#/questions/page/contract';
+import { fetchedLater } from '#/shared/scene/fetchedLater';
 
 type Load = () => Promise<QuestionPage>;
 
@@ -40,7 +40,7 @@ const pages = new Map<Load, QuestionPage>();
 export function pageOf(item: QuestionItem): QuestionPage | undefined {
   const load = loadOf(item);
   if (!load) return undefined;
-  const page = pages.get(load) ?? lazy(async () => ({ default: await load() }));
+  const page = pages.get(load) ?? fetchedLater(load);
   pages.set(load, page);
   return page;
 }
