@@ -13,8 +13,6 @@ export async function learnEnding(company: string): Promise<void> {
   usualEnding = (await readHasSummary(company)) ? 'spark' : 'quizend';
 }
 
-export const openEnding = (): void => open(usualEnding);
-
 /** Whether the page of a question is the one that the check-in shows. */
 export const isShown = ({ key }: { key: string }): boolean =>
   isOpen('questions') && shownItem(store.getState().main.questions)?.key === key;
