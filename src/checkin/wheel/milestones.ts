@@ -1,10 +1,11 @@
 import type { SceneProps } from '#/app/router';
+import type { Wording } from '#/shared/language';
 import type { PowerSkillKey } from '#/shared/powerSkills';
 
 type Levels = SceneProps<'powerskillmain'>['level'];
 
-/** What a growing skill means, in English and in Thai. */
-export const growth: Record<PowerSkillKey, readonly [english: string, thai: string]> = {
+/** What a growing skill means. */
+export const growth: Record<PowerSkillKey, Wording> = {
   ps_empathy: [
     "You're improving your ability to understand and share the feelings of others.",
     'คุณกำลังพัฒนาความสามารถในการเข้าใจและแบ่งรับความรู้สึกของผู้อื่น',

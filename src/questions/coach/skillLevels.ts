@@ -1,9 +1,8 @@
+import type { Wording } from '#/shared/language';
 import type { PowerSkillKey } from '#/shared/powerSkills';
 
-type Description = readonly [english: string, thai: string];
-
 /** What a text shows of a skill, from level 1 to 5. */
-const descriptions: Record<PowerSkillKey, readonly Description[]> = {
+const descriptions: Record<PowerSkillKey, readonly Wording[]> = {
   ps_critical_thinking: [
     [
       'Relies on intuition, struggles with objectivity and considering multiple perspectives.',
@@ -130,5 +129,5 @@ const descriptions: Record<PowerSkillKey, readonly Description[]> = {
 };
 
 /** Undefined for an unknown skill and for a level that has no description. */
-export const getRatingDescriptions = (skill: string, level: number): Description | undefined =>
+export const getRatingDescriptions = (skill: string, level: number): Wording | undefined =>
   Object.hasOwn(descriptions, skill) ? descriptions[skill as PowerSkillKey][level - 1] : undefined;

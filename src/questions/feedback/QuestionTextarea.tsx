@@ -6,7 +6,7 @@ import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { useSplashFade } from '#/questions/widgets/SplashFade';
-import { Text } from '#/shared/common/Text';
+import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
@@ -87,19 +87,21 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
       </KeyboardAvoidingView>
       {sent?.coins && <AwardFlight points={sent.coins} />}
       {sent?.bar && <SkillBarOverPage progress={sent.bar} />}
-      {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
-      {sent?.skip && (
-        <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.onContinueSkipPress} />
-      )}
-      <Dialogs
-        open={dialog}
-        onOpen={setDialog}
-        item={item}
-        answer={answer}
-        known={known}
-        coach={coach}
-        sending={sending}
-      />
+      <EnglishOrThai>
+        {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
+        {sent?.skip && (
+          <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.onContinueSkipPress} />
+        )}
+        <Dialogs
+          open={dialog}
+          onOpen={setDialog}
+          item={item}
+          answer={answer}
+          known={known}
+          coach={coach}
+          sending={sending}
+        />
+      </EnglishOrThai>
     </>
   );
 }

@@ -6,13 +6,14 @@ import { store } from '#/app/store';
 import { isLast } from '#/questions/list/move';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { isShown, moveOn } from '#/questions/page/moveOn';
-import { inTime } from '#/shared/within';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { deviceKeys } from '#/shared/device/keys';
+import type { Wording } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { useTimers } from '#/shared/scene/hooks';
 import { dayjs, deviceDay } from '#/shared/time';
+import { inTime } from '#/shared/within';
 import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
 import { readLatestSkills, type SkillRecord } from './records';
@@ -44,7 +45,7 @@ const count = () => {
 /** Takes one answer, one message or one skip, shows what it did, and always goes on. */
 export function useSending({ item, takeAnswer }: QuestionPageProps, answer: KeptAnswer, known: Known, coach?: string) {
   const after = useTimers();
-  const [flaw, setFlaw] = useState<ReturnType<typeof checkMessageAnswer>>();
+  const [flaw, setFlaw] = useState<Wording>();
   const [sent, setSent] = useState<Sent>();
   const show = (more: Sent) => setSent((before) => ({ ...before, ...more }));
   const latest = useRef(known);

@@ -3,8 +3,8 @@ import { type QuestionItem, store } from '#/app/store';
 import { setQuestions } from '#/questions/list';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
-import { inTime } from '#/shared/within';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
+import { inTime } from '#/shared/within';
 import { type FollowUp, followUpDocument } from './document';
 
 const PATIENCE = 5;

@@ -1,4 +1,4 @@
-import { AskDialog } from '#/questions/feedback/dialogs/AskDialog';
+import { AskDialog } from '#/shared/common/AskDialog';
 
 const goOn = { cancel: ['Go Back', 'ย้อนกลับ'], confirm: ['Proceed Anyway', 'ทำต่อไป'] } as const;
 
@@ -45,6 +45,4 @@ interface Props {
 }
 
 /** Asks before half of the month's opportunity, or all of it, is given up. */
-export const PeerDialog = ({ question, ...answers }: Props) => (
-  <AskDialog question={questions[question]} {...answers} />
-);
+export const PeerDialog = ({ question, ...answers }: Props) => <AskDialog texts={questions[question]} {...answers} />;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Notice } from '#/questions/feedback/dialogs/Notice';
 import { checkLength } from '#/questions/feedback/writing/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { Notice } from '#/shared/common/Notice';
 import { PeopleField } from '#/shared/common/PeopleField';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
-import { useSay } from '#/shared/language';
+import { useSay, type Wording } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { type Colleague, findFilm } from './colleague';
@@ -30,7 +30,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
   const [query, setQuery] = useState('');
   const [colleague, setColleague] = useState<Colleague>();
   const [reason, setReason] = useState('');
-  const [flaw, setFlaw] = useState<ReturnType<typeof checkLength>>();
+  const [flaw, setFlaw] = useState<Wording>();
   const [alert, setAlert] = useState(false);
   useEffect(() => analytics.screen('QuestionSentCoin', 'Quiz3C1Class'), []);
 

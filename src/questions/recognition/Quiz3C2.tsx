@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Notice } from '#/questions/feedback/dialogs/Notice';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';

@@ -1,9 +1,9 @@
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { useMoveOn } from '#/questions/page/useMoveOn';
-import { inTime } from '#/shared/within';
 import type { Stored } from '#/shared/records/database';
 import { vibration } from '#/shared/device/vibration';
+import { inTime } from '#/shared/within';
 import { postpone } from './records';
 
 const PAUSE = 1000;

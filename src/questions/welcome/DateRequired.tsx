@@ -1,6 +1,6 @@
-import { AskDialog } from '#/questions/feedback/dialogs/AskDialog';
+import { AskDialog } from '#/shared/common/AskDialog';
 
-const question = {
+const texts = {
   title: ['Month/Year Required', 'รบกวนระบุ เดือน/ปี'],
   body: [
     [
@@ -15,5 +15,5 @@ const question = {
 
 /** Tells what a start date needs at least. */
 export const DateRequired = ({ onClose }: { onClose: () => void }) => (
-  <AskDialog question={question} onCancel={onClose} onConfirm={onClose} />
+  <AskDialog texts={texts} onCancel={onClose} onConfirm={onClose} />
 );

@@ -1,15 +1,14 @@
 import type { UserRow } from '#/app/models';
 import type { FilmSource } from '#/shared/common/Film';
-
-type Text = readonly [english: string, thai: string];
+import type { Wording } from '#/shared/language';
 
 export interface Guide {
   /** Set once the user has passed the page; the back end pays a coin for it. */
   flag: Extract<keyof UserRow, 'q1' | 'q3' | 'q4' | 'q5' | 'q6'>;
   film: FilmSource;
-  title: Text;
-  body: Text;
-  highlight: Text;
+  title: Wording;
+  body: Wording;
+  highlight: Wording;
   button: string;
   /** The title goes on with the user's first name. */
   greets?: boolean;

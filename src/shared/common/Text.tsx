@@ -14,8 +14,14 @@ export type Font = keyof typeof families;
 /** The font family of a weight: Thai is written in Kanit, everything else in Lato. */
 export const fontFamily = (font: Font, language?: string) => families[font][language === 'th' ? 'thai' : 'latin'];
 
-/** For texts that stay English whatever the user's language. */
+/** For texts that stay in one language whatever the user's is. */
 export const TextLanguage = createContext<string | undefined>(undefined);
+
+/** For parts that exist in English and Thai only: no word of a third language gets in between. */
+export function EnglishOrThai({ children }: { children: ReactNode }) {
+  const thai = useAppSelector((state) => state.main.language === 'th');
+  return <TextLanguage.Provider value={thai ? 'th' : 'en'}>{children}</TextLanguage.Provider>;
+}
 
 /** The language in which texts are written here. */
 export function useTextLanguage(): string {

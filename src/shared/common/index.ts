@@ -24,10 +24,12 @@ export {
 } from './rewards/CatalogueCard';
 export { RedeemedCardReward } from './rewards/RedeemedCardReward';
 export { GiftedCoin, GifNotSupportedToast, Toast, useToast } from './Toast';
+export { AskDialog, type DialogTexts } from './AskDialog';
 export { Avatar } from './Avatar';
 export { Dialog, Over, Paragraph } from './Dialog';
 export { Film, type FilmControls } from './Film';
 export { HoldToConfirm } from './HoldToConfirm';
+export { Notice } from './Notice';
 export { PeopleField, PersonRow, type Suggestion } from './PeopleField';
 export { Picture } from './Picture';
 export { ProfilePic } from './ProfilePic';

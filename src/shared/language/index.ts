@@ -1,4 +1,4 @@
-import { useAppSelector } from '#/app/store';
+import { useTextLanguage } from '#/shared/common/Text';
 import type { LanguageRecord } from './record';
 import { tables } from './tables';
 
@@ -17,14 +17,17 @@ export function Language(phrase?: string | null, code = 'en'): LanguageRecord | 
   return own?.phrases[phrase] || tables?.en.phrases[phrase];
 }
 
+/** A text of a screen that brings its own Thai: `say(...wording)`. */
+export type Wording = readonly [english: string, thai: string];
+
 /** What a user reads: the screen's own Thai, or its English text in the user's language. */
 export function say(language: string, english: string, thai?: string): string {
   if (language === 'th' && thai !== undefined) return thai;
   return Language(english, language) ?? english;
 }
 
-/** `say` in the language of the signed-in user. */
+/** `say` in the language in which texts are written here. */
 export function useSay(): (english: string, thai?: string) => string {
-  const language = useAppSelector((state) => state.main.language);
+  const language = useTextLanguage();
   return (english, thai) => say(language, english, thai);
 }

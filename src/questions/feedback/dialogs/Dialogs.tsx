@@ -4,6 +4,7 @@ import { saveConfig } from '#/app/models/config';
 import type { QuestionItem } from '#/app/store';
 import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { PersonalCoachPicker } from '#/questions/coach/PersonalCoachPicker';
+import { AskDialog } from '#/shared/common/AskDialog';
 import { Over } from '#/shared/common/Dialog';
 import { MessageDialog } from '../message/MessageDialog';
 import { whoReads } from '../recipients/whoReads';
@@ -12,9 +13,9 @@ import type { useSending } from '../useSending';
 import type { KeptAnswer } from '../writing/KeptAnswer';
 import { publishMeters } from '../writing/publishMeters';
 import { Writing } from '../writing/Writing';
-import { AskDialog, skipUnwritten, skipWritten, whoWillSee } from './AskDialog';
 import { CoachDialog } from './CoachDialog';
 import { FollowUpSkipDialog } from './FollowUpSkipDialog';
+import { skipUnwritten, skipWritten, whoWillSee } from './texts';
 
 export type DialogName =
   'readers' | 'coach' | 'personalCoach' | 'skipWritten' | 'skipUnwritten' | 'skipFollowUp' | 'message' | 'messageCoach';
@@ -61,7 +62,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
       )}
       {open === 'readers' && (
         <AskDialog
-          question={whoWillSee(whoReads(models.user()?.boss, known.chain))}
+          texts={whoWillSee(whoReads(models.user()?.boss, known.chain))}
           onCancel={close}
           onConfirm={() => {
             saveConfig('feedbackHelpConfirmed', { valuestring: '1' });
@@ -70,7 +71,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
         />
       )}
       {(open === 'skipWritten' || open === 'skipUnwritten') && (
-        <AskDialog question={skips[open]} onCancel={close} onConfirm={skip} />
+        <AskDialog texts={skips[open]} onCancel={close} onConfirm={skip} />
       )}
       {open === 'skipFollowUp' && (
         <FollowUpSkipDialog

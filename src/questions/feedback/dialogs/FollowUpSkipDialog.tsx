@@ -3,13 +3,13 @@ import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { useSay } from '#/shared/language';
+import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 const PURPLE = '#5F32A7';
 const RED = '#F44336';
 
-const replies: readonly (readonly [english: string, thai: string])[] = [
+const replies: readonly Wording[] = [
   ['I prefer not to answer, sorry.', 'ขอโทษนะ แต่ฉันขอไม่ตอบคำถามนี้'],
   ['I’ll be okay; I just wanted to let you know.', 'เดี๋ยวฉันก็จะโอเค แค่อยากบอกให้รู้ว่าตอนนี้ไม่โอเค'],
   ['I need help, but didn’t know how to ask.', 'ฉันอยากได้ความช่วยเหลือ แต่ไม่รู้ว่าจะพูดออกไปยังไง'],

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
-import { fontFamily, Text } from '#/shared/common/Text';
-import { useSay } from '#/shared/language';
-import { Notice } from '../dialogs/Notice';
+import { Input } from '#/shared/common/Input';
+import { Notice } from '#/shared/common/Notice';
+import { Text } from '#/shared/common/Text';
+import { useSay, type Wording } from '#/shared/language';
 import { readDirectory, readPerson } from '../records';
 import { type Recipient, recipientsFor } from '../recipients/someoneElse';
 import { SendAs } from '../sending/SendAs';
@@ -39,11 +40,10 @@ function usePeople(): [people: readonly Recipient[], load: () => void] {
 function Message({ writing, onFocus }: { writing: Writing; onFocus(): void }) {
   const text = useWriting(writing, (written) => written.text);
   return (
-    <TextInput
+    <Input
       value={text}
       multiline
       placeholder="Your message"
-      placeholderTextColor="#6F6F7C"
       onFocus={onFocus}
       onChangeText={(next) => writing.write(next)}
       style={styles.message}
@@ -67,7 +67,7 @@ export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Prop
   const [people, loadPeople] = usePeople();
   const [recipient, setRecipient] = useState<Recipient>();
   const [field, setField] = useState<'recipient' | 'message'>();
-  const [flaw, setFlaw] = useState<ReturnType<typeof checkMessageAnswer>>();
+  const [flaw, setFlaw] = useState<Wording>();
   const [alerted, setAlerted] = useState(false);
 
   const send = () => {
@@ -137,12 +137,8 @@ const styles = StyleSheet.create({
     height: 100,
     padding: 12,
     paddingRight: 28,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     borderRadius: 4,
-    fontFamily: fontFamily('regular'),
     fontSize: 14,
-    color: '#000000',
     textAlignVertical: 'top',
     backgroundColor: 'rgba(0, 0, 0, 0.1)',
   },

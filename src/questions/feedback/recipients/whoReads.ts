@@ -1,14 +1,13 @@
+import type { Wording } from '#/shared/language';
 import { type ManagerChain, mention } from './managerChain';
 
-type Texts = readonly [english: string, thai: string];
-
-const nobodyReads: Texts = [
+const nobodyReads: Wording = [
   "You're at the top of your organization so your feedback isn't passed on to anyone. But we hope it can be a place for self-reflection and learning!",
   'คุณมีตำแหน่งสูงสุดบนโครงสร้างทีม feedback ของคุณจะไม่ถูกส่งต่อ แต่เราหวังว่าการได้แชร์ feedback เหล่านี้จะช่วยให้คุณได้เรียนรู้และเข้าใจตัวเองมากขึ้น (:',
 ];
 
 /** Tells who will read the answer. While the names are still on their way it is the manager, whoever that is. */
-export function whoReads(boss: string | null | undefined, chain: ManagerChain | undefined): Texts {
+export function whoReads(boss: string | null | undefined, chain: ManagerChain | undefined): Wording {
   if (!boss || chain?.placeholder) return nobodyReads;
   const receiver = mention(chain?.receiver);
   const copy = mention(chain?.copy);

@@ -1,5 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { Input } from '#/shared/common/Input';
+import { Text } from '#/shared/common/Text';
 import { useWriting } from './useWriting';
 import type { Writing } from './Writing';
 
@@ -38,12 +40,11 @@ export function FeedbackField({ writing, locked, onFocus, onGrow, children, ref 
         >
           {`${text}\n`}
         </Text>
-        <TextInput
+        <Input
           ref={ref}
           value={text}
           multiline
           placeholder="Enter your feedback here"
-          placeholderTextColor="#8C8C9A"
           underlineColorAndroid="transparent"
           contextMenuHidden
           editable={!locked}
@@ -65,12 +66,11 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingLeft: 14,
     paddingRight: 28,
-    fontFamily: 'Lato-Regular',
     fontSize: 16,
     lineHeight: 22,
     textAlignVertical: 'top',
   },
-  input: { ...StyleSheet.absoluteFill, color: '#000000', outlineStyle: 'solid', outlineWidth: 0 },
+  input: StyleSheet.absoluteFill,
   // Text fields do not grow by themselves everywhere: the same text behind the field gives it its height.
   sizer: { opacity: 0 },
   foot: {

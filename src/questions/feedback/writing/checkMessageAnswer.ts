@@ -1,3 +1,4 @@
+import type { Wording } from '#/shared/language';
 import { withoutSigns } from '#/shared/writing/effort';
 
 const LEAST = 15;
@@ -11,13 +12,11 @@ const meaningless = [
   'ไม่พิมพ์เล่นๆ สิ.. ช่วยเขียนอะไรที่มีความหมายให้เราหน่อยนะ',
 ] as const;
 
-/** What is wrong with a text, in English and Thai; undefined when it will do. */
-type Flaw = readonly [english: string, thai: string] | undefined;
-
-export const checkLength = (text: string): Flaw => (text.trim().length < LEAST ? tooShort : undefined);
+/** What is wrong with a text; undefined when it will do. */
+export const checkLength = (text: string): Wording | undefined => (text.trim().length < LEAST ? tooShort : undefined);
 
 /** For texts that somebody shall read as an answer. */
-export function checkMessageAnswer(text: string): Flaw {
+export function checkMessageAnswer(text: string): Wording | undefined {
   if (checkLength(text)) return tooShort;
   return withoutSigns(text).replace(/\d/g, '').trim().length < LEAST ? meaningless : undefined;
 }

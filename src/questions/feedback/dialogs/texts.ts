@@ -1,18 +1,8 @@
-import { Dialog, Paragraph } from '#/shared/common/Dialog';
-import { useSay } from '#/shared/language';
-
-type Texts = readonly [english: string, thai: string];
-
-interface Question {
-  title: Texts;
-  body: readonly Texts[];
-  cancel: Texts;
-  confirm: Texts;
-  dim?: string;
-}
+import type { DialogTexts } from '#/shared/common/AskDialog';
+import type { Wording } from '#/shared/language';
 
 /** A skip with a text in the field. */
-export const skipWritten: Question = {
+export const skipWritten: DialogTexts = {
   title: ['Are you sure you want to Skip?', 'แน่ใจว่าต้องการข้ามคำถามนี้?'],
   body: [
     ["You've already put in the work, so we just wanted to check", 'เราเห็นว่าคุณพิมพ์ feedback แล้ว เลยอยากถามเพื่อความแน่ใจ'],
@@ -22,7 +12,7 @@ export const skipWritten: Question = {
 };
 
 /** A skip with nothing written. */
-export const skipUnwritten: Question = {
+export const skipUnwritten: DialogTexts = {
   title: ['Confirm Skip', 'ยืนยันกดข้าม'],
   body: [
     ['Are you sure you want to skip this question?', 'แน่ใจใช่ไหมว่าอยากข้ามคำถามนี้?'],
@@ -36,7 +26,7 @@ export const skipUnwritten: Question = {
   dim: 'rgba(0, 96, 100, 0.63)',
 };
 
-export const whoWillSee = (readers: Texts): Question => ({
+export const whoWillSee = (readers: Wording): DialogTexts => ({
   title: ['Who will see my feedback?', 'ใคร? จะเห็น feedback ของฉันบ้าง'],
   body: [
     readers,
@@ -48,29 +38,3 @@ export const whoWillSee = (readers: Texts): Question => ({
   cancel: ['CANCEL', 'ยกเลิก'],
   confirm: ['GOT IT!', 'เข้าใจแล้ว'],
 });
-
-interface Props {
-  question: Question;
-  onCancel(): void;
-  onConfirm(): void;
-}
-
-/** Asks before something happens, or explains it. */
-export function AskDialog({ question: { title, body, cancel, confirm, dim }, onCancel, onConfirm }: Props) {
-  const say = useSay();
-  return (
-    <Dialog
-      title={say(...title)}
-      dim={dim}
-      onClose={onCancel}
-      choices={[
-        { label: say(...cancel), onPress: onCancel, quiet: true },
-        { label: say(...confirm), onPress: onConfirm },
-      ]}
-    >
-      {body.map((paragraph) => (
-        <Paragraph key={paragraph[0]}>{say(...paragraph)}</Paragraph>
-      ))}
-    </Dialog>
-  );
-}

@@ -1,5 +1,5 @@
-import { Dialog } from '#/shared/common/Dialog';
-import { TextLanguage } from '#/shared/common/Text';
+import { Dialog } from './Dialog';
+import { TextLanguage } from './Text';
 
 interface Props {
   title: string;
