@@ -4,7 +4,7 @@ import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
 import { models } from '#/app/models';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
-import { useTopSpace } from '#/questions/page/tallScreen';
+import { useTopSpace } from '#/questions/page/windowHeight';
 import { WhiteButton } from '#/shared/common';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';

@@ -7,7 +7,7 @@ import { BalancePill } from '#/questions/header/BalancePill';
 import { ringColour } from '#/questions/header/colours';
 import { followUser } from '#/questions/header/followUser';
 import { openMyProfile, openProfileView } from '#/questions/header/openers';
-import { useTopSpace } from '#/questions/page/tallScreen';
+import { useTopSpace } from '#/questions/page/windowHeight';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Picture, Text, Touch } from '#/shared/common';
 import { ShowName } from '#/shared/language';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { initMyUser, setBadge, setUserEngagement, setUserStarEngagement } from '#/app/actions';
 import { models } from '#/app/models';
 import { store, useAppSelector } from '#/app/store';
-import { useTopSpace } from '#/questions/page/tallScreen';
+import { useTopSpace } from '#/questions/page/windowHeight';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';

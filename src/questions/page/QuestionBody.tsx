@@ -7,6 +7,7 @@ import { SplashFade } from '#/questions/widgets/SplashFade';
 import { Text } from '#/shared/common/Text';
 import { QuestionFrequency } from './QuestionFrequency';
 import { questionText } from './texts';
+import { useIsLow } from './windowHeight';
 
 interface Props {
   item: QuestionItem;
@@ -23,6 +24,7 @@ interface Props {
 /** A friend asks a question. */
 export function QuestionBody({ item, fade, pleased, withFriend = true, children }: Props) {
   const language = useAppSelector((state) => state.main.language);
+  const isLow = useIsLow();
   return (
     <>
       <ScrollView
@@ -33,7 +35,12 @@ export function QuestionBody({ item, fade, pleased, withFriend = true, children 
         <QuizHeader />
         {withFriend && <Character item={item} ready={fade !== undefined} pleased={pleased} />}
         <QuestionFrequency item={item} />
-        <Text size={language === 'th' ? 24 : 26} color="#FFFFFF" role="heading" style={styles.question}>
+        <Text
+          size={language === 'th' ? 24 : 26}
+          color="#FFFFFF"
+          role="heading"
+          style={[styles.question, isLow && styles.close]}
+        >
           {questionText(item, language)}
         </Text>
         {children}
@@ -46,4 +53,5 @@ export function QuestionBody({ item, fade, pleased, withFriend = true, children 
 const styles = StyleSheet.create({
   column: { paddingBottom: 52 },
   question: { marginTop: 16, marginBottom: 24, marginHorizontal: 24, textAlign: 'center' },
+  close: { marginTop: 6, marginBottom: 14 },
 });

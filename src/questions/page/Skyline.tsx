@@ -1,9 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
+import { useIsLow } from './windowHeight';
 
-/** The town at the foot of every page of the check-in. */
+/** The town at the foot of every page of the check-in. On a low phone white texts stand in front of it. */
 export const Skyline = () => (
-  <Picture source={require('#/images/City_flat.png')} width="100%" height={145} fit="cover" style={styles.skyline} />
+  <Picture
+    source={require('#/images/City_flat.png')}
+    width="100%"
+    height={145}
+    fit="cover"
+    style={[styles.skyline, useIsLow() && styles.faint]}
+  />
 );
 
-const styles = StyleSheet.create({ skyline: { position: 'absolute', bottom: 0 } });
+const styles = StyleSheet.create({
+  skyline: { position: 'absolute', bottom: 0 },
+  faint: { opacity: 0.4 },
+});

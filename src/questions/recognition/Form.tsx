@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { QuizHeader } from '#/questions/header/QuizHeader';
 import { SkipButton } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
-
-/** Where pictures have to make room, so that a form fits without scrolling. */
-export const useIsSmallPhone = (): boolean => useWindowDimensions().height < 700;
 
 /** The column of a page that is filled in. It scrolls clear of the keyboard and of what stands at its foot. */
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (

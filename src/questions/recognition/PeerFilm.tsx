@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsLow } from '#/questions/page/windowHeight';
 import { Film } from '#/shared/common/Film';
-import { useIsSmallPhone } from './Form';
 
 /** Colleagues who talk to each other. */
 export function PeerFilm() {
-  const size = useIsSmallPhone() ? { width: 160, height: 111 } : { width: 250, height: 174 };
+  const size = useIsLow() ? { width: 160, height: 111 } : { width: 250, height: 174 };
   return (
     <View style={[styles.place, size]}>
       <Film load={() => import('#/animations/peer-feedback-5.json')} autoPlay loop {...size} />

@@ -9,6 +9,7 @@ import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionFrequency } from '#/questions/page/QuestionFrequency';
 import { SendAs } from '#/questions/page/SendAs';
+import { useIsLow } from '#/questions/page/windowHeight';
 import { AskDialog } from '#/shared/common/AskDialog';
 import { Film } from '#/shared/common/Film';
 import { Input } from '#/shared/common/Input';
@@ -18,7 +19,7 @@ import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { useSay, type Wording } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
-import { Choice, Form, useIsSmallPhone } from './Form';
+import { Choice, Form } from './Form';
 import { useEnding } from './useEnding';
 
 interface Mention {
@@ -78,7 +79,7 @@ function WhoReads({ manager, onClose }: Mention & { onClose(): void }) {
 export function QuestionSpecialAccess(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
-  const friendHeight = useIsSmallPhone() ? 110 : 150;
+  const friendHeight = useIsLow() ? 110 : 150;
   const typing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSpecialAccess' });
   const [feedback, setFeedback] = useState('');

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/app/actions';
 import { store, useAppSelector } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
-import { useTopSpace } from '#/questions/page/tallScreen';
+import { useTopSpace } from '#/questions/page/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
