@@ -1,9 +1,0 @@
-import { useWindowDimensions } from 'react-native';
-
-/** The room that a tall phone's status bar and camera take above the header. */
-export const topSpace = (height: number): number => {
-  if (height < 812) return 0;
-  return height < 900 ? 20 : 36;
-};
-
-export const useTopSpace = (): number => topSpace(useWindowDimensions().height);
