@@ -5,7 +5,7 @@ import { checkInId, type Special, specialPages, welcomeIds } from './questions/b
 import { questionsOf, specialOf } from './questions/dayPlan';
 import { bankRecord, dayFields } from './questions/questionRecords';
 import { daily, monthly, type Tag, welcome } from './questions/tags';
-import { type AnsweredDays, participationOf } from './questions/participation';
+import { type AnsweredDays, participationOf } from './questions/answeredDays';
 import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from './records';
 
 /** What the back end remembers of somebody's days. */
@@ -18,6 +18,8 @@ export interface Days {
   /** The latest request to choose reviewers for peer feedback. */
   peers?: string;
   answered?: AnsweredDays;
+  /** Monday of the latest week whose feedback was complete. */
+  perfectFeedback?: string;
 }
 
 export const daysPath = (email: string) => `days/${emailKey(email)}`;

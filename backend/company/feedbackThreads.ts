@@ -1,3 +1,4 @@
+import { questionPages } from '../../src/shared/questionPages';
 import type { Cloud, Feature, Fields } from './feature';
 import { isAnswered } from './questions/award';
 import { onClosed } from './questions/closed';
@@ -20,9 +21,12 @@ function managersOf(cloud: Cloud, author: Fields): Fields[] {
   return away ? [above, manager] : [manager, above];
 }
 
+const isWritten = ({ pages }: Fields) =>
+  [questionPages.text, questionPages.note].some((page) => page === Number(pages));
+
 /** Who reads an answer beside its author; the first is meant to reply. */
 function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
-  const chosen = Number(question.pages) === 19 ? question.manager_email : question.sendto;
+  const chosen = Number(question.pages) === questionPages.note ? question.manager_email : question.sendto;
   if (!chosen) return question.quest_id === 'ignore_report' ? [] : managersOf(cloud, author);
   const reader = realUser(cloud, chosen);
   return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
@@ -74,7 +78,7 @@ export function openThread(cloud: Cloud, { id, question, author, date }: Written
 export const feedbackThreads: Feature = {
   reactions(on) {
     onClosed(on, ({ cloud, id, question, user: author }) => {
-      const written = [2, 19].includes(Number(question.pages)) && isAnswered(question);
+      const written = isWritten(question) && isAnswered(question);
       if (!written || question.collect_anonymous_feedback) return;
       const readers = openThread(cloud, { id, question, author, date: timeOf(cloud, author) });
       for (const reader of readers) notify(cloud, reader);

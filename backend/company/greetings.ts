@@ -1,6 +1,6 @@
-import type { Cloud, Feature, Fields } from './feature';
+import type { Cloud, Feature } from './feature';
 import { pictureAddress } from './pictures';
-import { dayOf } from './records';
+import { childrenOf, dayOf } from './records';
 
 /** What the company says to its people as they open the app, another sentence each day. */
 const sentences = [
@@ -39,7 +39,7 @@ const sentences = [
 const place = (company: string) => `company/${company}/splash_screen`;
 
 function greet(cloud: Cloud): void {
-  for (const [key, company] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
+  for (const [key, company] of childrenOf(cloud, 'company')) {
     const today = dayOf(cloud, company);
     if (company.splash_screen?.day === today) continue;
     cloud.update(place(key), { day: today, today: sentences[(Date.parse(today) / 86_400_000) % sentences.length] });

@@ -9,22 +9,14 @@ import { gems, thanks } from './history/thanks';
 import { type Person, people } from './people';
 import { bank } from './questions/bank';
 import { checkInId } from './questions/bank/fixed';
-import { type AnsweredDays, participationOf } from './questions/participation';
+import { type AnsweredDays, participationOf } from './questions/answeredDays';
 import { dayFields } from './questions/questionRecords';
-import type { Skill } from './questions/question';
+import { skills } from './questions/question';
 import { Random } from './random';
 import { dayOf, fullName, numberOf, userOf, userPath } from './records';
 import type { Language } from './roster';
 
 const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
-const skills: Skill[] = [
-  'ps_critical_thinking',
-  'ps_empathy',
-  'ps_self_awareness',
-  'ps_leadership',
-  'ps_initiative_making',
-  'ps_optimism',
-];
 
 /** Regular people and forgetful ones: each has answered on a share of the days. */
 function participated(cloud: Cloud, person: Person): void {

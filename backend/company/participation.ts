@@ -1,9 +1,10 @@
+import { questionPages } from '../../src/shared/questionPages';
 import { daysPath } from './dailyQuestions';
 import type { Cloud, Feature, Fields } from './feature';
 import { checkInId } from './questions/bank/fixed';
 import { awardOf, isAnswered } from './questions/award';
 import { onClosed } from './questions/closed';
-import { type AnsweredDays, isPerfectWeek, participationOf } from './questions/participation';
+import { type AnsweredDays, isPerfectWeek, participationOf } from './questions/answeredDays';
 import { isWeekend, weekday, weekStart } from './calendar';
 import { numberOf, pay, userPath, timeOf } from './records';
 
@@ -35,7 +36,7 @@ function checkedIn(cloud: Cloud, user: Fields, day: string): void {
 function isPerfectFeedback(cloud: Cloud, user: Fields, day: string): boolean {
   if (!(weekday(day) === 'Fri' || isWeekend(day))) return false;
   const questions = cloud
-    .documents('users_questions', { users: user.email, pages: 2 })
+    .documents('users_questions', { users: user.email, pages: questionPages.text })
     .map(({ data }) => data)
     .filter(({ date }) => date >= weekStart(day) && date <= day);
   return questions.length >= 5 && questions.every(isAnswered);
@@ -62,7 +63,7 @@ export const participation: Feature = {
       pay(cloud, user.email, currency, amount);
       if (!isAnswered(question)) return;
       if (question.quest_id === checkInId) checkedIn(cloud, user, question.date);
-      if (Number(question.pages) === 2) wroteFeedback(cloud, user, question.date, detailed);
+      if (Number(question.pages) === questionPages.text) wroteFeedback(cloud, user, question.date, detailed);
     });
   },
 };

@@ -1,7 +1,8 @@
+import { questionPages } from '../../src/shared/questionPages';
 import { userDay } from '../../src/shared/time';
 import type { Cloud, Feature, Fields } from './feature';
 import { onClosed } from './questions/closed';
-import { emailKey, fullName, numberOf, userOf, userPath } from './records';
+import { childrenOf, emailKey, fullName, numberOf, userOf, userPath } from './records';
 import type { Answers } from './requests';
 
 /** A colleague with two requests in a month is fully booked. */
@@ -33,11 +34,11 @@ export const peerQueued: Answers = {
 
 /** Everybody can be asked again in a new month. */
 function startMonth(cloud: Cloud): void {
-  for (const [company, { timezone }] of Object.entries(cloud.get<Record<string, Fields>>('company') ?? {})) {
+  for (const [company, { timezone }] of childrenOf(cloud, 'company')) {
     const month = userDay(timezone, cloud.now()).slice(0, 7);
     if (cloud.get<string>(`months/${company}`) === month) continue;
     cloud.set(`months/${company}`, month);
-    const people = Object.entries(cloud.get<Record<string, Fields>>(`users_company/${company}`) ?? {});
+    const people = childrenOf(cloud, `users_company/${company}`);
     const asked = people.filter(([, { feedback }]) => feedback > 0).map(([key]) => [`${key}/feedback`, 0]);
     cloud.update(`users_company/${company}`, Object.fromEntries(asked));
   }
@@ -46,7 +47,7 @@ function startMonth(cloud: Cloud): void {
 export const peerRequests: Feature = {
   reactions(on) {
     onClosed(on, ({ cloud, question, user: asker }) => {
-      if (Number(question.pages) !== 20 || !Array.isArray(question.answer)) return;
+      if (Number(question.pages) !== questionPages.peers || !Array.isArray(question.answer)) return;
       for (const { email } of question.answer.slice(0, MOST)) {
         const reviewer = userOf(cloud, email);
         if (reviewer && reviewer.company === asker.company && reviewer.email !== asker.email)

@@ -1,14 +1,14 @@
 import type { Feature, Fields } from './feature';
 import { isAnswered } from './questions/award';
 import { onClosed } from './questions/closed';
+import { skills } from './questions/question';
 import { numberOf, userPath } from './records';
 import type { Answers } from './requests';
 
 /** What a question adds to the points that one could have in its skill. */
 const POSSIBLE = 80;
 
-const skills = ['critical_thinking', 'empathy', 'self_awareness', 'leadership', 'initiative_making', 'optimism'];
-const isSkill = (tag: unknown) => skills.some((skill) => tag === `ps_${skill}`);
+const isSkill = (tag: unknown) => skills.some((skill) => skill === tag);
 
 function raised(user: Fields, map: 'power_tag' | 'power_tag12', tag: string, by: number): Fields {
   const skill = user[map]?.[tag] ?? {};

@@ -1,3 +1,4 @@
+import { questionPages } from '../../src/shared/questionPages';
 import type { Cloud, Feature, Fields } from './feature';
 import { onClosed } from './questions/closed';
 import { fullName, numberOf, pay, userOf, userPath, timeOf } from './records';
@@ -43,11 +44,11 @@ export const recognition: Feature = {
       if (point <= 0) return;
 
       const page = Number(question.pages);
-      const thanked = page === 3 ? colleague(question.send_to_email) : null;
+      const thanked = page === questionPages.coins ? colleague(question.send_to_email) : null;
       if (thanked)
         recognise(cloud, { giver, receiver: thanked, currency: 'coin', point, reason: question.reason ?? '' });
 
-      const reports: unknown[] = page === 4 && Array.isArray(question.emails) ? question.emails : [];
+      const reports: unknown[] = page === questionPages.gems && Array.isArray(question.emails) ? question.emails : [];
       for (const [index, email] of reports.entries()) {
         const receiver = reports.indexOf(email) === index ? colleague(email) : null;
         if (!receiver || receiver.boss !== giver.email) continue;

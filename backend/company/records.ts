@@ -17,8 +17,14 @@ export function userOf(cloud: Cloud, email: unknown): Fields | null {
   return user?.email ? user : null;
 }
 
+/** The records below a path, each with its key. */
+export const childrenOf = (cloud: Cloud, path: string): [key: string, record: Fields][] =>
+  Object.entries(cloud.get<Record<string, Fields>>(path) ?? {});
+
 export function everybody(cloud: Cloud): Fields[] {
-  return Object.values(cloud.get<Record<string, Fields>>('users') ?? {}).filter((user) => user.email);
+  return childrenOf(cloud, 'users')
+    .map(([, user]) => user)
+    .filter((user) => user.email);
 }
 
 export function timezoneOf(cloud: Cloud, user: Fields): number {

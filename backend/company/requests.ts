@@ -20,7 +20,8 @@ function apply(cloud: Cloud, answer: Answer | undefined, request: Fields, email:
 
 /**
  * The three places where the app leaves requests. `queued` come as new children, each taken once and removed; those of
- * types that no feature answers yet stay. `latest` share one record a user, of which only the name of the answered request goes; `single` sets one field.
+ * types that no feature answers yet stay. `latest` share one record a user, of which only the name of the answered
+ * request goes; `single` sets one field.
  */
 export function requests({ queued, latest, single }: Record<'queued' | 'latest' | 'single', Answers>): Feature {
   function take(cloud: Cloud, key: string): void {

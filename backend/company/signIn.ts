@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { codeMail } from './codeMail';
 import type { Cloud, Feature, Fields } from './feature';
-import { timeOf, userOf, userPath } from './records';
+import { childrenOf, timeOf, userOf, userPath } from './records';
 
 const CODE_LIVES_MINUTES = 15;
 
@@ -19,7 +19,7 @@ function mailCode(cloud: Cloud, key: string, user: Fields): void {
 
 function removeOldCodes(cloud: Cloud): void {
   const oldest = cloud.now().getTime() - CODE_LIVES_MINUTES * 60_000;
-  for (const [key, { createdate }] of Object.entries(cloud.get<Record<string, Fields>>('login_send_email') ?? {})) {
+  for (const [key, { createdate }] of childrenOf(cloud, 'login_send_email')) {
     if (Date.parse(createdate) > oldest) continue;
     cloud.remove(`login/${key}`);
     cloud.remove(`login_send_email/${key}`);

@@ -1,5 +1,5 @@
 import type { Call, Cloud, Feature, Fields, Reply } from './feature';
-import { userOf } from './records';
+import { childrenOf, userOf } from './records';
 import { renewUser } from './signIn';
 import { signOnPage } from './signOnPage';
 
@@ -17,7 +17,7 @@ function loginData(cloud: Cloud, email: string | null): Fields {
 function companyOf(cloud: Cloud, entity: string | undefined): { key: string; name: string } | undefined {
   const signsOnHere = ({ sso_configuration: sso }: Fields) =>
     sso?.enabled && sso.options?.some((option: Fields) => option.spEntityId === entity);
-  const found = Object.entries(cloud.get<Record<string, Fields>>('company') ?? {}).find(([, it]) => signsOnHere(it));
+  const found = childrenOf(cloud, 'company').find(([, it]) => signsOnHere(it));
   return found && { key: found[0], name: found[1].name };
 }
 
@@ -72,7 +72,7 @@ export const singleSignOn: Feature = {
 
     on.onMinute((cloud) => {
       const oldest = cloud.now().getTime() - REQUEST_LIVES_MINUTES * 60_000;
-      for (const [id, { createdate }] of Object.entries(cloud.get<Record<string, Fields>>('loginsso') ?? {})) {
+      for (const [id, { createdate }] of childrenOf(cloud, 'loginsso')) {
         if (Date.parse(createdate) <= oldest) cloud.remove(`loginsso/${id}`);
       }
     });

@@ -1,3 +1,4 @@
+import { isChoicePage, questionPages } from '../../../src/shared/questionPages';
 import type { Fields } from '../feature';
 import { numberOf } from '../records';
 
@@ -19,14 +20,17 @@ function isDetailed({
   send_anonymous: anonymous,
   quest_id,
 }: Fields): boolean {
-  if (Number(pages) !== 2 || numberOf(effort) < 99.5) return false;
+  if (Number(pages) !== questionPages.text || numberOf(effort) < 99.5) return false;
   return quest_id === 'ignore_report' || (numberOf(rating) > 1 && !anonymous);
 }
 
+/** The other pages give away their points. */
+const paying = new Set<number>([questionPages.text, questionPages.scale, questionPages.note]);
+
 function pointsOf(question: Fields): number {
   const page = Number(question.pages);
-  if (page === 0 || page === 1) return numberOf(String(question.m_choice_points ?? '').split(',')[question.answer]);
-  return [2, 5, 19].includes(page) ? numberOf(question.points) : 0;
+  if (isChoicePage(page)) return numberOf(String(question.m_choice_points ?? '').split(',')[question.answer]);
+  return paying.has(page) ? numberOf(question.points) : 0;
 }
 
 /** What a closed question has earned. */

@@ -1,13 +1,16 @@
 /** One text in the languages of the demo company. */
 export type Text = [en: string, th: string, ms: string, ptBr: string];
 
-export type Skill =
-  | 'ps_critical_thinking'
-  | 'ps_empathy'
-  | 'ps_self_awareness'
-  | 'ps_leadership'
-  | 'ps_initiative_making'
-  | 'ps_optimism';
+export const skills = [
+  'ps_critical_thinking',
+  'ps_empathy',
+  'ps_self_awareness',
+  'ps_leadership',
+  'ps_initiative_making',
+  'ps_optimism',
+] as const;
+
+export type Skill = (typeof skills)[number];
 
 interface Asked {
   ask: Text;

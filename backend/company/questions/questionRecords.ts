@@ -1,3 +1,4 @@
+import { questionPages } from '../../../src/shared/questionPages';
 import type { Fields } from '../feature';
 import type { BankEntry } from './bank';
 import type { Category, ChoiceQuestion, Question, Text } from './question';
@@ -23,8 +24,10 @@ function followUpOf({ answers, low, high }: ChoiceQuestion, index: number): stri
 }
 
 function typeOf(question: Question): { type: string; pages: number } {
-  if ('answers' in question) return { type: 'Multiple Choice', pages: question.answers.length > 2 ? 0 : 1 };
-  return 'ends' in question ? { type: 'Scale', pages: 5 } : { type: 'Text Area Field', pages: 2 };
+  const { choices, twoChoices, scale, text } = questionPages;
+  if ('answers' in question)
+    return { type: 'Multiple Choice', pages: question.answers.length > 2 ? choices : twoChoices };
+  return 'ends' in question ? { type: 'Scale', pages: scale } : { type: 'Text Area Field', pages: text };
 }
 
 function labelsOf([low, high]: [Text, Text]): Fields {

@@ -1,20 +1,16 @@
 import type { UserRow } from '#/app/models';
 import type { BankQuestion, CategoryRecord } from '#/questions/records';
+import { questionPages } from '#/shared/questionPages';
 import type { Stored } from '#/shared/records/database';
 import { userDay, userTime } from '#/shared/time';
 
-const MULTIPLE_CHOICE = 0;
-const TWO_CHOICES = 1;
-const OPEN_TEXT = 2;
-const SCALE = 5;
-
 /** After many choices a follow-up gets the page of its kind, after the other pages always the open text. */
 function pageOf({ type, m_choice }: BankQuestion, from: number): number {
-  if (from !== MULTIPLE_CHOICE) return OPEN_TEXT;
-  if (type === 'Scale') return SCALE;
+  if (from !== questionPages.choices) return questionPages.text;
+  if (type === 'Scale') return questionPages.scale;
   const choices = type === 'Multiple Choice' ? (m_choice?.th ?? m_choice?.en ?? []).length : 0;
-  if (choices === 0) return OPEN_TEXT;
-  return choices > 2 ? MULTIPLE_CHOICE : TWO_CHOICES;
+  if (choices === 0) return questionPages.text;
+  return choices > 2 ? questionPages.choices : questionPages.twoChoices;
 }
 
 const joined = (list: unknown[] | undefined) => list?.join(',') ?? '';
@@ -37,7 +33,7 @@ const scaleFields = (question: BankQuestion) => ({
 });
 
 function ownFields(question: BankQuestion, from: number) {
-  if (from !== MULTIPLE_CHOICE) return {};
+  if (from !== questionPages.choices) return {};
   return question.type === 'Multiple Choice' ? choiceFields(question) : scaleFields(question);
 }
 

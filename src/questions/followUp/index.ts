@@ -4,18 +4,18 @@ import { setQuestions } from '#/questions/list';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
+import { questionPages } from '#/shared/questionPages';
 import { inTime } from '#/shared/within';
 import { type FollowUp, followUpDocument } from './document';
 
 const PATIENCE = 5;
-const SCALE = 5;
 
 async function readFollowUp(id: string, from: number): Promise<FollowUp | undefined> {
   const question = await readBankQuestion(id);
   if (!question) return undefined;
   const category = question.category ? await readCategory(question.category) : null;
   // The scale asks only about what the company has in use.
-  return { id, question, category: from === SCALE && category?.status !== 'Y' ? null : category };
+  return { id, question, category: from === questionPages.scale && category?.status !== 'Y' ? null : category };
 }
 
 /** Puts a question right behind `item` in the user's day, if that is still being shown. */

@@ -4,6 +4,7 @@ import { type Deferred, type QuestionItem, types } from '#/app/store';
 import { choicesOf } from '#/questions/choice/choices';
 import { isClosedHere } from '#/questions/page/closeQuestion';
 import { hasPage } from '#/questions/scene/pages';
+import { isChoicePage } from '#/shared/questionPages';
 import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 import { dayList, firstDaysList } from './build';
@@ -25,13 +26,11 @@ const readOpenQuestions = (user: UserRow) =>
     fromServer: true,
   });
 
-const isChoice = (page: number) => page === 0 || page === 1;
-
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */
 export function canBeAsked({ id, data }: Document): boolean {
   const page = Number(data.pages);
   if (!hasPage({ key: id, page }) || isClosedHere(id)) return false;
-  return !isChoice(page) || choicesOf(data as QuestionItem, 'en').length > 0;
+  return !isChoicePage(page) || choicesOf(data as QuestionItem, 'en').length > 0;
 }
 
 /** Shows what the loaded list asks for, from whatever scene the user is on by now. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
+import { questionPages } from '#/shared/questionPages';
 import { AnimatedGradient } from './AnimatedGradient';
 import { CustomViewPager } from './CustomViewPager';
 import { Skyline } from './Skyline';
@@ -13,18 +14,15 @@ interface Props {
 
 type Colours = readonly [light: string, dark: string];
 
-const COIN = 3;
-const GEMS = 4;
-const NOTE = 19;
-const PEERS = 20;
+const { coins, gems, note, peers } = questionPages;
 
 /** Forms need a calm ground. */
-const forms = new Set([COIN, GEMS, NOTE, PEERS]);
+const forms = new Set<number>([coins, gems, note, peers]);
 
 /** Pages that look the same whatever the question's category. */
 const ownColours: Partial<Record<number, Colours>> = {
-  [NOTE]: ['#151515', '#151515'],
-  [PEERS]: ['#00AAA3', '#01545D'],
+  [note]: ['#151515', '#151515'],
+  [peers]: ['#00AAA3', '#01545D'],
 };
 
 export const coloursOf = ({ page, light_color, dark_color }: QuestionItem): Colours =>
@@ -40,7 +38,7 @@ export function PageBackdrop({ item, answered }: Props) {
         <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       )}
       <Skyline />
-      <View style={[styles.dots, item.page === NOTE && styles.aboveBand]}>
+      <View style={[styles.dots, item.page === note && styles.aboveBand]}>
         <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
       </View>
     </View>

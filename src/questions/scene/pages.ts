@@ -1,5 +1,6 @@
 import type { QuestionItem } from '#/app/store';
 import type { QuestionPage } from '#/questions/page/contract';
+import { questionPages } from '#/shared/questionPages';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 
 type Load = () => Promise<QuestionPage>;
@@ -16,21 +17,21 @@ const welcomePages: Record<string, Load> = {
   welcome6: guide,
 };
 
-/** The pages of the questions, by their number. */
-const questionPages: Record<number, Load> = {
-  0: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
-  1: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
-  2: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
-  3: () => import('#/questions/recognition/QuestionSentCoin').then((m) => m.QuestionSentCoin),
-  4: () => import('#/questions/recognition/Quiz3C2').then((m) => m.Quiz3C2),
-  5: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
-  6: () => import('#/questions/congratulation/pages').then((m) => m.GemPage),
-  7: () => import('#/questions/congratulation/pages').then((m) => m.CoinPage),
-  19: () => import('#/questions/recognition/QuestionSpecialAccess').then((m) => m.QuestionSpecialAccess),
-  20: () => import('#/questions/recognition/QuizPeer').then((m) => m.QuizPeer),
+const pagesOfQuestions: Record<number, Load> = {
+  [questionPages.choices]: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
+  [questionPages.twoChoices]: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
+  [questionPages.text]: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
+  [questionPages.coins]: () => import('#/questions/recognition/QuestionSentCoin').then((m) => m.QuestionSentCoin),
+  [questionPages.gems]: () => import('#/questions/recognition/Quiz3C2').then((m) => m.Quiz3C2),
+  [questionPages.scale]: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
+  [questionPages.gemAward]: () => import('#/questions/congratulation/pages').then((m) => m.GemPage),
+  [questionPages.coinAward]: () => import('#/questions/congratulation/pages').then((m) => m.CoinPage),
+  [questionPages.note]: () =>
+    import('#/questions/recognition/QuestionSpecialAccess').then((m) => m.QuestionSpecialAccess),
+  [questionPages.peers]: () => import('#/questions/recognition/QuizPeer').then((m) => m.QuizPeer),
 };
 
-const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePages[key] ?? questionPages[page];
+const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePages[key] ?? pagesOfQuestions[page];
 
 export const hasPage = (item: Pick<QuestionItem, 'key' | 'page'>): boolean => loadOf(item) !== undefined;
 

@@ -1,3 +1,4 @@
+import { questionPages } from '../../../../src/shared/questionPages';
 import type { OpenQuestion, Question } from '../question';
 import { type Tag, monthly, weekly } from '../tags';
 
@@ -104,7 +105,7 @@ export const specialPages = {
       points: 2,
     },
     category: 'Recognition',
-    pages: 3,
+    pages: questionPages.coins,
     tag: weekly,
   },
   gem: {
@@ -118,7 +119,7 @@ export const specialPages = {
       gems: true,
     },
     category: 'Recognition',
-    pages: 4,
+    pages: questionPages.gems,
     tag: weekly,
   },
   note: {
@@ -131,7 +132,7 @@ export const specialPages = {
       ],
     },
     category: 'Relationship with managers',
-    pages: 19,
+    pages: questionPages.note,
     tag: monthly,
   },
   peers: {
@@ -145,7 +146,7 @@ export const specialPages = {
       points: 0,
     },
     category: 'Feedback',
-    pages: 20,
+    pages: questionPages.peers,
     tag: monthly,
   },
 } satisfies Record<string, SpecialPage>;

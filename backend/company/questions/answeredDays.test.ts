@@ -1,4 +1,4 @@
-import { type AnsweredDays, isPerfectWeek, participationOf } from './participation';
+import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
 
 const days = (...list: string[]): AnsweredDays => Object.fromEntries(list.map((day) => [day, true]));
 /** 2026-03-04 is a Wednesday. */
