@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
-import { models } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestions } from '#/questions/list';
 import { isClosedHere } from '#/questions/page/closeQuestion';
@@ -40,11 +40,7 @@ function bank(question: BankQuestion): void {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.parse('2026-03-04T20:00:00Z') });
-  models.write(() => {
-    models.clear();
-    const person = { email: 'a@x.com', firstname: '', lastname: '', language: 'en', get_question: 'Y' };
-    models.create('UserLogin', { ...person, company: 'x', team_id: 't' });
-  });
+  signInAs();
   bank({ type: 'Text Area Field', question: 'ทำไม', question_en: 'Why?', genus: 'coins', points: '2', category: 'w' });
 });
 afterEach(() => {

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setCoin } from '#/app/actions';
 import { models, type UserRow } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { signOut } from '#/app/user/signOut';
 import { followChildren } from '#/shared/records/database';
@@ -23,11 +24,7 @@ const stop = jest.fn();
 const cloud = () => jest.mocked(followChildren).mock.lastCall![1];
 
 async function show(record: object | null, user: Partial<UserRow> = {}, props: object = {}): Promise<void> {
-  models.write(() => {
-    models.clear();
-    const person = { firstname: 'Emma', lastname: 'Lindley', company: 'x', language: 'en', get_question: 'Y' };
-    models.create('UserLogin', { ...person, email: 'a@x.com', coin: 45, ...user });
-  });
+  signInAs({ firstname: 'Emma', lastname: 'Lindley', coin: 45, ...user });
   store.dispatch(setCoin(user.coin ?? 45));
   jest.mocked(readUser).mockResolvedValue(record);
   jest.mocked(followChildren).mockReturnValue(stop);

@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
+import { checkInId } from '#/questions/page/checkIn';
 import type { Document } from '#/shared/records/documents';
 import { type Category, categoryOf } from './categories';
 
@@ -21,7 +22,7 @@ type Flag = 'q1' | 'q2' | 'q3' | 'q4' | 'q5' | 'q6';
 /** The first days: welcome pages, each until its flag is set, around four questions that everybody starts with. */
 const firstDays: readonly (readonly [page: WelcomeKey, passed: Flag] | string)[] = [
   ['welcome1', 'q1'],
-  '-Kgs61AHOnpJ3rfyQr6t',
+  checkInId,
   ['welcome2', 'q5'],
   '-O5wZVb5p4WHMroS5Qjt',
   ['welcome3', 'q3'],

@@ -1,6 +1,8 @@
 import { models, type UserRow } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
 import { currentScene, open, type SceneKey } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
+import { checkInId } from '#/questions/page/checkIn';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/documents';
@@ -11,17 +13,10 @@ import { initQuestions, nextPage, setQuestions } from '.';
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: jest.fn() }));
 
-const checkIn = '-Kgs61AHOnpJ3rfyQr6t';
 const listed = () => store.getState().main.questions;
 const keys = () => listed().map(({ key }) => key);
 
-function signIn(fields: Partial<UserRow> = {}): UserRow {
-  return models.write(() => {
-    models.clear();
-    const person = { firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
-    return models.create('UserLogin', { ...person, email: 'a@x.com', workdate: '2020-01-01', ...fields });
-  });
-}
+const signIn = (fields: Partial<UserRow> = {}) => signInAs({ workdate: '2020-01-01', ...fields });
 
 /** The cloud's answer to the query of the day. */
 function askToday(questions: Record<string, Stored>): void {
@@ -96,7 +91,7 @@ test('leaves out what could not be answered, and what this phone has answered', 
 
 describe('the first days', () => {
   const all = {
-    [checkIn]: {},
+    [checkInId]: {},
     '-O5wZVb5p4WHMroS5Qjt': {},
     '-MfHQ2C6rombxdxHVnYX': {},
     '-MfHQlqjX81XYJKZUPFQ': {},
@@ -109,7 +104,7 @@ describe('the first days', () => {
     await load(signIn({ workdate: '' }));
     expect(keys()).toEqual([
       'welcome1',
-      `doc${checkIn}`,
+      `doc${checkInId}`,
       'welcome2',
       'doc-O5wZVb5p4WHMroS5Qjt',
       'welcome3',

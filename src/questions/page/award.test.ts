@@ -1,5 +1,5 @@
-import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { userDay } from '#/shared/time';
 import { award } from './award';
@@ -10,11 +10,7 @@ const shown = () => {
 };
 
 beforeEach(() => {
-  models.write(() => {
-    models.clear();
-    const person = { email: 'a@x.com', firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
-    models.create('UserLogin', { ...person, coin: 10, gem: 3 });
-  });
+  signInAs({ coin: 10, gem: 3 });
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 7 });
 });
 

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { changeUser } from '#/app/actions';
 import { models } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { request } from '#/shared/records/user';
 import { AchievementToasts } from './AchievementToasts';
@@ -13,11 +14,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const told = () => jest.mocked(request).mock.calls.map(([flag]) => flag);
 
 async function earn(flags: Parameters<typeof changeUser>[0]): Promise<void> {
-  models.write(() => {
-    models.clear();
-    const person = { email: 'a@x.com', firstname: '', lastname: '', company: 'x', language: 'en', get_question: 'Y' };
-    models.create('UserLogin', person);
-  });
+  signInAs();
   store.dispatch(changeUser(flags));
   render(
     <Provider store={store}>

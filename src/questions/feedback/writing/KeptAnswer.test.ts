@@ -1,4 +1,4 @@
-import { models } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
 import { deviceKeys } from '#/shared/device/keys';
 import { userDay } from '#/shared/time';
 import { KeptAnswer } from './KeptAnswer';
@@ -17,11 +17,7 @@ const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(async () => {
   await deviceKeys.remove('openEndQuestion');
-  models.write(() => {
-    models.clear();
-    const person = { firstname: 'A', lastname: 'B', company: 'x', language: 'en', get_question: 'Y' };
-    models.create('UserLogin', { ...person, email: 'a@x.com' });
-  });
+  signInAs();
 });
 
 test('a text that was deleted stays away', async () => {
