@@ -51,6 +51,12 @@ test('a whole day, from the first question to the last', async ({ page, baseURL 
   await expect.poll(open).toBe(0);
 });
 
+test('a low phone shows every answer of the day’s first question', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signedIn(page, { scene: 'questions' });
+  await expect(button(page, 'Having a hard day')).toBeInViewport({ ratio: 1 });
+});
+
 test('whoever leaves in the middle goes on with the next question', async ({ page, baseURL }) => {
   const cloud = cloudRecords(baseURL);
   await signedIn(page, { scene: 'questions' });
