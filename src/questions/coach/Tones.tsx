@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { type ShownTone, toneEmoji } from '#/shared/writing/tone';
+import { type ShownTone, toneEmoji, toneName } from '#/shared/writing/tone';
 import { INK, Title } from './cardParts';
-
-const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 function Tone({ emojiTone, messageTone = '' }: ShownTone) {
   return (
@@ -13,7 +11,7 @@ function Tone({ emojiTone, messageTone = '' }: ShownTone) {
         {toneEmoji(messageTone) ?? emojiTone}
       </Text>
       <Text font="medium" size={14} color={INK}>
-        {capital(messageTone.trim())}
+        {toneName(messageTone)}
       </Text>
     </View>
   );

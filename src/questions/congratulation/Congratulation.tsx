@@ -4,6 +4,7 @@ import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
 import { models } from '#/app/models';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
+import { countUse } from '#/questions/page/countUse';
 import { useTopSpace } from '#/questions/page/windowHeight';
 import { WhiteButton } from '#/shared/common';
 import { Film } from '#/shared/common/Film';
@@ -81,8 +82,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
     if (step !== 'open') return;
     setStep('taken');
     if (amount.sound) sounds.play(amount.sound, kind.flightSound);
-    const user = models.user();
-    analytics.event(kind.screen, { company: user?.company, user: user?.email, click: 'YAY! GOT IT' });
+    countUse(kind.screen, { click: 'YAY! GOT IT' });
     onTake();
     after(2500, onDone);
   }

@@ -17,11 +17,11 @@ import { SkipCard } from './highlight/SkipCard';
 import { AnswerBox } from './AnswerBox';
 import { ActionRow } from './sending/ActionRow';
 import { isFollowUp } from './sending/answer';
-import { SendAs } from './sending/SendAs';
 import { type Progress, SkillBar } from './skill/SkillBar';
 import { useKnown } from './useKnown';
 import { useSending } from './useSending';
 import { useAnswer } from './writing/KeptAnswer';
+import { SendWritingAs } from './writing/SendWritingAs';
 
 function SkillBarOverPage({ progress }: { progress: Progress }) {
   const animate = useAnimate();
@@ -80,7 +80,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
               </Text>
             )}
             <View style={styles.sendAs}>
-              <SendAs writing={answer.writing} color="#FFFFFF" on="green" />
+              <SendWritingAs writing={answer.writing} color="#FFFFFF" on="green" />
             </View>
           </View>
         </QuestionBody>

@@ -5,8 +5,9 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { isLast } from '#/questions/list/move';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
+import { countUse } from '#/questions/page/countUse';
 import { isShown, moveOn } from '#/questions/page/moveOn';
-import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { deviceKeys } from '#/shared/device/keys';
 import type { Wording } from '#/shared/language';
@@ -21,7 +22,6 @@ import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
 import { answered, answerTimes, type BarTimes, type Outcome, skipped, skipTimes } from './skill/outcome';
 import type { Progress } from './skill/SkillBar';
 import type { Known } from './useKnown';
-import { checkMessageAnswer } from './writing/checkMessageAnswer';
 import type { KeptAnswer } from './writing/KeptAnswer';
 import type { Writing, Written } from './writing/Writing';
 
@@ -36,11 +36,6 @@ export interface Sent {
   highlight?: Highlight;
   skip?: Progress;
 }
-
-const count = () => {
-  const user = models.user();
-  analytics.event('QuestionTextarea', { company: user?.company, user: user?.email, page: 'QuestionTextarea' });
-};
 
 /** Takes one answer, one message or one skip, shows what it did, and always goes on. */
 export function useSending({ item, takeAnswer }: QuestionPageProps, answer: KeptAnswer, known: Known, coach?: string) {
@@ -98,7 +93,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
     setFlaw(found);
     if (found || !takeAnswer()) return;
     setSent({});
-    count();
+    countUse('QuestionTextarea');
     const written = await submitAnswer(sending, answer, latest.current.skill?.points.averageRating ?? 0);
     const record = latest.current.skill;
     if (written && skill && record) await celebrate(skill, record, written);
@@ -118,7 +113,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
   function onSkipPress(): void {
     if (!takeAnswer()) return;
     setSent({});
-    count();
+    countUse('QuestionTextarea');
     skipQuestion(item);
     const record = latest.current.skill;
     if (!skill || !record) return goOnFromSkip();

@@ -3,15 +3,10 @@ import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
-import { analytics } from '#/shared/device/analytics';
+import { countUse } from '#/questions/page/countUse';
 
 const TAPPED_MORE = 1;
 const TAPPED_PICTURE = 2;
-
-function count(name: 'MyProfile' | 'MyReward'): void {
-  const user = models.user();
-  analytics.event(name, { company: user?.company, user: user?.email, page: name });
-}
 
 /** How others see the user. Whoever found it needs no hint to it any more. */
 export function openProfileView(): void {
@@ -23,12 +18,12 @@ export function openProfileView(): void {
 }
 
 export function openMyProfile(): void {
-  count('MyProfile');
+  countUse('MyProfile');
   if (!readConfig('profileTooltip')) saveConfig('profileTooltip', { value: TAPPED_MORE });
   open('myprofile');
 }
 
 export function openMyRewards(): void {
-  count('MyReward');
+  countUse('MyReward');
   open('myrewards2');
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkLength } from '#/questions/feedback/writing/checkMessageAnswer';
+import { checkLength } from '#/questions/page/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { Notice } from '#/shared/common/Notice';
 import { PeopleField } from '#/shared/common/PeopleField';

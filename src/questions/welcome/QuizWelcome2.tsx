@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { changeUser } from '#/app/actions';
 import { models } from '#/app/models';
 import { store } from '#/app/store';
-import { QuizHeader } from '#/questions/header';
+import { QuizHeader } from '#/questions/header/QuizHeader';
 import { useAwardFeel } from '#/questions/page/AwardFlight';
 import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';

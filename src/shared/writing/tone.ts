@@ -57,6 +57,9 @@ const emojis: Record<string, string> = {
 
 export const toneEmoji = (tone: string): string | undefined => emojis[tone.trim().toLowerCase()];
 
+/** As it stands on a card: "Friendly". */
+export const toneName = (tone: string): string => tone.trim().replace(/^./u, (first) => first.toUpperCase());
+
 const numberIn = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 

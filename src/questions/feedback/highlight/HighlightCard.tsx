@@ -6,6 +6,7 @@ import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
+import { toneName } from '#/shared/writing/tone';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
 import { skillInk } from '../skill/skillInk';
@@ -15,8 +16,6 @@ import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';
 import { Label, SummaryCard } from './SummaryCard';
 
-const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
-
 function Tone({ tone: { emojiTone, messageTone } }: { tone: Written['toneAnalyse'][number] }) {
   return (
     <TextLanguage.Provider value="en">
@@ -25,7 +24,7 @@ function Tone({ tone: { emojiTone, messageTone } }: { tone: Written['toneAnalyse
           {emojiTone}
         </Text>
         <Text font="medium" size={13} color="#000000">
-          {capital(messageTone)}
+          {toneName(messageTone)}
         </Text>
       </View>
     </TextLanguage.Provider>

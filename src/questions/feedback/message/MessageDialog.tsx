@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
+import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
 import { isOnline } from '#/shared/device/connection';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
@@ -9,9 +10,8 @@ import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { readDirectory, readPerson } from '../records';
 import { type Recipient, recipientsFor } from '../recipients/someoneElse';
-import { SendAs } from '../sending/SendAs';
 import { ToneView } from '../tone/ToneView';
-import { checkMessageAnswer } from '../writing/checkMessageAnswer';
+import { SendWritingAs } from '../writing/SendWritingAs';
 import { useWriting } from '../writing/useWriting';
 import type { Writing } from '../writing/Writing';
 import { RecipientField } from './RecipientField';
@@ -127,7 +127,7 @@ export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Prop
           {say(...flaw)}
         </Text>
       )}
-      <SendAs writing={writing} color="rgba(0, 0, 0, 0.8)" on={PURPLE} />
+      <SendWritingAs writing={writing} color="rgba(0, 0, 0, 0.8)" on={PURPLE} />
     </Dialog>
   );
 }
