@@ -105,7 +105,7 @@ function questionOnPage(cloud: Cloud, user: Fields, page: number): Fields {
   const special = (Object.keys(specialPages) as Special[]).find((name) => specialPages[name].pages === page);
   if (special) return specialFields(cloud, special, userOf(cloud, user.boss));
   const asked = [...bank.values()].map((entry) => bankFields(cloud, entry, daily));
-  return asked.find(({ pages }) => pages === page) ?? {};
+  return asked.find(({ pages }) => pages === page) ?? { pages: page };
 }
 
 /** Lays out the user's questions for the day that it is where the user lives, once. */
