@@ -1,22 +1,17 @@
-import { userDay } from '../../src/shared/time';
 import { isWeekend, shiftDay } from './calendar';
-import { companies } from './companies';
 import { daysPath } from './dailyQuestions';
 import type { Cloud, Feature, Fields } from './feature';
 import { openThread } from './feedbackThreads';
+import { feed } from './history/feed';
 import { written, type Written } from './history/feedback';
-import { gems, thanks } from './history/thanks';
-import { type Person, people } from './people';
+import { colleagues, type Person } from './people';
 import { bank } from './questions/bank';
 import { checkInId } from './questions/bank/fixed';
 import { type AnsweredDays, participationOf } from './questions/answeredDays';
 import { dayFields } from './questions/questionRecords';
 import { skills } from './questions/question';
 import { Random } from './random';
-import { dayOf, fullName, numberOf, userOf, userPath } from './records';
-import type { Language } from './roster';
-
-const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
+import { dayOf, userOf, userPath } from './records';
 
 /** Regular people and forgetful ones: each has answered on a share of the days. */
 function participated(cloud: Cloud, person: Person): void {
@@ -112,55 +107,6 @@ function countThreads(cloud: Cloud): void {
     feedback: (100 * answered) / received,
   });
   cloud.update(userPath(manager), { badge_count: received - answered, badge_message: '1' });
-}
-
-const values = Object.values<Fields>(companies.demo?.hashtag ?? {});
-const reactions = ['congratulation', 'love', 'celebrate', 'thank you'];
-
-function thanked(random: Random, date: string): Fields {
-  const giver = random.pick(colleagues);
-  const nearby = colleagues.filter((it) => it !== giver && (it.country === giver.country || it.team === giver.team));
-  const report = colleagues.filter(({ boss }) => boss === giver.email);
-  const gem = report.length > 0 && random.chance(0.4);
-  const receiver = gem ? random.pick(report) : random.pick(nearby);
-  const value = random.pick(values);
-  const fans = random.some(colleagues, random.pick([0, 0, 1, 2, 4]));
-  return {
-    type: gem ? 'gem' : 'coin',
-    point: gem ? 1 : random.between(1, 3),
-    reason: random.pick((gem ? gems : thanks)[giver.language as Language]),
-    company: 'demo',
-    date,
-    actpage: 'show',
-    status: 'Y',
-    sender_email: giver.email,
-    send_anony_name: fullName(giver),
-    send_to_email: receiver.email,
-    send_to_name: fullName(receiver),
-    ...(!gem && {
-      hashtag: [value.name],
-      hashtags: [{ name: value.name, name_th: value.name_th, names: value.names }],
-    }),
-    congratulations: fans.map(({ email, firstname }) => ({ email, firstname, type: random.pick(reactions) })),
-  };
-}
-
-/** Three months of thanks on the company's feed, none on weekends. */
-function feed(cloud: Cloud): void {
-  const random = new Random('feed');
-  const given: Record<string, number> = {};
-  const today = userDay(companies.demo?.timezone, cloud.now());
-  for (let ago = 90; ago > 0; ago--) {
-    const day = shiftDay(today, -ago);
-    if (isWeekend(day)) continue;
-    for (let count = random.between(1, 5); count > 0; count--) {
-      const time = `${String(random.between(9, 17)).padStart(2, '0')}:${random.between(10, 59)}:${random.between(10, 59)}`;
-      const card = thanked(random, `${day} ${time}`);
-      cloud.insert('here_point', card);
-      given[card.sender_email] = numberOf(given[card.sender_email]) + 1;
-    }
-  }
-  for (const [email, count] of Object.entries(given)) cloud.set(`${userPath(email)}/recog_count`, count);
 }
 
 export const history: Feature = {

@@ -55,6 +55,9 @@ export const people: Person[] = [
   ...peopleOf('harbour', addressOf('Miriam', 'Castleton'), harbourTeam),
 ];
 
+/** Everybody in the demo company but those who start today. */
+export const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
+
 function userRecord(cloud: Cloud, person: Person): Fields {
   const { email, firstname, lastname, company, team, boss, user_type, language, timezone, country } = person;
   const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}.png`;
