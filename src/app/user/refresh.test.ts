@@ -85,6 +85,7 @@ test('a refused read ends one refresh, not every later one', async () => {
 
 test.each([
   ['a record that is gone', undefined, 2000],
+  ['a record that has lost its address', { ...ann, email: null }, 2000],
   ['31 days without an update', { ...ann, updated: daysAgo(31) }, 1000],
   ['30 days and 23 hours', { ...ann, updated: daysAgo(30.96) }, null],
   ['a record that was never updated', ann, null],

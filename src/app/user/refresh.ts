@@ -52,14 +52,15 @@ function signOutLater(user: UserRow, ms: number): void {
   }, ms);
 }
 
-/** Brings row and store up to the user's cloud record, or signs out when that is gone or long abandoned. */
+/** Brings row and store up to the user's cloud record, or signs out when that has ended or is long abandoned. */
 export const initUserLogin =
   (user: UserRow): Deferred<Promise<void>> =>
   async (dispatch) => {
     try {
       const record = await readUser(user.email);
       if (!isStill(user)) return;
-      if (!record) return signOutLater(user, 2000);
+      // The back end takes the address away to sign somebody out on every phone, also on those that are off.
+      if (!record?.email) return signOutLater(user, 2000);
       if (isAbandoned(record)) return signOutLater(user, 1000);
       const fresh = await rowFromCloud(record, user.language);
       if (!isStill(user)) return;
