@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, createElement, type ReactNode, Suspense } from 'react';
 import { Login } from '#/app/signin/Login';
 import { Main } from '#/app/start/Main';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { loadTables } from '#/shared/language/tables';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useHardwareBack } from '#/shared/scene/hooks';
@@ -55,7 +56,7 @@ export function Router() {
           <Stack.Screen key={key} name={key}>
             {({ route }) => (
               <SceneId.Provider value={route.key}>
-                <Suspense fallback={null}>
+                <Suspense fallback={<NoConnectionBar />}>
                   <Shown id={route.key}>{createElement(component, route.params)}</Shown>
                 </Suspense>
               </SceneId.Provider>
