@@ -41,6 +41,13 @@ test('three wrong codes lead back to an empty form', async ({ page }) => {
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
+test('back from the code leads to the typed address', async ({ page }) => {
+  await askForCode(page, 'employee@demo.test');
+  await page.goBack();
+  await showsScene(page, 'login');
+  await expect(page.getByLabel('name@company.com')).toHaveValue('employee@demo.test');
+});
+
 test('digits can be taken back, one alone is no code, and a copied code can be pasted', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   const values = () => boxes(page).evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));

@@ -27,6 +27,12 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
   private readonly film = createRef<FilmControls>();
   private readonly top = Dimensions.get('window').height >= 900 ? 66 : 42;
 
+  /** The phone's back key leads where the arrow does; at the bottom of the stack it would leave the app. */
+  protected override onBack = () => {
+    backToLogin();
+    return true;
+  };
+
   protected override opened(): void {
     this.after(1000, () => this.film.current?.play());
   }
