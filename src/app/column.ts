@@ -1,0 +1,20 @@
+import { palette } from '#/shared/style/palette';
+
+/** The screens are drawn for phones: a wider browser window shows them in a column of this width. */
+const WIDEST = 430;
+
+const style = document.createElement('style');
+// The transform lets what covers the window, such as a dialog, cover the column alone.
+style.textContent = `@media (min-width: ${WIDEST + 1}px) {
+  html { overflow: hidden; background: ${palette.night}; }
+  body { max-width: ${WIDEST}px; margin: 0 auto; transform: translate(0); }
+}`;
+document.head.append(style);
+
+const viewport = window.visualViewport;
+// React Native reads the window's size here.
+if (viewport) {
+  Object.defineProperty(viewport, 'width', {
+    get: () => Math.min(WIDEST, document.documentElement.clientWidth) / viewport.scale,
+  });
+}
