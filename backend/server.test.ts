@@ -116,6 +116,7 @@ test('nonsense is answered as such, and the server goes on', async () => {
   const requests: [path: string, body: string | undefined, status: number][] = [
     ['//', undefined, 400],
     ['/%', undefined, 400],
+    ['/?data=My%20demo', undefined, 400],
     ['/%2e%2e/secret.txt', undefined, 404],
     [`${documents}:commit`, '{', 400],
     [`${documents}:commit`, '{"writes":[{"update":{"name":"projects/other/databases/(default)/documents/a/b"}}]}', 400],

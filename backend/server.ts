@@ -153,6 +153,8 @@ async function route(exchange: Exchange, sets: DataSets, app: string | undefined
     return answerControl(exchange, sets, name);
   }
   if (!app) throw new HttpError(404, `Nothing at ${path}`);
+  // With a wrong name the app would open and then find nobody.
+  if (url.searchParams.has('data')) sets.get(name);
   return sendApp(exchange, app);
 }
 
