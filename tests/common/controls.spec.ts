@@ -11,6 +11,12 @@ test('the back button closes a dialog, not its scene', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Dialog' })).toBeVisible();
 });
 
+test('a double tap opens what it is meant for, and presses nothing there', async ({ page }) => {
+  await page.getByRole('button', { name: 'Sheet' }).dblclick({ delay: 50 });
+  // Where the second tap fell, it would have closed the sheet.
+  await page.getByText('Swipe down').click();
+});
+
 test('a sheet follows the finger, and closes when it is drawn far enough', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet' }).click();
   const sheet = page.getByText('Swipe down');

@@ -5,6 +5,9 @@ import { QuestionFrequency } from './QuestionFrequency';
 
 const item = { key: 'a', page: 0, show: true, introduce: false, tag: 'DAILY', tag_th: 'ทุกวัน' };
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 /** "GOT IT!" has a Malay translation, the rest of the explanation has none. */
 test.each([
   ['ms', 'DAILY', 'Question Frequency', 'GOT IT!'],
@@ -18,6 +21,7 @@ test.each([
   );
   fireEvent.press(screen.getByText(tag));
   expect(screen.getByText(title)).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(300));
   fireEvent.press(screen.getByText(button));
   expect(screen.queryByText(title)).toBeNull();
 });
