@@ -34,7 +34,14 @@ const DOUBLE_TAP = 300;
 function useTakesTaps(visible: boolean): boolean {
   const [takes, setTakes] = useState(false);
   const after = useTimers();
-  useEffect(() => (visible ? after(DOUBLE_TAP, () => setTakes(true)) : setTakes(false)), [after, visible]);
+  useEffect(() => {
+    if (!visible) return undefined;
+    const cancel = after(DOUBLE_TAP, () => setTakes(true));
+    return () => {
+      cancel();
+      setTakes(false);
+    };
+  }, [after, visible]);
   return takes;
 }
 
