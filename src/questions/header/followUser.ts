@@ -59,6 +59,8 @@ export function followUser(email: string, follower: Follower, { withBalances = t
   readUser(email).then(
     (record) => {
       if (ended) return;
+      // Taken away before this began to follow.
+      if (record && !record.email) return void signOut();
       follower.unread(unreadOf(record?.badge_count));
       follower.read(record ?? {});
     },

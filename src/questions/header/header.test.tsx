@@ -26,7 +26,7 @@ const cloud = () => jest.mocked(followChildren).mock.lastCall![1];
 async function show(record: object | null, user: Partial<UserRow> = {}, props: object = {}): Promise<void> {
   signInAs({ firstname: 'Emma', lastname: 'Lindley', coin: 45, ...user });
   store.dispatch(setCoin(user.coin ?? 45));
-  jest.mocked(readUser).mockResolvedValue(record);
+  jest.mocked(readUser).mockResolvedValue(record && { email: 'a@x.com', ...record });
   jest.mocked(followChildren).mockReturnValue(stop);
   render(
     <Provider store={store}>
@@ -62,6 +62,9 @@ test('only a missing address signs the user out', async () => {
   expect(signOut).not.toHaveBeenCalled();
   cloud().removed?.('email', 'a@x.com');
   expect(signOut).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  await show({ email: null });
+  expect(signOut).toHaveBeenCalledTimes(2);
 });
 
 test('a balance that the host knows of counts until the stored one changes', async () => {
