@@ -34,6 +34,8 @@ test('a new colleague is led from the welcome to the summary, also after a break
   await expect(page.getByText(/You’ve been working here for [\d,]+ days. Wow!/)).toBeVisible();
   await press(page, 'SUBMIT');
 
+  await expect(page.getByRole('button', { name: 'Yes' })).toBeVisible();
+  await page.reload();
   await press(page, 'Yes');
   await page.getByRole('slider').click();
   await press(page, 'SUBMIT');

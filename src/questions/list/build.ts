@@ -19,6 +19,9 @@ const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
 type WelcomeKey = keyof typeof welcomeColours;
 type Flag = 'q1' | 'q2' | 'q3' | 'q4' | 'q5' | 'q6';
 
+/** Asked after the start date, and of nobody else: while one is open, the first days are not over. */
+const lastQuestions = ['-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
+
 /** The first days: welcome pages, each until its flag is set, around four questions that everybody starts with. */
 const firstDays: readonly (readonly [page: WelcomeKey, passed: Flag] | string)[] = [
   ['welcome1', 'q1'],
@@ -28,8 +31,7 @@ const firstDays: readonly (readonly [page: WelcomeKey, passed: Flag] | string)[]
   ['welcome3', 'q3'],
   ['welcome4', 'q4'],
   ['welcome5', 'q2'],
-  '-MfHQ2C6rombxdxHVnYX',
-  '-MfHQlqjX81XYJKZUPFQ',
+  ...lastQuestions,
   ['welcome6', 'q6'],
 ];
 
@@ -47,6 +49,10 @@ function welcomePage(key: WelcomeKey): QuestionItem {
   const [light_color, dark_color] = welcomeColours[key] ?? [];
   return { key, page: 0, show: false, introduce: false, light_color, dark_color };
 }
+
+/** Whether the user is still being welcomed. */
+export const isInFirstDays = (documents: readonly Document[], { workdate, q6 }: UserRow): boolean =>
+  workdate === '' || (!q6 && documents.some(({ data }) => lastQuestions.includes(data.quest_id)));
 
 /** A new user's list. A day without documents shows no welcome page either. */
 export function firstDaysList(documents: readonly Document[], user: UserRow): QuestionItem[] {

@@ -7,7 +7,7 @@ import { hasPage } from '#/questions/scene/pages';
 import { isChoicePage } from '#/shared/questionPages';
 import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
-import { dayList, firstDaysList } from './build';
+import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
 import { movedOn } from './move';
 import { isFirstToday } from './splash';
@@ -61,7 +61,7 @@ export const initQuestions =
     const current = models.user();
     if (current?.email !== user.email || turn < published) return;
     published = turn;
-    const isNewUser = current.workdate === '';
+    const isNewUser = isInFirstDays(documents, current);
     let list: QuestionItem[];
     if (isNewUser) {
       list = firstDaysList(documents, current);

@@ -118,9 +118,9 @@ describe('the first days', () => {
     expect(open).toHaveBeenCalledWith('questions', {});
   });
 
-  test('go on where they were left', async () => {
+  test.each(['', '2026-12-01'])('go on where they were left, the start date being "%s"', async (workdate) => {
     askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
-    await load(signIn({ workdate: '', q1: true, q5: true, q3: true, q4: true, q2: true }));
+    await load(signIn({ workdate, q1: true, q5: true, q3: true, q4: true, q2: true }));
     expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'welcome6']);
   });
 
