@@ -5,6 +5,7 @@ import { questionPages } from '#/shared/questionPages';
 import { AnimatedGradient } from './AnimatedGradient';
 import { CustomViewPager } from './CustomViewPager';
 import { Skyline } from './Skyline';
+import { useIsLow } from './windowHeight';
 
 interface Props {
   item: QuestionItem;
@@ -14,7 +15,7 @@ interface Props {
 
 type Colours = readonly [light: string, dark: string];
 
-const { coins, gems, note, peers } = questionPages;
+const { coins, gems, note, peers, text } = questionPages;
 
 /** Forms need a calm ground. */
 const forms = new Set<number>([coins, gems, note, peers]);
@@ -31,6 +32,7 @@ export const coloursOf = ({ page, light_color, dark_color }: QuestionItem): Colo
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
 export function PageBackdrop({ item, answered }: Props) {
   const keys = useAppSelector((state) => state.main.questions).map(({ key }) => key);
+  const isLow = useIsLow();
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
@@ -38,9 +40,12 @@ export function PageBackdrop({ item, answered }: Props) {
         <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       )}
       <Skyline />
-      <View style={[styles.dots, item.page === note && styles.aboveBand]}>
-        <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
-      </View>
+      {/* On a low phone an answer in words reaches down to the dots' place. */}
+      {!(isLow && item.page === text) && (
+        <View style={[styles.dots, item.page === note && styles.aboveBand]}>
+          <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
+        </View>
+      )}
     </View>
   );
 }
