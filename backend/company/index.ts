@@ -14,6 +14,7 @@ import { prizeWheel, wheelQueued } from './prizeWheel';
 import { profileLatest, profileQueued, profileSingle } from './profileRequests';
 import { recognition } from './recognition';
 import { requests } from './requests';
+import { rewardApprovals } from './rewardApprovals';
 import { runningTrack } from './runningTrack';
 import { signInByCode } from './signIn';
 import { singleSignOn } from './singleSignOn';
@@ -36,6 +37,7 @@ export const features: Feature[] = [
   powerSkills,
   prizeWheel,
   recognition,
+  rewardApprovals,
   feedbackThreads,
   peerRequests,
   personalCoaches,
