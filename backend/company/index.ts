@@ -18,6 +18,7 @@ import { rewardApprovals } from './rewardApprovals';
 import { runningTrack } from './runningTrack';
 import { signInByCode } from './signIn';
 import { singleSignOn } from './singleSignOn';
+import { skillPlans } from './skillPlans';
 import { translation } from './translation';
 
 export const features: Feature[] = [
@@ -40,6 +41,7 @@ export const features: Feature[] = [
   rewardApprovals,
   feedbackThreads,
   peerRequests,
+  skillPlans,
   personalCoaches,
   languageModel,
   translation,
