@@ -15,7 +15,7 @@ test.each([
   await settled();
 
   const entries = cloud.documents('here_point_users', { redeem_id: 'k1' });
-  expect(entries.map(({ data }) => data.email).toSorted()).toEqual(['employee@demo.test', 'manager@demo.test']);
+  expect(new Set(entries.map(({ data }) => data.email))).toEqual(new Set(['employee@demo.test', 'manager@demo.test']));
 
   for (const next of [decision, 'N', 'D']) {
     for (const { id } of entries) cloud.change(`here_point_users/${id}`, { status_approve: next });

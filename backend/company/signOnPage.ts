@@ -1,3 +1,5 @@
+import { escapeHtml } from '../html';
+
 interface SignOn {
   company?: string;
   email?: string;
@@ -9,15 +11,11 @@ const problems = {
   unknown: 'This is not the address that asked to sign in. Check it and try again.',
 };
 
-function escape(text: string): string {
-  return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
-}
-
 function form(email: string, problem: string): string {
   return `<form method="post">
     <label for="email">Work e-mail</label>
     <input id="email" name="email" type="email" required autofocus autocomplete="username"
-      placeholder="name@company.com" value="${escape(email)}">
+      placeholder="name@company.com" value="${escapeHtml(email)}">
     ${problem}
     <button>Sign on</button>
   </form>
@@ -31,7 +29,7 @@ export function signOnPage({ company = 'Sign-on', email = '', problem }: SignOn)
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escape(company)} · Sign on</title>
+<title>${escapeHtml(company)} · Sign on</title>
 <style>
   * { box-sizing: border-box }
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; padding: 24px; color: #2b2350;
@@ -52,8 +50,8 @@ export function signOnPage({ company = 'Sign-on', email = '', problem }: SignOn)
   .note { margin: 24px 0 0; font-size: 13px; color: #6d6790 }
 </style>
 <main>
-  <div class="sign" aria-hidden="true">${escape(company.charAt(0))}</div>
-  <h1>${escape(company)}</h1>
+  <div class="sign" aria-hidden="true">${escapeHtml(company.charAt(0))}</div>
+  <h1>${escapeHtml(company)}</h1>
   <p>Sign on to continue to Brevola</p>
   ${problem === 'expired' ? alert : form(email, alert)}
 </main>

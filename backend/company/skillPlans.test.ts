@@ -60,6 +60,6 @@ test.each([
   const lessons = lessonsOf(reader);
   const page = lessons.map(({ body, nudge }) => body + nudge).join('');
   expect(lessons[0]).toMatchObject({ title, set_name: '<img src=x> & more' });
-  expect(page).toContain('“&#60;img src=x&#62; &#38; more”');
+  expect(page).toContain('“&lt;img src=x&gt; &amp; more”');
   expect(page).not.toContain('<img');
 });

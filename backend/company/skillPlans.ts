@@ -1,3 +1,4 @@
+import { escapeHtml } from '../html';
 import type { Cloud, Feature, Fields } from './feature';
 import { pictureAddress } from './pictures';
 import { timeOf, userOf } from './records';
@@ -5,9 +6,6 @@ import { lessonsFor } from './skillLessons';
 
 const TYPE = 'skill';
 const picture = `spark_type/${TYPE}/image`;
-
-/** Lessons are shown as HTML, and the skill is what somebody typed. */
-const asHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const sameSkill = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
@@ -17,7 +15,8 @@ const hasPlan = (cloud: Cloud, email: string, skill: string): boolean =>
 /** The summary hands out one lesson at a time: the oldest first, and those of one moment in the order of their ids. */
 function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review_id?: string): void {
   const createdate = timeOf(cloud, user);
-  for (const [index, { title, body, nudge }] of lessonsFor(asHtml(skill), user.language).entries())
+  // Lessons are shown as HTML, and the skill is what somebody typed.
+  for (const [index, { title, body, nudge }] of lessonsFor(escapeHtml(skill), user.language).entries())
     cloud.put(`spark_class_ai/${id}-${index + 1}`, {
       id,
       review_id,

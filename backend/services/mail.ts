@@ -1,4 +1,5 @@
 import type { DataSet, Mail } from '../data/dataSet';
+import { escapeHtml } from '../html';
 
 /** Newest first. */
 export const mailsOf = (set: DataSet): Mail[] =>
@@ -7,8 +8,6 @@ export const mailsOf = (set: DataSet): Mail[] =>
     .toSorted(([a], [b]) => (a < b ? 1 : -1))
     .map(([, mail]) => mail);
 
-const SIGNS: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => SIGNS[sign] ?? sign);
 const withLinks = (text: string) => text.replace(/https?:\/\/[^\s<]*[^\s<.,;:!?)]/g, '<a href="$&">$&</a>');
 
 const STYLE = `body{font:16px/1.5 system-ui,sans-serif;max-width:40rem;margin:2rem auto;padding:0 1rem;color:#26324a;background:#f4f6fa}
@@ -16,10 +15,10 @@ article{background:#fff;border-radius:12px;padding:1rem 1.25rem;margin:1rem 0;bo
 h2{font-size:1.1rem;margin:0}small{color:#6b7689}p{white-space:pre-wrap;overflow-wrap:anywhere;margin:.75rem 0 0}`;
 
 const article = ({ to, subject, text, sent }: Mail) =>
-  `<article><h2>${escape(subject)}</h2><small>to ${escape(to)}, <time>${escape(sent.slice(0, 16).replace('T', ' '))}</time> UTC</small><p>${withLinks(escape(text))}</p></article>`;
+  `<article><h2>${escapeHtml(subject)}</h2><small>to ${escapeHtml(to)}, <time>${escapeHtml(sent.slice(0, 16).replace('T', ' '))}</time> UTC</small><p>${withLinks(escapeHtml(text))}</p></article>`;
 
 export function mailPage(set: DataSet): string {
   const mails = mailsOf(set).map(article).join('\n') || '<p>Nothing has arrived yet.</p>';
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">
-<title>Mail of ${escape(set.name)}</title><style>${STYLE}</style><h1>Mail</h1>${mails}</html>`;
+<title>Mail of ${escapeHtml(set.name)}</title><style>${STYLE}</style><h1>Mail</h1>${mails}</html>`;
 }

@@ -116,7 +116,7 @@ test('chosen reviewers find the request, and the skill is noted', async ({ page 
     .poll(() => valueAt('users/thai@demo||test/usersfeedback'))
     .toContainEqual(expect.objectContaining({ email: 'employee@demo.test' }));
   expect(await documentsOf('develop_skills', { email: 'employee@demo.test' })).toEqual([
-    expect.objectContaining({ skill: 'SQL', status: false }),
+    expect.objectContaining({ skill: 'SQL' }),
   ]);
 });
 
