@@ -1,19 +1,12 @@
 import type { DocumentData, QueryConstraint } from 'firebase/firestore';
-import { type Server, createServer } from '../../server';
-import { connect, disconnectAll, firestore as fs } from '../../testClient';
+import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
+import { testServer } from '../../testServer';
 
-let server: Server;
-beforeAll(async () => {
-  server = await createServer({ features: [] });
-});
-afterAll(async () => {
-  await disconnectAll();
-  await server.close();
-});
+const server = testServer();
 
 test('keeps every kind of value, and changes single fields', async () => {
-  const { documents: db } = connect(server, 'values');
+  const { documents: db } = server.connect('values');
   const doc = fs.doc(db, 'jobs/one');
   await fs.setDoc(doc, {
     text: 'Ünï😀',
@@ -49,7 +42,7 @@ test('keeps every kind of value, and changes single fields', async () => {
 });
 
 test('works out values itself, by the clock of the data set', async () => {
-  const { documents: db } = connect(server, 'server-values');
+  const { documents: db } = server.connect('server-values');
   await server.sets.moveClock('server-values', Date.parse('2031-05-06T07:08:09Z'));
   const doc = fs.doc(db, 'jobs/one');
   await fs.setDoc(doc, { n: 1, tags: ['a', 'b'], at: fs.serverTimestamp() });
@@ -61,7 +54,7 @@ test('works out values itself, by the clock of the data set', async () => {
 });
 
 test('applies a batch as a whole or not at all, and goes on after a refusal', async () => {
-  const { documents: db } = connect(server, 'batches');
+  const { documents: db } = server.connect('batches');
   const batch = fs.writeBatch(db).set(fs.doc(db, 'b/1'), { n: 1 }).update(fs.doc(db, 'b/missing'), { n: 2 });
   await expect(batch.commit()).rejects.toMatchObject({ code: 'not-found' });
   await fs.setDoc(fs.doc(db, 'b/2'), { n: 2 });
@@ -70,7 +63,7 @@ test('applies a batch as a whole or not at all, and goes on after a refusal', as
 });
 
 test('competing transactions lose nothing', async () => {
-  const clients = [connect(server, 'competing').documents, connect(server, 'competing').documents];
+  const clients = [server.connect('competing').documents, server.connect('competing').documents];
   await fs.setDoc(fs.doc(clients[0]!, 'c/n'), { n: 0 });
   const countUp = async (db: (typeof clients)[number]) => {
     const doc = fs.doc(db, 'c/n');
@@ -88,10 +81,10 @@ test('competing transactions lose nothing', async () => {
 
 describe('queries', () => {
   const { where, orderBy, limit, limitToLast, startAfter, startAt, endAt, endBefore, documentId } = fs;
-  let db: ReturnType<typeof connect>['documents'];
+  let db: ReturnType<typeof server.connect>['documents'];
 
   beforeAll(async () => {
-    ({ documents: db } = connect(server, 'queries'));
+    ({ documents: db } = server.connect('queries'));
     const rows = [
       ['d1', 1, 'a', ['x']],
       ['d2', 2, 'b', ['y']],
@@ -146,8 +139,8 @@ describe('queries', () => {
 });
 
 test('tells a second client what came, changed and left; a limit is filled up again', async () => {
-  const { documents: writer } = connect(server, 'live');
-  const { documents: reader } = connect(server, 'live');
+  const { documents: writer } = server.connect('live');
+  const { documents: reader } = server.connect('live');
   const log = new Log();
   const rows = fs.query(fs.collection(reader, 'rows'), fs.where('on', '==', true), fs.orderBy('n'), fs.limit(2));
   fs.onSnapshot(rows, (snapshot) => {
@@ -173,8 +166,8 @@ test('tells a second client what came, changed and left; a limit is filled up ag
 });
 
 test('a client that was away catches up, deletions included, and its own writes arrive', async () => {
-  const { documents: writer } = connect(server, 'away');
-  const { documents: reader } = connect(server, 'away');
+  const { documents: writer } = server.connect('away');
+  const { documents: reader } = server.connect('away');
   const log = new Log();
   for (const id of ['1', '2', '3']) await fs.setDoc(fs.doc(writer, 'rows', id), { n: 1 });
   fs.onSnapshot(fs.collection(reader, 'rows'), ({ docs }) =>

@@ -1,19 +1,11 @@
 import * as db from 'firebase/database';
-import { type Server, createServer } from '../../server';
-import { connect, disconnectAll } from '../../testClient';
 import { Log } from '../../testLog';
+import { testServer } from '../../testServer';
 
-let server: Server;
-beforeAll(async () => {
-  server = await createServer({ features: [] });
-});
-afterAll(async () => {
-  await disconnectAll();
-  await server.close();
-});
+const server = testServer();
 
 test('sets, updates over several paths, appends, removes, and works out values itself', async () => {
-  const { database } = connect(server, 'writes');
+  const { database } = server.connect('writes');
   const at = (path?: string) => db.ref(database, path);
   const long = 'ä'.repeat(60_000);
   expect((await db.get(at('none'))).exists()).toBe(false);
@@ -32,7 +24,7 @@ describe('queries', () => {
   let database: db.Database;
 
   beforeAll(async () => {
-    ({ database } = connect(server, 'queries'));
+    ({ database } = server.connect('queries'));
     await db.set(db.ref(database, 'rows'), {
       k1: { n: 3, s: 'b' },
       k2: { n: 1, s: 'a' },
@@ -71,8 +63,8 @@ describe('queries', () => {
 });
 
 test('tells a second client what came, changed and left, also through a limited query', async () => {
-  const { database: writer } = connect(server, 'live');
-  const { database: reader } = connect(server, 'live');
+  const { database: writer } = server.connect('live');
+  const { database: reader } = server.connect('live');
   const log = new Log();
   const rows = db.ref(reader, 'rows');
   db.onChildAdded(rows, ({ key }) => log.add(`+${key}`));
@@ -95,7 +87,7 @@ test('tells a second client what came, changed and left, also through a limited 
 });
 
 test('competing transactions lose nothing', async () => {
-  const clients = [connect(server, 'competing').database, connect(server, 'competing').database];
+  const clients = [server.connect('competing').database, server.connect('competing').database];
   const countUp = async (database: db.Database) => {
     for (let i = 0; i < 20; i++) {
       await db.runTransaction(db.ref(database, 'count'), (value: { n: number } | null) => ({
@@ -109,8 +101,8 @@ test('competing transactions lose nothing', async () => {
 });
 
 test('writes what a client left for its departure; the client catches up when it returns', async () => {
-  const { database: leaver } = connect(server, 'leaving');
-  const { database: stayer } = connect(server, 'leaving');
+  const { database: leaver } = server.connect('leaving');
+  const { database: stayer } = server.connect('leaving');
   const log = new Log();
   db.onValue(db.ref(leaver, 'news'), (value) => log.add(`news ${value.val()}`));
   db.onValue(db.ref(stayer, 'here'), (value) => log.add(`here ${value.val()}`));
