@@ -1,5 +1,6 @@
 import { add, check, counted, program } from './checks/check';
 import { bundles, nativeProjects } from './checks/phones';
+import { importsRunOneWay } from './checks/imports';
 import { journeys, unitTests } from './checks/tests';
 import { browserVersion, plainEnvironment } from './tools/build';
 import { installChromium } from './tools/installChromium';
@@ -16,6 +17,7 @@ export default async (args: string[]) => {
     program('Types', tool('tsc'), '--noEmit'),
     program('Lint', tool('oxlint'), '--type-aware', ...code),
     program('Formatting', tool('biome'), 'format'),
+    check('Imports', importsRunOneWay),
     check('Unit tests', unitTests),
     check('Browser journeys', journeys),
     ...(args.includes('--phones')

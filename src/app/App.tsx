@@ -8,7 +8,7 @@ import { push } from '#/shared/device/push';
 import { reports } from '#/shared/device/reports';
 import { useAppFonts } from './fonts';
 import { onOpened } from './notifications';
-import { Router } from './router/Router';
+import { Router } from './Router';
 import { store } from './store';
 
 reports.start();

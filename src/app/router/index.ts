@@ -28,7 +28,7 @@ function show(key: SceneKey, opening: 'push' | 'replace' | 'only', params: Props
 }
 
 /** Shows a scene the way the registry declares it. */
-export const open = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void => show(key, scenes[key].opening, props);
+export const open = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void => show(key, scenes[key], props);
 
 /** Puts a scene in the place of the current one, whatever its declared opening. */
 export const replaceWith = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void => show(key, 'replace', props);

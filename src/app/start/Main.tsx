@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { store } from '#/app/store';
-import { initUserLogin, initUserVersion } from '#/app/user/refresh';
+import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { initQuestions } from '#/questions/list';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';

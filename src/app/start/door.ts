@@ -1,11 +1,11 @@
-import { initMyUser } from '#/app/actions/user';
+import { initMyUser } from '#/shared/actions/user';
 import { address } from '#/app/address';
 import type { UserRow } from '#/app/models';
 import { open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
-import { setUpDevice } from '#/app/user/signIn';
+import { setUpDevice } from '#/shared/user/signIn';
 import { push } from '#/shared/device/push';
 import { signInToCloud } from '#/shared/records/session';
 

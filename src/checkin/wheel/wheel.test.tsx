@@ -5,7 +5,7 @@ import { readConfig } from '#/app/models/config';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { readValue } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
 import { badgeOf } from './milestones';

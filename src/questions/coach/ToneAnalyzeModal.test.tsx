@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/app/actions/user';
+import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/shared/actions/user';
 import { store, types } from '#/app/store';
 import { skillDescription } from './description';
 import { skillStar } from './stars';

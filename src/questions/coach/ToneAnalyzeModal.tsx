@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/app/actions/user';
+import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/shared/actions/user';
 import { useAppDispatch, useAppSelector } from '#/app/store';
 import { OverCard } from '#/shared/common/Dialog';
 import { Text, TextLanguage } from '#/shared/common/Text';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { setCoin, setGem } from '#/app/actions';
+import { setCoin, setGem } from '#/shared/actions';
 import { models } from '#/app/models';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';

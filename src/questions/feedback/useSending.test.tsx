@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import * as records from './records';
 import { useSending } from './useSending';

@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { isClosedHere } from '#/questions/page/closeQuestion';
 import { type BankQuestion, readBankQuestion, readCategory } from '#/questions/records';
 import * as documents from '#/shared/records/documents';

@@ -1,6 +1,6 @@
 import { models } from '#/app/models';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';

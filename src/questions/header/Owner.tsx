@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { initMyUser } from '#/app/actions';
+import { initMyUser } from '#/shared/actions';
 import { store, useAppSelector } from '#/app/store';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Text } from '#/shared/common/Text';

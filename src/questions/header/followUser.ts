@@ -8,9 +8,9 @@ import {
   setSuperRecognition,
   setUserEngagement,
   setUserType,
-} from '#/app/actions';
+} from '#/shared/actions';
 import { type Action, type Deferred, store } from '#/app/store';
-import { signOut } from '#/app/user/signOut';
+import { signOut } from '#/shared/user/signOut';
 import { followChildren, type Stored } from '#/shared/records/database';
 import { readUser, userPath } from '#/shared/records/user';
 

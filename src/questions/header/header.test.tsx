@@ -1,10 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { setCoin } from '#/app/actions';
+import { setCoin } from '#/shared/actions';
 import { models, type UserRow } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
-import { signOut } from '#/app/user/signOut';
+import { signOut } from '#/shared/user/signOut';
 import { followChildren } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { balanceSize } from './BalancePill';
@@ -13,7 +13,7 @@ import { levelBadge } from './levelBadge';
 import { QuizHeader } from './QuizHeader';
 
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
-jest.mock('#/app/user/signOut', () => ({ signOut: jest.fn() }));
+jest.mock('#/shared/user/signOut', () => ({ signOut: jest.fn() }));
 jest.mock('#/shared/records/database', () => ({ followChildren: jest.fn() }));
 jest.mock('#/shared/records/user', () => ({
   readUser: jest.fn(),

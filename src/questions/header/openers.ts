@@ -1,4 +1,4 @@
-import { setGuideProfile } from '#/app/actions';
+import { setGuideProfile } from '#/shared/actions';
 import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';

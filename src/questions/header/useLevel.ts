@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { setBadge, setUserEngagement, setUserStarEngagement } from '#/app/actions';
+import { setBadge, setUserEngagement, setUserStarEngagement } from '#/shared/actions';
 import { models } from '#/app/models';
 import { store } from '#/app/store';
 import { type Engagement, followUser } from './followUser';

@@ -1,6 +1,6 @@
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
-import { type Deferred, type QuestionItem, types } from '#/app/store';
+import { type Deferred, type QuestionItem } from '#/app/store';
 import { choicesOf } from '#/questions/choice/choices';
 import { isClosedHere } from '#/questions/page/closeQuestion';
 import { hasPage } from '#/questions/scene/pages';
@@ -9,10 +9,8 @@ import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
-import { movedOn } from './move';
+import { setQuestions } from './shown';
 import { isFirstToday } from './splash';
-
-export const setQuestions = (list: QuestionItem[]) => ({ type: types.QUESTION_CHANGED, payload: list });
 
 /** The user's open questions of the day. An answer from the phone's cache would look like an empty day. */
 const readOpenQuestions = (user: UserRow) =>
@@ -73,15 +71,4 @@ export const initQuestions =
       dispatch(setQuestions(list));
     }
     await routeAfterQuestionsLoaded(list, isNewUser);
-  };
-
-/** Shows the item after `key`, unless the list has moved on already. */
-export const nextPage =
-  (key: string): Deferred =>
-  (dispatch, getState) => {
-    const list = getState().main.questions;
-    const next = movedOn(list, key);
-    if (next === list) return;
-    dispatch(setQuestions(next));
-    dispatch({ type: types.CURRENT_PAGE_CHANGED, payload: next.findIndex((item) => item.show) });
   };

@@ -1,4 +1,4 @@
-import { setCoin, setGem } from '#/app/actions';
+import { setCoin, setGem } from '#/shared/actions';
 import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { store } from '#/app/store';

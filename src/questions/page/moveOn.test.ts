@@ -1,6 +1,6 @@
 import { isOpen, open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { readHasSummary } from '#/questions/records';
 import { learnEnding, moveOn } from './moveOn';
 

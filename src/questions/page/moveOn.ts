@@ -1,6 +1,6 @@
 import { isOpen, open } from '#/app/router';
 import { store } from '#/app/store';
-import { nextPage } from '#/questions/list';
+import { nextPage } from '#/questions/list/shown';
 import { isLast, shownItem } from '#/questions/list/move';
 import { readHasSummary } from '#/questions/records';
 

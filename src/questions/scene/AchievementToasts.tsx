@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/app/actions';
+import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/shared/actions';
 import { store, useAppSelector } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
 import { useTopSpace } from '#/questions/page/windowHeight';

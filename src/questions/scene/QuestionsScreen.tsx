@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
-import { initMyUser } from '#/app/actions';
+import { initMyUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { open, type SceneProps } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';

@@ -1,6 +1,6 @@
 import { models } from '#/app/models';
 import { store } from '#/app/store';
-import { setQuestions } from '#/questions/list';
+import { setQuestions } from '#/questions/list/shown';
 import { dayList } from '#/questions/list/build';
 import { isFirstToday } from '#/questions/list/splash';
 import { newQuestionKey } from '#/questions/records';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { changeUser } from '#/app/actions';
+import { changeUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { store } from '#/app/store';
 import { QuizHeader } from '#/questions/header/QuizHeader';

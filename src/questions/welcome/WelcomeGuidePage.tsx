@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { changeUser } from '#/app/actions';
+import { changeUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';

@@ -1,10 +1,8 @@
 import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
-import { defined } from './defined';
+import { defined, type Stored } from './defined';
 import { following } from './following';
 
-/** A record as it is stored; whoever reads it says what it expects. */
-// oxlint-disable-next-line typescript/no-explicit-any -- see above
-export type Stored = Record<string, any>;
+export type { Stored } from './defined';
 
 /** Undefined fields are left out: the SDK refuses them. */
 type Values = Readonly<Record<string, unknown>>;

@@ -1,4 +1,4 @@
-import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/app/actions';
+import { setEffort, setPowerSkill, setPowerSkillLoading, setToneAnalyse } from '#/shared/actions';
 import { store } from '#/app/store';
 import type { Meters } from './Writing';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
 import { pop } from '#/app/router';
-import { FriendsBackdrop } from '#/app/signin/FriendsBackdrop';
-import { signOut } from '#/app/user/signOut';
+import { FriendsBackdrop } from '#/signin/FriendsBackdrop';
+import { signOut } from '#/shared/user/signOut';
 import { Text } from '#/shared/common/Text';
 import { updateUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';

@@ -1,7 +1,7 @@
 import { open } from '#/app/router';
 import { services } from '#/app/settings';
 import { type Action, type Deferred, types } from '#/app/store';
-import { signInUserSetUp } from '#/app/user/signIn';
+import { signInUserSetUp } from '#/shared/user/signIn';
 import { emailKey, readUser } from '#/shared/records/user';
 import { appLinks } from './appLinks';
 import { forgetCode, forgetSignOn, type MailedCode, readCode, readSignOn, requestCode, requestSignOn } from './records';

@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import type { SceneKey } from '#/app/router';
+import { developerScenes } from './developerScenes';
+
+// oxlint-disable-next-line typescript/no-explicit-any -- each scene declares its own props; callers are checked by SceneProps
+export type LoadScene = () => Promise<ComponentType<any>>;
+
+/** What loads a scene when it first opens. A scene that is not listed is not built. */
+export const sceneLoaders: Partial<Record<SceneKey, LoadScene>> = {
+  powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
+  loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
+  scanqrcode: () => import('#/signin/CodeEntryScreen').then((m) => m.CodeEntryScreen),
+  guides: () => import('#/guide/UserGuide').then((m) => m.UserGuide),
+  questions: () => import('#/questions/scene/QuestionsScreen').then((m) => m.QuestionsScreen),
+  quiz5: () => import('#/questions/congratulation/scenes').then((m) => m.CongratulationGem),
+  quiz5c1: () => import('#/questions/congratulation/scenes').then((m) => m.CongratulationCoin),
+  skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
+  secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
+  secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),
+  ...developerScenes,
+};
