@@ -1,6 +1,6 @@
 import { isOpen, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
-import { nextPage, setQuestions } from '.';
+import { nextPage, setQuestions } from './shown';
 import { holdList, untilMovedOn } from './hold';
 
 jest.mock('#/app/router', () => ({ isOpen: jest.fn(), onNavigation: jest.fn(() => jest.fn()) }));

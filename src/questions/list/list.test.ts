@@ -8,7 +8,8 @@ import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/documents';
 import type { Stored } from '#/shared/records/database';
 import { userDay } from '#/shared/time';
-import { initQuestions, nextPage, setQuestions } from '.';
+import { initQuestions } from '.';
+import { nextPage, setQuestions } from './shown';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: jest.fn() }));
