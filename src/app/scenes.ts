@@ -7,6 +7,7 @@ export type LoadScene = () => Promise<ComponentType<any>>;
 
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
 export const sceneLoaders: Partial<Record<SceneKey, LoadScene>> = {
+  quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
   powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
   loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
   scanqrcode: () => import('#/signin/CodeEntryScreen').then((m) => m.CodeEntryScreen),

@@ -13,7 +13,7 @@ import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { completeSignOn, emailChanged } from './actions';
-import { appLinks } from './appLinks';
+import { appLinks } from '#/shared/device/appLinks';
 import { FriendsBackdrop } from './FriendsBackdrop';
 import { type Entry, LoginForm } from './LoginForm';
 import { PolicyLine } from './PolicyLine';

@@ -3,12 +3,12 @@ import { Provider } from 'react-redux';
 import { createStore } from '#/app/store';
 import { held } from '#/shared/records/testDatabase';
 import { emailChanged } from './actions';
-import { appLinks } from './appLinks';
+import { appLinks } from '#/shared/device/appLinks';
 import { LoginForm } from './LoginForm';
 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
-jest.mock('./appLinks', () => ({ appLinks: { leaveFor: jest.fn(async () => {}) } }));
+jest.mock('#/shared/device/appLinks', () => ({ appLinks: { leaveFor: jest.fn(async () => {}) } }));
 
 const signsOn = (selected: boolean) => ({
   user: true,

@@ -3,7 +3,7 @@ import { services } from '#/app/settings';
 import { type Action, type Deferred, types } from '#/app/store';
 import { signInUserSetUp } from '#/shared/user/signIn';
 import { emailKey, readUser } from '#/shared/records/user';
-import { appLinks } from './appLinks';
+import { appLinks } from '#/shared/device/appLinks';
 import { forgetCode, forgetSignOn, type MailedCode, readCode, readSignOn, requestCode, requestSignOn } from './records';
 import { returnLink } from './returnLink';
 import { isReviewCode, reviewAddress } from './reviewAccounts';

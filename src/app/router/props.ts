@@ -5,7 +5,7 @@ interface ListedProps {
   scanqrcode: { keyId: string; email: string };
   questions: { reload?: boolean };
   secondsplash2: { reload?: boolean };
-  quizend: { notification?: boolean; type_notification?: string; id?: string; coin?: number };
+  quizend: HomeProps;
   powerskillmain: PassedLevels;
   quiz5: Congratulation;
   quiz5c1: Congratulation;
@@ -20,6 +20,24 @@ interface ListedProps {
   checklistview: TownHallPost;
   missiondetail: { id: string; notification?: boolean };
   myrewards2: { notification?: boolean; redeem_id?: string; redeem_id2?: string };
+}
+
+/** What opens the home scene with something to show, and what the scenes above it hand back when they close. */
+interface HomeProps {
+  notification?: boolean;
+  type_notification?: string;
+  id?: string;
+  /** The balance that the summary last saw. */
+  coin?: number;
+  /** 1 after three coins were given, 2 when the words earned one more try; `threecoins2` marks the return. */
+  threecoins?: number;
+  threecoins2?: number;
+  fivecoins?: number;
+  fivecoins2?: number;
+  /** A manager's review was sent. */
+  onegem?: boolean;
+  summary_recognition?: { total: boolean; hashtag: boolean };
+  refresh?: unknown;
 }
 
 interface TownHallPost {

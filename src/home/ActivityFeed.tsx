@@ -1,0 +1,122 @@
+import { StatusBar } from 'expo-status-bar';
+import { StyleSheet, View } from 'react-native';
+import { models } from '#/app/models';
+import type { SceneProps } from '#/app/router';
+import { store } from '#/app/store';
+import { initMyUser, setEffort, setToneAnalyse, stDate } from '#/shared/actions';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { analytics } from '#/shared/device/analytics';
+import { appLinks } from '#/shared/device/appLinks';
+import { watchConnection } from '#/shared/device/connection';
+import { onBackground, onForeground } from '#/shared/device/foreground';
+import { deviceKeys } from '#/shared/device/keys';
+import { reports } from '#/shared/device/reports';
+import type { Stored } from '#/shared/records/database';
+import { Scene } from '#/shared/scene/Scene';
+import { Arrivals } from './arrivals/Arrivals';
+import { CardPopup } from './card/CardPopup';
+import { Feed } from './feed/Feed';
+import { Header } from './frame/Header';
+import { Sky } from './frame/Sky';
+import { handleDeepLink } from './links';
+import { Notices } from './notices/Notices';
+import { tagDevice } from './pushTags';
+import { VillageStrip } from './strip/VillageStrip';
+import { Weather } from './strip/Weather';
+import { Tray } from './tray/Tray';
+
+interface State {
+  /** Grows with each look at the scene that finds a connection: at its start, when the line or the user returns. */
+  visit: number;
+  /** The card whose pop-up is open, or the id of one that is yet to be read. */
+  card?: Stored | string;
+  /** The user's cloud record as the last look found it: what waits in it fills tray and notices. */
+  record?: Stored;
+  /** A request panel is open: nothing may change under it. */
+  answering: boolean;
+}
+
+/**
+ * The home scene. It puts its areas together, from the sky up to the pop-ups; what an area does stands in its own
+ * folder, and what two areas share comes through here.
+ */
+export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
+  override state: State = { visit: 0, answering: false };
+
+  protected override opened(): void {
+    const user = models.user();
+    if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
+    analytics.screen('ActivityFeed', 'QuizEndClass');
+    store.dispatch(stDate(Date.now()));
+    store.dispatch(setEffort(0));
+    store.dispatch(setToneAnalyse([]));
+    void deviceKeys.remove('powerskillOnSpark');
+    if (!user) return;
+    tagDevice(user);
+    reports.user({ email: user.email, company: user.company });
+    this.followLinks();
+    this.whileOpen(watchConnection((online) => this.connected(online)));
+    this.whileOpen(onForeground(this.returned));
+    this.whileOpen(onBackground(this.left));
+    const { notification, type_notification, id } = this.props;
+    if (notification && type_notification === 'reacted' && id) this.openCard(id);
+  }
+
+  private online = false;
+
+  /** The phone repeats what it knows; only a line that comes up is news. */
+  private connected(online: boolean): void {
+    const isBack = online && !this.online;
+    this.online = online;
+    if (isBack) this.look();
+  }
+
+  private look(): void {
+    this.setState(({ visit }) => ({ visit: visit + 1 }));
+  }
+
+  private readonly returned = () => {
+    store.dispatch(stDate(Date.now()));
+    if (this.online) this.look();
+  };
+
+  private readonly left = () => {
+    const since = store.getState().main.startDate;
+    if (since) analytics.event('ActivityFeed', { email: models.user()?.email, time: Date.now() - since });
+  };
+
+  private followLinks(): void {
+    const follow = (link: string | null) => void (link && handleDeepLink(link, this.openCard).catch(() => undefined));
+    void appLinks.takeStartLink().then(follow);
+    this.whileOpen(appLinks.onLink(follow));
+  }
+
+  private readonly openCard = (card: Stored | string) => this.mounted && this.setState({ card });
+  private readonly closeCard = () => this.setState({ card: undefined });
+  private readonly arrived = (record: Stored) => this.setState({ record });
+  private readonly answers = (answering: boolean) => this.setState({ answering });
+
+  override render() {
+    const { visit, card, record, answering } = this.state;
+    return (
+      <View style={styles.scene}>
+        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+        <StatusBar style="light" />
+        <Sky />
+        <Weather />
+        <Feed visit={visit} returned={this.props} openCard={this.openCard} />
+        <Header coin={this.props.coin} />
+        <VillageStrip visit={visit} />
+        <NoConnectionBar />
+        <Tray record={record} answering={answering} onAnswering={this.answers} />
+        <Notices record={record} answering={answering} />
+        <CardPopup card={card} onClose={this.closeCard} />
+        <Arrivals visit={visit} answering={answering} onRecord={this.arrived} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
+});

@@ -1,0 +1,24 @@
+import { Platform } from 'react-native';
+
+/** Phones whose status bar covers a part of the screen leave the areas below it more room. */
+export function isIphoneX({ width, height }: { width: number; height: number }): boolean {
+  return Platform.OS === 'ios' ? width === 812 || height === 812 : height >= 812;
+}
+
+const extraOf = (height: number) => (Platform.OS !== 'ios' && height >= 900 ? 16 : 0);
+
+/** Where the areas of the home scene begin, counted from the top of the window. */
+export function offsets(window: { width: number; height: number }) {
+  const tall = isIphoneX(window);
+  const extra = extraOf(window.height);
+  const from = (low: number, high: number) => (tall ? high + extra : low);
+  return {
+    feed: from(110, 125),
+    search: from(91, 111),
+    tray: from(84, 94),
+    trayPanel: from(115, 135),
+    persistentNotice: from(70, 90),
+    coins: from(40, 60),
+    notices: from(36, 56),
+  };
+}

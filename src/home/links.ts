@@ -1,0 +1,25 @@
+import { models } from '#/app/models';
+import { open } from '#/app/router';
+import { readUser } from '#/shared/records/user';
+
+/** Whether a manager's review can be opened: only managers have the gem power-up. */
+async function isManager(): Promise<boolean> {
+  const user = models.user();
+  const record = user && (await readUser(user.email));
+  return record?.powerup?.onegem !== undefined && record?.powerup?.onegem !== null;
+}
+
+/** Opens what a link into the app names: a session, the manager's review, a card of the feed or the messages. */
+export async function handleDeepLink(link: string, openCard: (id: string) => void): Promise<void> {
+  const pieces = (link.split(/[?#]/)[0] ?? '').split('/');
+  const last = pieces.at(-1);
+  if (pieces.at(-2) === 'session' && last) {
+    open('universitydetailclass', { value: { class_id: last }, notification: true });
+  } else if (last === 'onegem') {
+    if (await isManager()) open('powerup1gem2');
+  } else if (pieces[3] === 'feed' && pieces[4]) {
+    openCard(pieces[4]);
+  } else if (pieces[3] === 'message') {
+    open('myprofilereplace', { notification: true });
+  }
+}
