@@ -8,6 +8,7 @@ import type { Feature } from './company/feature';
 import { type Server, createServer } from './server';
 
 const company: Feature = {
+  name: 'company',
   seed: (cloud) => cloud.mail('anna@demo.test', 'Your <b>code</b>', 'Open http://localhost/?a=1&b=2.'),
   reactions(on) {
     on.onCall('POST', 'echo/{word}', ({ cloud, params, query, body }) => ({

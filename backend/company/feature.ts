@@ -1,10 +1,25 @@
 /** What one feature adds to the back end: its records in the demo company, and what happens when the app writes. */
 export interface Feature {
+  /** For reports of what went wrong. */
+  name: string;
   /** Writes the feature's records into a new demo company. Called once, before anybody can see the data set. */
   seed?(cloud: Cloud): void;
   /** Registers what deployed functions would do. Called once when the server starts. */
   reactions?(on: Reactions): void;
+  /** Answers to the requests that the app leaves in `users_update3`, by their type. Each request is taken once. */
+  queued?: Answers;
+  /** The same for `users_update2`, of which only the latest request of each user counts. */
+  latest?: Answers;
+  /** The same for `users_update`, whose requests set one field. */
+  single?: Answers;
 }
+
+/**
+ * What a request changes in the record of the user who sent it; keys may be paths. `now` is the user's time; other
+ * records are changed through `cloud`.
+ */
+export type Answer = (request: Fields, user: Fields, now: string, cloud: Cloud) => Fields;
+export type Answers = Record<string, Answer>;
 
 // oxlint-disable-next-line typescript/no-explicit-any -- records are what the app wrote: whoever reads one says what it expects
 export type Fields = Record<string, any>;

@@ -1,49 +1,28 @@
-import { personalCoaches } from './coaches';
-import { dailyQuestions } from './dailyQuestions';
+import { checkin } from './checkin';
+import { history } from './chronicle/history';
 import type { Feature } from './feature';
-import { greetings } from './greetings';
-import { feedbackThreads } from './feedbackThreads';
-import { participation } from './participation';
-import { peerQueued, peerRequests } from './peerRequests';
-import { history } from './history';
-import { languageModel } from './languageModel';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
-import { powerSkillQueued, powerSkills } from './powerSkills';
-import { prizeWheel, wheelQueued } from './prizeWheel';
-import { profileLatest, profileQueued, profileSingle } from './profileRequests';
-import { recognition } from './recognition';
+import { profile } from './profile';
+import { questions } from './questions';
 import { requests } from './requests';
-import { rewardApprovals } from './rewardApprovals';
-import { runningTrack } from './runningTrack';
-import { signInByCode } from './signIn';
-import { singleSignOn } from './singleSignOn';
-import { skillPlans } from './skillPlans';
-import { translation } from './translation';
+import { rewards } from './rewards';
+import { runningtrack } from './runningtrack';
+import { services } from './services';
+import { signin } from './signin';
 
-export const features: Feature[] = [
+/** The rooms of the back end, as in `src`. First records are written in this order. */
+const rooms: Feature[] = [
   pictures,
   companyPeople,
-  greetings,
   history,
-  signInByCode,
-  singleSignOn,
-  requests({
-    queued: { ...profileQueued, ...powerSkillQueued, ...peerQueued, ...wheelQueued },
-    latest: profileLatest,
-    single: profileSingle,
-  }),
-  dailyQuestions,
-  participation,
-  powerSkills,
-  prizeWheel,
-  recognition,
-  rewardApprovals,
-  feedbackThreads,
-  peerRequests,
-  skillPlans,
-  personalCoaches,
-  languageModel,
-  translation,
-  runningTrack,
+  ...services,
+  ...signin,
+  ...questions,
+  ...checkin,
+  ...profile,
+  ...rewards,
+  ...runningtrack,
 ];
+
+export const features = [...rooms, requests(rooms)];

@@ -126,6 +126,7 @@ function updateIndex(cloud: Cloud, key: string, before: Fields | null, after: Fi
 }
 
 export const companyPeople: Feature = {
+  name: 'companyPeople',
   seed(cloud) {
     cloud.set('company', companies);
     for (const { key, name } of teams) cloud.set(`team/${key}`, { name, company: 'demo' });

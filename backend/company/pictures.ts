@@ -19,6 +19,7 @@ export function pictureAddress(cloud: Cloud, file: string, place?: string): stri
 
 /** What the app asks for by name, such as films and the parts of avatars. */
 export const pictures: Feature = {
+  name: 'pictures',
   seed(cloud) {
     if (!existsSync(folder)) return;
     const files = readdirSync(folder, { recursive: true }).map(String);

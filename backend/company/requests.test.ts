@@ -1,4 +1,5 @@
-import type { Cloud } from './feature';
+import type { Cloud, Feature } from './feature';
+import { requests } from './requests';
 import { TestCompany } from './testCompany';
 
 let company: TestCompany;
@@ -65,4 +66,11 @@ test('the shared record of a user answers the same request again, and colleagues
     feedback: 0,
   });
   expect(cloud.get(record)).toEqual({ badge_count: 0, profilepic: 'http://new.png' });
+});
+
+test('two features that answer the same request are named at the start', () => {
+  const village: Feature = { name: 'village', queued: { house: () => ({}) }, latest: { badge: () => ({}) } };
+  const profile: Feature = { name: 'profile', queued: { badge: () => ({}), house: () => ({}) } };
+  expect(() => requests([village, profile])).toThrow(/village and profile .*"house"/);
+  expect(() => requests([village])).not.toThrow();
 });

@@ -5,6 +5,7 @@ import type { Feature } from '../company/feature';
 import { DataSets } from './dataSets';
 
 const company: Feature = {
+  name: 'company',
   seed(cloud) {
     const picture = cloud.file('faces/anna.png', Buffer.from('face'), 'image/png');
     cloud.set('users/anna', { coin: 5, picture, page: `${cloud.services}/sso` });

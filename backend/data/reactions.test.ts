@@ -2,7 +2,7 @@ import type { Change, Feature } from '../company/feature';
 import { DataSets } from './dataSets';
 
 const withReactions = (reactions: NonNullable<Feature['reactions']>) => {
-  const sets = new DataSets([{ reactions }], {}, () => 'http://localhost:8080');
+  const sets = new DataSets([{ name: 'purse', reactions }], {}, () => 'http://localhost:8080');
   return { sets, cloud: sets.cloudOf('demo'), settled: () => sets.reactions.settled() };
 };
 
@@ -48,7 +48,7 @@ test('a failing reaction is reported with its place and stops no other', async (
   expect(cloud.get('paid')).toBe(true);
   const reports = reported.mock.calls.map(([what, { message }]) => `${what} ${message}`);
   expect(reports).toEqual([
-    expect.stringMatching(/coins\/a.*no such purse/),
+    expect.stringMatching(/purse to coins\/a.*no such purse/),
     expect.stringMatching(/coins\/a.*purse is shut/),
   ]);
 });

@@ -14,17 +14,15 @@ type Answer = (call: Call) => Reply | Promise<Reply>;
 interface Reaction {
   pattern: string[];
   react: React;
-  /** File of the feature, for reports. */
+  /** Name of the feature, for reports. */
   feature: string;
 }
 
 /** Reactions may answer what other reactions wrote, but not for ever. */
 const LONGEST_CHAIN = 25;
 
-const featureFile = () => /company[/\\]([\w-]+)\.ts/.exec(new Error().stack ?? '')?.[1] ?? 'a feature';
-
 /** Runs what the features registered: after the commit, and apart from the writer's request. */
-export class ReactionRunner implements Reactions {
+export class ReactionRunner {
   private readonly onTree: Reaction[] = [];
   private readonly onDocuments: Reaction[] = [];
   private readonly minutes: { react: (cloud: Cloud) => void | Promise<void>; feature: string }[] = [];
@@ -33,23 +31,17 @@ export class ReactionRunner implements Reactions {
   private readonly chain = new AsyncLocalStorage<number>();
 
   constructor(features: Feature[]) {
-    for (const feature of features) feature.reactions?.(this);
+    for (const feature of features) feature.reactions?.(this.registrarOf(feature.name));
   }
 
-  onValue(pattern: string, react: React): void {
-    this.onTree.push({ pattern: pattern.split('/').filter(Boolean), react, feature: featureFile() });
-  }
-
-  onDocument(pattern: string, react: React): void {
-    this.onDocuments.push({ pattern: pattern.split('/').filter(Boolean), react, feature: featureFile() });
-  }
-
-  onCall(method: string, path: string, answer: Answer): void {
-    this.calls.push({ method, pattern: path.split('/').filter(Boolean), answer });
-  }
-
-  onMinute(react: (cloud: Cloud) => void | Promise<void>): void {
-    this.minutes.push({ react, feature: featureFile() });
+  private registrarOf(feature: string): Reactions {
+    const stepsOf = (path: string) => path.split('/').filter(Boolean);
+    return {
+      onValue: (pattern, react) => void this.onTree.push({ pattern: stepsOf(pattern), react, feature }),
+      onDocument: (pattern, react) => void this.onDocuments.push({ pattern: stepsOf(pattern), react, feature }),
+      onCall: (method, path, answer) => void this.calls.push({ method, pattern: stepsOf(path), answer }),
+      onMinute: (react) => void this.minutes.push({ react, feature }),
+    };
   }
 
   watch(set: DataSet, cloud: Cloud): void {

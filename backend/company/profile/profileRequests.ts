@@ -1,0 +1,61 @@
+import type { Answer, Answers, Feature } from '../feature';
+import { numberOf } from '../records';
+
+const setField: Answer = ({ type, value }) => ({ [type]: value });
+const setNotification: Answer = ({ type, value }) => ({ [`notification/${type}`]: value });
+/** Removed, not zeroed: the app notices a flag only when it appears. */
+const noticeShown: Answer = ({ type }) => ({ [type]: null });
+
+/** The app has already shown the coin for a passed welcome page; it is paid once, however often the request comes. */
+const welcomePassed: Answer = ({ type }, user) =>
+  user[type] === true ? {} : { [type]: true, coin: numberOf(user.coin) + 1 };
+
+const twoDigits = (number: unknown) => String(number).padStart(2, '0');
+
+/** Flag and date in one step: a user with the flag alone would stay in the welcome for good. */
+const startDateGiven: Answer = ({ year, month, date }, user) => ({
+  q2: true,
+  existing: 'Y',
+  workdate: `${year}-${twoDigits(month)}-${twoDigits(date)}`,
+  ...(user.q2 !== true && { coin: numberOf(user.coin) + 1 }),
+});
+
+const queued: Answers = {
+  version: ({ version, platform }, _user, now) => ({ version, platform, updated: now }),
+  perfect_week_streak: noticeShown,
+  perfect_feedback: noticeShown,
+  super_feedback: noticeShown,
+  super_recognition: noticeShown,
+  q1: welcomePassed,
+  q2: startDateGiven,
+  q3: welcomePassed,
+  q4: welcomePassed,
+  q5: welcomePassed,
+  q6: welcomePassed,
+  language: setField,
+  get_question: setField,
+  sound: setField,
+  animate: setField,
+  introduce: setField,
+  messages: setNotification,
+  village: setNotification,
+  sparks: setNotification,
+  ai_nudge: setNotification,
+  house: ({ house, birthday }) => ({ house, birthday }),
+};
+
+const latest: Answers = {
+  deviceId: ({ deviceId, platform }) => ({ deviceId, platform }),
+  badge_count: () => ({ badge_count: 0 }),
+  badge_message: () => ({ badge_message: 0 }),
+  updateImage: ({ profilepic }) => ({
+    profilepic,
+    profilepic_crop: profilepic,
+    profilepic_small: profilepic,
+  }),
+};
+
+const single: Answers = { avatar_id: setField, avatar: setField };
+
+/** What people tell about themselves, and how they want the app to be. */
+export const profileRequests: Feature = { name: 'profileRequests', queued, latest, single };

@@ -1,0 +1,171 @@
+import type { Cloud, Fields } from '../feature';
+import { checkInId } from './bank/fixed';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+});
+
+const user = (email: string) => cloud.get(`users/${email.replaceAll('.', '||')}`) ?? {};
+const threadsOf = (email: string) => cloud.documents('messages', { user: email }).map(({ data }) => data);
+
+/** Opens a question for Emma, as the back end would, and closes it as the app does. */
+async function close(question: Fields, closing: Fields, users = 'employee@demo.test'): Promise<string> {
+  const id = cloud.insert('users_questions', {
+    users,
+    date: '2026-03-04',
+    status: 'open',
+    genus: 'coins',
+    points: 1,
+    ...question,
+  });
+  await company.settled();
+  cloud.change(`users_questions/${id}`, { status: 'close', version: 'new', ...closing });
+  await company.settled();
+  return id;
+}
+
+test('an answer pays once, whatever is written to it later', async () => {
+  const before = user('employee@demo.test');
+  const id = await close({ pages: 0, m_choice_points: '3,2' }, { answer: 0 });
+  expect(user('employee@demo.test').coin).toBe(before.coin + 3);
+  cloud.change(`users_questions/${id}`, { analysis: ['Well said'] });
+  await company.settled();
+  expect(user('employee@demo.test')).toMatchObject({ coin: before.coin + 3, gem: before.gem });
+});
+
+test('the check-in is known to colleagues and counts for the streak', async () => {
+  await close({ pages: 0, m_choice_points: '1,1', quest_id: checkInId }, { answer: 1 });
+  expect(Object.values(cloud.get('checkin/2026-03-04/demo') ?? {})).toEqual([
+    { email: 'employee@demo.test', date: '2026-03-04 12:00:00' },
+  ]);
+  expect(user('employee@demo.test').streak_day).toMatchObject({ Wed: 1 });
+});
+
+test('a week without a gap earns its notice on Friday', async () => {
+  for (const day of ['02', '03', '04', '05', '06']) {
+    expect(user('newcomer@demo.test').perfect_week_streak).toBeUndefined();
+    const question = { pages: 0, m_choice_points: '1', quest_id: checkInId, date: `2026-03-${day}` };
+    await close(question, { answer: 0 }, 'newcomer@demo.test');
+  }
+  expect(user('newcomer@demo.test').perfect_week_streak).toBe(1);
+});
+
+describe('a written answer', () => {
+  const question = { pages: 2, quest_id: 'q', quest_name: 'ถาม', quest_name_en: 'Asked', power_tag: 'ps_empathy' };
+  const text = {
+    answer: 'Thank you for asking',
+    send_anonymous: 0,
+    power_skill_rating: 3,
+    effort: 120,
+    nosuperfeedback: true,
+  };
+
+  test('reaches the manager, the manager above and the author, with one id', async () => {
+    const before = user('manager@demo.test').badge_count;
+    const skill = user('employee@demo.test').power_tag12.ps_empathy;
+    const id = await close(question, text);
+    const thread = { id, type: 'Y', user_create: 'employee@demo.test', replied: false, questions_key: 'q' };
+    expect(threadsOf('manager@demo.test')).toContainEqual(expect.objectContaining(thread));
+    expect(threadsOf('helena.marsh@demo.test')).toContainEqual(expect.objectContaining(thread));
+    expect(threadsOf('employee@demo.test')).toContainEqual(expect.objectContaining({ ...thread, type: 'N' }));
+    expect(user('manager@demo.test')).toMatchObject({ badge_count: before + 1, badge_message: '1' });
+    expect(user('employee@demo.test')).toMatchObject({
+      super_feedback: 1,
+      power_tag12: { ps_empathy: { answer: skill.answer + 1, rating: skill.rating + 3 } },
+    });
+  });
+
+  test.each([
+    [
+      'a note goes to its manager alone',
+      { pages: 19, manager_email: 'manager@demo.test' },
+      {},
+      'manager@demo.test',
+      'helena.marsh@demo.test',
+    ],
+    [
+      'a message goes to whom it names',
+      {},
+      { quest_id: 'ignore_report', quest_id_old: 'q', sendto: 'farah.iskandar@demo.test' },
+      'farah.iskandar@demo.test',
+      'manager@demo.test',
+    ],
+    [
+      'nothing leaves the company',
+      {},
+      { quest_id: 'ignore_report', sendto: 'sso@demo.test' },
+      'employee@demo.test',
+      'sso@demo.test',
+    ],
+    [
+      'what is collected without names reaches nobody',
+      { collect_anonymous_feedback: true },
+      {},
+      '',
+      'manager@demo.test',
+    ],
+  ])('%s', async (_, asked, written, reader, other) => {
+    const id = await close({ ...question, ...asked }, { ...text, ...written });
+    const readers = cloud.documents('messages', { id }).map(({ data }) => data.user);
+    expect(readers.includes(reader)).toBe(reader !== '');
+    expect(readers).not.toContain(other);
+  });
+});
+
+test('thanks raise the balance of a colleague and show on the feed', async () => {
+  const before = user('thai@demo.test').coin;
+  await close({ pages: 3, points: 2 }, { send_to_email: 'thai@demo.test', reason: 'the late shift' });
+  await close({ pages: 3, points: 2 }, { send_to_email: 'employee@demo.test', reason: 'myself' });
+  await close({ pages: 3, points: 2 }, { send_to_email: 'sso@demo.test', reason: 'a stranger' });
+  expect(user('thai@demo.test').coin).toBe(before + 2);
+  const cards = cloud
+    .documents('here_point', { sender_email: 'employee@demo.test', status: 'N' })
+    .map(({ data }) => data);
+  expect(cards).toEqual([
+    expect.objectContaining({ type: 'coin', point: 2, reason: 'the late shift', send_to_name: 'Ploy Wongsakul' }),
+  ]);
+});
+
+test('gems reach only direct reports, each with the reason of its place', async () => {
+  const emails = ['farah.iskandar@demo.test', 'employee@demo.test', 'employee@demo.test', 'thai@demo.test'];
+  await close({ pages: 4, genus: 'gems' }, { emails, reason: ['a', 'b', 'c', 'd'] }, 'manager@demo.test');
+  const cards = cloud
+    .documents('here_point', { sender_email: 'manager@demo.test', status: 'N' })
+    .map(({ data }) => data);
+  expect(Object.fromEntries(cards.map(({ send_to_email, reason }) => [send_to_email, reason]))).toEqual({
+    'employee@demo.test': 'b',
+    'thai@demo.test': 'd',
+  });
+});
+
+test('reviewers find the request in their tray, two a month at most, until they have answered', async () => {
+  const answer = [{ title: 'Ploy Wongsakul', email: 'thai@demo.test' }];
+  const askers = ['employee@demo.test', 'employee@demo.test', 'manager@demo.test', 'admin@demo.test'];
+  for (const asker of askers) await close({ pages: 20, points: 0 }, { answer }, asker);
+  expect(user('thai@demo.test').usersfeedback.map(({ email }: Fields) => email)).toEqual([
+    'employee@demo.test',
+    'manager@demo.test',
+  ]);
+  expect(cloud.get('users_company/demo/thai@demo||test/feedback')).toBe(2);
+
+  cloud.push('users_update3', { type: 'usersfeedback', email: 'thai@demo.test', peeruser: 'employee@demo.test' });
+  await company.moveTo('2026-04-01T05:00:00Z');
+  expect(user('thai@demo.test').usersfeedback).toHaveLength(1);
+  expect(cloud.get('users_company/demo/thai@demo||test/feedback')).toBe(0);
+});
+
+test('power points grow by what was written, and by nothing for a skill that does not exist', async () => {
+  for (const tag of ['ps_optimism', 'ps_optimism', 'coin']) {
+    cloud.push('users_update3', { type: 'power_tag', email: 'newcomer@demo.test', tag, point: 100 });
+  }
+  await company.settled();
+  const { power_tag, power_tag_month } = user('newcomer@demo.test');
+  expect({ power_tag, power_tag_month }).toEqual({
+    power_tag: { ps_optimism: { point: 200, point_total: 200 } },
+    power_tag_month: { ps_optimism: 200 },
+  });
+});

@@ -1,0 +1,90 @@
+import type { Cloud, Fields } from '../feature';
+import { checkInId, welcomeIds } from './bank/fixed';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+});
+
+const questionsOn = (users: string, date: string): Fields[] =>
+  cloud
+    .documents('users_questions', { users, date })
+    .map(({ data }) => data)
+    .sort((a, b) => a.priority - b.priority);
+
+test('a day is there before the user asks: the check-in first, then one question of each kind', () => {
+  const [checkIn, ...others] = questionsOn('employee@demo.test', '2026-03-04');
+  expect(checkIn).toMatchObject({ quest_id: checkInId, pages: 0, status: 'open', m_choice_points: '1,1,1,1,1' });
+  expect(others.length).toBeGreaterThanOrEqual(3);
+  for (const { quest_name, questions, light_color } of others) {
+    expect([quest_name, questions.en, light_color]).not.toContain('');
+  }
+  const fromBank = others.filter(({ quest_id }) => !quest_id.startsWith('special'));
+  expect(fromBank.map(({ quest_id }) => cloud.get(`questions/${quest_id}/question`))).toEqual(
+    fromBank.map(({ quest_name }) => quest_name),
+  );
+});
+
+test('a newcomer gets the four welcome questions, and keeps what is answered', async () => {
+  expect(questionsOn('newcomer@demo.test', '2026-03-04').map(({ quest_id }) => quest_id)).toEqual(welcomeIds);
+  const [answered] = cloud.documents('users_questions', { users: 'newcomer@demo.test', quest_id: welcomeIds[1] });
+  cloud.change(`users_questions/${answered?.id}`, { status: 'close', answer: 'Meeting the whole team in person' });
+  await company.moveTo('2026-03-05T05:00:00Z');
+  expect(questionsOn('newcomer@demo.test', '2026-03-05').map(({ quest_id }) => quest_id)).toEqual([
+    welcomeIds[0],
+    welcomeIds[2],
+    welcomeIds[3],
+  ]);
+});
+
+test('the new day begins at midnight where the user lives', async () => {
+  const bangkok = () => questionsOn('employee@demo.test', '2026-03-05').length;
+  const newYork = () => questionsOn('ethan.holloway@demo.test', '2026-03-05').length;
+
+  await company.moveTo('2026-03-04T16:59:00Z');
+  expect([bangkok(), newYork()]).toEqual([0, 0]);
+  await company.moveTo('2026-03-04T17:01:00Z');
+  expect([bangkok() > 0, newYork()]).toEqual([true, 0]);
+  await company.moveTo('2026-03-05T05:01:00Z');
+  const asked = [bangkok(), newYork()];
+  expect(asked.every(Boolean)).toBe(true);
+  await company.moveTo('2026-03-05T05:02:00Z');
+  expect([bangkok(), newYork()]).toEqual(asked);
+});
+
+test('nobody is asked who switched the questions off', async () => {
+  cloud.set('users/employee@demo||test/get_question', 'N');
+  await company.moveTo('2026-03-05T05:00:00Z');
+  expect(questionsOn('employee@demo.test', '2026-03-05')).toEqual([]);
+});
+
+test('the request for peer feedback comes once a month and moves along until it is answered', async () => {
+  const requests = () =>
+    cloud.documents('users_questions', { users: 'employee@demo.test', pages: 20 }).map(({ data }) => data.date);
+  await company.moveTo('2026-03-05T05:00:00Z');
+  expect(requests()).toEqual(['2026-03-05']);
+  await company.moveTo('2026-03-06T05:00:00Z');
+  expect(requests()).toEqual(['2026-03-06']);
+  const [request] = cloud.documents('users_questions', { users: 'employee@demo.test', pages: 20 });
+  cloud.change(`users_questions/${request?.id}`, { status: 'close' });
+  for (let day = 7; day <= 12; day++) await company.moveTo(`2026-03-${String(day).padStart(2, '0')}T05:00:00Z`);
+  expect(requests()).toEqual(['2026-03-06']);
+  for (const day of ['01', '02']) await company.moveTo(`2026-04-${day}T05:00:00Z`);
+  expect(requests()).toHaveLength(2);
+});
+
+test('a first week holds every page with a form of its own', async () => {
+  for (const day of ['05', '06', '07', '08', '09', '10']) await company.moveTo(`2026-03-${day}T05:00:00Z`);
+  const forms = (users: string) =>
+    new Set(
+      cloud
+        .documents('users_questions', { users })
+        .filter(({ data }) => data.date >= '2026-03-04' && data.quest_id.startsWith('special'))
+        .map(({ data }) => data.pages),
+    );
+  expect(forms('employee@demo.test')).toEqual(new Set([3, 19, 20]));
+  expect(forms('manager@demo.test')).toEqual(new Set([3, 4, 19, 20]));
+});

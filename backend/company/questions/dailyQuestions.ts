@@ -1,0 +1,165 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { pictureAddress } from '../pictures';
+import { bank, type BankEntry, categories, categoryNamed } from './bank';
+import { checkInId, type Special, specialPages, welcomeIds } from './bank/fixed';
+import { questionsOf, specialOf } from './dayPlan';
+import { bankRecord, dayFields } from './questionRecords';
+import { daily, monthly, type Tag, welcome } from './tags';
+import { type AnsweredDays, participationOf } from './answeredDays';
+import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
+
+/** What the back end remembers of somebody's days. */
+export interface Days {
+  /** The latest day that has begun. */
+  begun?: string;
+  /** The latest day with questions, and how many there were. */
+  day?: string;
+  count?: number;
+  /** The latest request to choose reviewers for peer feedback. */
+  peers?: string;
+  answered?: AnsweredDays;
+  /** Monday of the latest week whose feedback was complete. */
+  perfectFeedback?: string;
+}
+
+export const daysPath = (email: string) => `days/${emailKey(email)}`;
+
+const imageOf = (cloud: Cloud, category: string) => cloud.get<string>(`category/${category}/filepath`) ?? '';
+
+function bankFields(cloud: Cloud, { id, question, category }: BankEntry, tag: Tag): Fields {
+  return { quest_id: id, ...dayFields(question, category, imageOf(cloud, category.key)), ...tag };
+}
+
+function specialFields(cloud: Cloud, special: Special, manager: Fields | null): Fields {
+  const { question, category, pages, tag } = specialPages[special];
+  const about = categoryNamed(category);
+  return {
+    quest_id: `special-${special}`,
+    ...dayFields(question, about, imageOf(cloud, about.key)),
+    ...tag,
+    pages,
+    ...(special === 'note' && {
+      manager_firstname: manager?.firstname ?? '',
+      manager_lastname: manager?.lastname ?? '',
+      manager_email: manager?.email,
+    }),
+  };
+}
+
+/** A newcomer is asked the fixed questions until the start date is known, but none again that was answered. */
+function welcomeQuestions(cloud: Cloud, user: Fields): Fields[] {
+  const asked = cloud.documents('users_questions', { users: user.email }).filter(({ data }) => 'answer' in data);
+  const answered = new Set(asked.map(({ data }) => data.quest_id));
+  return welcomeIds
+    .filter((id) => id === checkInId || !answered.has(id))
+    .map((id) => bankFields(cloud, bank.get(id) as BankEntry, welcome));
+}
+
+function usualQuestions(cloud: Cloud, user: Fields, days: Days, today: string): Fields[] {
+  const count = days.count ?? 0;
+  const manager = userOf(cloud, user.boss);
+  const special = specialOf({
+    day: count,
+    leads: Boolean(user.powerup?.onegem),
+    hasManager: Boolean(manager && !manager.placeholder),
+    peersDue: monthOfRequest(cloud, days) !== today.slice(0, 7),
+  });
+  return [
+    bankFields(cloud, bank.get(checkInId) as BankEntry, daily),
+    ...questionsOf(user.email, count).map((entry) => bankFields(cloud, entry, monthly)),
+    ...(special ? [specialFields(cloud, special, manager)] : []),
+  ];
+}
+
+const monthOfRequest = (cloud: Cloud, { peers }: Days) =>
+  peers && cloud.document(`users_questions/${peers}`)?.date.slice(0, 7);
+
+/** The app lists only today's questions: a request nobody got round to moves along while its month lasts. */
+function carryPeerRequest(cloud: Cloud, { peers }: Days, today: string): void {
+  const request = peers && cloud.document(`users_questions/${peers}`);
+  if (!request || request.status !== 'open' || request.date >= today) return;
+  if (request.date.slice(0, 7) === today.slice(0, 7)) cloud.change(`users_questions/${peers}`, { date: today });
+}
+
+/** A new day may begin a new week or month, whose figures start from nothing. */
+function beginDay(cloud: Cloud, user: Fields, { begun = '', answered }: Days, today: string): void {
+  if (begun >= today) return;
+  cloud.set(`${daysPath(user.email)}/begun`, today);
+  cloud.update(userPath(user.email), {
+    ...(answered && participationOf(answered, today)),
+    ...(begun.slice(0, 7) !== today.slice(0, 7) && { power_tag_month: null }),
+  });
+}
+
+const askedOf = (cloud: Cloud, user: Fields): Fields => ({
+  users: user.email,
+  company: user.company,
+  team: user.team,
+  date: dayOf(cloud, user),
+  status: 'open',
+  updated: timeOf(cloud, user),
+});
+
+/** A question that is answered on the given page of the app, whatever the day's plan says. */
+function questionOnPage(cloud: Cloud, user: Fields, page: number): Fields {
+  const special = (Object.keys(specialPages) as Special[]).find((name) => specialPages[name].pages === page);
+  if (special) return specialFields(cloud, special, userOf(cloud, user.boss));
+  const asked = [...bank.values()].map((entry) => bankFields(cloud, entry, daily));
+  return asked.find(({ pages }) => pages === page) ?? { pages: page };
+}
+
+/** Lays out the user's questions for the day that it is where the user lives, once. */
+export function prepareDay(cloud: Cloud, user: Fields): void {
+  const today = dayOf(cloud, user);
+  const days = cloud.get<Days>(daysPath(user.email)) ?? {};
+  beginDay(cloud, user, days, today);
+  if (user.get_question === 'N' || (days.day && days.day >= today)) return;
+
+  carryPeerRequest(cloud, days, today);
+  const questions = user.workdate ? usualQuestions(cloud, user, days, today) : welcomeQuestions(cloud, user);
+  const ids = questions.map((question, index) =>
+    cloud.insert('users_questions', { ...question, ...askedOf(cloud, user), priority: index + 1 }),
+  );
+  const peers = ids[questions.findIndex(({ pages }) => pages === specialPages.peers.pages)] ?? days.peers;
+  cloud.update(daysPath(user.email), { day: today, peers, ...(user.workdate && { count: (days.count ?? 0) + 1 }) });
+}
+
+export const dailyQuestions: Feature = {
+  name: 'dailyQuestions',
+  seed(cloud) {
+    for (const { key, name, colors, picture } of categories) {
+      const filepath = pictureAddress(
+        cloud,
+        `images/category/${picture}@3x.png`,
+        `images/category/${key}/${picture}@3x.png`,
+      );
+      cloud.set(`category/${key}`, {
+        category: name,
+        light_color: colors[0],
+        dark_color: colors[1],
+        filepath,
+        status: 'Y',
+      });
+    }
+    cloud.set('questions', Object.fromEntries([...bank].map(([id, entry]) => [id, bankRecord(entry)])));
+    for (const user of everybody(cloud)) prepareDay(cloud, user);
+  },
+
+  reactions(on) {
+    on.onMinute((cloud) => everybody(cloud).forEach((user) => prepareDay(cloud, user)));
+    // Developers and tests want to see a page today: {page, and any fields that the question shall have}.
+    on.onValue('ask_now/{user}/{key}', ({ cloud, params, after }) => {
+      const user = cloud.get(`users/${params.user}`);
+      if (!user || !after) return;
+      const { page, ...fields } = after;
+      const question = { ...questionOnPage(cloud, user, page), ...askedOf(cloud, user), priority: 0, ...fields };
+      cloud.put(`users_questions/${params.key}`, question);
+    });
+    for (const signIn of ['login', 'loginsso']) {
+      on.onValue(`${signIn}/{key}`, ({ cloud, before, after }) => {
+        const user = !before && userOf(cloud, after?.email);
+        if (user) prepareDay(cloud, user);
+      });
+    }
+  },
+};

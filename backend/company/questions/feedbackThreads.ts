@@ -1,0 +1,89 @@
+import { questionPages } from '../../../src/shared/questionPages';
+import type { Cloud, Feature, Fields } from '../feature';
+import { isAnswered } from './award';
+import { onClosed } from './closed';
+import { dayOf, numberOf, timeOf, userOf, userPath } from '../records';
+
+const realUser = (cloud: Cloud, email: unknown) => {
+  const user = userOf(cloud, email);
+  return user && !user.placeholder ? user : null;
+};
+
+/** The manager, then the manager's manager; the other way round while the manager is away and wants it so. */
+function managersOf(cloud: Cloud, author: Fields): Fields[] {
+  const manager = realUser(cloud, author.boss);
+  if (!manager) return [];
+  const above = realUser(cloud, manager.boss);
+  if (!above) return [manager];
+  const leave = cloud.document(`holiday_users/${manager.email}`);
+  const today = dayOf(cloud, author);
+  const away = leave?.redirect_feedback === true && leave.startdate <= today && today <= leave.enddate;
+  return away ? [above, manager] : [manager, above];
+}
+
+const isWritten = ({ pages }: Fields) =>
+  [questionPages.text, questionPages.note].some((page) => page === Number(pages));
+
+/** Who reads an answer beside its author; the first is meant to reply. */
+function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
+  const chosen = Number(question.pages) === questionPages.note ? question.manager_email : question.sendto;
+  if (!chosen) return question.quest_id === 'ignore_report' ? [] : managersOf(cloud, author);
+  const reader = realUser(cloud, chosen);
+  return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
+}
+
+function notify(cloud: Cloud, reader: Fields): void {
+  const unread = numberOf(reader.badge_count) + 1;
+  cloud.update(userPath(reader.email), { badge_count: unread, badge_message: '1' });
+}
+
+/** The share of received threads that the manager has answered counts only what was meant for the manager. */
+function countReceived(cloud: Cloud, manager: Fields): void {
+  const path = `insight_manager_users/${manager.email}`;
+  const known = cloud.document(path) ?? { read_feedback: 0, receive_feedback: 0, total_reply: 0 };
+  const receive_feedback = numberOf(known.receive_feedback) + 1;
+  cloud.put(path, { ...known, receive_feedback, feedback: (100 * numberOf(known.read_feedback)) / receive_feedback });
+}
+
+interface Written {
+  id: string;
+  question: Fields;
+  author: Fields;
+  date: string;
+}
+
+/** One document for each reader and one for the author, all with the same id. */
+export function openThread(cloud: Cloud, { id, question, author, date }: Written): Fields[] {
+  const readers = readersOf(cloud, question, author);
+  const thread = {
+    id,
+    user_create: author.email,
+    send_anonymous: question.send_anonymous ? 1 : 0,
+    questions: question.questions,
+    questions_name: question.quest_name,
+    questions_name_en: question.quest_name_en,
+    questions_key: question.quest_id_old ?? question.quest_id,
+    createdate: date,
+    updatedate: date,
+    replied: false,
+    answers: [
+      { user: author.email, firstname: author.firstname, lastname: author.lastname, date, message: question.answer },
+    ],
+  };
+  for (const reader of readers) cloud.insert('messages', { ...thread, user: reader.email, type: 'Y' });
+  cloud.insert('messages', { ...thread, user: author.email, type: 'N' });
+  return readers;
+}
+
+export const feedbackThreads: Feature = {
+  name: 'feedbackThreads',
+  reactions(on) {
+    onClosed(on, ({ cloud, id, question, user: author }) => {
+      const written = isWritten(question) && isAnswered(question);
+      if (!written || question.collect_anonymous_feedback) return;
+      const readers = openThread(cloud, { id, question, author, date: timeOf(cloud, author) });
+      for (const reader of readers) notify(cloud, reader);
+      if (readers[0]) countReceived(cloud, readers[0]);
+    });
+  },
+};

@@ -1,0 +1,18 @@
+import type { Feature } from '../feature';
+import { personalCoaches } from './coaches';
+import { dailyQuestions } from './dailyQuestions';
+import { feedbackThreads } from './feedbackThreads';
+import { participation } from './participation';
+import { peerRequests } from './peerRequests';
+import { powerSkills } from './powerSkills';
+import { recognition } from './recognition';
+
+export const questions: Feature[] = [
+  dailyQuestions,
+  participation,
+  powerSkills,
+  recognition,
+  feedbackThreads,
+  peerRequests,
+  personalCoaches,
+];

@@ -1,0 +1,70 @@
+import { questionPages } from '../../../src/shared/questionPages';
+import { daysPath } from './dailyQuestions';
+import type { Cloud, Feature, Fields } from '../feature';
+import { checkInId } from './bank/fixed';
+import { awardOf, isAnswered } from './award';
+import { onClosed } from './closed';
+import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
+import { isWeekend, weekday, weekStart } from '../calendar';
+import { numberOf, pay, userPath, timeOf } from '../records';
+
+type Notice = 'perfect_week_streak' | 'perfect_feedback' | 'super_feedback';
+
+/** House experience that comes with each notice. */
+const experience: Record<Notice, number> = { perfect_week_streak: 2, perfect_feedback: 2, super_feedback: 3 };
+
+/** The app shows a notice when its flag appears, and asks for its removal then. */
+function earn(cloud: Cloud, user: Fields, notice: Notice): void {
+  cloud.set(`${userPath(user.email)}/${notice}`, 1);
+  const house = `houses/${user.company}${user.house}`;
+  const known = user.house ? cloud.document(house) : null;
+  if (known) cloud.change(house, { xp: numberOf(known.xp) + experience[notice] });
+}
+
+function checkedIn(cloud: Cloud, user: Fields, day: string): void {
+  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user) });
+  const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
+  const answered: AnsweredDays = { ...before, [day]: true };
+  cloud.set(`${daysPath(user.email)}/answered`, answered);
+  cloud.update(userPath(user.email), participationOf(answered, day));
+  const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
+  if (isPerfectWeek(answered, day, alldays) && !isPerfectWeek(before, day, alldays))
+    earn(cloud, user, 'perfect_week_streak');
+}
+
+/** From Friday on, when no open question of the week was skipped or is still waiting. */
+function isPerfectFeedback(cloud: Cloud, user: Fields, day: string): boolean {
+  if (!(weekday(day) === 'Fri' || isWeekend(day))) return false;
+  const questions = cloud
+    .documents('users_questions', { users: user.email, pages: questionPages.text })
+    .map(({ data }) => data)
+    .filter(({ date }) => date >= weekStart(day) && date <= day);
+  return questions.length >= 5 && questions.every(isAnswered);
+}
+
+function wroteFeedback(cloud: Cloud, user: Fields, day: string, detailed: boolean): void {
+  const record = userPath(user.email);
+  cloud.update(record, {
+    feedback_count: numberOf(user.feedback_count) + 1,
+    ...(detailed && { super_feedback_count: numberOf(user.super_feedback_count) + 1 }),
+  });
+  if (detailed) earn(cloud, user, 'super_feedback');
+  const week = `${daysPath(user.email)}/perfectFeedback`;
+  if (cloud.get<string>(week) === weekStart(day) || !isPerfectFeedback(cloud, user, day)) return;
+  cloud.set(week, weekStart(day));
+  earn(cloud, user, 'perfect_feedback');
+}
+
+/** What answering brings: coins and gems, the streak, the level of engagement, and notices of what went well. */
+export const participation: Feature = {
+  name: 'participation',
+  reactions(on) {
+    onClosed(on, ({ cloud, question, user }) => {
+      const { currency, amount, detailed } = awardOf(question);
+      pay(cloud, user.email, currency, amount);
+      if (!isAnswered(question)) return;
+      if (question.quest_id === checkInId) checkedIn(cloud, user, question.date);
+      if (Number(question.pages) === questionPages.text) wroteFeedback(cloud, user, question.date, detailed);
+    });
+  },
+};

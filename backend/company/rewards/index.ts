@@ -1,0 +1,4 @@
+import type { Feature } from '../feature';
+import { rewardApprovals } from './rewardApprovals';
+
+export const rewards: Feature[] = [rewardApprovals];

@@ -1,0 +1,26 @@
+import { TestCompany } from '../testCompany';
+
+const employee = 'users/employee@demo||test';
+
+test.each([
+  ['Y', 0],
+  ['D', 50],
+  ['C', 50],
+])('a request that is decided with %s gives back %i coins, once', async (decision, refund) => {
+  const { cloud, settled } = await TestCompany.open();
+  const coins = () => cloud.get<number>(`${employee}/coin`);
+  const before = coins();
+  const request = { user: 'employee@demo.test', company: 'demo', reward: 'r1', type: 'coin', qty: 50 };
+  cloud.put('redeem_rewards/k1', { ...request, status: 'N', approval_reward: 'Y', note: 'For my course' });
+  await settled();
+
+  const entries = cloud.documents('here_point_users', { redeem_id: 'k1' });
+  expect(new Set(entries.map(({ data }) => data.email))).toEqual(new Set(['employee@demo.test', 'manager@demo.test']));
+
+  for (const next of [decision, 'N', 'D']) {
+    for (const { id } of entries) cloud.change(`here_point_users/${id}`, { status_approve: next });
+    await settled();
+  }
+  expect(cloud.document('redeem_rewards/k1')?.status).toBe(decision);
+  expect(coins()).toBe((before ?? 0) + refund);
+});

@@ -1,0 +1,4 @@
+import type { Feature } from '../feature';
+import { runningTrack } from './runningTrack';
+
+export const runningtrack: Feature[] = [runningTrack];

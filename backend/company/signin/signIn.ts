@@ -1,0 +1,44 @@
+import { randomInt } from 'node:crypto';
+import { codeMail } from './codeMail';
+import type { Cloud, Feature, Fields } from '../feature';
+import { childrenOf, timeOf, userOf, userPath } from '../records';
+
+const CODE_LIVES_MINUTES = 15;
+
+/** A record older than 30 days signs its user out, so every sign-in renews it. */
+export function renewUser(cloud: Cloud, user: Fields): void {
+  cloud.set(`${userPath(user.email)}/updated`, timeOf(cloud, user));
+}
+
+function mailCode(cloud: Cloud, key: string, user: Fields): void {
+  const code = String(randomInt(10_000)).padStart(4, '0');
+  const { subject, text } = codeMail(user, code, CODE_LIVES_MINUTES);
+  cloud.mail(user.email, subject, text);
+  cloud.set(`login_send_email/${key}`, { code4digit: code, email: user.email, createdate: cloud.now().toISOString() });
+}
+
+function removeOldCodes(cloud: Cloud): void {
+  const oldest = cloud.now().getTime() - CODE_LIVES_MINUTES * 60_000;
+  for (const [key, { createdate }] of childrenOf(cloud, 'login_send_email')) {
+    if (Date.parse(createdate) > oldest) continue;
+    cloud.remove(`login/${key}`);
+    cloud.remove(`login_send_email/${key}`);
+  }
+}
+
+export const signInByCode: Feature = {
+  name: 'signInByCode',
+  reactions(on) {
+    on.onValue('login/{key}', ({ cloud, params, before, after }) => {
+      if (before || !after) return;
+      const user = userOf(cloud, after.email);
+      if (user) {
+        renewUser(cloud, user);
+        mailCode(cloud, params.key ?? '', user);
+      } else {
+        cloud.remove(`login/${params.key}`);
+      }
+    });
+    on.onMinute(removeOldCodes);
+  },
+};

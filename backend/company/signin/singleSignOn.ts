@@ -1,0 +1,81 @@
+import type { Call, Cloud, Feature, Fields, Reply } from '../feature';
+import { childrenOf, userOf } from '../records';
+import { renewUser } from './signIn';
+import { signOnPage } from './signOnPage';
+
+const REQUEST_LIVES_MINUTES = 10;
+
+/** What the sign-in scene may know about an address before anything is proven. */
+function loginData(cloud: Cloud, email: string | null): Fields {
+  const user = userOf(cloud, email?.trim().toLowerCase().replaceAll('||', '.'));
+  if (!user) return {};
+  const company = cloud.get(`company/${user.company}`) ?? {};
+  const { enabled = false, options = [] } = company.sso_configuration ?? {};
+  return { user: true, company: { name: company.name ?? '', sso_configuration: { enabled, options } } };
+}
+
+function companyOf(cloud: Cloud, entity: string | undefined): { key: string; name: string } | undefined {
+  const signsOnHere = ({ sso_configuration: sso }: Fields) =>
+    sso?.enabled && sso.options?.some((option: Fields) => option.spEntityId === entity);
+  const found = childrenOf(cloud, 'company').find(([, it]) => signsOnHere(it));
+  return found && { key: found[0], name: found[1].name };
+}
+
+/** The link must lead back to this request in an app or a browser; a script is no link. */
+function isReturnLink(link: string, id: string): boolean {
+  const [address = ''] = link.split(/[?#]/);
+  return (
+    URL.canParse(link) && !/^(javascript|data|vbscript|blob|file):/i.test(link) && address.endsWith(`/loginsso/${id}`)
+  );
+}
+
+export const singleSignOn: Feature = {
+  name: 'singleSignOn',
+  reactions(on) {
+    // Requests whose address was proven on the page. Anybody can write a mark; only one found here stays.
+    const proven = new Map<string, string>();
+    const place = (cloud: Cloud, id: string) => `${cloud.name}/${id}`;
+
+    async function answer({ cloud, params, query, body, method }: Call): Promise<Reply> {
+      const company = companyOf(cloud, params.entity);
+      const id = query.get('id') ?? '';
+      const link = query.get('linkingUri') ?? '';
+      const request = /^[\w-]+$/.test(id) ? cloud.get(`loginsso/${id}`) : null;
+      if (!company || !request || !isReturnLink(link, id)) {
+        return { html: signOnPage({ company: company?.name, problem: 'expired' }), status: 404 };
+      }
+      if (method === 'GET') return { html: signOnPage({ company: company.name }) };
+
+      const email = String(body.email ?? '')
+        .trim()
+        .toLowerCase();
+      const user = userOf(cloud, email);
+      if (email !== String(request.email).trim().toLowerCase() || user?.company !== company.key) {
+        return { html: signOnPage({ company: company.name, email, problem: 'unknown' }), status: 403 };
+      }
+      proven.set(place(cloud, id), user.email);
+      cloud.set(`loginsso/${id}/verified`, user.email);
+      renewUser(cloud, user);
+      return { redirect: link };
+    }
+
+    on.onCall('GET', 'getLoginData', ({ cloud, query }) => ({ json: loginData(cloud, query.get('email')) }));
+    on.onCall('GET', 'sso/saml/{entity}', answer);
+    on.onCall('POST', 'sso/saml/{entity}', answer);
+
+    on.onValue('loginsso/{id}', ({ cloud, params, before, after }) => {
+      const id = params.id ?? '';
+      const proof = proven.get(place(cloud, id));
+      if (!after) proven.delete(place(cloud, id));
+      if (after && !before) cloud.set(`loginsso/${id}/createdate`, cloud.now().toISOString());
+      if (after?.verified && after.verified !== proof) cloud.remove(`loginsso/${id}/verified`);
+    });
+
+    on.onMinute((cloud) => {
+      const oldest = cloud.now().getTime() - REQUEST_LIVES_MINUTES * 60_000;
+      for (const [id, { createdate }] of childrenOf(cloud, 'loginsso')) {
+        if (Date.parse(createdate) <= oldest) cloud.remove(`loginsso/${id}`);
+      }
+    });
+  },
+};
