@@ -7,6 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { updateUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { darker, palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { Heading } from './Heading';
 import { ButtonRow, PolicyBox, TextButton, WhiteBox } from './PolicyBox';
 
@@ -33,7 +34,7 @@ export class LoginPolicyScreen extends Scene<object, State> {
     if (this.agreeing) return;
     this.agreeing = true;
     try {
-      const email = models.user()?.email;
+      const email = currentUser()?.email;
       if (email) await updateUser(email, { policy: true });
       if (this.mounted) this.close();
     } catch (error) {

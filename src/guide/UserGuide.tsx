@@ -1,5 +1,4 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { PageDots } from '#/shared/common/PageDots';
@@ -10,6 +9,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { requestUpdate } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { Pager } from './Pager';
 import { tour } from './tour';
 
@@ -31,7 +31,7 @@ export class UserGuide extends Scene<object, State> {
 
   protected override opened(): void {
     this.noteScreen(0);
-    const email = models.user()?.email;
+    const email = currentUser()?.email;
     if (email) sendDevice(email).catch(console.warn);
   }
 
@@ -43,12 +43,12 @@ export class UserGuide extends Scene<object, State> {
   private readonly turn = (page: number) => {
     this.setState({ page });
     this.noteScreen(page);
-    const email = models.user()?.email;
+    const email = currentUser()?.email;
     if (email) analytics.event('UserGuide', { click: 'slide', email, page });
   };
 
   private readonly done = () => {
-    const email = models.user()?.email;
+    const email = currentUser()?.email;
     if (email) analytics.event('UserGuide6', { click: 'DONE', email, time: Date.now() - this.lastPageSince });
     open('main');
   };

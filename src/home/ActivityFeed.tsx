@@ -1,6 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser, setEffort, setToneAnalyse, stDate } from '#/shared/actions';
@@ -13,6 +12,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { reports } from '#/shared/device/reports';
 import type { Stored } from '#/shared/records/database';
 import { Scene } from '#/shared/scene/Scene';
+import { currentUser } from '#/shared/user';
 import { Arrivals } from './arrivals/Arrivals';
 import { CardPopup } from './card/CardPopup';
 import { Feed } from './feed/Feed';
@@ -44,7 +44,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   override state: State = { visit: 0, answering: false };
 
   protected override opened(): void {
-    const user = models.user();
+    const user = currentUser();
     if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
     analytics.screen('ActivityFeed', 'QuizEndClass');
     store.dispatch(stDate(Date.now()));
@@ -82,7 +82,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
 
   private readonly left = () => {
     const since = store.getState().main.startDate;
-    if (since) analytics.event('ActivityFeed', { email: models.user()?.email, time: Date.now() - since });
+    if (since) analytics.event('ActivityFeed', { email: currentUser()?.email, time: Date.now() - since });
   };
 
   private followLinks(): void {

@@ -1,10 +1,10 @@
-import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { readUser } from '#/shared/records/user';
+import { currentUser } from '#/shared/user';
 
 /** Whether a manager's review can be opened: only managers have the gem power-up. */
 async function isManager(): Promise<boolean> {
-  const user = models.user();
+  const user = currentUser();
   const record = user && (await readUser(user.email));
   return record?.powerup?.onegem !== undefined && record?.powerup?.onegem !== null;
 }

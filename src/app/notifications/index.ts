@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
-import { models } from '#/app/models';
 import { currentScene, onNavigation } from '#/app/router';
 import type { OpenedNotification } from '#/shared/device/push';
+import { currentUser } from '#/shared/user';
 import { type NotificationData, showNotification } from './routes';
 
 /** An app that was only just opened first needs its own start. */
@@ -21,7 +21,7 @@ function afterStart(act: () => void): void {
 }
 
 function route(data: NotificationData | undefined): void {
-  const email = models.user()?.email;
+  const email = currentUser()?.email;
   if (data && email) showNotification(data, email);
 }
 

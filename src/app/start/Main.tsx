@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { models, type UserRow } from '#/app/models';
+import type { UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { store } from '#/app/store';
 import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
@@ -15,6 +15,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { openByAddress } from './door';
 import { StatusStrip } from '#/shared/common/StatusStrip';
+import { currentUser } from '#/shared/user';
 
 const RETRY = 3000;
 
@@ -25,7 +26,7 @@ function refresh(user: UserRow): void {
 
 /** Every return to the app brings user and questions up to date, whatever scene shows. */
 function comeBack(): void {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return;
   refresh(user);
   store.dispatch(initQuestions(user)).catch((error: unknown) => console.warn('No questions loaded', error));
@@ -39,7 +40,7 @@ function watchForGood(): void {
   watching = true;
   onForeground(comeBack);
   watchCloudSession((signedIn) => {
-    if (!signedIn && models.user()) signInToCloud().catch(() => undefined);
+    if (!signedIn && currentUser()) signInToCloud().catch(() => undefined);
   });
 }
 
@@ -48,7 +49,7 @@ export class Main extends Scene {
   private loading = false;
 
   protected override opened(): void {
-    const user = models.user();
+    const user = currentUser();
     const elsewhere = openByAddress();
     // Without a user the cloud's code can wait until the sign-in is drawn.
     if (!user && !elsewhere) return open('login');
@@ -67,7 +68,7 @@ export class Main extends Scene {
 
   /** The picture has no control, so the load is tried until it succeeds. */
   private async load(): Promise<void> {
-    const user = models.user();
+    const user = currentUser();
     if (this.loading || !user) return;
     this.loading = true;
     try {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { Intro } from './Intro';
 import { type Greeting, noGreeting, readGreeting } from './records';
 import { TypewriterText } from './TypewriterText';
@@ -35,7 +35,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   protected override opened(): void {
     // The first question opens under this film.
     import('#/animations/splash-fade.json').catch(() => undefined);
-    const user = models.user();
+    const user = currentUser();
     this.after(PATIENCE, () => this.greet(noGreeting));
     if (!user?.company) return this.greet(noGreeting);
     readGreeting(user.company, user.language || 'en').then(

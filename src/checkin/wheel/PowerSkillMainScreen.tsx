@@ -1,6 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
 import { open, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { QuizHeader } from '#/questions/header/QuizHeader';
@@ -12,6 +11,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { sounds } from '#/shared/device/sounds';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { drawRound, type Round } from './drawRound';
 import { Friends } from './Friends';
@@ -46,7 +46,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
   private hasLeft = false;
 
   protected override opened(): void {
-    const user = models.user();
+    const user = currentUser();
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
     void inTime(PATIENCE, drawRound(user)).then((round = {}) => {
@@ -69,7 +69,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
   private readonly openSpinView = (): void => this.setState({ stage: 'wheel' });
 
   private readonly wheelSpin = (): void => {
-    const user = models.user();
+    const user = currentUser();
     const prize = this.state.round?.prize;
     if (!this.canPlay || !user || !prize) return;
     this.canPlay = false;
@@ -84,7 +84,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
   };
 
   private readonly closeSpinView = (): void => {
-    const user = models.user();
+    const user = currentUser();
     if (this.hasLeft || !user) return;
     this.hasLeft = true;
     const { prize, ending } = this.state.round ?? {};

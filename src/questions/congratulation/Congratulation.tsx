@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
-import { models } from '#/app/models';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
 import { countUse } from '#/questions/page/countUse';
@@ -12,6 +11,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
+import { currentUser } from '#/shared/user';
 import { type AwardCard, hasSender, senderFirstName } from './card';
 import { CollectionBox } from './CollectionBox';
 import { emptyCollection, readCollection } from './collection';
@@ -33,7 +33,7 @@ function useCollection({ sender_email }: AwardCard) {
   const [collection, setCollection] = useState(emptyCollection);
   useEffect(() => {
     let open = true;
-    const email = models.user()?.email;
+    const email = currentUser()?.email;
     if (email)
       readCollection(email, sender_email).then(
         (read) => open && setCollection(read),

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { setCoin, setGem } from '#/shared/actions';
-import { models } from '#/app/models';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { pointsOf } from '#/questions/page/award';
 import { Scene } from '#/shared/scene/Scene';
+import { currentUser } from '#/shared/user';
 import { Congratulation } from './Congratulation';
 import { coin, gem, type Kind } from './kinds';
 
@@ -17,7 +17,7 @@ abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
   private counted = false;
 
   private readonly count = () => {
-    const user = models.user();
+    const user = currentUser();
     if (this.counted || !user) return;
     this.counted = true;
     const balance = user[this.kind.balance] + (pointsOf(this.props.value.point) ?? 0);

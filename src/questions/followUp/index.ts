@@ -1,10 +1,10 @@
-import { models } from '#/app/models';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestions } from '#/questions/list/shown';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
 import { questionPages } from '#/shared/questionPages';
+import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { type FollowUp, followUpDocument } from './document';
 
@@ -20,7 +20,7 @@ async function readFollowUp(id: string, from: number): Promise<FollowUp | undefi
 
 /** Puts a question right behind `item` in the user's day, if that is still being shown. */
 export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key: string): void {
-  const user = models.user();
+  const user = currentUser();
   const list = store.getState().main.questions;
   const document = user && followUpDocument(key, followUp, item.page, user);
   const longer = document ? insertedAfter(list, item.key, { ...document, introduce: false }) : list;

@@ -1,16 +1,16 @@
 import { setGuideProfile } from '#/shared/actions';
-import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { countUse } from '#/questions/page/countUse';
+import { currentUser } from '#/shared/user';
 
 const TAPPED_MORE = 1;
 const TAPPED_PICTURE = 2;
 
 /** How others see the user. Whoever found it needs no hint to it any more. */
 export function openProfileView(): void {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return;
   saveConfig('profileTooltip', { value: TAPPED_PICTURE });
   store.dispatch(setGuideProfile(false));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { setBadge, setUserEngagement, setUserStarEngagement } from '#/shared/actions';
-import { models } from '#/app/models';
 import { store } from '#/app/store';
+import { currentUser } from '#/shared/user';
 import { type Engagement, followUser } from './followUser';
 
 interface Level {
@@ -13,15 +13,15 @@ interface Level {
 /** Follows the user's record for as long as the header shows. Gives the level, and a new one to celebrate. */
 export function useLevel(celebrates: boolean): Level {
   const [held, setHeld] = useState<Level>(() => {
-    const user = models.user();
+    const user = currentUser();
     return { level: user?.star ?? 0, isManager: user?.isManager ?? false };
   });
   useEffect(() => {
-    const user = models.user();
+    const user = currentUser();
     if (!user) return undefined;
     const take = ({ star }: Engagement) => {
       const level = Number(star);
-      if (!Number.isFinite(level) || level === models.user()?.star) return;
+      if (!Number.isFinite(level) || level === currentUser()?.star) return;
       setHeld((before) => ({ ...before, level: before.next ?? before.level, next: level }));
       // Whoever leaves before the show has seen enough of it.
       setTimeout(() => store.dispatch(setUserStarEngagement({ star: level })), 600);

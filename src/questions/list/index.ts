@@ -7,6 +7,7 @@ import { hasPage } from '#/questions/scene/pages';
 import { isChoicePage } from '#/shared/questionPages';
 import { type Document, findDocuments } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
 import { setQuestions } from './shown';
@@ -56,7 +57,7 @@ export const initQuestions =
     await untilMovedOn();
     const turn = ++begun;
     const documents = (await readOpenQuestions(user)).filter(canBeAsked);
-    const current = models.user();
+    const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
     published = turn;
     const isNewUser = isInFirstDays(documents, current);

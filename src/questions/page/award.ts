@@ -1,8 +1,8 @@
 import { setCoin, setGem } from '#/shared/actions';
-import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { store } from '#/app/store';
 import { userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 
 /** Points may be stored as text, and an empty text is none. Undefined when there is nothing to count. */
 export function pointsOf(value: unknown): number | undefined {
@@ -20,7 +20,7 @@ function countToday(points: number, today: string): void {
 /** Shows what an answer has earned at once. The back end settles it when the question closes. */
 export function award({ genus }: Readonly<Record<string, unknown>>, value: unknown): void {
   const points = pointsOf(value);
-  const user = models.user();
+  const user = currentUser();
   if (points === undefined || !user) return;
   if (genus !== 'coins') {
     store.dispatch(setGem(user.gem + points));

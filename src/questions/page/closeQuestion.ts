@@ -1,8 +1,8 @@
-import { models } from '#/app/models';
 import { closeDocument } from '#/questions/records';
 import { whenOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 
 const PATIENCE = 5;
@@ -17,7 +17,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Goes on until the cloud has answered, for as long as the user stays signed in. */
 async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
-  for (let wait = RETRY; models.user()?.email === email; wait *= 2) {
+  for (let wait = RETRY; currentUser()?.email === email; wait *= 2) {
     try {
       return await closeDocument(key, fields);
     } catch (error) {
@@ -38,7 +38,7 @@ export async function closeQuestion(
   answer?: Stored,
   whenClosed?: () => void,
 ): Promise<boolean> {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return false;
   closed.add(key);
   const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };

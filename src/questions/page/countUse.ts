@@ -1,8 +1,8 @@
-import { models } from '#/app/models';
 import { analytics } from '#/shared/device/analytics';
+import { currentUser } from '#/shared/user';
 
 /** Counts that something was used, and in which company. */
 export function countUse(name: string, details: Record<string, string> = { page: name }): void {
-  const user = models.user();
+  const user = currentUser();
   analytics.event(name, { company: user?.company, user: user?.email, ...details });
 }

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
 import { useAppSelector } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { questionText } from '#/questions/page/texts';
@@ -11,6 +10,7 @@ import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import type { Colleague } from './colleague';
 import { Choice, Form } from './Form';
 import { PeerDialog, type PeerQuestion } from './PeerDialog';
@@ -46,7 +46,7 @@ export function QuizPeer(props: QuestionPageProps) {
   useEffect(() => analytics.screen('QuizPeer', 'QuizPeerClass'), []);
 
   const hasSkill = skill.trim() !== '';
-  const reminders = remindersFrom(userDay(models.user()?.timezone));
+  const reminders = remindersFrom(userDay(currentUser()?.timezone));
   const close = () => setQuestion(undefined);
   const send = () => {
     close();

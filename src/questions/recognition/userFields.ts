@@ -1,7 +1,7 @@
-import { models } from '#/app/models';
+import { currentUser } from '#/shared/user';
 
 /** Where a recognition comes from. */
 export function userFields() {
-  const user = models.user();
+  const user = currentUser();
   return { company: user?.company, team: user?.team_id };
 }

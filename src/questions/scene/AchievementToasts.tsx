@@ -3,12 +3,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/shared/actions';
-import { store, useAppSelector } from '#/app/store';
+import { store } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
 import { useTopSpace } from '#/questions/page/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
+import { currentUser, useUser } from '#/shared/user';
 
 /** What can be earned along the way, in the order of its turn. */
 const achievements = [
@@ -29,7 +30,7 @@ const ROUND = 3000 + 5500 + SLIDE;
 
 /** What has been shown is told to the back end, and not shown again. */
 function acknowledge({ flag, reset }: Achievement): void {
-  const email = store.getState().scanQrcode.myUser?.email;
+  const email = currentUser()?.email;
   store.dispatch(reset(0));
   if (email) request(flag, email).catch((error: unknown) => console.warn('A notice was not acknowledged', error));
 }
@@ -81,14 +82,14 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
   );
 }
 
-const isDue = ({ flag }: Achievement): boolean => Number(store.getState().scanQrcode.myUser?.[flag]) === 1;
+const isDue = ({ flag }: Achievement): boolean => currentUser()?.[flag] === 1;
 
 /** Tells what the user has achieved: two toasts at a time, until all have had their turn. */
 export function AchievementToasts() {
   const [shown, setShown] = useState<readonly Achievement[]>([]);
   const after = useTimers();
-  const user = useAppSelector((state) => state.scanQrcode.myUser);
-  const anyDue = !shown.length && achievements.some(({ flag }) => Number(user?.[flag]) === 1);
+  const user = useUser();
+  const anyDue = !shown.length && achievements.some(({ flag }) => user?.[flag] === 1);
   useEffect(() => {
     if (!anyDue) return undefined;
     let open = true;

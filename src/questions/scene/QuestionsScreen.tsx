@@ -1,7 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import { initMyUser } from '#/shared/actions';
-import { models } from '#/app/models';
 import { open, type SceneProps } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { initQuestions } from '#/questions/list';
@@ -10,6 +9,7 @@ import { learnEnding } from '#/questions/page/moveOn';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { watchConnection } from '#/shared/device/connection';
 import { Scene } from '#/shared/scene/Scene';
+import { currentUser } from '#/shared/user';
 import { AchievementToasts } from './AchievementToasts';
 import { ShownPage } from './ShownPage';
 import { TogetherCard } from './TogetherCard';
@@ -24,7 +24,7 @@ function Check() {
 /** The day's check-in, one page at a time. */
 export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
   protected override opened(): void {
-    const user = models.user();
+    const user = currentUser();
     if (!user) return open('login');
     if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
     learnEnding(user.company).catch(() => undefined);
@@ -33,7 +33,7 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
 
   /** The questions may have been answered on another phone since they were loaded; an empty day leads home. */
   private loadMissing(): void {
-    const user = models.user();
+    const user = currentUser();
     if (!user || store.getState().main.questions.length) return;
     store.dispatch(initQuestions(user)).catch((error: unknown) => {
       console.warn('No questions loaded; trying again', error);

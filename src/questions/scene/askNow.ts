@@ -1,4 +1,3 @@
-import { models } from '#/app/models';
 import { store } from '#/app/store';
 import { setQuestions } from '#/questions/list/shown';
 import { dayList } from '#/questions/list/build';
@@ -7,6 +6,7 @@ import { newQuestionKey } from '#/questions/records';
 import { setValue, type Stored } from '#/shared/records/database';
 import { type Document, followDocuments } from '#/shared/records/documents';
 import { emailKey } from '#/shared/records/user';
+import { currentUser } from '#/shared/user';
 
 const written = (key: string, email: string) =>
   new Promise<Document>((resolve) => {
@@ -20,7 +20,7 @@ const written = (key: string, email: string) =>
 
 /** The local cloud asks a question at once, so that its page can be seen on any day. It becomes the only one. */
 export async function askNow(question: Stored & { page: number }): Promise<void> {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return;
   // On any other day the splash has been seen by now.
   await isFirstToday();

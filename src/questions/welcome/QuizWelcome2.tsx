@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { changeUser } from '#/shared/actions';
-import { models } from '#/app/models';
 import { store } from '#/app/store';
 import { QuizHeader } from '#/questions/header/QuizHeader';
 import { useAwardFeel } from '#/questions/page/AwardFlight';
@@ -15,13 +14,14 @@ import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { DateRequired } from './DateRequired';
 import { MonthField } from './MonthField';
 import { daysWorked, stampOf, type TypedDate, type WorkDate, workDateOf } from './workDate';
 
 /** A start date ends the first days: from now on the user gets the usual questions. */
 function save(start: WorkDate): void {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return;
   store.dispatch(changeUser({ q2: true, existing: 'Y', workdate: stampOf(start) }));
   award({ genus: 'coins' }, 1);

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { changeUser } from '#/shared/actions';
-import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
@@ -12,11 +11,12 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
+import { currentUser } from '#/shared/user';
 import { type Guide, guides } from './guides';
 
 /** Remembers on the phone that the page was passed, and asks the back end to do so and to pay for it. */
 function pass({ flag }: Guide): void {
-  const user = models.user();
+  const user = currentUser();
   if (!user) return;
   store.dispatch(changeUser({ [flag]: true }));
   request(flag, user.email, { coin: true }).catch((error: unknown) =>
@@ -29,7 +29,7 @@ function Page({ item, guide }: { item: QuestionPageProps['item']; guide: Guide }
   const say = useSay();
   const after = useTimers();
   const pressed = useRef(false);
-  const [firstname] = useState(() => models.user()?.firstname ?? '');
+  const [firstname] = useState(() => currentUser()?.firstname ?? '');
 
   function press(): void {
     if (pressed.current) return;

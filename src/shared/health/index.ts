@@ -1,7 +1,7 @@
-import { models } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { health } from '#/shared/device/health';
 import { addDays, dayjs, deviceDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import type { HealthDays } from './days';
 
 export type { HealthDays } from './days';
@@ -45,7 +45,7 @@ export const readDaysFrom = ({
 /** What the running track has not seen yet, while the user lets it read health data. */
 export const readTrackDays = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }) =>
   void read(
-    () => (models.user()?.get_googlefit === 'Y' ? trackStart() : undefined),
+    () => (currentUser()?.get_googlefit === 'Y' ? trackStart() : undefined),
     (days) => callbackFunc?.(days),
   );
 

@@ -4,6 +4,7 @@ import { type Deferred, types } from '#/app/store';
 import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { bangkokTime, daysSince } from '#/shared/time';
+import { currentUser } from './index';
 import { signOut } from './signOut';
 import { userRow } from './userRow';
 
@@ -44,7 +45,7 @@ const isAbandoned = (record: Stored) =>
   !signedInHere && Boolean(record.updated) && daysSince(String(record.updated)) > DAYS_WITHOUT_UPDATE;
 
 /** The user may have changed while a reply was under way. */
-const isStill = (user: UserRow) => models.user()?.email === user.email;
+const isStill = (user: UserRow) => currentUser()?.email === user.email;
 
 function signOutLater(user: UserRow, ms: number): void {
   setTimeout(() => {

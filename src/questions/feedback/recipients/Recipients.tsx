@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
 import { useAppSelector } from '#/app/store';
 import type { Coach } from '#/questions/coach/personalCoach';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { Face } from './Face';
 import { initialsOf, type ManagerChain, type Person } from './managerChain';
 
@@ -65,7 +65,7 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
   }
   const hasReader = chain?.receiver !== undefined;
   // A manager whose record is missing reads the answer all the same.
-  if (!chain || (!hasReader && !chain.placeholder && models.user()?.boss)) return null;
+  if (!chain || (!hasReader && !chain.placeholder && currentUser()?.boss)) return null;
   return (
     <Touch
       label={hasReader ? 'Who will see my feedback?' : 'Personal Coach'}
