@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Text } from '#/shared/common/Text';
-import { useSay } from '#/shared/language';
+import { initialOf, useSay } from '#/shared/language';
+import { useUser } from '#/shared/user';
 
 // Browsers know the thumb by another name while the switch is on.
 const whiteThumb = { thumbColor: '#FFFFFF', activeThumbColor: '#FFFFFF' };
@@ -18,10 +18,9 @@ interface Props {
 /** Whether the reader learns who wrote. */
 export function SendAs({ isOn, onChange, color, on }: Props) {
   const say = useSay();
-  const firstname = useAppSelector((state) => state.scanQrcode.myUser?.firstname ?? '');
-  const lastname = useAppSelector((state) => state.scanQrcode.myUser?.lastname ?? '');
+  const { firstname = '', lastname = '' } = useUser() ?? {};
   const label = isOn
-    ? `${say('Send as', 'ส่งในชื่อ')} ${firstname} ${lastname[0] ?? ''}`
+    ? `${say('Send as', 'ส่งในชื่อ')} ${firstname} ${initialOf(lastname)}`
     : say('Send as anonymous', 'ส่งแบบไม่เปิดเผยชื่อ');
   return (
     <View style={styles.row}>

@@ -3,7 +3,7 @@ import type { LanguageRecord } from './record';
 import { tables } from './tables';
 
 export type { LanguageRecord } from './record';
-export { ShowName } from './names';
+export { initialOf, ShowName } from './names';
 
 /**
  * The text of an English phrase in a language, English where the language lacks it.
