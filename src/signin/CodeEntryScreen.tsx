@@ -11,7 +11,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
-import { resetErrorLogin } from './actions';
+import { resetErrorLogin } from '#/shared/actions';
 import { Checking } from './Checking';
 import { CodeHint } from './CodeHint';
 import { InputPin } from './InputPin';

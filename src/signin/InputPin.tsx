@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/shared/actions/user';
+import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/shared/actions';
 import { store, useAppSelector } from '#/app/store';
 import { Input } from '#/shared/common/Input';
 import { fontFamily } from '#/shared/common/Text';

@@ -8,7 +8,8 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { palette } from '#/shared/style/palette';
-import { emailChanged, startLogin } from './actions';
+import { emailChanged } from '#/shared/actions';
+import { startLogin } from './actions';
 
 const entries = {
   email: {

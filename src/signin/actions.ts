@@ -1,6 +1,7 @@
 import { open } from '#/app/router';
 import { services } from '#/app/settings';
-import { type Action, type Deferred, types } from '#/app/store';
+import { type Deferred, types } from '#/app/store';
+import { emailChanged, resetErrorLogin } from '#/shared/actions';
 import { signInUserSetUp } from '#/shared/user/signIn';
 import { emailKey, readUser } from '#/shared/records/user';
 import { appLinks } from '#/shared/device/appLinks';
@@ -11,9 +12,6 @@ import { findSignOn, type SignOn } from './signOn';
 
 /** How many wrong codes lead back to the address. */
 export const TRIES = 3;
-
-export const emailChanged = (payload: string): Action => ({ type: types.EMAIL_CHANGED, payload });
-export const resetErrorLogin = (): Action => ({ type: types.RESET_ERROR_LOGIN });
 
 /** The user that an address or mobile number belongs to. Text that cannot be a key belongs to nobody. */
 async function findUser(address: string) {

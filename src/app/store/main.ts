@@ -1,8 +1,20 @@
-import type { Action, Main } from './state';
-import { type ActionName, types } from './types';
+/* oxlint-disable typescript/no-unnecessary-type-assertion -- it tells what else than its first value a field can hold */
+import { field } from './field';
+import type { Plain, QuestionItem } from './values';
+
+/**
+ * What the screens of different features tell each other. One line makes a field: the creator that fills it, which every
+ * screen finds in #/shared/actions, its name in the store, its first value and the type of its action.
+ *
+ * A field is here because features that know nothing of each other talk through it. What only the parts of one scene
+ * share goes by props, what can be worked out is not stored, and what outlives the app's end is a row of #/app/models.
+ */
+
+const list: Plain[] = [];
+const record: Plain = {};
 
 /** The reply composer before anything is written. */
-export const emptyComposer = {
+const emptyComposer: Plain = {
   rewards: [],
   parts: [],
   selectUser: [],
@@ -12,161 +24,101 @@ export const emptyComposer = {
   marginBottomList: 0,
 };
 
-const initial: Main = {
-  current_page: 0,
-  page: 0,
-  totalPage: 0,
-  questions: [],
-  language: 'en',
-  sound: true,
-  animate: true,
-  congratulations: [],
-  message: [],
-  message_translate: {},
-  messagereload: '',
-  messagenotify: false,
-  congratscard: {},
-  newreaction: {},
-  startDate: '',
-  messageinput: emptyComposer,
-  emailprofile: '',
-  emailprofile2: null,
-  universityreload: '',
-  dataclass: [],
-  user_running: 'N',
-  select_house_done: false,
-  houses: '',
-  back_running: false,
-  townhallreload: false,
-  helper_msg: false,
-  total_reply_msg: 0,
-  scroll_header: 1,
-  classdetailreload: '',
-  datatag: [],
-  isModalContactUs: false,
-  isModalFilterVisible: false,
-  giftcointownhall: [],
-  signup_classroom: {},
-  reload_classroom_topic: false,
-  guide_profile: true,
-  show_gift_toast_townhall: false,
-  comment_name: '',
-  reload_topic_page: false,
-  select_achievement: null,
-  filter: null,
-  mission_houses: [],
-  fetch_resolve_mission: false,
-  updateModalFilter: false,
-  filterupdate: [],
-  refresh_reward: false,
-  approvals: [],
-  modal_emoji: false,
-  modal_language: false,
-  message_options: false,
-  message_copy: '',
-  initiate_id: '',
-  initiate_id2: '',
-  translate: false,
-  translate_label: false,
-  reply_insights: {},
-  isModalDirectMgr: false,
-  isModalAddMyDirect: false,
-  isModalEditMyDirect: false,
-  editMyDirect: '',
-  isModalIntegrations: false,
-  integrationChanged: false,
-  direct_report: [],
-  direct_report_qty_unreply: [],
-  loading_message: false,
-  isModalDateRankPicker: false,
-  modal_teamfeedback: false,
-  dateRange: [],
-  all_users: [],
-  conversation: {},
-  modal_stats: false,
-};
+// Interface switches
+export const languageChanged = field('language', 'en', 'LANGUAGE_CHANGED');
+export const soundChanged = field('sound', true, 'SOUND_CHANGED');
+export const animateChanged = field('animate', true, 'ANIMATE_CHANGED');
 
-/** Every field has one type of action, whose payload replaces it. */
-export const writers: Record<keyof Main, ActionName> = {
-  current_page: 'CURRENT_PAGE_CHANGED',
-  page: 'PAGE_CHANGED',
-  totalPage: 'TOTAL_PAGE_CHANGED',
-  questions: 'QUESTION_CHANGED',
-  language: 'LANGUAGE_CHANGED',
-  sound: 'SOUND_CHANGED',
-  animate: 'ANIMATE_CHANGED',
-  congratulations: 'CONGRATULATIONS_CHANGED',
-  message: 'MESSAGE_CHANGED',
-  message_translate: 'MESSAGE_CHANGED_TRANSLATE',
-  messagereload: 'MESSAGE_RELOAD',
-  messagenotify: 'MESSAGE_NOTIFY',
-  congratscard: 'CONGRATSCARD',
-  newreaction: 'MY_NEW_REACTION',
-  startDate: 'START_DATE',
-  messageinput: 'MESSAGEINPUT',
-  emailprofile: 'MODALPROFILE',
-  emailprofile2: 'MODALPROFILE2',
-  universityreload: 'UNIVERSITY_RELOAD',
-  rewards: 'REWARDS',
-  reply_rate_msg: 'REPLY_RATE_MSG',
-  datarequest: 'MODALREQUEST',
-  dataclass: 'MODALCLASS',
-  user_running: 'USER_RUNNING',
-  select_house_done: 'SELECT_HOUSE_DONE',
-  houses: 'HOUSES',
-  back_running: 'BACK_RUNNING',
-  townhallreload: 'TOWNHALL_RELOAD',
-  helper_msg: 'HELPER_MSG',
-  total_reply_msg: 'TOTAL_REPLY_MSG',
-  scroll_header: 'SCROLL_HEADER',
-  classdetailreload: 'CLASS_DETAIL_RELOAD',
-  datatag: 'RELOAD_TAG_REQUEST',
-  isModalContactUs: 'MODAL_CONTACTUS',
-  isModalFilterVisible: 'MODAL_FILTER',
-  giftcointownhall: 'GIFT_COIN_TOWNHALL',
-  signup_classroom: 'SIGNUP_CLASSROOM',
-  reload_classroom_topic: 'RELOAD_CLASSROOM_TOPIC_LIST',
-  guide_profile: 'GUIDEPROFILE',
-  show_gift_toast_townhall: 'SHOW_GIFTTOASTTOWNHALL',
-  comment_name: 'COMMENT_NAME_GIFTTOASTTOWNHALL',
-  reload_topic_page: 'RELOAD_TOPIC_PAGE',
-  select_achievement: 'SELECT_ACHIEVEMENT',
-  filter: 'FILTER',
-  mission_houses: 'MISSION_HOUSES',
-  fetch_resolve_mission: 'FETCH_RESOLVE_MISSION',
-  updateModalFilter: 'UPDATE_MODAL_FILTER',
-  filterupdate: 'FILTER_UPDATE',
-  refresh_reward: 'REFRESH_REWARD',
-  approvals: 'APPROVALS',
-  modal_emoji: 'MODAL_EMOJI',
-  modal_language: 'MODAL_LANGUAGE',
-  message_options: 'MESSAGE_OPTIONS',
-  message_copy: 'MESSAGE_COPY',
-  initiate_id: 'INITIATE_ID',
-  initiate_id2: 'INITIATE_ID2',
-  translate: 'TRANSLATE',
-  translate_label: 'TRANSLATE_LABEL',
-  reply_insights: 'REPLY_INSIGHTS',
-  isModalDirectMgr: 'MODAL_DIRECT_MGR',
-  isModalAddMyDirect: 'MODAL_ADD_MYDIRECT',
-  isModalEditMyDirect: 'MODAL_EDIT_MYDIRECT',
-  editMyDirect: 'EDIT_MYDIRECT',
-  isModalIntegrations: 'MODAL_INTEGRATIONS',
-  integrationChanged: 'INTEGRATIONS_CHANGED',
-  direct_report: 'DIRECT_REPORT',
-  direct_report_qty_unreply: 'DIRECT_REPORT_QTY_UNREPLY',
-  loading_message: 'LOADING_MESSAGE',
-  isModalDateRankPicker: 'MODAL_SET_HOLIDAYS',
-  modal_teamfeedback: 'MODAL_TEAMFEEDBACK',
-  dateRange: 'DATE_HOLIDAYS',
-  all_users: 'ALL_USERS',
-  conversation: 'CONVERSATION',
-  modal_stats: 'MODAL_STATS',
-};
+// The company
+export const setAllUsers = field('all_users', list, 'ALL_USERS');
 
-const fieldOf = new Map(Object.entries(writers).map(([field, name]) => [types[name], field]));
+// Time on a screen
+/** Milliseconds; empty before the first scene that measures. */
+export const stDate = field('startDate', '' as number | '', 'START_DATE', 'startDate');
 
-export function main(state: Main = initial, action: Action): Main {
-  const field = fieldOf.get(action.type);
-  return field ? { ...state, [field]: action.payload } : state;
-}
+// The question list
+export const setQuestionsChanged = field('questions', [] as QuestionItem[], 'QUESTION_CHANGED');
+export const pageChanged = field('page', 0, 'PAGE_CHANGED');
+export const currentPageChanged = field('current_page', 0, 'CURRENT_PAGE_CHANGED', 'current_page');
+export const totalPageChanged = field('totalPage', 0, 'TOTAL_PAGE_CHANGED');
+export const congratulationsChanged = field('congratulations', list, 'CONGRATULATIONS_CHANGED');
+
+// Inbox and profile
+export const messageChanged = field('message', list, 'MESSAGE_CHANGED');
+export const messageChangedTranslate = field('message_translate', record, 'MESSAGE_CHANGED_TRANSLATE');
+export const messageReload = field('messagereload', '', 'MESSAGE_RELOAD');
+export const loadingMessage = field('loading_message', false, 'LOADING_MESSAGE');
+export const messageNoti = field('messagenotify', false, 'MESSAGE_NOTIFY');
+export const clickUpdateCard = field('congratscard', record, 'CONGRATSCARD');
+export const clickNewReaction = field('newreaction', record, 'MY_NEW_REACTION');
+export const clickOpenModalProfile = field('emailprofile', '', 'MODALPROFILE');
+export const helperMsg = field('helper_msg', false as Plain | string | boolean, 'HELPER_MSG');
+export const setScrollHeader = field('scroll_header', 1, 'SCROLL_HEADER');
+export const totalreplyMsg = field('total_reply_msg', 0, 'TOTAL_REPLY_MSG');
+export const replyrateMsg = field('reply_rate_msg', undefined as 'Y' | 'N' | undefined, 'REPLY_RATE_MSG');
+export const updateReplyInsights = field('reply_insights', record, 'REPLY_INSIGHTS');
+export const setMessageOption = field('message_options', false, 'MESSAGE_OPTIONS');
+export const copyMessage = field('message_copy', '' as Plain | string, 'MESSAGE_COPY');
+export const setModalEmoji = field('modal_emoji', false, 'MODAL_EMOJI');
+export const setModalLanguage = field('modal_language', false, 'MODAL_LANGUAGE');
+export const setModalStats = field('modal_stats', false, 'MODAL_STATS');
+export const setModalTeamFeedback = field('modal_teamfeedback', false, 'MODAL_TEAMFEEDBACK');
+export const setModalContactUs = field('isModalContactUs', false, 'MODAL_CONTACTUS', 'isModalContactUs');
+export const setModalDirectMgr = field('isModalDirectMgr', false, 'MODAL_DIRECT_MGR', 'isModalDirectMgr');
+export const setModalAddMyDirect = field('isModalAddMyDirect', false, 'MODAL_ADD_MYDIRECT', 'isModalAddMyDirect');
+export const setModalEditMyDirect = field('isModalEditMyDirect', false, 'MODAL_EDIT_MYDIRECT', 'isModalEditMyDirect');
+export const setEditMyDirect = field('editMyDirect', '' as Plain | string, 'EDIT_MYDIRECT', 'editMyDirect');
+export const setModalIntegrations = field('isModalIntegrations', false, 'MODAL_INTEGRATIONS', 'isModalIntegrations');
+export const integrationsChanged = field('integrationChanged', false, 'INTEGRATIONS_CHANGED', 'integrationChanged');
+export const setDirecReport = field('direct_report', list, 'DIRECT_REPORT');
+export const setDirecReportUnReplyQty = field('direct_report_qty_unreply', list, 'DIRECT_REPORT_QTY_UNREPLY');
+export const setModalHolidays = field('isModalDateRankPicker', false, 'MODAL_SET_HOLIDAYS', 'isModalDateRankPicker');
+export const setDateRangeHolidays = field('dateRange', [] as Plain, 'DATE_HOLIDAYS', 'dateRange');
+export const setModalFilter = field('isModalFilterVisible', false, 'MODAL_FILTER', 'isModalFilterVisible');
+export const setUpdateModalFilter = field('updateModalFilter', false, 'UPDATE_MODAL_FILTER');
+export const setFilterUpdate = field('filterupdate', list, 'FILTER_UPDATE');
+export const setFilter = field('filter', null as Plain | null, 'FILTER', 'profile_message_filter');
+export const setMessageInput = field('messageinput', emptyComposer, 'MESSAGEINPUT');
+export const setConversation = field('conversation', record, 'CONVERSATION');
+
+// University
+export const reloadClassRoomTopicList = field('reload_classroom_topic', false, 'RELOAD_CLASSROOM_TOPIC_LIST');
+export const universityReload = field('universityreload', '', 'UNIVERSITY_RELOAD');
+export const classdetailReload = field('classdetailreload', '', 'CLASS_DETAIL_RELOAD');
+export const signupClassRoom = field('signup_classroom', record, 'SIGNUP_CLASSROOM');
+export const clickOpenModalClass = field('dataclass', [] as Plain, 'MODALCLASS');
+export const clickOpenModalRequest = field('datarequest', undefined as Plain | undefined, 'MODALREQUEST');
+export const reloadTagRequest = field('datatag', list, 'RELOAD_TAG_REQUEST');
+export const reloadeTopicPage = field('reload_topic_page', false, 'RELOAD_TOPIC_PAGE');
+
+// Town hall and comment threads
+export const townhallReload = field('townhallreload', false, 'TOWNHALL_RELOAD');
+export const giftCoinTownhall = field('giftcointownhall', [] as Plain, 'GIFT_COIN_TOWNHALL');
+export const showGiftToast = field('show_gift_toast_townhall', false, 'SHOW_GIFTTOASTTOWNHALL', 'toast_gift_townhall');
+export const setCommentName = field('comment_name', '', 'COMMENT_NAME_GIFTTOASTTOWNHALL', 'comment_name');
+export const setTranSlate = field('translate', false, 'TRANSLATE');
+export const showTranSlateLabel = field('translate_label', false, 'TRANSLATE_LABEL');
+export const clickOpenModalProfile2 = field('emailprofile2', null as string | null, 'MODALPROFILE2');
+
+// Rewards
+export const approvalsChanged = field('approvals', list, 'APPROVALS');
+export const updateRewards = field('rewards', undefined as Plain | undefined, 'REWARDS');
+export const refreshReward = field('refresh_reward', false, 'REFRESH_REWARD');
+export const setInitiateId = field('initiate_id', '', 'INITIATE_ID');
+export const setInitiateId2 = field('initiate_id2', '', 'INITIATE_ID2');
+
+// Houses, village, achievements
+export const clickToHouses = field('houses', '', 'HOUSES');
+export const setHouseDone = field('select_house_done', false, 'SELECT_HOUSE_DONE');
+export const selectAchievement = field('select_achievement', null as string | null, 'SELECT_ACHIEVEMENT');
+
+// Running track
+export const setUserRunning = field('user_running', 'N', 'USER_RUNNING');
+export const backRunning = field('back_running', false, 'BACK_RUNNING');
+
+// Battle mode
+export const initMissionHouses = field('mission_houses', list, 'MISSION_HOUSES');
+export const fetchResolvedMission = field('fetch_resolve_mission', false, 'FETCH_RESOLVE_MISSION');
+
+// Question header
+export const setGuideProfile = field('guide_profile', true, 'GUIDEPROFILE', 'guide_profile');

@@ -1,83 +1,59 @@
-import type { Action, Auth, ScanQrcode } from './state';
-import { types } from './types';
+import * as authFields from './auth';
+import { reducerOf, typesOf } from './field';
+import * as codeFields from './scanQrcode';
 
-type Changes<S> = Record<string, (payload: unknown, state: S) => Partial<S>>;
+/** The steps of a sign-in: each changes several fields, of the form and of the code entry. */
+const steps = {
+  LOGIN_USER: 'login_user',
+  LOGIN_USER_SUCCESS: 'login_user_success',
+  LOGIN_USER_FAIL: 'login_user_fail',
+  COUNT_LOGIN_USER_FAIL: 'count_login_user_fail',
+  RESET_COUNT_LOGIN_USER_FAIL: 'reset_count_login_user_fail',
+  RESET_ERROR_LOGIN: 'reset_error_login',
+} as const;
 
-const slice =
-  <S>(initial: S, changes: Changes<S>) =>
-  (state: S = initial, action: Action): S => {
-    const change = changes[action.type];
-    return change ? { ...state, ...change(action.payload, state) } : state;
-  };
+export const signInTypes = { ...steps, ...typesOf(authFields), ...typesOf(codeFields) };
 
-const copyTo =
-  <S>(field: keyof S) =>
-  (payload: unknown) =>
-    ({ [field]: payload }) as Partial<S>;
+interface SigningIn {
+  loading: boolean;
+  user: unknown;
+  error?: string;
+}
 
-/** The sign-in form. */
-export const auth = slice<Auth>(
-  { email: '', user: null, loading: false },
-  {
-    [types.EMAIL_CHANGED]: copyTo('email'),
-    [types.LOGIN_USER]: () => ({ loading: true, error: '' }),
-    [types.LOGIN_USER_SUCCESS]: (user) => ({ user, error: '', loading: false }),
-    [types.LOGIN_USER_FAIL]: () => ({
-      error: 'Please use the same email as from the invitation',
-      errorsms: 'Please use the same mobile phone number as from the invitation',
-      loading: false,
-    }),
-    [types.RESET_ERROR_LOGIN]: () => ({ error: '', errorsms: '', loading: false }),
-  },
-);
+const form: SigningIn & { errorsms?: string } = { loading: false, user: null };
+const code: SigningIn & { count_error: number } = { loading: false, user: null, count_error: 0 };
 
-const digit = (field: 'first' | 'second' | 'third' | 'fourth') => (payload: unknown) =>
-  ({ [field]: payload, loading: false }) as Partial<ScanQrcode>;
+const started = () => ({ loading: true, error: '' });
+const succeeded = (_: unknown, user: unknown) => ({ user, error: '', loading: false });
 
-const noCode = { first: '', second: '', third: '', fourth: '' };
-
-/** The code entry, the signed-in user, and how the text being written scores. */
-export const scanQrcode = slice<ScanQrcode>(
-  {
-    ...noCode,
+export const auth = reducerOf(authFields, form, {
+  [steps.LOGIN_USER]: started,
+  [steps.LOGIN_USER_SUCCESS]: succeeded,
+  [steps.LOGIN_USER_FAIL]: () => ({
+    error: 'Please use the same email as from the invitation',
+    errorsms: 'Please use the same mobile phone number as from the invitation',
     loading: false,
-    user: null,
-    count_error: 0,
-    comment: null,
-    reloadcomment: null,
-    effort: 0,
-    toneAnalyse: [],
-    efforts: 0,
-    toneAnalyses: [],
-    sparknotiinappios: [],
-    avatarcheckinnoti: '',
-    powerSkill: [],
-    powerSkillLoading: false,
-    core_value: [],
-    notiMessage: 0,
-  },
-  {
-    [types.FIRST_CHANGED]: digit('first'),
-    [types.SECOND_CHANGED]: digit('second'),
-    [types.THIRD_CHANGED]: digit('third'),
-    [types.FOURTH_CHANGED]: digit('fourth'),
-    [types.LOGIN_USER]: () => ({ loading: true, error: '' }),
-    [types.LOGIN_USER_SUCCESS]: (user) => ({ user, error: '', loading: false }),
-    [types.LOGIN_USER_FAIL]: () => ({ ...noCode, error: 'Authentication Failed.', loading: false }),
-    [types.COUNT_LOGIN_USER_FAIL]: (_, state) => ({ count_error: state.count_error + 1 }),
-    [types.RESET_COUNT_LOGIN_USER_FAIL]: () => ({ count_error: 0 }),
-    [types.MYUSER]: copyTo('myUser'),
-    [types.COMMENT]: copyTo('comment'),
-    [types.RELOADCOMMENT]: copyTo('reloadcomment'),
-    [types.EFFORT]: copyTo('effort'),
-    [types.TONEANALYSE]: copyTo('toneAnalyse'),
-    [types.EFFORTS]: copyTo('efforts'),
-    [types.TONEANALYSES]: copyTo('toneAnalyses'),
-    [types.SPARKNOTIINAPPIOS]: copyTo('sparknotiinappios'),
-    [types.AVATARCHECKINNOTI]: copyTo('avatarcheckinnoti'),
-    [types.POWERSKILL]: copyTo('powerSkill'),
-    [types.POWERSKILL_LOADING]: copyTo('powerSkillLoading'),
-    [types.CORE_VALUE]: copyTo('core_value'),
-    [types.BADGE_MESSAGE]: copyTo('notiMessage'),
-  },
-);
+  }),
+  [steps.RESET_ERROR_LOGIN]: () => ({ error: '', errorsms: '', loading: false }),
+});
+
+const typing = () => ({ loading: false });
+
+export const scanQrcode = reducerOf(codeFields, code, {
+  [signInTypes.FIRST_CHANGED]: typing,
+  [signInTypes.SECOND_CHANGED]: typing,
+  [signInTypes.THIRD_CHANGED]: typing,
+  [signInTypes.FOURTH_CHANGED]: typing,
+  [steps.LOGIN_USER]: started,
+  [steps.LOGIN_USER_SUCCESS]: succeeded,
+  [steps.LOGIN_USER_FAIL]: () => ({
+    first: '',
+    second: '',
+    third: '',
+    fourth: '',
+    error: 'Authentication Failed.',
+    loading: false,
+  }),
+  [steps.COUNT_LOGIN_USER_FAIL]: ({ count_error }) => ({ count_error: count_error + 1 }),
+  [steps.RESET_COUNT_LOGIN_USER_FAIL]: () => ({ count_error: 0 }),
+});

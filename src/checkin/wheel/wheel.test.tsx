@@ -5,7 +5,7 @@ import { readConfig } from '#/app/models/config';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { readValue } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
 import { badgeOf } from './milestones';
@@ -129,7 +129,7 @@ describe('the scene', () => {
     jest.spyOn(Math, 'random').mockReturnValue(0.1);
     signInAs({ coin: 5 });
     const item = (key: string, index: number): QuestionItem => ({ key, page: 2, show: index === 0, introduce: false });
-    store.dispatch(setQuestions(['a', 'b'].map(item)));
+    store.dispatch(setQuestionsChanged(['a', 'b'].map(item)));
   });
 
   test('spins once, pays once and goes on with the next question', async () => {

@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { isClosedHere } from '#/questions/page/closeQuestion';
 import { type BankQuestion, readBankQuestion, readCategory } from '#/questions/records';
 import * as documents from '#/shared/records/documents';
@@ -27,7 +27,7 @@ const listed = () => store.getState().main.questions;
 
 function openDay(page = 0): QuestionItem {
   const first = item('first', page);
-  store.dispatch(setQuestions([first, item('second')]));
+  store.dispatch(setQuestionsChanged([first, item('second')]));
   held.clear();
   held.set('users_questions/first', { status: 'open' });
   return first;

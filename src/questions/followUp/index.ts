@@ -1,5 +1,5 @@
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
@@ -25,7 +25,7 @@ export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key:
   const document = user && followUpDocument(key, followUp, item.page, user);
   const longer = document ? insertedAfter(list, item.key, { ...document, introduce: false }) : list;
   if (!document || longer === list) return;
-  store.dispatch(setQuestions(longer));
+  store.dispatch(setQuestionsChanged(longer));
   addQuestion(key, document).catch((error: unknown) => console.warn('A follow-up was not stored', error));
 }
 

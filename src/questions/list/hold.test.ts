@@ -1,6 +1,7 @@
 import { isOpen, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
-import { nextPage, setQuestions } from './shown';
+import { setQuestionsChanged } from '#/shared/actions';
+import { nextPage } from './shown';
 import { holdList, untilMovedOn } from './hold';
 
 jest.mock('#/app/router', () => ({ isOpen: jest.fn(), onNavigation: jest.fn(() => jest.fn()) }));
@@ -12,7 +13,7 @@ async function isWaiting(waiting: Promise<void>): Promise<boolean> {
 }
 
 beforeEach(() => {
-  store.dispatch(setQuestions([item('a', true), item('b', false)]));
+  store.dispatch(setQuestionsChanged([item('a', true), item('b', false)]));
   jest.mocked(isOpen).mockImplementation((key) => key === 'questions');
 });
 

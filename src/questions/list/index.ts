@@ -10,7 +10,7 @@ import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
-import { setQuestions } from './shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { isFirstToday } from './splash';
 
 /** The user's open questions of the day. An answer from the phone's cache would look like an empty day. */
@@ -64,12 +64,12 @@ export const initQuestions =
     let list: QuestionItem[];
     if (isNewUser) {
       list = firstDaysList(documents, current);
-      if (documents.length) dispatch(setQuestions(list));
+      if (documents.length) dispatch(setQuestionsChanged(list));
     } else {
       const day = dayList(documents, current);
       list = day.list;
       models.write(() => models.upsert('UserLogin', { ...day.counts, email: user.email }));
-      dispatch(setQuestions(list));
+      dispatch(setQuestionsChanged(list));
     }
     await routeAfterQuestionsLoaded(list, isNewUser);
   };

@@ -9,7 +9,8 @@ import * as documents from '#/shared/records/documents';
 import type { Stored } from '#/shared/records/database';
 import { userDay } from '#/shared/time';
 import { initQuestions } from '.';
-import { nextPage, setQuestions } from './shown';
+import { setQuestionsChanged } from '#/shared/actions';
+import { nextPage } from './shown';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: jest.fn() }));
@@ -32,7 +33,7 @@ const load = async (user: UserRow, from: SceneKey = 'main') => {
 
 beforeEach(async () => {
   jest.mocked(open).mockClear();
-  store.dispatch(setQuestions([]));
+  store.dispatch(setQuestionsChanged([]));
   await deviceKeys.remove('secondsplash_date', 'show_secondsplash');
 });
 
@@ -184,7 +185,7 @@ describe('replies that come too late', () => {
 test('moving on stores a new list, once per page', () => {
   const item = (key: string): QuestionItem => ({ key, page: 0, show: key === 'a', introduce: false });
   const before = [item('a'), item('b'), item('c')];
-  store.dispatch(setQuestions(before));
+  store.dispatch(setQuestionsChanged(before));
   for (const key of ['a', 'a', 'c']) store.dispatch(nextPage(key));
   expect(listed().map(({ show }) => show)).toEqual([false, true, false]);
   expect(before.map(({ show }) => show)).toEqual([true, false, false]);

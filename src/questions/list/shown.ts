@@ -1,7 +1,6 @@
-import { type Deferred, type QuestionItem, types } from '#/app/store';
+import type { Deferred } from '#/app/store';
+import { currentPageChanged, setQuestionsChanged } from '#/shared/actions';
 import { movedOn } from './move';
-
-export const setQuestions = (list: QuestionItem[]) => ({ type: types.QUESTION_CHANGED, payload: list });
 
 /** Shows the item after `key`, unless the list has moved on already. */
 export const nextPage =
@@ -10,6 +9,6 @@ export const nextPage =
     const list = getState().main.questions;
     const next = movedOn(list, key);
     if (next === list) return;
-    dispatch(setQuestions(next));
-    dispatch({ type: types.CURRENT_PAGE_CHANGED, payload: next.findIndex((item) => item.show) });
+    dispatch(setQuestionsChanged(next));
+    dispatch(currentPageChanged(next.findIndex((item) => item.show)));
   };

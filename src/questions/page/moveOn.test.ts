@@ -1,6 +1,6 @@
 import { isOpen, open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { readHasSummary } from '#/questions/records';
 import { learnEnding, moveOn } from './moveOn';
 
@@ -12,7 +12,7 @@ const shown = () => store.getState().main.questions.find(({ show }) => show)?.ke
 beforeEach(() => {
   jest.mocked(open).mockClear();
   const item = (key: string, index: number): QuestionItem => ({ key, page: 0, show: index === 0, introduce: false });
-  store.dispatch(setQuestions(['first', 'welcome4'].map(item)));
+  store.dispatch(setQuestionsChanged(['first', 'welcome4'].map(item)));
 });
 
 test('shows the next page, and after the last, a welcome page too, what the company has', async () => {

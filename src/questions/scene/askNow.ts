@@ -1,5 +1,5 @@
 import { store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { dayList } from '#/questions/list/build';
 import { isFirstToday } from '#/questions/list/splash';
 import { newQuestionKey } from '#/questions/records';
@@ -26,5 +26,5 @@ export async function askNow(question: Stored & { page: number }): Promise<void>
   await isFirstToday();
   const key = await newQuestionKey();
   await setValue(`ask_now/${emailKey(user.email)}/${key}`, question);
-  store.dispatch(setQuestions(dayList([await written(key, user.email)], {}).list));
+  store.dispatch(setQuestionsChanged(dayList([await written(key, user.email)], {}).list));
 }

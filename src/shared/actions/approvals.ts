@@ -1,4 +1,5 @@
-import { type Deferred, types } from '#/app/store';
+import type { Deferred } from '#/app/store';
+import { approvalsChanged } from '#/app/store/main';
 import { type Approval, type Decision, decideApproval, readApprovals } from '#/shared/records/approvals';
 
 /** Shows whose rewards wait for this user's word. */
@@ -6,7 +7,7 @@ export const initApprovalRedeem =
   (email: string): Deferred<Promise<void>> =>
   async (dispatch) => {
     try {
-      dispatch({ type: types.APPROVALS, payload: await readApprovals(email) });
+      dispatch(approvalsChanged(await readApprovals(email)));
     } catch (error) {
       console.warn('The approvals were not read', error);
     }

@@ -1,5 +1,6 @@
 import { currentPlace, isOnTop, open, pop } from '#/app/router';
 import type { Deferred, MyUser } from '#/app/store';
+import { classdetailReload, reloadClassRoomTopicList, stDate, universityReload } from '#/app/store/main';
 import {
   addLeader,
   changeSession,
@@ -9,7 +10,6 @@ import {
   type Topic,
 } from '#/shared/records/classrooms';
 import type { Stored } from '#/shared/records/database';
-import { classdetailReload, reloadClassRoomTopicList, stDate, universityReload } from './feature';
 
 /** Whether the work was done; what failed is only logged. */
 async function succeeds(work: Promise<unknown>): Promise<boolean> {

@@ -1,0 +1,16 @@
+import type { Deferred, QuestionItem } from '#/app/store';
+import { setHouseDone, setMessageInput, setQuestionsChanged } from '#/app/store/main';
+
+export const selectHouseDone = () => setHouseDone(true);
+export const setDefaultMessageInput = () => setMessageInput(setMessageInput.first);
+
+/** Shows the page after the full-height one, and loads the page behind it. */
+export const loadNextPageBefore =
+  (pages: readonly QuestionItem[]): Deferred =>
+  (dispatch) => {
+    const current = pages.findIndex(({ height }) => height === '100%');
+    const changes = [{ height: 0, load: false }, { height: '100%' }, { load: true }];
+    const moved = pages.map((page, index) => (current < 0 ? page : { ...page, ...changes[index - current] }));
+    dispatch(setQuestionsChanged([]));
+    dispatch(setQuestionsChanged(moved));
+  };
