@@ -6,7 +6,7 @@ import { roundSign } from '../pieces/badges';
 import { building } from '../pieces/buildings';
 import { champion, shield } from '../pieces/elders';
 import { heaven, hills } from '../pieces/places';
-import { beast } from '../pieces/things';
+import { beast } from '../pieces/beasts';
 
 const names = Object.keys(house) as HouseName[];
 const rays = (color: string) =>
@@ -32,12 +32,7 @@ for (const name of names) {
       path('M4 5H36V88L20 76L4 88Z', blend([light, main, dark])) +
       at(20, 36, beast[name](), 0.28),
   );
-  picture(
-    `battle_mode/voter_${name}.png`,
-    20,
-    20,
-    () => circle(10, 10, 9.5, hi) + at(name === 'leonos' ? 10 : 9.4, 10, beast[name](), 0.16),
-  );
+  picture(`battle_mode/voter_${name}.png`, 20, 20, () => circle(10, 10, 9.5, hi) + at(10, 10, beast[name](), 0.16));
 }
 picture(
   'battle_mode/house_gained.png',

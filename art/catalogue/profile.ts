@@ -7,7 +7,8 @@ import { face, roundSign } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
 import { nobody } from '../pieces/people';
 import { houseGround } from '../pieces/places';
-import { beast, coin, gem } from '../pieces/things';
+import { beast } from '../pieces/beasts';
+import { coin, gem } from '../pieces/things';
 
 thing('profile_activity/coin.png', 32, coin);
 thing('profile_activity/gem.png', 32, gem);

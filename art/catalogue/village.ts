@@ -4,7 +4,7 @@ import { house, type HouseName, palette } from '../../src/shared/style/palette';
 import { cloudFilm, film, picture } from '../kit/catalogue';
 import { at, blend, circle, glyph, inside, path, rect, sign, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
-import { beast } from '../pieces/things';
+import { beast } from '../pieces/beasts';
 import { building, notice } from '../pieces/buildings';
 import { home } from '../pieces/homes';
 import { land, tall, tallLand, wide } from '../pieces/land';

@@ -35,6 +35,11 @@ export const inside = (shape: string, body: string) => {
   const i = uid('c');
   return `<clipPath id="${i}">${shape}</clipPath><g clip-path="url(#${i})">${body}</g>`;
 };
+/** show `body` everywhere but where `shape` is */
+export const outside = (shape: string, body: string) => {
+  const i = uid('m');
+  return `<mask id="${i}"><rect width="100%" height="100%" fill="#fff"/>${shape}</mask><g mask="url(#${i})">${body}</g>`;
+};
 const recolored = (body: string, matrix: string) => {
   const id = uid('f');
   const filter = `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix type="matrix" values="${matrix}"/></filter>`;

@@ -1,7 +1,8 @@
 /** The buildings of the village. Each fills a box of 360 x 360 and stands on y = 346, unless it says otherwise. */
 import { darker, gold, house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
 import { at, blend, circle, ellipse, inside, line, path, rect, sign, star, words } from '../kit/svg';
-import { beast, coin } from './things';
+import { beast } from './beasts';
+import { coin } from './things';
 
 export const wall = (x: number, y: number, w: number, h: number, col: string, r = 4) =>
   rect(x, y, w, h, r, blend([lighter(col, 0.12), col])) +

@@ -1,9 +1,9 @@
 /** The houses' own people: elders in robes, small champions, shields. */
 import { gold, house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
 import { at, blend, circle, ellipse, inside, line, path, rect, star } from '../kit/svg';
-import { beast } from './things';
+import { beast } from './beasts';
 
-const fur = { leonos: '#FFBF1F', corvus: '#453B69', delphinus: '#57B8FA' };
+const fur = { leonos: '#FFBF1F', corvus: '#5B4B94', delphinus: '#57B8FA' };
 
 /** an animal of the house in a robe, 250 x 250 */
 export const elder = (name: HouseName) => {
@@ -24,7 +24,7 @@ export const elder = (name: HouseName) => {
     star(210, 56, 18, gold.main) +
     circle(202, 160, 15, fur[name]) +
     circle(50, 170, 15, fur[name]) +
-    at(name === 'leonos' ? 125 : 121, 76, beast[name](), 1.12)
+    at(125, 76, beast[name](), 1.12)
   );
 };
 
@@ -38,7 +38,7 @@ export const champion = (name: HouseName) => {
     line('M34 84Q14 74 16 52M81 84Q101 74 99 52', fur[name], 14) +
     path('M57 66C80 66 86 84 84 114H30C28 84 34 66 57 66Z', blend([light, main, dark])) +
     star(57, 94, 10, c.white) +
-    at(name === 'leonos' ? 57 : 54, 42, beast[name](), 0.66)
+    at(57, 42, beast[name](), 0.66)
   );
 };
 
@@ -49,6 +49,6 @@ export const shield = (name: HouseName) => {
     path(outline, gold.dark, { transform: 'translate(0 3)' }) +
     path(outline, blend([gold.light, gold.main])) +
     at(0, 0, path(outline, blend([lighter(house[name].main, 0.1), house[name].dark])), 0.86) +
-    at(name === 'leonos' ? 0 : -2, -2, beast[name](), 0.6)
+    at(0, -2, beast[name](), 0.6)
   );
 };

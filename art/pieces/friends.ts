@@ -1,5 +1,5 @@
 /** The friendly characters: one body kit, eleven people. A friend is drawn in a box of 200 x 200 and stands on y = 188. */
-import { palette as c, gold, darker, lighter, mix } from '../../src/shared/style/palette';
+import { palette as c, deeper, gold, lighter } from '../../src/shared/style/palette';
 import { at, blend, circle, ellipse, g, inside, line, path, sign, softShadow } from '../kit/svg';
 
 export type Mood = 'blink' | 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';
@@ -26,11 +26,14 @@ const bodies = {
     'M58 176C40 150 40 118 46 96C34 88 30 66 42 60C54 56 60 68 62 78C70 72 78 70 84 70C78 56 80 34 96 34C112 34 112 56 108 70C118 70 128 72 136 78C138 64 148 54 160 60C170 68 164 88 152 96C160 120 160 150 142 176Z',
 };
 
+/** an open eye; everybody in the app looks out of the same ones */
+export const openEye = (x: number, y: number, rx = 6.6, ry = 8.4) =>
+  ellipse(x, y, rx, ry, c.ink) +
+  circle(x + 2.2, y - 3.2, 2.5, c.white) +
+  circle(x - 2, y + 3, 1.2, c.white, { opacity: 0.6 });
+
 const face = (mood: Mood, y: number, ink: string) => {
-  const eye = (x: number, rx = 6.6, ry = 8.4) =>
-    ellipse(x, y, rx, ry, ink) +
-    circle(x + 2.2, y - 3.2, 2.5, c.white) +
-    circle(x - 2, y + 3, 1.2, c.white, { opacity: 0.6 });
+  const eye = (x: number, rx?: number, ry?: number) => openEye(x, y, rx, ry);
   const arc = (x: number, up = true) =>
     line(
       up ? `M${x - 8} ${y + 2}Q${x} ${y - 9} ${x + 8} ${y + 2}` : `M${x - 8} ${y - 2}Q${x} ${y + 7} ${x + 8} ${y - 2}`,
@@ -38,8 +41,8 @@ const face = (mood: Mood, y: number, ink: string) => {
       4.2,
     );
   const cheeks =
-    ellipse(68, y + 15, 8.5, 5.6, c.blush, { opacity: 0.62 }) +
-    ellipse(132, y + 15, 8.5, 5.6, c.blush, { opacity: 0.62 });
+    ellipse(68, y + 15, 8.5, 5.6, c.blush, { opacity: 0.85 }) +
+    ellipse(132, y + 15, 8.5, 5.6, c.blush, { opacity: 0.85 });
   const grin = (w: number, h: number) => {
     const m = `M${100 - w} ${y + 12}Q100 ${y + 15} ${100 + w} ${y + 12}Q${100 + w - 1} ${y + 12 + h} 100 ${y + 12 + h}Q${100 - w + 1} ${y + 12 + h} ${100 - w} ${y + 12}Z`;
     return path(m, '#6B1D3F') + inside(path(m, ''), ellipse(100, y + 14 + h, w * 0.75, h * 0.55, '#FF6F7F'));
@@ -86,7 +89,7 @@ const reach: Record<Exclude<Arm, 'none'>, [string, number, number]> = {
 export const arm = (a: Arm, col: string, left = false) => {
   if (a === 'none') return '';
   const [d, x, y] = reach[a];
-  const b = line(d, darker(col, 0.12), 15) + circle(x, y, 10, lighter(col, 0.12));
+  const b = line(d, deeper(col, 0.45), 15) + circle(x, y, 10, lighter(col, 0.12));
   return left ? g(b, { transform: 'translate(200 0) scale(-1 1)' }) : b;
 };
 
@@ -138,7 +141,7 @@ const band = () =>
   path('M49 87Q100 71 151 87L151.500 90.500Q100 75 48.500 90.500Z', c.rose);
 const halo = () => ellipse(100, 24, 30, 8, 'none', { stroke: c.sun, 'stroke-width': 6 });
 const quiff = (col: string) =>
-  path('M78 46C76 28 92 18 110 22C104 28 108 32 116 30C114 42 104 48 92 48Z', darker(col, 0.25));
+  path('M78 46C76 28 92 18 110 22C104 28 108 32 116 30C114 42 104 48 92 48Z', deeper(col, 0.8));
 
 export const friends = {
   amy: { color: '#F06CB5', body: 'bean', top: bow, hold: 'megaphone' },
@@ -169,21 +172,21 @@ export const friend = (
 ) => {
   const { color, body, extra, top } = about(name);
   const outline = bodies[body];
-  const shade = mix(color, c.violet, 0.28);
-  const foot = darker(color, 0.34);
+  const shade = deeper(color, 0.7);
+  const foot = deeper(color, 0.95);
   return (
     (shadow ? softShadow(100, 190, 58, 7) : '') +
-    line('M80 170V184M120 170V184', darker(color, 0.2), 13) +
+    line('M80 170V184M120 170V184', deeper(color, 0.6), 13) +
     ellipse(76, 187, 14, 7.5, foot) +
     ellipse(124, 187, 14, 7.5, foot) +
     (extra?.(color) ?? '') +
     (left === 'hold' ? '' : arm(left, color, true)) +
     arm(right, color) +
-    path(outline, blend([lighter(color, 0.16), color, mix(color, shade, 0.35)])) +
+    path(outline, blend([lighter(color, 0.16), color, deeper(color, 0.2)])) +
     inside(
       path(outline, ''),
       ellipse(100, 166, 40, 34, c.white, { opacity: 0.24 }) +
-        path('M168 40C176 110 160 172 96 184L190 190V30Z', shade, { opacity: 0.3 }) +
+        path('M168 40C176 110 160 172 96 184L190 190V30Z', shade, { opacity: 0.35 }) +
         ellipse(74, 62, 17, 9, c.white, { opacity: 0.36, transform: 'rotate(-34 74 62)' }),
     ) +
     (top?.(color) ?? '') +

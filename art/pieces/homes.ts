@@ -2,7 +2,7 @@
 import { darker, gold, house, type HouseName, palette as c } from '../../src/shared/style/palette';
 import { at, blend, circle, ellipse, path, rect, sparkle, spread, star } from '../kit/svg';
 import { door, pennant, wall, win } from './buildings';
-import { beast } from './things';
+import { beast } from './beasts';
 
 const looks = {
   leonos: { wall: '#FFE7B8', roof: ['#F59A2B', '#C65D12'], field: '#7A3B1E', peak: 64 },
@@ -97,7 +97,7 @@ export const home = (name: HouseName, level = 3) => {
     grown.map(([, piece]) => piece()).join('') +
     circle(212, 250, 55, gold.main) +
     circle(212, 250, 48, look.field) +
-    at(name === 'leonos' ? 212 : 209, 249, beast[name](), 0.78) +
+    at(212, 249, beast[name](), 0.78) +
     bush(112) +
     bush(312)
   );

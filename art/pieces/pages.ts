@@ -264,7 +264,7 @@ export const guidePage = (page: number) => {
       ],
       (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.25 }),
     ) +
-    g(at(0, 448, skyline(375, c.white, page + 3)), { opacity: 0.28 }) +
+    at(0, 448, skyline(375, c.white, { seed: page + 3, opacity: 0.28 })) +
     path('M0 812V578Q90 544 188 562T375 556V812Z', blend(['#4C32CC', '#291A83'])) +
     path('M0 586Q90 552 188 570T375 564V556Q280 544 188 562T0 578Z', c.white, { opacity: 0.14 }) +
     at(0, 96, scene?.() ?? '')

@@ -4,7 +4,7 @@ import { at, blend, circle, cloud, ellipse, g, line, path, rect, type Spot, spar
 import { building } from './buildings';
 import { home } from './homes';
 import { bush, light, type Time, tree } from './nature';
-import { beast } from './things';
+import { beast } from './beasts';
 
 /** a sky of any size by time of day, with few clouds, fit to lie behind text */
 export const heaven = (w: number, h: number, time: Time) => {

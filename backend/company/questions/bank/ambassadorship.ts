@@ -4,7 +4,7 @@ import { agreement, frequency } from './answers';
 export const ambassadorship: Category = {
   key: 'ambassadorship',
   name: 'Ambassadorship',
-  colors: ['#F0563D', '#8E1B5A'],
+  colors: ['#D63A2A', '#861653'],
   picture: 'Ambassadorship',
   daily: {
     recommend: {

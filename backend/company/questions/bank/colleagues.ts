@@ -4,7 +4,7 @@ import { agreement, frequency, quality } from './answers';
 export const colleagues: Category = {
   key: 'relationship-with-colleagues',
   name: 'Relationship with Colleagues',
-  colors: ['#F0719A', '#7A2A86'],
+  colors: ['#CF3A72', '#6B2380'],
   picture: 'RelationshipWithColleagues',
   daily: {
     help: {

@@ -4,7 +4,7 @@ import { agreement, frequency, quality } from './answers';
 export const companyAlignment: Category = {
   key: 'company-alignment',
   name: 'Company Alignment',
-  colors: ['#3F6FD8', '#1B2A63'],
+  colors: ['#3565D6', '#1B2A63'],
   picture: 'CompanyAlignment',
   daily: {
     goals: {

@@ -4,7 +4,7 @@ import { agreement, quality, recency } from './answers';
 export const feedback: Category = {
   key: 'feedback',
   name: 'Feedback',
-  colors: ['#4C8DF6', '#3B2C9B'],
+  colors: ['#2F70E6', '#3B2C9B'],
   picture: 'Feedback',
   daily: {
     lastHelpful: {

@@ -4,7 +4,7 @@ import { agreement, recency } from './answers';
 export const happiness: Category = {
   key: '-KxQjHv0aMgv6TWNWemH',
   name: 'Happiness',
-  colors: ['#FFB52E', '#E2488B'],
+  colors: ['#D24E12', '#A61C6C'],
   picture: 'Happiness',
   daily: {
     smile: {

@@ -4,7 +4,7 @@ import { agreement, frequency, quality } from './answers';
 export const introspection: Category = {
   key: 'introspection',
   name: 'Introspection',
-  colors: ['#7C6BE0', '#2E2363'],
+  colors: ['#6A55DC', '#2E2363'],
   picture: 'Introspection',
   daily: {
     focus: {

@@ -4,7 +4,7 @@ import { agreement, frequency, quality, recency } from './answers';
 export const managers: Category = {
   key: 'relationship-with-managers',
   name: 'Relationship with managers',
-  colors: ['#26A6C9', '#21417F'],
+  colors: ['#0D7FA3', '#1F3B7C'],
   picture: 'RelationshipWithManager',
   daily: {
     talk: {

@@ -4,7 +4,7 @@ import { agreement, frequency, recency } from './answers';
 export const personalGrowth: Category = {
   key: 'personal-growth',
   name: 'Personal Growth',
-  colors: ['#5DBB46', '#0F6A5B'],
+  colors: ['#2F8428', '#0C5A4D'],
   picture: 'PersonalGrowth',
   daily: {
     learned: {

@@ -4,7 +4,7 @@ import { agreement, frequency, recency } from './answers';
 export const recognition: Category = {
   key: 'recognition',
   name: 'Recognition',
-  colors: ['#F2A516', '#B2431F'],
+  colors: ['#B85C00', '#8A2F1C'],
   picture: 'Recognition',
   daily: {
     lastThanks: {

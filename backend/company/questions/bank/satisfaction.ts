@@ -4,7 +4,7 @@ import { agreement, quality } from './answers';
 export const satisfaction: Category = {
   key: 'satisfaction',
   name: 'Satisfaction',
-  colors: ['#14B8A6', '#5B2BA8'],
+  colors: ['#0B8378', '#5326A0'],
   picture: 'Satisfaction',
   daily: {
     tools: {

@@ -4,7 +4,7 @@ import { agreement, frequency } from './answers';
 export const wellness: Category = {
   key: 'wellness',
   name: 'Wellness',
-  colors: ['#2FBF9B', '#14607A'],
+  colors: ['#12835F', '#12566E'],
   picture: 'Wellness',
   daily: {
     sleep: {
