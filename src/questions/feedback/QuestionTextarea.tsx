@@ -41,7 +41,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   const say = useSay();
   const fade = useSplashFade();
   const answer = useAnswer(item);
-  const known = useKnown(item, answer.writing);
+  const known = useKnown(item);
   const coach = usePersonalCoach();
   const sending = useSending({ item, takeAnswer }, answer, known, coach.coach?.id);
   const [dialog, setDialog] = useState<DialogName>();

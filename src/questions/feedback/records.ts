@@ -2,7 +2,6 @@ import { findDocuments, readDocument, setDocument, updateDocument } from '#/shar
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
 import { readUser, request, userPath } from '#/shared/records/user';
-import type { Thresholds } from '#/shared/writing/effort';
 import { type Leave, type ManagerChain, chainOf, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
@@ -36,11 +35,6 @@ export interface Company {
 }
 
 export const readCompany = (company: string) => readValue<Company>(`company/${company}`);
-export const readThresholds = () => readValue<Thresholds>('calltoneapi');
-
-/** English stands in for a language that has no name. */
-export const readLanguageName = async (code: string): Promise<string> =>
-  (await readValue<string>(`language/${code}/name`)) ?? 'English';
 
 const asPerson = (record: Stored | null) => record as Person | null;
 export const readPerson = async (email: string) => asPerson(await readUser(email));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { models } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { deviceDay, userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { type ManagerChain, nobody } from './recipients/managerChain';
 import {
   type Company,
@@ -11,10 +11,8 @@ import {
   readCompany,
   readManagerChain,
   readSkill,
-  readThresholds,
   type SkillRecord,
 } from './records';
-import type { Writing } from './writing/Writing';
 
 /** What the page learns from the cloud while it is read and written on. */
 export interface Known {
@@ -23,10 +21,10 @@ export interface Known {
   skill?: SkillRecord;
 }
 
-export function useKnown({ key, quest_id, power_tag }: QuestionItem, writing: Writing): Known {
+export function useKnown({ key, quest_id, power_tag }: QuestionItem): Known {
   const [known, setKnown] = useState<Known>({});
   useEffect(() => {
-    const user = models.user();
+    const user = currentUser();
     if (!user) return undefined;
     const { email, company, boss, timezone } = user;
     let open = true;
@@ -35,7 +33,6 @@ export function useKnown({ key, quest_id, power_tag }: QuestionItem, writing: Wr
     const keep = (more: Known) => setKnown((before) => ({ ...before, ...more }));
 
     learn(readCompany(company), (found) => keep({ company: found }));
-    learn(readThresholds(), (thresholds) => thresholds && writing.learnThresholds(thresholds));
     if (boss) learn(readManagerChain(boss, userDay(timezone)), (chain) => keep({ chain }));
     else keep({ chain: nobody });
     if (power_tag) learn(readSkill(email, power_tag), (skill) => keep({ skill }));
@@ -44,6 +41,6 @@ export function useKnown({ key, quest_id, power_tag }: QuestionItem, writing: Wr
     return () => {
       open = false;
     };
-  }, [key, quest_id, power_tag, writing]);
+  }, [key, quest_id, power_tag]);
   return known;
 }

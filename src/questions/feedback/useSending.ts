@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { isLast } from '#/questions/list/move';
@@ -14,6 +13,7 @@ import type { Wording } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { useTimers } from '#/shared/scene/hooks';
 import { dayjs, deviceDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
@@ -23,7 +23,7 @@ import { answered, answerTimes, type BarTimes, type Outcome, skipped, skipTimes 
 import type { Progress } from './skill/SkillBar';
 import type { Known } from './useKnown';
 import type { KeptAnswer } from './writing/KeptAnswer';
-import type { Writing, Written } from './writing/Writing';
+import type { Writing, Written } from '#/shared/writing/Writing';
 
 const PAUSE = 1000;
 const DAYS_OF_TALK = 9;
@@ -66,7 +66,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
   }
 
   async function celebrate(skill: PowerSkillKey, record: SkillRecord, written: Written): Promise<void> {
-    const user = models.user();
+    const user = currentUser();
     if (!user) return;
     const outcome = answered(skill, record, Math.round(written.effort_all));
     const { point, passed } = outcome;

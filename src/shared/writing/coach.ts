@@ -1,14 +1,8 @@
 import { powerSkill } from '#/shared/powerSkills';
-import { readValue } from '#/shared/records/database';
 import { coachPrompt } from './coachPrompt';
 import { parseAnswer } from './json';
+import { languageName } from './languageName';
 import { ask, helpOr, readModel } from './model';
-
-/** Languages are named in English for the model. */
-async function languageName(code?: string): Promise<string> {
-  const name = code && code !== 'en' ? await readValue<string>(`language/${code}/name`) : null;
-  return name || 'English';
-}
 
 /** What a coach says about an answer, in two short paragraphs of the user's language; nothing when nobody answers. */
 export async function coachAnswer(

@@ -10,7 +10,7 @@ import { toneName } from '#/shared/writing/tone';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
 import { skillInk } from '../skill/skillInk';
-import type { Written } from '../writing/Writing';
+import type { Written } from '#/shared/writing/Writing';
 import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';

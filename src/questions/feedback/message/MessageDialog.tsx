@@ -1,19 +1,17 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { models } from '#/app/models';
+import { Keyboard, StyleSheet } from 'react-native';
 import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
 import { isOnline } from '#/shared/device/connection';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
-import { Input } from '#/shared/common/Input';
 import { Notice } from '#/shared/common/Notice';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { currentUser } from '#/shared/user';
 import { readDirectory, readPerson } from '../records';
 import { type Recipient, recipientsFor } from '../recipients/someoneElse';
-import { ToneView } from '../tone/ToneView';
 import { SendWritingAs } from '../writing/SendWritingAs';
-import { useWriting } from '../writing/useWriting';
-import type { Writing } from '../writing/Writing';
+import { ScoredField } from '#/shared/writing/ScoredField';
+import type { Writing } from '#/shared/writing/Writing';
 import { RecipientField } from './RecipientField';
 
 const PURPLE = '#5F32A7';
@@ -23,7 +21,7 @@ function usePeople(): [people: readonly Recipient[], load: () => void] {
   const [people, setPeople] = useState<readonly Recipient[]>([]);
   const loading = useRef(false);
   const load = () => {
-    const user = models.user();
+    const user = currentUser();
     if (!user || loading.current || people.length) return;
     loading.current = true;
     readDirectory(user.company)
@@ -37,32 +35,17 @@ function usePeople(): [people: readonly Recipient[], load: () => void] {
   return [people, load];
 }
 
-function Message({ writing, onFocus }: { writing: Writing; onFocus(): void }) {
-  const text = useWriting(writing, (written) => written.text);
-  return (
-    <Input
-      value={text}
-      multiline
-      placeholder="Your message"
-      onFocus={onFocus}
-      onChangeText={(next) => writing.write(next)}
-      style={styles.message}
-    />
-  );
-}
-
 interface Props {
   /** What was written and chosen stays while the dialog is away. */
   shown: boolean;
   writing: Writing;
-  onCoach(): void;
   onClose(): void;
   /** The recipient and the text are good to go. */
   onSend(recipient: Recipient): void;
 }
 
 /** An answer for somebody other than the manager. */
-export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Props) {
+export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
   const say = useSay();
   const [people, loadPeople] = usePeople();
   const [recipient, setRecipient] = useState<Recipient>();
@@ -118,10 +101,13 @@ export function MessageDialog({ shown, writing, onCoach, onClose, onSend }: Prop
         }}
         onChoose={setRecipient}
       />
-      <View>
-        <Message writing={writing} onFocus={() => setField('message')} />
-        {field === 'message' && <ToneView writing={writing} followUp sent={false} onPress={onCoach} />}
-      </View>
+      <ScoredField
+        writing={writing}
+        placeholder="Your message"
+        metered={field === 'message'}
+        onFocus={() => setField('message')}
+        style={styles.message}
+      />
       {flaw && (
         <Text size={12} color="#F44336">
           {say(...flaw)}

@@ -1,6 +1,6 @@
 import type { QuestionItem } from '#/app/store';
 import type { Tone } from '#/shared/writing/tone';
-import { Writing, type Written } from '../writing/Writing';
+import { Writing, type Written } from '#/shared/writing/Writing';
 import { answerFields, deservesBonus, messageFields, pointsFor } from './answer';
 
 const item = (fields: object): QuestionItem => ({ key: 'k', page: 2, show: true, introduce: false, ...fields });

@@ -1,7 +1,7 @@
 import type { QuestionItem } from '#/app/store';
 import { pointsOf } from '#/questions/page/award';
 import type { Stored } from '#/shared/records/database';
-import type { Writing, Written } from '../writing/Writing';
+import type { Writing, Written } from '#/shared/writing/Writing';
 
 export const isFollowUp = ({ tag, tag_th }: QuestionItem) => tag === 'FOLLOW-UP' || tag_th === 'คำถามต่อเนื่อง';
 

@@ -2,7 +2,7 @@ import { models, type UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { deviceDay, deviceTime, userDay, userTime } from '#/shared/time';
 import { inBackground, requestPowerPoints, saveToneAnalysis } from '../records';
-import type { Written } from '../writing/Writing';
+import type { Written } from '#/shared/writing/Writing';
 
 /** The summary compares today's answer with the ones before; it looks at the latest of each skill. */
 function keepRating(skill: string, rating: number, previous_rating: number): void {

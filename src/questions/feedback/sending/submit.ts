@@ -1,12 +1,12 @@
-import { models } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { award } from '#/questions/page/award';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { vibration } from '#/shared/device/vibration';
+import { currentUser } from '#/shared/user';
 import { inBackground, raiseSkillTotal } from '../records';
 import { POSSIBLE_POINTS } from '../skill/skillPoints';
 import type { KeptAnswer } from '../writing/KeptAnswer';
-import type { Writing, Written } from '../writing/Writing';
+import type { Writing, Written } from '#/shared/writing/Writing';
 import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
 import { recordAnswer } from './recordAnswer';
 
@@ -31,7 +31,7 @@ export async function submitAnswer(
   averageRating: number,
 ): Promise<Written | undefined> {
   const { item, coach } = sending;
-  const user = models.user();
+  const user = currentUser();
   if (!user) return undefined;
   answer.send();
   await ratingFor(item, answer.writing);
@@ -55,7 +55,7 @@ export async function submitMessage(sending: Sending, message: Writing, sendto: 
 
 /** Closes the question without an answer. Its skill could have had more. */
 export function skipQuestion(item: QuestionItem): void {
-  const email = models.user()?.email;
+  const email = currentUser()?.email;
   void closeQuestion(item, { disable_total_feedback: true }, () => {
     if (email && item.power_tag) inBackground(raiseSkillTotal(email, item.power_tag, POSSIBLE_POINTS));
   });

@@ -6,8 +6,8 @@ import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
-import { useWriting } from '../writing/useWriting';
-import type { Writing } from '../writing/Writing';
+import { useWriting } from '#/shared/writing/useWriting';
+import type { Writing } from '#/shared/writing/Writing';
 import { skillInk } from './skillInk';
 
 const TRACK = 52;

@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Input } from '#/shared/common/Input';
 import { Text } from '#/shared/common/Text';
-import { useWriting } from './useWriting';
-import type { Writing } from './Writing';
+import { useWriting } from '#/shared/writing/useWriting';
+import type { Writing } from '#/shared/writing/Writing';
 
 /** Beyond this the text needs the friend's room above. */
 const SMALL = 152;

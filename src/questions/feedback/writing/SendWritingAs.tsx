@@ -1,6 +1,6 @@
 import { SendAs } from '#/questions/page/SendAs';
-import { useWriting } from './useWriting';
-import type { Writing } from './Writing';
+import { useWriting } from '#/shared/writing/useWriting';
+import type { Writing } from '#/shared/writing/Writing';
 
 interface Props {
   writing: Writing;

@@ -1,5 +1,5 @@
 import { draftFor, readDraft, removeDraft, saveDraft } from './draft';
-import { Writing } from './Writing';
+import { Writing } from '#/shared/writing/Writing';
 
 const place = { email: 'ann@demo.test', quest_id: 'q1', date: '2026-03-04' };
 

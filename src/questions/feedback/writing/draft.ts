@@ -1,5 +1,5 @@
 import { deviceKeys } from '#/shared/device/keys';
-import type { Written } from './Writing';
+import type { Written } from '#/shared/writing/Writing';
 
 const KEY = 'openEndQuestion';
 

@@ -1,5 +1,6 @@
 import { rateTone, type Tone } from '#/shared/writing/tone';
-import { type Meters, Writing } from './Writing';
+import type { Meters } from './meters';
+import { Writing } from './Writing';
 
 jest.mock('#/shared/writing/tone', () => ({ rateTone: jest.fn() }));
 
@@ -82,6 +83,16 @@ test('the coach asks for the reasons that a rated text lacks, and only for those
   expect(meters).toMatchObject({ powerSkillLoading: false, toneAnalyse: [{ explanation: 'Kind and clear' }] });
   writing.explain('Thai');
   expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('a text that trains no skill has a tone for the coach, however short it is', async () => {
+  const note = new Writing();
+  note.write('Thanks!');
+  expect(asked).not.toHaveBeenCalled();
+  note.explain('Thai');
+  await reply(0, { emojiTone: '🌟', messageTone: 'appreciative' });
+  expect(note.now).toMatchObject({ emojiTone: '🌟', powerSkill: [] });
+  expect(note.meters.toneAnalyse).toEqual([{ emojiTone: '🌟', messageTone: 'appreciative' }]);
 });
 
 test('thresholds that arrive after the first words keep their marks', () => {

@@ -1,22 +1,11 @@
-import type { ShownTone } from '#/shared/writing/tone';
+import type { Meters } from '../meters';
 import { getRatingDescriptions } from './skillLevels';
-
-export interface SkillItem {
-  name: string;
-  score: number;
-}
-
-interface Writing {
-  powerSkill: readonly SkillItem[];
-  toneAnalyse: readonly ShownTone[];
-  powerSkillLoading: boolean;
-}
 
 /**
  * What stands below the skill: the language model's explanation, else the fixed words for the level
  * (English and Thai), or "waiting" while the explanation is under way.
  */
-export function skillDescription({ powerSkill, toneAnalyse, powerSkillLoading }: Writing) {
+export function skillDescription({ powerSkill, toneAnalyse, powerSkillLoading }: Omit<Meters, 'effort'>) {
   const [skill] = powerSkill;
   if (!skill || powerSkill.length > 1) return undefined;
   const level = Math.round(skill.score);

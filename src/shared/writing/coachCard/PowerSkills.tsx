@@ -1,17 +1,16 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
-import type { ShownTone } from '#/shared/writing/tone';
+import type { Meters, SkillRating } from '../meters';
 import { INK, Title } from './cardParts';
-import { type SkillItem, skillDescription } from './description';
+import { skillDescription } from './description';
 import { skillStar } from './stars';
 
 const places = [0, 1, 2, 3, 4];
 
-function Skill({ name, score }: SkillItem) {
+function Skill({ name, score }: SkillRating) {
   const say = useSay();
   const skill = powerSkill(name);
   return (
@@ -39,12 +38,10 @@ const Waiting = () => (
 );
 
 /** The skill that the text shows, and how well. */
-export function PowerSkills({ tones }: { tones: readonly ShownTone[] }) {
+export function PowerSkills({ meters }: { meters: Meters }) {
   const say = useSay();
-  const skills = useAppSelector((state) => state.scanQrcode.powerSkill) as SkillItem[] | undefined;
-  const loading = useAppSelector((state) => state.scanQrcode.powerSkillLoading);
-  const found = skills ?? [];
-  const description = skillDescription({ powerSkill: found, toneAnalyse: tones, powerSkillLoading: loading });
+  const { powerSkill: found, powerSkillLoading: loading } = meters;
+  const description = skillDescription(meters);
   return (
     <View>
       <Title>{say('Power Skills', 'ทักษะ')}</Title>

@@ -1,11 +1,6 @@
-import { type Effort, effortScore, initialThresholds, type Thresholds } from '#/shared/writing/effort';
-import { rateTone, type Tone } from '#/shared/writing/tone';
-
-export interface SkillRating {
-  name: string;
-  /** Stars, 0 to 5. */
-  score: number;
-}
+import { type Effort, effortScore, initialThresholds, type Thresholds } from './effort';
+import { type Meters, publishMeters, type SkillRating, unscored } from './meters';
+import { rateTone, type Tone } from './tone';
 
 /** What a text is worth so far. */
 export interface Scores extends Pick<Effort, 'effort' | 'effort_all' | 'animated_color' | 'emojiTone' | 'messageTone'> {
@@ -23,15 +18,8 @@ export interface Written extends Scores {
   isOn: boolean;
 }
 
-/** How the text that is being written scores, as the coach shows it. */
-export interface Meters {
-  effort: number;
-  toneAnalyse: { emojiTone: string; messageTone: string; explanation?: string }[];
-  powerSkill: SkillRating[];
-  powerSkillLoading: boolean;
-}
-
-interface Subject {
+export interface Subject {
+  /** In English; empty where nothing was asked. */
   question: string;
   /** Key of the skill that the question trains. */
   power_skill?: string;
@@ -64,20 +52,26 @@ const unmarked = (thresholds: Thresholds): Thresholds =>
 
 /**
  * A text while it is being written: scored on the phone at every change, and by the language model when that is
- * worth asking. Parts of the screen follow it, so that a key press redraws only what it changes.
+ * worth asking. Parts of the screen follow it, so that a key press redraws only what it changes. A form with several
+ * fields has one for each.
  */
 export class Writing {
   private written: Written = { ...unwritten, text: '', isOn: true };
+  private scores = unscored;
   private request?: Request;
   private readonly followers = new Set<() => void>();
 
   constructor(
-    private readonly subject: Subject,
-    private readonly publish: (meters: Meters) => void,
+    private readonly subject: Subject = { question: '' },
+    private readonly publish: (meters: Meters) => void = publishMeters,
   ) {}
 
   get now(): Written {
     return this.written;
+  }
+
+  get meters(): Meters {
+    return this.scores;
   }
 
   follow = (follower: () => void): (() => void) => {
@@ -87,7 +81,7 @@ export class Writing {
 
   private change(changes: Partial<Written>): void {
     this.written = { ...this.written, ...changes };
-    for (const follower of this.followers) follower();
+    this.tell();
   }
 
   signAs(isOn: boolean): void {
@@ -106,7 +100,6 @@ export class Writing {
     });
     this.change({ text, ...effort, ...(effort.effort < LOWEST_SCORE && { powerSkill: [] }) });
     if (cal) void this.rate();
-    this.tell();
   }
 
   /** A deleted text takes its scores along, and replies that are still under way. */
@@ -114,12 +107,10 @@ export class Writing {
     this.request = undefined;
     const toneCheck = unmarked(this.written.toneCheck);
     this.change({ ...unwritten, openAITone: undefined, toneCheck, text });
-    this.tell();
   }
 
   restore(written: Written): void {
     this.change({ ...unwritten, ...written });
-    this.tell();
   }
 
   /** The cloud's thresholds arrive after the first words, whose marks stay. */
@@ -129,11 +120,10 @@ export class Writing {
     this.change({ toneCheck: Object.fromEntries(toneCheck) });
   }
 
-  /** Asks for the reasons too, in the language named. */
+  /** Asks for the reasons too, in the language named. A text that trains no skill has a tone, and no reasons. */
   explain(language: string): void {
-    if (this.written.text.length < WORTH_EXPLAINING) return;
+    if (this.written.text.trim().length < (this.subject.power_skill ? WORTH_EXPLAINING : 1)) return;
     void this.rate(language);
-    this.tell();
   }
 
   /** Ends when the text as it stands is rated. */
@@ -163,6 +153,7 @@ export class Writing {
       request.waiting = false;
       if (this.request === request) this.take(tone);
     });
+    this.tell();
     return request.done;
   }
 
@@ -174,7 +165,7 @@ export class Writing {
   private take(openAITone: Tone): void {
     const { emojiTone = '', messageTone = '', rating = 0 } = openAITone;
     const { power_skill: name } = this.subject;
-    const tooLittle = this.written.effort < LOWEST_SCORE;
+    const tooLittle = name && this.written.effort < LOWEST_SCORE;
     this.change({
       openAITone,
       rating,
@@ -182,18 +173,19 @@ export class Writing {
       ...(emojiTone && messageTone && { toneAnalyse: [{ emojiTone, messageTone }] }),
       powerSkill: name && !tooLittle ? [{ name, score: rating }] : [],
     });
-    this.tell();
   }
 
   private tell(): void {
     const { text, effort, emojiTone, messageTone, toneAnalyse, powerSkill, openAITone } = this.written;
     const explanation = this.request?.text === text.trim() ? openAITone?.explanation : undefined;
     const tones = effort < LOWEST_SCORE ? [{ emojiTone, messageTone }] : toneAnalyse;
-    this.publish({
+    this.scores = {
       effort,
       toneAnalyse: tones.map((tone) => ({ ...tone, ...(explanation && { explanation }) })),
       powerSkill,
       powerSkillLoading: this.isRating,
-    });
+    };
+    this.publish(this.scores);
+    for (const follower of this.followers) follower();
   }
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { type ShownTone, toneEmoji, toneName } from '#/shared/writing/tone';
+import { type ShownTone, toneEmoji, toneName } from '../tone';
 import { INK, Title } from './cardParts';
 
 function Tone({ emojiTone, messageTone = '' }: ShownTone) {
