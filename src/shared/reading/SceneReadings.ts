@@ -1,0 +1,48 @@
+import { hashKey, QueryObserver } from '@tanstack/react-query';
+import { client } from './client';
+import { type Known, recordQuestion, type Reader } from './question';
+import { type Reading, readingOf } from './reading';
+
+interface Held {
+  question: ReturnType<typeof recordQuestion>;
+  observer: QueryObserver;
+  stop?: () => void;
+}
+
+/** The records that a scene class asks for while it is drawn. It follows those of its latest drawing. */
+export class SceneReadings {
+  private readonly held = new Map<string, Held>();
+  private readonly drawn = new Set<string>();
+
+  constructor(private readonly changed: () => void) {}
+
+  read<T, Args extends unknown[]>(scene: string, read: Reader<T, Args>, args: Known<Args>): Reading<T> {
+    const question = recordQuestion(scene, read, args);
+    const hash = hashKey(question.queryKey);
+    const one: Held = this.held.get(hash) ?? { question, observer: new QueryObserver(client, question) };
+    this.held.set(hash, one);
+    this.drawn.add(hash);
+    return readingOf(one.observer.getCurrentResult(), question.queryKey, question.enabled);
+  }
+
+  /** The drawing stands on the screen: asks for what it shows, and for nothing else. */
+  settle(): void {
+    for (const [hash, one] of this.held) {
+      if (!this.drawn.has(hash)) this.drop(hash, one);
+      else if (!one.stop) {
+        one.observer.setOptions(one.question);
+        one.stop = one.observer.subscribe(this.changed);
+      }
+    }
+    this.drawn.clear();
+  }
+
+  end(): void {
+    for (const [hash, one] of this.held) this.drop(hash, one);
+  }
+
+  private drop(hash: string, { stop }: Held): void {
+    stop?.();
+    this.held.delete(hash);
+  }
+}

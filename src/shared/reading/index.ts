@@ -1,0 +1,4 @@
+export { kept, type Reader } from './question';
+export type { Reading } from './reading';
+export { type Page, usePages } from './usePages';
+export { useRecord } from './useRecord';

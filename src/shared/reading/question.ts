@@ -1,0 +1,75 @@
+import { currentUser } from '#/shared/user';
+import { within } from '#/shared/within';
+
+// oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
+export type Reader<T = unknown, Args extends readonly any[] = any[]> = (...args: Args) => Promise<T>;
+
+/** The arguments of a reader as far as they are known by now. */
+export type Known<Args extends readonly unknown[]> = { [K in keyof Args]: Args[K] | null | undefined };
+
+/** Seconds until a silent cloud counts as a failure. */
+const PATIENCE = 10;
+const LONGEST_WAIT = 10_000;
+
+/** How long an answer outlives the part that asked: a part that takes its place finds it. */
+const HANDOVER = 1000;
+
+const ids = new WeakMap<Reader, number>();
+const keeping = new WeakMap<Reader, number>();
+const made = new Map<string, number>();
+let count = 0;
+
+/** A reader whose answer serves every scene for so many seconds. Else each opening of a scene reads anew. */
+export function kept<R extends Reader>(seconds: number, read: R): R {
+  keeping.set(read, seconds * 1000);
+  return read;
+}
+
+/** One that is made anew at every drawing would ask the cloud without end. */
+function refuseNewborn(read: Reader): void {
+  const source = String(read);
+  const times = (made.get(source) ?? 0) + 1;
+  made.set(source, times);
+  if (times > 20) throw new Error(`Declare this reader outside of the component, and pass it what changes: ${source}`);
+}
+
+function idOf(read: Reader): number {
+  const known = ids.get(read);
+  if (known) return known;
+  if (__DEV__) refuseNewborn(read);
+  ids.set(read, ++count);
+  return count;
+}
+
+interface Held {
+  state: { data: unknown; errorUpdateCount: number };
+}
+
+const isMissing = ({ state }: Held) => state.data === undefined;
+
+/** How a scene asks: until there is an answer, ever again; afterwards only when told to. */
+export function questionOf(scene: string, read: Reader, args: readonly unknown[]) {
+  const keep = keeping.get(read);
+  const queryKey: readonly unknown[] = [currentUser()?.email, keep === undefined && scene, idOf(read), ...args];
+  return {
+    queryKey,
+    enabled: args.every((arg) => arg !== undefined && arg !== null),
+    staleTime: keep ?? Number.POSITIVE_INFINITY,
+    gcTime: keep ?? HANDOVER,
+    retry: false,
+    refetchOnReconnect: isMissing,
+    refetchOnWindowFocus: isMissing,
+    refetchInterval: (held: Held) =>
+      isMissing(held) && held.state.errorUpdateCount > 0
+        ? Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT)
+        : false,
+  };
+}
+
+export const answerOf = <T>(read: Reader<T>, args: readonly unknown[]): Promise<T> =>
+  within(PATIENCE, () => read(...args));
+
+export const recordQuestion = (scene: string, read: Reader, args: readonly unknown[]) => ({
+  ...questionOf(scene, read, args),
+  queryFn: async (): Promise<unknown> => (await answerOf(read, args)) ?? null,
+});

@@ -1,0 +1,31 @@
+import type { QueryObserverResult } from '@tanstack/react-query';
+import { client } from './client';
+
+/** A record on its way to the screen. */
+export interface Reading<T> {
+  /** Undefined until the cloud has answered; null when it has none. */
+  record: T | undefined;
+  loading: boolean;
+  /** There is no answer yet, for want of a connection perhaps. It is asked for again by itself. */
+  failed: boolean;
+  /** Asks at once. What is shown stays until the new answer is here. */
+  again(): void;
+}
+
+type Result = Pick<QueryObserverResult, 'data' | 'errorUpdateCount' | 'fetchStatus' | 'refetch'>;
+
+export const hasFailed = ({ data, errorUpdateCount, fetchStatus }: Result): boolean =>
+  data === undefined && (errorUpdateCount > 0 || fetchStatus === 'paused');
+
+export function readingOf<T>(result: Result, queryKey: readonly unknown[], enabled: boolean): Reading<T> {
+  const failed = hasFailed(result);
+  return {
+    record: result.data as T | undefined,
+    loading: enabled && result.data === undefined && !failed,
+    failed,
+    again() {
+      if (result.data === undefined) void client.resetQueries({ queryKey, exact: true });
+      else void result.refetch();
+    },
+  };
+}

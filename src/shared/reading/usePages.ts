@@ -1,0 +1,60 @@
+import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { useContext, useMemo } from 'react';
+import { SceneId } from '#/app/router/sceneId';
+import type { Pages } from '#/shared/common/List';
+import { client } from './client';
+import { answerOf, type Known, questionOf, type Reader } from './question';
+import { hasFailed } from './reading';
+
+/** A part of a long list. */
+export interface Page<Row, Next = unknown> {
+  rows: Row[];
+  /** What the reader needs to find the page after this one; nothing on the last. */
+  next?: Next;
+}
+
+/**
+ * A long list that comes page by page, for the list control: `<List rows={usePages(readPosts, company)} …>`.
+ * The reader gets the `next` of the page before; the first page has none.
+ */
+export function usePages<Row, Next, Args extends unknown[]>(
+  read: Reader<Page<Row, Next>, [next: Next | undefined, ...Args]>,
+  ...args: Known<Args>
+): Pages<Row> {
+  const question = questionOf(useContext(SceneId), read, args);
+  const result = useInfiniteQuery(
+    {
+      ...question,
+      queryFn: ({ pageParam }) => answerOf(read, [pageParam, ...args]),
+      initialPageParam: undefined as Next | undefined,
+      getNextPageParam: (page: Page<Row, Next>) => page.next,
+    },
+    client,
+  );
+  const { data, isFetchingNextPage, isFetchNextPageError, isRefetching, isRefetchError } = result;
+  const rows = useMemo(() => data?.pages.flatMap((page) => page.rows) ?? [], [data]);
+  const failed = hasFailed(result) || isFetchNextPageError || isRefetchError;
+  const first = <T>(list: readonly T[]) => list.slice(0, 1);
+  const refresh = () => {
+    client.setQueryData<InfiniteData<Page<Row, Next>>>(
+      question.queryKey,
+      (all) => all && { pages: first(all.pages), pageParams: first(all.pageParams) },
+    );
+    void result.refetch();
+  };
+  return {
+    rows,
+    loading: question.enabled && (isFetchingNextPage || (data === undefined && !failed)),
+    failed,
+    refreshing: isRefetching && !isFetchingNextPage,
+    more() {
+      if (result.hasNextPage) void result.fetchNextPage({ cancelRefetch: false });
+    },
+    refresh,
+    again() {
+      if (data === undefined) void client.resetQueries({ queryKey: question.queryKey, exact: true });
+      else if (isFetchNextPageError) void result.fetchNextPage({ cancelRefetch: false });
+      else refresh();
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import { useContext } from 'react';
+import { SceneId } from '#/app/router/sceneId';
+import { client } from './client';
+import { type Known, recordQuestion, type Reader } from './question';
+import { type Reading, readingOf } from './reading';
+
+/**
+ * A record that a part shows: `const { record, failed, again } = useRecord(readProfile, email)`.
+ * It is asked for as soon as all arguments are known, and anew when one changes.
+ */
+export function useRecord<T, Args extends unknown[]>(read: Reader<T, Args>, ...args: Known<Args>): Reading<T> {
+  const question = recordQuestion(useContext(SceneId), read, args);
+  return readingOf(useQuery(question, client), question.queryKey, question.enabled);
+}
