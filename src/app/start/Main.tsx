@@ -11,7 +11,7 @@ import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
 import { push } from '#/shared/device/push';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
-import { Scene } from '#/shared/scene/Scene';
+import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { openByAddress } from './door';
 import { StatusStrip } from '#/shared/common/StatusStrip';
@@ -45,7 +45,7 @@ function watchForGood(): void {
 }
 
 /** The start: chooses between the sign-in, the day's questions and home. */
-export class Main extends Scene {
+export class Main extends FirstScene {
   private loading = false;
 
   protected override opened(): void {
