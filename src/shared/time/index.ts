@@ -10,7 +10,7 @@ const TIME = 'YYYY-MM-DD HH:mm:ss';
 const BANGKOK = 7;
 
 /** People without a time zone of their own are counted in Bangkok's. 0 is a value. */
-const zoneOf = (timezone: number | null | undefined) => timezone ?? BANGKOK;
+export const zoneOf = (timezone: number | null | undefined) => timezone ?? BANGKOK;
 
 const at = (now: Date, timezone: number | null | undefined) => dayjs.utc(now).add(zoneOf(timezone), 'hour');
 
