@@ -8,12 +8,13 @@ import { checkInId } from '#/questions/page/checkIn';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
-import { useBankQuestion } from '#/questions/page/useBankQuestion';
 import { useMoveOn } from '#/questions/page/useMoveOn';
+import { readBankQuestion } from '#/questions/records';
 import { useSplashFade } from '#/questions/widgets/SplashFade';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
 import { deviceKeys } from '#/shared/device/keys';
+import { useRecord } from '#/shared/reading';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { AnswerCard } from './AnswerCard';
@@ -30,7 +31,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
   const language = useAppSelector((state) => state.main.language);
   const animate = useAnimate();
   const fade = useSplashFade();
-  const bankQuestion = useBankQuestion(item.quest_id);
+  const { record: asked } = useRecord(readBankQuestion, item.quest_id || undefined);
   const moveOn = useMoveOn(item);
   const [chosen, setChosen] = useState<Chosen>();
   // The cards must not wait for the friend and the coins to begin.
@@ -41,7 +42,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
 
   function answer(index: number): void {
     if (!takeAnswer()) return;
-    const { weight: weights = [], quest_id: followUps = [] } = bankQuestion().m_choice ?? {};
+    const { weight: weights = [], quest_id: followUps = [] } = asked?.m_choice ?? {};
     const given = { questId: item.quest_id, weights, index };
     setChosen({ index, pleases: animate && kind.pleases(given) });
     award(item, points[index]);

@@ -8,6 +8,7 @@ import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { useSay, type Wording } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { type Colleague, findFilm } from './colleague';
@@ -18,13 +19,12 @@ import { ReasonField } from './ReasonField';
 import { readColleagues } from './records';
 import { userFields } from './userFields';
 import { useEnding } from './useEnding';
-import { useLoaded } from './useLoaded';
 
 /** The question's coins go to a colleague, with a reason. */
 export function QuestionSentCoin(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
-  const people = useLoaded(readColleagues);
+  const { record: people = [] } = useRecord(readColleagues);
   const writing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
   const [query, setQuery] = useState('');

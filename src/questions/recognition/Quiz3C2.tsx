@@ -5,6 +5,7 @@ import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { useRecord } from '#/shared/reading';
 import type { Colleague } from './colleague';
 import { Choice, Form } from './Form';
 import { GemReasons } from './GemReasons';
@@ -14,12 +15,11 @@ import { readDirectReports } from './records';
 import { ReportCards } from './ReportCards';
 import { userFields } from './userFields';
 import { useEnding } from './useEnding';
-import { useLoaded } from './useLoaded';
 
 /** Gems for the people whom the user manages, each with a reason. */
 export function Quiz3C2(props: QuestionPageProps) {
   const { item } = props;
-  const reports = useLoaded(readDirectReports);
+  const { record: reports = [] } = useRecord(readDirectReports);
   const ending = useEnding(props, { event: 'QuestionSentGem', ending: 'quizend' });
   const [emails, setEmails] = useState<readonly string[]>([]);
   const [reasons, setReasons] = useState<Readonly<Record<string, string>>>({});

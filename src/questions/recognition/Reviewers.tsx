@@ -5,12 +5,12 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import type { Colleague } from './colleague';
 import { readCandidates, readReviews } from './records';
 import { ReviewerPicker } from './ReviewerPicker';
 import { getFormatName } from './reviewers';
-import { useLoaded } from './useLoaded';
 
 const MOST = 2;
 
@@ -34,7 +34,8 @@ const Chip = ({ person, onRemove }: { person: Colleague; onRemove(): void }) => 
 /** Up to two colleagues who are asked for feedback. */
 export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
-  const known = { people: useLoaded(readCandidates), reviews: useLoaded(readReviews) };
+  const { record: people = [] } = useRecord(readCandidates);
+  const { record: reviews = [] } = useRecord(readReviews);
   const [picking, setPicking] = useState(false);
   const missing = MOST - chosen.length;
   const add = ({ email, title, image }: Colleague) => {
@@ -68,7 +69,15 @@ export function Reviewers({ chosen, onChange }: Props) {
           </Touch>
         ))}
       </ScrollView>
-      {picking && <ReviewerPicker {...known} chosen={chosen} onChoose={add} onClose={() => setPicking(false)} />}
+      {picking && (
+        <ReviewerPicker
+          people={people}
+          reviews={reviews}
+          chosen={chosen}
+          onChoose={add}
+          onClose={() => setPicking(false)}
+        />
+      )}
     </>
   );
 }

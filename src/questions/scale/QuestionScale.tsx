@@ -7,12 +7,13 @@ import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
-import { useBankQuestion } from '#/questions/page/useBankQuestion';
 import { useMoveOn } from '#/questions/page/useMoveOn';
+import { readBankQuestion } from '#/questions/records';
 import { useSplashFade } from '#/questions/widgets/SplashFade';
 import { CardQuiz, Text } from '#/shared/common';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
+import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { FaceSlider } from './FaceSlider';
 import { followUpOf } from './followUp';
@@ -39,7 +40,7 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
   const language = useAppSelector((state) => state.main.language);
   const animate = useAnimate();
   const fade = useSplashFade();
-  const bankQuestion = useBankQuestion(item.quest_id);
+  const { record: asked } = useRecord(readBankQuestion, item.quest_id || undefined);
   const moveOn = useMoveOn(item);
   const [value, setValue] = useState<number>();
   const [answered, setAnswered] = useState(false);
@@ -52,7 +53,7 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
     if (!takeAnswer()) return;
     setAnswered(true);
     award(item, item.points);
-    moveOn(answerQuestion(item, value, followUpOf(value, bankQuestion().standard)), PAUSE, 'QuestionScale');
+    moveOn(answerQuestion(item, value, followUpOf(value, asked?.standard)), PAUSE, 'QuestionScale');
   }
 
   // A face that was never moved up has not been touched: 0 is an answer only on the way back.
