@@ -29,6 +29,7 @@ export { Avatar } from './Avatar';
 export { Dialog, Over, Paragraph } from './Dialog';
 export { Film, type FilmControls } from './Film';
 export { HoldToConfirm } from './HoldToConfirm';
+export { List, type ListControls, type Pages } from './List';
 export { Notice } from './Notice';
 export { PeopleField, PersonRow, type Suggestion } from './PeopleField';
 export { Picture } from './Picture';

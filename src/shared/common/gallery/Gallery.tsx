@@ -3,22 +3,25 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
 import { buttons, signs } from './controls';
+import { lists } from './lists';
 import { people } from './people';
 import { rewards } from './rewards';
 
-const sections = { ...buttons, ...signs, ...people, ...rewards };
+const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists };
 
-/** All shared controls side by side, to be looked at after a change. */
-export const Gallery = () => (
+/** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */
+export const Gallery = ({ only = '' }: { only?: string }) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-    {Object.entries(sections).map(([name, control]) => (
-      <Fragment key={name}>
-        <Text size={12} color={palette.fog}>
-          {name}
-        </Text>
-        <View style={styles.control}>{control}</View>
-      </Fragment>
-    ))}
+    {Object.entries(sections)
+      .filter(([name]) => name.includes(only))
+      .map(([name, control]) => (
+        <Fragment key={name}>
+          <Text size={12} color={palette.fog}>
+            {name}
+          </Text>
+          <View style={styles.control}>{control}</View>
+        </Fragment>
+      ))}
   </ScrollView>
 );
 

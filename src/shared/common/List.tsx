@@ -1,0 +1,151 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { PullToRefresh } from './PullToRefresh';
+import { Spinner } from './Spinner';
+import { Text } from './Text';
+import { Touch } from './Touch';
+
+/** Rows that come page by page, as `usePages` gives them. */
+export interface Pages<Row> {
+  rows: readonly Row[];
+  /** The first or a further page is on its way. */
+  loading: boolean;
+  /** The last page that was asked for did not come. */
+  failed: boolean;
+  refreshing: boolean;
+  more(): void;
+  refresh(): void;
+  /** Asks anew for the page that failed. */
+  again(): void;
+}
+
+export interface ListControls {
+  toTop(): void;
+}
+
+interface Props<Row> {
+  /** Rows at hand, or the pages that bring them. */
+  rows: readonly Row[] | Pages<Row>;
+  keyOf: (row: Row) => string;
+  draw: (row: Row) => ReactElement;
+  /** Rows of different build get a name each, so that a row is drawn anew only from one of its kind. */
+  kindOf?: (row: Row) => string;
+  /** Shows when there are no rows. */
+  empty?: ReactElement | string;
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** Drawing the list down asks for its newest rows. Needs pages. */
+  pull?: boolean;
+  horizontal?: boolean;
+  columns?: number;
+  /** Colour of what the list itself says. */
+  color?: string;
+  /** The room around the rows. */
+  inset?: ViewStyle;
+  onScroll?: (offset: number) => void;
+  ref?: Ref<ListControls>;
+}
+
+const isPages = <Row,>(rows: Props<Row>['rows']): rows is Pages<Row> => 'more' in rows;
+
+/** Every long list: it draws the rows near the window only, however many there are. */
+export function List<Row>({
+  rows: source,
+  keyOf,
+  draw,
+  kindOf,
+  empty,
+  header,
+  footer,
+  pull = false,
+  horizontal = false,
+  columns,
+  color = palette.ink,
+  inset,
+  onScroll,
+  ref,
+}: Props<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(ref, () => ({ toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
+  const pages = isPages(source) ? source : undefined;
+  const rows = isPages(source) ? source.rows : source;
+  const refreshes = pages?.refreshing ?? false;
+  const pulled = useRef(false);
+  useEffect(() => {
+    // The list keeps its rows in place when others come above them; who asked for the newest wants to see those.
+    if (refreshes || !pulled.current) return;
+    pulled.current = false;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [refreshes]);
+  const refresh = () => {
+    pulled.current = true;
+    pages?.refresh();
+  };
+  const waits = pages !== undefined && pages.loading && !pages.refreshing;
+  const nothing = typeof empty === 'string' ? <Words color={color}>{empty}</Words> : empty;
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      renderItem={({ item }) => draw(item)}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      horizontal={horizontal}
+      numColumns={columns}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={inset}
+      onScroll={
+        onScroll && (({ nativeEvent: { contentOffset } }) => onScroll(horizontal ? contentOffset.x : contentOffset.y))
+      }
+      onEndReached={() => {
+        if (pages && !pages.loading && !pages.failed) pages.more();
+      }}
+      onEndReachedThreshold={1}
+      refreshControl={pull && pages ? <PullToRefresh refreshing={refreshes} onRefresh={refresh} /> : undefined}
+      ListHeaderComponent={header}
+      ListEmptyComponent={waits || pages?.failed ? undefined : nothing}
+      ListFooterComponent={
+        <>
+          {waits && (
+            <View style={styles.wait}>
+              <Spinner size="small" color={color} />
+            </View>
+          )}
+          {pages?.failed && <Failed color={color} onPress={pages.again} />}
+          {footer}
+        </>
+      }
+    />
+  );
+}
+
+const Words = ({ color, children }: { color: string; children: string }) => (
+  <Text size={15} color={color} style={styles.words}>
+    {children}
+  </Text>
+);
+
+function Failed({ color, onPress }: { color: string; onPress: () => void }) {
+  const say = useSay();
+  return (
+    <View style={styles.failed}>
+      <Words color={color}>{say('This did not load.', 'โหลดข้อมูลไม่สำเร็จ')}</Words>
+      <Touch onPress={onPress} style={[styles.again, { borderColor: color }]}>
+        <Text font="bold" size={14} color={color}>
+          {say('TRY AGAIN', 'ลองอีกครั้ง')}
+        </Text>
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wait: { height: 64, minWidth: 64 },
+  words: { padding: 24, textAlign: 'center', opacity: 0.8 },
+  failed: { alignItems: 'center', paddingBottom: 24 },
+  again: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderWidth: 1, borderRadius: 22 },
+});
