@@ -2,14 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { store } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
 import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
+import { beginSession } from '#/shared/user/session';
 import { initQuestions } from '#/questions/list';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { analytics } from '#/shared/device/analytics';
 import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
-import { push } from '#/shared/device/push';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
@@ -58,9 +59,9 @@ export class Main extends FirstScene {
   }
 
   private start(user: UserRow): void {
-    analytics.setUser(user.email);
+    store.dispatch(initMyUser());
+    beginSession(user.email);
     analytics.screen('Main', 'MainClass');
-    push.signedInAs(user.email);
     refresh(user);
     void this.load();
     this.whileOpen(watchConnection((online) => online && void this.load()));

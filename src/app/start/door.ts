@@ -1,12 +1,12 @@
-import { initMyUser } from '#/shared/actions/user';
+import { initMyUser } from '#/shared/actions';
 import { address } from '#/app/address';
 import type { UserRow } from '#/app/models';
 import { open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
+import { beginSession } from '#/shared/user/session';
 import { setUpDevice } from '#/shared/user/signIn';
-import { push } from '#/shared/device/push';
 import { signInToCloud } from '#/shared/records/session';
 
 /** Signs in whom the address names, without a code: the local cloud holds nobody's secrets. */
@@ -14,7 +14,7 @@ async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> 
   await signInToCloud();
   await setUpDevice(email, changes);
   store.dispatch(initMyUser());
-  push.signedInAs(email);
+  beginSession(email);
 }
 
 async function openAlone(key: string, text: string | null): Promise<void> {

@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { initMyUser } from '#/shared/actions';
-import { store, useAppSelector } from '#/app/store';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Text } from '#/shared/common/Text';
 import { ShowName } from '#/shared/language';
+import { useUser } from '#/shared/user';
 import { ringColour } from './colours';
 
 interface Props {
@@ -19,10 +18,7 @@ interface Props {
 
 /** The signed-in user: a picture in the ring of their engagement, and the name. */
 export function Owner({ color = '#FFFFFF', duration, instead, children }: Props) {
-  const user = useAppSelector((state) => state.scanQrcode.myUser);
-  useEffect(() => {
-    if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
-  }, []);
+  const user = useUser();
   return (
     <>
       <View>
@@ -37,7 +33,7 @@ export function Owner({ color = '#FFFFFF', duration, instead, children }: Props)
         {children}
       </View>
       <Text font="bold" size={16} color={color} numberOfLines={1} style={styles.name}>
-        {user && ShowName(user.firstname ?? '', user.lastname ?? '')}
+        {user && ShowName(user.firstname, user.lastname)}
       </Text>
     </>
   );

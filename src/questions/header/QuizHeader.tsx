@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { useTopSpace } from '#/questions/page/windowHeight';
 import { Touch } from '#/shared/common/Touch';
+import { useUser } from '#/shared/user';
 import { BalancePill } from './BalancePill';
 import { getPeriod } from './colours';
 import { LevelBadge } from './LevelBadge';
@@ -19,24 +19,29 @@ interface Props {
 }
 
 /** A balance that the host knows of is ahead of the stored one, until that changes. */
-function useCoins(known = 0): number {
-  const stored = useAppSelector((state) => state.scanQrcode.myUser?.coin ?? 0);
+function useCoins(stored: number, known = 0): number {
   const first = useRef(stored).current;
   return stored === first ? Math.max(stored, known) : stored;
 }
 
-/** Who is signed in and what they own, kept up to date. */
+/** Who is signed in and what they own. */
 export function QuizHeader({ type, coin }: Props) {
   const isHome = type === 'end';
-  const user = useAppSelector((state) => state.scanQrcode.myUser);
-  const { level, next, isManager } = useLevel(isHome);
-  const coins = useCoins(coin);
+  const user = useUser();
+  const { level, next } = useLevel(isHome);
+  const coins = useCoins(user?.coin ?? 0, coin);
   const top = 40 + useTopSpace();
   return (
     <View style={[styles.strip, { marginTop: top }]}>
       <Touch onPress={openProfileView} style={styles.person}>
         <Owner color={isHome ? getPeriod() : undefined} duration={isHome ? 200 : undefined}>
-          <LevelBadge key={next} house={user?.house_id} level={level} next={next} isManager={isManager} />
+          <LevelBadge
+            key={next}
+            house={user?.house_id}
+            level={level}
+            next={next}
+            isManager={user?.isManager ?? false}
+          />
         </Owner>
       </Touch>
       <MoreButton onPress={openMyProfile} isHome={isHome} />

@@ -1,44 +1,28 @@
 import { useEffect, useState } from 'react';
-import { setBadge, setUserEngagement, setUserStarEngagement } from '#/shared/actions';
+import { setUserStarEngagement } from '#/shared/actions';
 import { store } from '#/app/store';
 import { currentUser } from '#/shared/user';
-import { type Engagement, followUser } from './followUser';
+import { useCloudLevel } from '#/shared/user/level';
 
 interface Level {
   level: number;
+  /** A level that the user has not seen yet. */
   next?: number;
-  isManager: boolean;
 }
 
-/** Follows the user's record for as long as the header shows. Gives the level, and a new one to celebrate. */
+/** The level that the badge shows. Only where a new one is celebrated does the user get to know it. */
 export function useLevel(celebrates: boolean): Level {
-  const [held, setHeld] = useState<Level>(() => {
-    const user = currentUser();
-    return { level: user?.star ?? 0, isManager: user?.isManager ?? false };
+  const told = useCloudLevel();
+  const [shown, setShown] = useState<Level>(() => {
+    const seen = currentUser()?.star ?? 0;
+    return { level: celebrates ? seen : (told ?? seen) };
   });
+  const { level, next } = shown;
+  const latest = next ?? level;
+  if (celebrates && told !== undefined && told !== latest) setShown({ level: latest, next: told });
   useEffect(() => {
-    const user = currentUser();
-    if (!user) return undefined;
-    const take = ({ star }: Engagement) => {
-      const level = Number(star);
-      if (!Number.isFinite(level) || level === currentUser()?.star) return;
-      setHeld((before) => ({ ...before, level: before.next ?? before.level, next: level }));
-      // Whoever leaves before the show has seen enough of it.
-      setTimeout(() => store.dispatch(setUserStarEngagement({ star: level })), 600);
-    };
-    return followUser(user.email, {
-      unread: (messages) => store.dispatch(setBadge(messages)),
-      engagement: celebrates ? take : undefined,
-      read({ engagement, powerup }) {
-        const past30days: Engagement | undefined = engagement?.past30days;
-        if (powerup?.onegem) setHeld((before) => ({ ...before, isManager: true }));
-        if (!past30days) return;
-        const { progress = 0, progress_color = '' } = past30days;
-        store.dispatch(setUserEngagement({ progress, progress_color }));
-        if (celebrates) take(past30days);
-        else setHeld((before) => ({ ...before, level: Number(past30days.star) || 0 }));
-      },
-    });
-  }, [celebrates]);
-  return held;
+    // Whoever leaves before the show has seen enough of it.
+    if (next !== undefined) setTimeout(() => store.dispatch(setUserStarEngagement({ star: next })), 600);
+  }, [next]);
+  return shown;
 }

@@ -21,3 +21,6 @@ export async function pushValue(path: string, value: Stored) {
   held.set(`${path}/${key}`, value);
   return { key, written: Promise.resolve() };
 }
+
+/** Nothing changes by itself here. */
+export const followChildren = () => () => {};

@@ -5,6 +5,7 @@ import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { bangkokTime, daysSince } from '#/shared/time';
 import { currentUser } from './index';
+import { latestBalances } from './balances';
 import { signOut } from './signOut';
 import { userRow } from './userRow';
 
@@ -65,8 +66,9 @@ export const initUserLogin =
       if (isAbandoned(record)) return signOutLater(user, 1000);
       const fresh = await rowFromCloud(record, user.language);
       if (!isStill(user)) return;
-      models.write(() => models.upsert('UserLogin', { ...fresh, email: user.email }));
-      dispatch({ type: types.MYUSER, payload: { ...fresh, email: user.email } });
+      const payload = { ...fresh, ...latestBalances(), email: user.email };
+      models.write(() => models.upsert('UserLogin', payload));
+      dispatch({ type: types.MYUSER, payload });
       dispatch({ type: types.LANGUAGE_CHANGED, payload: fresh.language });
       dispatch({ type: types.SOUND_CHANGED, payload: fresh.sound });
       dispatch({ type: types.ANIMATE_CHANGED, payload: fresh.animate });

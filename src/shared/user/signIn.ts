@@ -1,4 +1,4 @@
-import { initMyUser } from '#/shared/actions/user';
+import { initMyUser } from '#/shared/actions';
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, types } from '#/app/store';

@@ -1,8 +1,13 @@
+import { emailChanged } from '#/shared/actions';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
+import { store } from '#/app/store';
 import { analytics } from '#/shared/device/analytics';
+import { deviceKeys } from '#/shared/device/keys';
 import { push } from '#/shared/device/push';
 import { signOutOfCloud } from '#/shared/records/session';
+import { stopFollowing } from './follow';
+import { otherTabs } from './otherTabs';
 
 /**
  * Ends the session: out of the cloud, then off the phone, then to the sign-in.
@@ -15,8 +20,12 @@ export async function signOut(forget: () => void = () => models.remove('UserLogi
     console.warn('The sign-out failed', error);
     return;
   }
+  stopFollowing();
   models.write(forget);
   push.signedInAs(undefined);
   analytics.setUser(undefined);
+  otherTabs.tell(undefined);
   open('login');
+  store.dispatch(emailChanged(''));
+  await deviceKeys.forgetPerson().catch((error: unknown) => console.warn('Device keys stay behind', error));
 }

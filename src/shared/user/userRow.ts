@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
 
 const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
 
@@ -8,14 +9,6 @@ interface Defaults {
   timezone?: unknown;
   country?: unknown;
   language?: string;
-}
-
-/** Numbers may be stored as text; anything else counts as absent. */
-function numberOr(fallback: number, ...values: unknown[]): number {
-  const given = values.find(
-    (value) => value !== null && value !== undefined && value !== '' && Number.isFinite(Number(value)),
-  );
-  return given === undefined ? fallback : Number(given);
 }
 
 const wholeOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fallback, value));

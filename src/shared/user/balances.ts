@@ -1,0 +1,47 @@
+import { setCoin, setGem } from '#/shared/actions';
+import type { UserRow } from '#/app/models';
+import { store } from '#/app/store';
+import { currentUser } from './index';
+
+type Balances = Partial<Pick<UserRow, 'coin' | 'gem'>>;
+
+/** As the cloud has told them last. */
+let told: Balances = {};
+let holders = 0;
+
+function show({ coin, gem }: Balances): void {
+  const user = currentUser();
+  if (coin !== undefined && coin !== user?.coin) store.dispatch(setCoin(coin));
+  if (gem !== undefined && gem !== user?.gem) store.dispatch(setGem(gem));
+}
+
+/** The cloud has a new balance. */
+export function learnBalance(name: keyof Balances, value: unknown): void {
+  const balance = Math.trunc(Number(value));
+  if (!Number.isFinite(balance)) return;
+  told = { ...told, [name]: balance };
+  if (!holders) show({ [name]: balance });
+}
+
+export function forgetBalances(): void {
+  told = {};
+}
+
+/**
+ * For a page that adds an award itself: until the returned function is called, what the cloud tells does not show,
+ * or the award would count twice.
+ */
+export function holdBalances(): () => void {
+  holders += 1;
+  return () => {
+    holders -= 1;
+    if (!holders) show(told);
+  };
+}
+
+/** What a read of the whole record must leave as it is: its balances may be older than those told since. */
+export function latestBalances(): Balances {
+  if (!holders) return told;
+  const { coin, gem } = currentUser() ?? {};
+  return { coin, gem };
+}

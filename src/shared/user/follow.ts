@@ -1,0 +1,80 @@
+import {
+  setAvatarCheckinNoti,
+  setBadge,
+  setPerfectFeedback,
+  setPerfectWeekStreak,
+  setSuperFeedback,
+  setSuperRecognition,
+  setUserEngagement,
+  setUserType,
+} from '#/shared/actions';
+import { type Action, type Deferred, store } from '#/app/store';
+import { followChildren } from '#/shared/records/database';
+import { userPath } from '#/shared/records/user';
+import { forgetBalances, learnBalance } from './balances';
+import { learnLevel } from './level';
+
+// oxlint-disable-next-line typescript/no-explicit-any -- the cloud's value; each creator checks its own
+type Creator = (value: any) => Action | Deferred;
+
+/** Fields of the user's cloud record that the store follows as they are. */
+const creators: Record<string, Creator> = {
+  user_type: setUserType,
+  perfect_week_streak: setPerfectWeekStreak,
+  perfect_feedback: setPerfectFeedback,
+  super_feedback: setSuperFeedback,
+  super_recognition: setSuperRecognition,
+  avatar_checkin_noti: setAvatarCheckinNoti,
+};
+
+/** How much the user took part in the last 30 days. */
+interface Engagement {
+  progress?: number;
+  progress_color?: string;
+  star?: number | string;
+}
+
+export const unreadOf = (count: unknown): number => Math.max(0, Number.parseInt(String(count), 10) || 0);
+
+function learnEngagement(value: unknown, isFirst: boolean): void {
+  const { progress, progress_color, star } = (value as { past30days?: Engagement } | null)?.past30days ?? {};
+  const isMeasured = Boolean(progress && progress_color);
+  if (progress && progress_color) store.dispatch(setUserEngagement({ progress, progress_color }));
+  // A month that is being counted anew has no level yet.
+  if ((isMeasured || isFirst) && star !== undefined && Number.isFinite(Number(star))) learnLevel(Number(star));
+}
+
+function learn(key: string, value: unknown, isFirst: boolean): void {
+  const creator = creators[key];
+  if (key === 'coin' || key === 'gem') learnBalance(key, value);
+  else if (key === 'badge_count') store.dispatch(setBadge(unreadOf(value)));
+  else if (key === 'engagement') learnEngagement(value, isFirst);
+  else if (creator) store.dispatch(creator(value) as Action);
+}
+
+let followed: { email: string; stop(): void } | undefined;
+
+export function stopFollowing(): void {
+  followed?.stop();
+  followed = undefined;
+  forgetBalances();
+  learnLevel(undefined);
+}
+
+/**
+ * Keeps store and device in step with the user's cloud record, whatever shows, until `stopFollowing`.
+ * The back end takes the address out of the record to sign somebody out: `onSignedOut` tells of it.
+ */
+export function followUser(email: string, onSignedOut: () => void): void {
+  if (followed?.email === email) return;
+  stopFollowing();
+  const stop = followChildren(userPath(email), {
+    added: (key, value) => learn(key, value, true),
+    changed: (key, value) => learn(key, value, false),
+    removed(key) {
+      if (key === 'email') onSignedOut();
+      if (key === 'badge_count') store.dispatch(setBadge(0));
+    },
+  });
+  followed = { email, stop };
+}

@@ -1,0 +1,70 @@
+import { initMyUser, setCoin } from '#/shared/actions';
+import { signInAs } from '#/app/models/testUser';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { deviceKeys } from '#/shared/device/keys';
+import { followChildren } from '#/shared/records/database';
+import { holdBalances } from './balances';
+import { currentUser } from './index';
+import { beginSession } from './session';
+import { signOut } from './signOut';
+
+jest.mock('#/app/router', () => ({ open: jest.fn() }));
+jest.mock('#/shared/records/session', () => ({ signOutOfCloud: jest.fn(async () => {}) }));
+jest.mock('#/shared/records/database', () => ({ followChildren: jest.fn() }));
+jest.mock('#/shared/device/push', () => ({ push: { signedInAs() {} } }));
+
+const stop = jest.fn();
+const cloud = () => jest.mocked(followChildren).mock.lastCall![1];
+const unread = () => store.getState().scanQrcode.notiMessage;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(followChildren).mockReturnValue(stop);
+  signInAs({ coin: 45 });
+  store.dispatch(initMyUser());
+  beginSession('a@x.com');
+});
+afterEach(() => signOut());
+
+test('device and store follow the cloud record through one listener, until the sign-out', async () => {
+  beginSession('a@x.com');
+  expect(followChildren).toHaveBeenCalledTimes(1);
+  cloud().added?.('badge_count', '3');
+  cloud().added?.('perfect_feedback', 1);
+  cloud().changed?.('coin', 50);
+  cloud().changed?.('nickname', 'Em');
+  cloud().changed?.('engagement', { past30days: { progress: 80, progress_color: 'green', star: 2 } });
+  expect(unread()).toBe(3);
+  expect(currentUser()).toMatchObject({ coin: 50, perfect_feedback: 1, engagement_percent: 80, star: 0 });
+  expect(store.getState().scanQrcode.myUser).toEqual(currentUser());
+  cloud().removed?.('badge_count', '3');
+  expect(unread()).toBe(0);
+  expect(stop).not.toHaveBeenCalled();
+  await signOut();
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a page that adds its award itself is left alone; then the cloud’s balance counts', () => {
+  const release = holdBalances();
+  cloud().changed?.('coin', 55);
+  expect(currentUser()?.coin).toBe(45);
+  store.dispatch(setCoin(50));
+  release();
+  expect(currentUser()?.coin).toBe(55);
+});
+
+test('only a missing address signs the user out, and nothing personal stays on the phone', async () => {
+  await deviceKeys.save('openEndQuestion', 'Between us');
+  await deviceKeys.save('deviceId', 'push-1');
+  cloud().removed?.('boss', 'x');
+  expect(open).not.toHaveBeenCalled();
+  cloud().removed?.('email', 'a@x.com');
+  await new Promise(setImmediate);
+  expect(jest.mocked(open).mock.calls).toEqual([['login']]);
+  expect(currentUser()).toBeUndefined();
+  // The scene that closes wants to keep its text.
+  await deviceKeys.save('openEndQuestion', 'Between us');
+  expect(await deviceKeys.read('openEndQuestion')).toBeNull();
+  expect(await deviceKeys.read('deviceId')).toBe('push-1');
+});
