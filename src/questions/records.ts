@@ -4,13 +4,18 @@ import { inTransaction, newDocumentId, setDocument } from '#/shared/records/docu
 const COLLECTION = 'users_questions';
 const pathOf = (key: string) => `${COLLECTION}/${key}`;
 
-/** Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. */
+/**
+ * Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. A line that
+ * was cut after the cloud had stored this very answer makes no difference: answer and time tell that it is the same.
+ */
 export const closeDocument = (key: string, fields: Stored): Promise<boolean> =>
   inTransaction(async ({ read, update }) => {
     const stored = await read(pathOf(key));
-    if (stored?.status !== 'open') return false;
-    update(pathOf(key), { ...fields, status: 'close' });
-    return true;
+    if (stored?.status === 'open') {
+      update(pathOf(key), { ...fields, status: 'close' });
+      return true;
+    }
+    return Boolean(fields.updated) && stored?.updated === fields.updated && stored?.answer === fields.answer;
   });
 
 export const newQuestionKey = (): Promise<string> => newDocumentId(COLLECTION);
@@ -36,7 +41,3 @@ export interface CategoryRecord {
 }
 
 export const readCategory = (key: string): Promise<CategoryRecord | null> => readValue(`category/${key}`);
-
-/** Whether the company's people see the summary after their last question. */
-export const readHasSummary = async (company: string): Promise<boolean> =>
-  (await readValue<string>(`company/${company}/spark`)) === 'Y';

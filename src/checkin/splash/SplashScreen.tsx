@@ -5,13 +5,14 @@ import { store } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
+import { inTime } from '#/shared/within';
 import { currentUser } from '#/shared/user';
 import { Intro } from './Intro';
 import { type Greeting, noGreeting, readGreeting } from './records';
 import { TypewriterText } from './TypewriterText';
 
 /** The check-in must not wait for a greeting that a bad connection holds back. */
-const PATIENCE = 3000;
+const PATIENCE = 3;
 
 interface Style {
   /** Milliseconds of the intro before the sentence shows; 0 for none. */
@@ -35,13 +36,8 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   protected override opened(): void {
     // The first question opens under this film.
     import('#/animations/splash-fade.json').catch(() => undefined);
-    const user = currentUser();
-    this.after(PATIENCE, () => this.greet(noGreeting));
-    if (!user?.company) return this.greet(noGreeting);
-    readGreeting(user.company, user.language || 'en').then(
-      (greeting) => this.greet(greeting),
-      () => this.greet(noGreeting),
-    );
+    const greeting = inTime(PATIENCE, readGreeting(currentUser()?.language || 'en'));
+    void greeting.then((found = noGreeting) => this.greet(found));
   }
 
   private greet(greeting: Greeting): void {

@@ -33,7 +33,7 @@ afterEach(() => jest.useRealTimers());
 
 test('types the sentence and leads on to the questions', async () => {
   signInAs({ language: 'ms' });
-  await greet(async () => ({ today: { en: 'Good day, you', th: 'สวัสดี' } }), true);
+  await greet(async () => ({ splash_screen: { today: { en: 'Good day, you', th: 'สวัสดี' } } }), true);
   await pass(1200);
   expect(screen.getByLabelText('Good day, you')).toBeOnTheScreen();
   await pass(14 * 40 + 980);
@@ -56,7 +56,7 @@ test.each([
 
 test('opens nothing once it has closed', async () => {
   signInAs();
-  await greet(async () => ({ today: { en: 'Hi' } }));
+  await greet(async () => ({ splash_screen: { today: { en: 'Hi' } } }));
   screen.unmount();
   await pass(6000);
   expect(open).not.toHaveBeenCalled();

@@ -87,14 +87,14 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const user = currentUser();
     if (this.hasLeft || !user) return;
     this.hasLeft = true;
-    const { prize, ending } = this.state.round ?? {};
+    const prize = this.state.round?.prize;
     const { gotLevel, level, milestone_type, page } = this.props;
     const [passed, ...further] = gotLevel;
     reportLevel(user, { point: passed?.point, powerskill: milestone_type, spin_type: prize });
     if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins);
     this.after(FAREWELL, () => {
       if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
-      else returnToQuestions(page, ending);
+      else returnToQuestions(page);
     });
   };
 

@@ -1,23 +1,20 @@
 import type { UserRow } from '#/app/models';
-import type { Ending } from '#/questions/page/moveOn';
+import { readCompany } from '#/shared/company';
 import { type PrizeKey, prizeOf } from './prizes';
-import { readCompany, readPowerUps } from './records';
+import { readPowerUps } from './records';
 
 /** What a passed level brings. */
 export interface Round {
   /** What the wheel will stop at; nothing where there is no wheel. */
   prize?: PrizeKey;
-  /** What follows the day's last question, if the cloud has told. */
-  ending?: Ending;
 }
 
 export async function drawRound(user: UserRow): Promise<Round> {
-  const [company, powerUps] = await Promise.all([
-    readCompany(user.company),
+  const [{ house_village, timezone }, powerUps] = await Promise.all([
+    readCompany(),
     readPowerUps(user.email).catch(() => null),
   ]);
-  const ending = company?.spark === 'Y' ? 'spark' : 'quizend';
-  if (company?.house_village !== 'Y') return { ending };
+  if (!house_village) return {};
   const number = Math.floor(100 * Math.random()) + 1;
-  return { ending, prize: prizeOf(number, { powerUps, timezone: company.timezone, now: new Date() }) };
+  return { prize: prizeOf(number, { powerUps, timezone, now: new Date() }) };
 }

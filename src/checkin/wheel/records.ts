@@ -3,15 +3,6 @@ import { request, userPath } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import type { PowerUps, PrizeKey } from './prizes';
 
-interface Company {
-  timezone?: number;
-  /** "Y" where people have a village to use their prizes in. */
-  house_village?: string;
-  /** "Y" where a summary follows the last question. */
-  spark?: string;
-}
-
-export const readCompany = (company: string) => readValue<Company>(`company/${company}`);
 export const readPowerUps = (email: string) => readValue<PowerUps>(userPath(email, 'powerup'));
 
 interface Winner {

@@ -1,11 +1,13 @@
+import { signInAs } from '#/app/models/testUser';
 import { isOpen, open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { readHasSummary } from '#/questions/records';
-import { learnEnding, moveOn } from './moveOn';
+import { readCompany } from '#/shared/company';
+import { held } from '#/shared/records/testDatabase';
+import { moveOn } from './moveOn';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: jest.fn(() => true) }));
-jest.mock('#/questions/records', () => ({ readHasSummary: jest.fn() }));
+jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 
 const shown = () => store.getState().main.questions.find(({ show }) => show)?.key;
 
@@ -21,8 +23,9 @@ test('shows the next page, and after the last, a welcome page too, what the comp
   moveOn({ key: 'welcome4' });
   expect(open).toHaveBeenLastCalledWith('quizend');
 
-  jest.mocked(readHasSummary).mockResolvedValue(true);
-  await learnEnding('x');
+  signInAs({ company: 'x' });
+  held.set('company/x', { spark: 'Y' });
+  await readCompany();
   moveOn({ key: 'welcome4' });
   expect(open).toHaveBeenLastCalledWith('spark');
   moveOn({ key: 'welcome4' }, 'quizend');

@@ -1,0 +1,18 @@
+import { readValue } from '#/shared/records/database';
+import { currentUser } from '#/shared/user';
+import { type Company, companyOf } from './company';
+
+const silent = companyOf(null);
+let latest: { key: string | undefined; company: Company } = { key: undefined, company: silent };
+
+/** The signed-in user's company as it was last read; until then one that has switched nothing on. */
+export const currentCompany = (): Company => (latest.key === currentUser()?.company ? latest.company : silent);
+
+/** Asks the cloud about the signed-in user's company. */
+export async function readCompany(): Promise<Company> {
+  const key = currentUser()?.company;
+  if (!key) return silent;
+  const company = companyOf(await readValue(`company/${key}`));
+  latest = { key, company };
+  return company;
+}
