@@ -1,6 +1,6 @@
 import { checkin } from './checkin';
-import { history } from './chronicle/history';
 import type { Feature } from './feature';
+import { home } from './home';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
 import { profile } from './profile';
@@ -15,7 +15,7 @@ import { signin } from './signin';
 const rooms: Feature[] = [
   pictures,
   companyPeople,
-  history,
+  ...home,
   ...services,
   ...signin,
   ...questions,

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import type { Cloud, Feature } from './feature';
 
@@ -6,9 +6,10 @@ import type { Cloud, Feature } from './feature';
 const folder = join(__dirname, 'pictures');
 
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', json: 'application/json' };
+const typeOf = (file: string) => types[file.slice(file.lastIndexOf('.') + 1)];
 
 function store(cloud: Cloud, file: string, place = file): string {
-  const type = types[file.slice(file.lastIndexOf('.') + 1)] ?? 'application/octet-stream';
+  const type = typeOf(file) ?? 'application/octet-stream';
   return cloud.file(place.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
 }
 
@@ -23,6 +24,7 @@ export const pictures: Feature = {
   seed(cloud) {
     if (!existsSync(folder)) return;
     const files = readdirSync(folder, { recursive: true }).map(String);
-    for (const file of files) if (file.includes(sep) && statSync(join(folder, file)).isFile()) store(cloud, file);
+    // Folders have no type, nor has a picture that is just being drawn.
+    for (const file of files) if (file.includes(sep) && typeOf(file)) store(cloud, file);
   },
 };

@@ -43,8 +43,10 @@ test('two boosters join those that the runner has', async () => {
 test('the colleagues read of the level, with the prize where there was a wheel', async () => {
   await ask('wheel_spin_done', passed);
   await ask('wheel_spin_done', { ...passed, point: 1000, spin_type: 'coins10' });
-  const news = cloud.documents('here_point', { type: 'powerskill' }).map(({ data }) => data);
-  expect(news).toContainEqual(expect.objectContaining({ ...passed, send_to_email: 'employee@demo.test', status: 'Y' }));
+  const news = cloud
+    .documents('here_point', { type: 'powerskill', send_to_email: 'employee@demo.test', date: '2026-03-04 12:00:00' })
+    .map(({ data }) => data);
+  expect(news).toContainEqual(expect.objectContaining(passed));
   expect(new Set(news.map(({ reason }) => reason))).toEqual(new Set([undefined, '+10 coins']));
   expect(cloud.get(`${emma}/coin`)).toBe(100);
 });

@@ -51,8 +51,8 @@ function payWaiting(cloud: Cloud, user: Fields): void {
   prize?.give(cloud, user);
 }
 
-/** News for the colleagues; there is nothing to collect. */
-function announce(cloud: Cloud, user: Fields, { point, powerskill, spin_type }: Fields): void {
+/** News for the colleagues that somebody has reached a level and won a prize; there is nothing to collect. */
+export function announceLevel(cloud: Cloud, user: Fields, { point, powerskill, spin_type }: Fields, at?: Date): void {
   const won = prizeOf(spin_type);
   cloud.insert('here_point', {
     type: 'powerskill',
@@ -60,9 +60,8 @@ function announce(cloud: Cloud, user: Fields, { point, powerskill, spin_type }: 
     point,
     ...(won && { reason: won.name }),
     company: user.company,
-    date: timeOf(cloud, user),
+    date: timeOf(cloud, user, at),
     actpage: 'show',
-    status: 'Y',
     send_to_email: user.email,
     send_to_name: fullName(user),
   });
@@ -75,7 +74,7 @@ const queued: Answers = {
   },
   wheel_spin_done(request, user, _now, cloud) {
     payWaiting(cloud, user);
-    announce(cloud, user, request);
+    announceLevel(cloud, user, request);
     return {};
   },
 };

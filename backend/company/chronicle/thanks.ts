@@ -1,59 +1,160 @@
 import type { Language } from '../roster';
 
-/** What people thank each other for. Reads on from "Ploy got +2 coins from Emma for". */
-export const thanks: Record<Language, string[]> = {
-  en: [
-    'covering the late shift so that I could see my daughter on stage',
-    'finding the bug that had been hiding for two weeks',
-    'explaining the new price list three times without a sigh',
-    'staying on the line until our customer was smiling again',
-    'a brilliant idea in the Tuesday workshop',
-    'turning my messy notes into slides I was proud of',
-    'looking after the plants while half the office was away',
-    'telling me honestly what was missing in my pitch',
-    'getting the contract signed one day before the deadline',
-    'welcoming our new colleagues as if they had always been here',
-    'bringing the data I needed before I knew I needed it',
-    'keeping calm when the booking system went down',
-    'reading my proposal on the train home',
-    'the best onboarding checklist we have ever had',
-  ],
-  th: [
-    'ช่วยรับสายลูกค้าแทนตอนที่ติดประชุมยาว',
-    'อยู่ช่วยเช็กสต็อกจนเสร็จ ทั้งที่เลิกงานแล้ว',
-    'สอนใช้ระบบใหม่แบบใจเย็นมาก',
-    'เตรียมเอกสารให้ครบก่อนถึงวันนัด',
-    'ไอเดียแคมเปญที่ทำให้ยอดจองเพิ่มขึ้นจริง',
-    'คอยถามไถ่ตอนที่งานหนักมากๆ',
-    'ช่วยแปลเอกสารด่วนให้ทันส่งลูกค้า',
-    'จัดงานวันเกิดเล็กๆ ให้ทีมได้ยิ้มกัน',
-    'ตรวจตัวเลขให้อีกรอบ ทำให้ไม่พลาด',
-    'พาน้องใหม่เดินแนะนำทุกแผนก',
-  ],
-  ms: [
-    'membantu saya menyiapkan laporan pada saat akhir',
-    'menerangkan sistem baharu dengan sabar',
-    'menggantikan saya ketika anak saya demam',
-    'idea bernas semasa mesyuarat pasukan',
-    'melayan pelanggan yang marah dengan senyuman',
-  ],
-  'pt-br': [
-    'segurar as pontas enquanto eu estava no médico',
-    'me ajudar a preparar a reunião com o cliente',
-    'achar o erro na planilha antes de todo mundo',
-    'receber a equipe nova com um café de verdade',
-    'ouvir com calma quando tudo deu errado',
-  ],
+type Reasons = Record<Language, string[]>;
+
+/** What people thank each other for, by the company value that it shows. Reads on from "… got +2 coins from … for". */
+export const thanks: Record<string, Reasons> = {
+  value1: {
+    en: [
+      'finding the bug that had been hiding for two weeks',
+      'getting the contract signed one day before the deadline',
+      'telling me on Monday that Friday would not work, when we could still do something about it',
+      'staying until the last box of the move was unpacked',
+      'checking the invoice numbers a third time, and catching the wrong one',
+      'writing down what we had agreed before anybody could forget it',
+      'closing forty old tickets that the rest of us had learned not to see',
+      'saying “that was my mistake” and having the fix ready an hour later',
+      'turning my messy notes into slides I was proud of',
+      'taking the call at seven in the morning so that the delivery left on time',
+    ],
+    th: [
+      'อยู่ช่วยเช็กสต็อกจนเสร็จ ทั้งที่เลิกงานแล้ว',
+      'เตรียมเอกสารให้ครบก่อนถึงวันนัด',
+      'ตรวจตัวเลขให้อีกรอบ ทำให้ไม่พลาด',
+      'บอกตั้งแต่ต้นสัปดาห์ว่างานจะไม่ทัน เลยแก้แผนได้ก่อนสาย',
+      'ตามเรื่องใบเสนอราคาจนลูกค้าเซ็นในวันเดียว',
+      'รับสายตอนเจ็ดโมงเช้า ของเลยออกทันรถเที่ยวแรก',
+      'เคลียร์งานค้างของทั้งทีมโดยไม่ต้องรอให้ใครขอ',
+      'จดสรุปประชุมให้ครบ ทุกคนเลยรู้ว่าต้องทำอะไรต่อ',
+    ],
+    ms: [
+      'membantu saya menyiapkan laporan pada saat akhir',
+      'menyemak semula inventori walaupun waktu kerja sudah tamat',
+      'memaklumkan awal tentang kelewatan supaya kami sempat merancang',
+    ],
+    'pt-br': [
+      'achar o erro na planilha antes de todo mundo',
+      'avisar na segunda que o prazo de sexta não ia dar',
+      'ficar até a última caixa da mudança',
+    ],
+  },
+  value2: {
+    en: [
+      'covering the late shift so that I could see my daughter on stage',
+      'welcoming our new colleagues as if they had always been here',
+      'looking after the plants while half the office was away',
+      'reading my proposal on the train home',
+      'sitting down next to me when the spreadsheet had won',
+      'noticing that I was quiet in the meeting, and asking afterwards',
+      'lending us two of your people in the busiest week of the year',
+      'bringing soup on the day when everybody had a cold',
+      'explaining our jokes to the new colleagues until they made better ones',
+      'taking my on-call night when the flight was late',
+    ],
+    th: [
+      'ช่วยรับสายลูกค้าแทนตอนที่ติดประชุมยาว',
+      'คอยถามไถ่ตอนที่งานหนักมากๆ',
+      'จัดงานวันเกิดเล็กๆ ให้ทีมได้ยิ้มกัน',
+      'พาน้องใหม่เดินแนะนำทุกแผนก',
+      'สลับเวรให้ในวันที่ลูกไม่สบาย',
+      'ซื้อข้าวเที่ยงมาเผื่อตอนที่ทุกคนลุกจากโต๊ะไม่ได้',
+      'แบ่งคนมาช่วยในสัปดาห์ที่ยุ่งที่สุดของปี',
+      'นั่งทำไฟล์เป็นเพื่อนจนเสร็จ ไม่ปล่อยให้ทำคนเดียว',
+    ],
+    ms: [
+      'menggantikan saya ketika anak saya demam',
+      'menyambut rakan baharu seperti keluarga sendiri',
+      'menemani saya menyiapkan kerja hingga selesai',
+    ],
+    'pt-br': [
+      'segurar as pontas enquanto eu estava no médico',
+      'receber a equipe nova com um café de verdade',
+      'ouvir com calma quando tudo deu errado',
+    ],
+  },
+  value3: {
+    en: [
+      'a brilliant idea in the Tuesday workshop',
+      'asking the question that nobody dared to ask',
+      'telling me honestly what was missing in my pitch',
+      'learning enough Thai to order lunch for the whole team',
+      'trying the new tool first, and writing down every trap',
+      'bringing the data I needed before I knew I needed it',
+      'showing us how the warehouse really works, boots and all',
+      'building a small test over the weekend that settled a long debate',
+      'sharing what went wrong in the pilot, so that we can skip that part',
+      'the lunch talk about bees that turned out to be about planning',
+    ],
+    th: [
+      'ไอเดียแคมเปญที่ทำให้ยอดจองเพิ่มขึ้นจริง',
+      'สอนใช้ระบบใหม่แบบใจเย็นมาก',
+      'กล้าถามคำถามที่ทุกคนสงสัยแต่ไม่มีใครถาม',
+      'ลองเครื่องมือใหม่ก่อนใคร แล้วจดวิธีใช้ไว้ให้ทุกคน',
+      'เล่าให้ฟังตรงๆ ว่ารอบที่แล้วพลาดตรงไหน รอบนี้เลยผ่านฉลุย',
+      'หาวิธีทำรายงานจากครึ่งวันเหลือสิบนาที',
+      'ชวนไปดูงานที่คลังสินค้า ทำให้เข้าใจปัญหาจริงๆ',
+    ],
+    ms: [
+      'idea bernas semasa mesyuarat pasukan',
+      'menerangkan sistem baharu dengan sabar',
+      'mencuba cara baharu dan berkongsi hasilnya dengan semua',
+    ],
+    'pt-br': [
+      'a pergunta que ninguém tinha coragem de fazer',
+      'testar a ferramenta nova e anotar cada tropeço',
+      'a ideia que resolveu em dez minutos uma discussão de duas semanas',
+    ],
+  },
+  value4: {
+    en: [
+      'staying on the line until our customer was smiling again',
+      'explaining the new price list three times without a sigh',
+      'keeping calm when the booking system went down',
+      'driving the forgotten parcel to the customer on your way home',
+      'reading two hundred reviews and telling us the three things that matter',
+      'calling the customer before the customer had to call us',
+      'the help page that halved our calls about passwords',
+      'remembering that the bakery on the corner needs its invoice before the weekend',
+      'turning an angry letter into a thank-you card',
+    ],
+    th: [
+      'ช่วยแปลเอกสารด่วนให้ทันส่งลูกค้า',
+      'คุยกับลูกค้าที่กำลังโมโหจนเขาหัวเราะได้',
+      'โทรหาลูกค้าก่อนที่เขาจะต้องโทรมาตาม',
+      'แวะเอาของไปส่งลูกค้าให้ระหว่างทางกลับบ้าน',
+      'อ่านรีวิวทั้งหมดแล้วสรุปให้เหลือสามเรื่องที่ต้องแก้',
+      'จำได้ว่าลูกค้าเจ้าประจำต้องการใบเสร็จก่อนวันศุกร์',
+      'ทำคู่มือภาพที่ลูกค้าใช้ได้โดยไม่ต้องโทรถาม',
+    ],
+    ms: [
+      'melayan pelanggan yang marah dengan senyuman',
+      'menghubungi pelanggan sebelum mereka sempat bertanya',
+      'menghantar sendiri bungkusan yang tertinggal',
+    ],
+    'pt-br': [
+      'me ajudar a preparar a reunião com o cliente',
+      'ligar para o cliente antes que ele precisasse ligar',
+      'transformar uma reclamação em elogio',
+    ],
+  },
 };
 
 /** What managers give gems for. */
-export const gems: Record<Language, string[]> = {
+export const gems: Reasons = {
   en: [
     'leading the relaunch with a steady hand',
     'turning customer complaints into our three best improvements this quarter',
     'growing into the role that the whole team relies on',
+    'cutting the waiting time for answers from a day to an hour',
+    'making the weekly plan something that people look forward to',
+    'bringing two teams to one table, and one list',
   ],
-  th: ['ดูแลโปรเจกต์ใหญ่ตั้งแต่ต้นจนจบได้อย่างยอดเยี่ยม', 'ช่วยให้ทีมทำงานเร็วขึ้นด้วยขั้นตอนใหม่ที่คิดเอง'],
-  ms: ['memimpin projek pelanggan dengan cemerlang'],
-  'pt-br': ['conduzir a mudança de escritório sem parar a operação'],
+  th: [
+    'ดูแลโปรเจกต์ใหญ่ตั้งแต่ต้นจนจบได้อย่างยอดเยี่ยม',
+    'ช่วยให้ทีมทำงานเร็วขึ้นด้วยขั้นตอนใหม่ที่คิดเอง',
+    'ลดเวลารอคำตอบของลูกค้าจากหนึ่งวันเหลือหนึ่งชั่วโมง',
+    'เป็นพี่เลี้ยงที่ทำให้น้องใหม่เก่งขึ้นทุกสัปดาห์',
+  ],
+  ms: ['memimpin projek pelanggan dengan cemerlang', 'membimbing rakan baharu sehingga mereka yakin bekerja sendiri'],
+  'pt-br': ['conduzir a mudança de escritório sem parar a operação', 'fazer dois times trabalharem como um só'],
 };

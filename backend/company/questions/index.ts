@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { personalCoaches } from './coaches';
 import { dailyQuestions } from './dailyQuestions';
+import { earlierAnswers } from './earlierAnswers';
 import { feedbackThreads } from './feedbackThreads';
 import { participation } from './participation';
 import { peerRequests } from './peerRequests';
@@ -8,9 +9,10 @@ import { powerSkills } from './powerSkills';
 import { recognition } from './recognition';
 
 export const questions: Feature[] = [
-  dailyQuestions,
   participation,
   powerSkills,
+  earlierAnswers,
+  dailyQuestions,
   recognition,
   feedbackThreads,
   peerRequests,

@@ -1,12 +1,13 @@
 import { questionPages } from '../../../src/shared/questionPages';
 import { daysPath } from './dailyQuestions';
+import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { checkInId } from './bank/fixed';
 import { awardOf, isAnswered } from './award';
 import { onClosed } from './closed';
 import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
 import { isWeekend, weekday, weekStart } from '../calendar';
-import { numberOf, pay, userPath, timeOf } from '../records';
+import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
 
 type Notice = 'perfect_week_streak' | 'perfect_feedback' | 'super_feedback';
 
@@ -55,9 +56,29 @@ function wroteFeedback(cloud: Cloud, user: Fields, day: string, detailed: boolea
   earn(cloud, user, 'perfect_feedback');
 }
 
+/** The mornings so far: streak, engagement and the count of written answers, some of them detailed. */
+function cameBack(cloud: Cloud): void {
+  const mornings = new Map<string, CheckIn[]>();
+  for (const checkIn of chronicle(cloud).checkIns)
+    mornings.set(checkIn.person.email, [...(mornings.get(checkIn.person.email) ?? []), checkIn]);
+  for (const [email, own] of mornings) {
+    const today = dayOf(cloud, cloud.get(userPath(email)) ?? {});
+    const answered: AnsweredDays = Object.fromEntries(own.map(({ day }) => [day, true]));
+    const detailed = own.filter(({ rating }) => rating > 4);
+    cloud.set(`${daysPath(email)}/answered`, answered);
+    cloud.update(userPath(email), {
+      ...participationOf(answered, today),
+      feedback_count: own.length,
+      super_feedback_count: detailed.length,
+      super_feedback_count_month: detailed.filter(({ day }) => day.startsWith(today.slice(0, 7))).length,
+    });
+  }
+}
+
 /** What answering brings: coins and gems, the streak, the level of engagement, and notices of what went well. */
 export const participation: Feature = {
   name: 'participation',
+  seed: cameBack,
   reactions(on) {
     onClosed(on, ({ cloud, question, user }) => {
       const { currency, amount, detailed } = awardOf(question);

@@ -1,11 +1,10 @@
-import type { Answers, Feature, Fields } from '../feature';
+import { chronicle } from '../chronicle';
+import type { Answers, Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
 import { skills } from './question';
-import { numberOf, userPath } from '../records';
-
-/** What a question adds to the points that one could have in its skill. */
-const POSSIBLE = 80;
+import { POSSIBLE_POINTS, skillLevels } from './skillLevels';
+import { dayOf, numberOf, userPath } from '../records';
 
 const isSkill = (tag: unknown) => skills.some((skill) => skill === tag);
 
@@ -14,7 +13,7 @@ function raised(user: Fields, map: 'power_tag' | 'power_tag12', tag: string, by:
   const point = numberOf(skill.point) + by;
   return {
     [`${map}/${tag}/point`]: point,
-    [`${map}/${tag}/point_total`]: Math.max(numberOf(skill.point_total) + POSSIBLE, point),
+    [`${map}/${tag}/point_total`]: Math.max(numberOf(skill.point_total) + POSSIBLE_POINTS, point),
   };
 }
 
@@ -29,15 +28,49 @@ const queued: Answers = {
       : {},
 };
 
+/** An answer of the months before the chronicle brought about as much as those that it tells of. */
+const USUAL = { point: 55, rating: 3.5 };
+
+/** Points of all time, of a year and of this month, as the answers so far have brought them. */
+function practised(cloud: Cloud): void {
+  const { checkIns, earlier } = chronicle(cloud);
+  for (const [email, before] of Object.entries(earlier)) {
+    const today = dayOf(cloud, cloud.get(userPath(email)) ?? {});
+    const own = checkIns.filter(({ person }) => person.email === email);
+    const maps: Record<'power_tag' | 'power_tag12' | 'power_tag_month', Fields> = {
+      power_tag: {},
+      power_tag12: {},
+      power_tag_month: {},
+    };
+    for (const skill of skills) {
+      const answers = own.filter((it) => it.skill === skill);
+      const sum = (field: 'point' | 'rating') => answers.reduce((total, it) => total + it[field], 0);
+      const older = Math.round((before[skill] ?? 0) / USUAL.point);
+      const lately = Math.min(older, 2 * answers.length);
+      const total = (count: number) => (count + answers.length) * POSSIBLE_POINTS;
+      maps.power_tag[skill] = { point: (before[skill] ?? 0) + sum('point'), point_total: total(older) };
+      maps.power_tag12[skill] = {
+        answer: lately + answers.length,
+        point: lately * USUAL.point + sum('point'),
+        point_total: total(lately),
+        rating: lately * USUAL.rating + sum('rating'),
+      };
+      const month = answers.filter(({ day }) => day.startsWith(today.slice(0, 7)));
+      if (month.length > 0) maps.power_tag_month[skill] = month.reduce((points, { point }) => points + point, 0);
+    }
+    cloud.update(userPath(email), maps);
+  }
+}
+
 export const powerSkills: Feature = {
   name: 'powerSkills',
   queued,
   seed(cloud) {
-    const points = [250, 500, 1000, 1750, 2750, 4000, 5500, 7500, 10000, 13000];
     cloud.set(
       'powerskill',
-      Object.fromEntries(points.map((point, index) => [`level_${index + 1}`, { level: index + 1, point }])),
+      Object.fromEntries(skillLevels.map((point, index) => [`level_${index + 1}`, { level: index + 1, point }])),
     );
+    practised(cloud);
   },
 
   reactions(on) {
@@ -48,7 +81,7 @@ export const powerSkills: Feature = {
       const skill = user.power_tag12?.[tag] ?? {};
       if (!isAnswered(question)) {
         // The app itself raises the total of all time.
-        cloud.set(`${userPath(user.email)}/${year}/point_total`, numberOf(skill.point_total) + POSSIBLE);
+        cloud.set(`${userPath(user.email)}/${year}/point_total`, numberOf(skill.point_total) + POSSIBLE_POINTS);
       } else if (numberOf(rating) > 0) {
         cloud.update(userPath(user.email), {
           [`${year}/rating`]: numberOf(skill.rating) + numberOf(rating),

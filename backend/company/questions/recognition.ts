@@ -1,38 +1,10 @@
 import { questionPages } from '../../../src/shared/questionPages';
-import type { Cloud, Feature, Fields } from '../feature';
+import type { Feature } from '../feature';
 import { onClosed } from './closed';
-import { fullName, numberOf, pay, userOf, userPath, timeOf } from '../records';
+import { recognise } from '../recognise';
+import { numberOf, userOf } from '../records';
 
-interface Thanks {
-  giver: Fields;
-  receiver: Fields;
-  currency: 'coin' | 'gem';
-  point: number;
-  reason: string;
-}
-
-/** Balance first: the receiver's app lowers it by the card's points until the award is collected. */
-export function recognise(cloud: Cloud, { giver, receiver, currency, point, reason }: Thanks): void {
-  const date = timeOf(cloud, giver);
-  pay(cloud, receiver.email, currency, point);
-  if (currency === 'gem') cloud.set(`${userPath(receiver.email)}/got_gem_lastdate`, date);
-  cloud.insert('here_point', {
-    type: currency,
-    point,
-    reason,
-    company: giver.company,
-    date,
-    actpage: 'show',
-    status: 'N',
-    sender_email: giver.email,
-    send_anony_name: fullName(giver),
-    send_to_email: receiver.email,
-    send_to_name: fullName(receiver),
-  });
-  const count = `${userPath(giver.email)}/recog_count`;
-  cloud.set(count, numberOf(cloud.get(count)) + 1);
-}
-
+/** Thanks among the day's questions: coins for a colleague, gems for direct reports. */
 export const recognition: Feature = {
   name: 'recognition',
   reactions(on) {

@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { categories } from '.';
 
 /** how bright a colour looks, from 0 to 1 (WCAG 2) */

@@ -1,0 +1,62 @@
+import type { Person } from '../people';
+import type { Skill } from '../questions/question';
+import type { houses } from '../roster';
+
+/** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
+export interface Thanked {
+  kind: 'thanked';
+  at: Date;
+  giver: Person;
+  receiver: Person;
+  currency: 'coin' | 'gem';
+  point: number;
+  reason: string;
+  /** Key of the company value that the reason shows. */
+  value?: string;
+  /** The coins came with one of the two power-ups, or with medals. */
+  powerUp?: boolean;
+  medals?: string[];
+  /** Nobody has opened it yet. */
+  waiting?: boolean;
+}
+
+export interface LeveledUp {
+  kind: 'leveledUp';
+  at: Date;
+  person: Person;
+  skill: Skill;
+  level: number;
+  /** What the prize wheel brought. */
+  prize: string;
+}
+
+export interface HouseGrew {
+  kind: 'houseGrew';
+  at: Date;
+  house: keyof typeof houses;
+  level: number;
+}
+
+export interface Joined {
+  kind: 'joined';
+  at: Date;
+  person: Person;
+}
+
+export interface Birthday {
+  kind: 'birthday';
+  at: Date;
+  people: Person[];
+}
+
+export type Event = Thanked | LeveledUp | HouseGrew | Joined | Birthday;
+
+/** One morning of one person: the mood, from 0 (best) to 3, and what the day's open question was answered with. */
+export interface CheckIn {
+  person: Person;
+  day: string;
+  mood: number;
+  skill: Skill;
+  point: number;
+  rating: number;
+}

@@ -1,0 +1,183 @@
+import { userDay } from '../../../src/shared/time';
+import { isWeekend, shiftDay } from '../calendar';
+import { companies } from '../companies';
+import type { Cloud } from '../feature';
+import { colleagues, people, type Person } from '../people';
+import { Random } from '../random';
+import { houses, type Language } from '../roster';
+import { checkInsOf, earlierPoints, levelUps } from './checkIns';
+import type { CheckIn, Event } from './events';
+import { moments } from './moments';
+import { gems, thanks } from './thanks';
+
+export type { Birthday, CheckIn, Event, HouseGrew, Joined, LeveledUp, Thanked } from './events';
+
+const DAYS = 120;
+const MONTHS = DAYS / 30;
+
+export interface Chronicle {
+  /** From the oldest to those of this morning. */
+  events: Event[];
+  /** Every morning's answers but today's, person by person. */
+  checkIns: CheckIn[];
+  /** Points in each power skill before all this, by address. */
+  earlier: Record<string, Record<string, number>>;
+}
+
+const HOUR = 3_600_000;
+
+/** The moment when the person's clock shows this time. */
+const moment = ({ timezone }: Person, day: string, time: string): Date =>
+  new Date(Date.parse(`${day}T${time}Z`) - timezone * HOUR);
+
+const clock = (random: Random, from: number, to: number): string =>
+  `${String(random.between(from, to)).padStart(2, '0')}:${random.between(10, 59)}:${random.between(10, 59)}`;
+
+const wasHere = ({ monthsHere }: Person, daysAgo: number): boolean => monthsHere * 30 > daysAgo;
+
+/** Everything comes once before anything comes again. */
+class Deck<Card> {
+  private rest: Card[] = [];
+
+  constructor(
+    private readonly random: Random,
+    private readonly cards: Card[],
+  ) {}
+
+  next(): Card {
+    if (this.rest.length === 0) this.rest = this.random.some(this.cards, this.cards.length);
+    return this.rest.pop() as Card;
+  }
+}
+
+const languages: Language[] = ['en', 'th', 'ms', 'pt-br'];
+const decks = <Card>(cards: (language: Language) => Card[], random: Random) =>
+  Object.fromEntries(languages.map((it) => [it, new Deck(random, cards(it))])) as Record<Language, Deck<Card>>;
+
+/** A few thanks on every working day, most of them within a team or an office. */
+function thanked(days: string[], today: string): Event[] {
+  const random = new Random('thanks');
+  const reasons = decks(
+    (language) =>
+      Object.entries(thanks).flatMap(([value, texts]) => texts[language].map((reason) => ({ value, reason }))),
+    random,
+  );
+  const praise = decks((language) => gems[language].map((reason) => ({ reason })), random);
+  return days.flatMap((day) => {
+    const ago = (Date.parse(today) - Date.parse(day)) / (24 * HOUR);
+    const present = colleagues.filter((person) => wasHere(person, ago));
+    return Array.from({ length: random.between(2, 5) }, (): Event => {
+      const giver = random.pick(present);
+      const language = giver.language as Language;
+      const at = moment(giver, day, clock(random, 9, 17));
+      const reports = present.filter(({ boss }) => boss === giver.email);
+      if (reports.length > 0 && random.chance(0.4)) {
+        const receiver = random.pick(reports);
+        return { kind: 'thanked', at, giver, receiver, currency: 'gem', point: 1, ...praise[language].next() };
+      }
+      const near = present.filter((it) => it !== giver && (it.country === giver.country || it.team === giver.team));
+      const powerUp = random.chance(0.3);
+      const point = powerUp ? random.pick([3, 3, 5]) : random.between(1, 3);
+      const receiver = random.pick(near);
+      return { kind: 'thanked', at, giver, receiver, currency: 'coin', point, powerUp, ...reasons[language].next() };
+    });
+  });
+}
+
+function remembered(days: string[]): Event[] {
+  const person = (email: string) => people.find((it) => it.email === email) as Person;
+  return moments.map(({ ago, time, giver, receiver, ...told }) => ({
+    kind: 'thanked',
+    at: moment(person(giver), days.at(-1 - ago) ?? '', `${time}:20`),
+    giver: person(giver),
+    receiver: person(receiver),
+    currency: 'coin',
+    ...told,
+  }));
+}
+
+function birthdays(days: string[]): Event[] {
+  const born = ({ birthday }: Person) => birthday.replace(/-(\d)$/, '-0$1');
+  return days.flatMap((day): Event[] => {
+    const celebrating = colleagues.filter((person) => born(person) === day.slice(5));
+    const [first] = celebrating;
+    return first ? [{ kind: 'birthday', at: moment(first, day, '08:00:00'), people: celebrating }] : [];
+  });
+}
+
+const prizes = ['coins10', 'powerup', 'coins10', 'megavote', 'leap', 'piggyback'];
+
+/** Houses reach their next level one after another. */
+function housesGrew(today: string): Event[] {
+  const grown = [
+    ['corvus', 4, 101],
+    ['leonos', 5, 82],
+    ['delphinus', 5, 66],
+    ['corvus', 5, 37],
+    ['delphinus', 6, 12],
+  ] as const satisfies [keyof typeof houses, number, number][];
+  return grown.map(([house, level, ago]) => ({
+    kind: 'houseGrew',
+    at: new Date(`${shiftDay(today, -ago)}T07:30:00Z`),
+    house,
+    level,
+  }));
+}
+
+function write(cloud: Cloud): Chronicle {
+  const today = userDay(companies.demo?.timezone, cloud.now());
+  const all = Array.from({ length: DAYS + 1 }, (_, index) => shiftDay(today, index - DAYS));
+  const workdays = all.filter((day) => !isWeekend(day));
+  const answered = colleagues.map((person) => {
+    const days = workdays.filter(
+      (day) => day < today && wasHere(person, (Date.parse(today) - Date.parse(day)) / (24 * HOUR)),
+    );
+    return { person, checkIns: checkInsOf(person, days), earlier: earlierPoints(person, MONTHS) };
+  });
+  const events: Event[] = [
+    ...thanked(workdays, today),
+    ...remembered(workdays),
+    ...birthdays(all),
+    ...housesGrew(today),
+    ...answered.flatMap(({ checkIns, earlier }) =>
+      levelUps(earlier, checkIns).map(({ person, day, skill, level }): Event => {
+        const at = moment(person, day, `08:${day.slice(8)}:${(person.monthsHere % 50) + 10}`);
+        return {
+          kind: 'leveledUp',
+          at,
+          person,
+          skill,
+          level,
+          prize: prizes[(level + day.length + person.monthsHere) % prizes.length] ?? '',
+        };
+      }),
+    ),
+    ...colleagues
+      .filter((person) => !wasHere(person, DAYS))
+      .map((person): Event => {
+        const day = shiftDay(today, -person.monthsHere * 30);
+        return { kind: 'joined', at: moment(person, day, '09:00:00'), person };
+      }),
+  ];
+  return {
+    events: events.filter(({ at }) => at < cloud.now()).sort((a, b) => a.at.getTime() - b.at.getTime()),
+    checkIns: answered.flatMap(({ checkIns }) => checkIns),
+    earlier: Object.fromEntries(answered.map(({ person, earlier }) => [person.email, earlier])),
+  };
+}
+
+const written = new WeakMap<Cloud, Chronicle>();
+
+/**
+ * The demo company's last four months, the same for every feature that writes first records: who thanked whom, who
+ * reached what, who came. It begins anew each day and is written once for each new company.
+ */
+export function chronicle(cloud: Cloud): Chronicle {
+  const told = written.get(cloud) ?? write(cloud);
+  written.set(cloud, told);
+  return told;
+}
+
+/** All events of one kind, the oldest first. */
+export const eventsOf = <Kind extends Event['kind']>(cloud: Cloud, kind: Kind): Extract<Event, { kind: Kind }>[] =>
+  chronicle(cloud).events.filter((event): event is Extract<Event, { kind: Kind }> => event.kind === kind);

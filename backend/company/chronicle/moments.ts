@@ -1,0 +1,118 @@
+import type { Thanked } from './events';
+
+const emma = 'employee@demo.test';
+const ploy = 'thai@demo.test';
+const daniel = 'manager@demo.test';
+const grace = 'admin@demo.test';
+const helena = 'helena.marsh@demo.test';
+const aiman = 'aiman.zulkarnain@demo.test';
+
+type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> & {
+  /** Working days ago; 0 is today. */
+  ago: number;
+  /** On the giver's clock. */
+  time: string;
+  giver: string;
+  receiver: string;
+  currency?: 'gem';
+};
+
+/** What happened lately among the people whom the demo signs in as. */
+export const moments: Moment[] = [
+  {
+    ago: 0,
+    time: '08:42',
+    giver: ploy,
+    receiver: emma,
+    point: 3,
+    powerUp: true,
+    value: 'value2',
+    reason: 'ช่วยดูไฟล์งานให้ก่อนส่งลูกค้า ทั้งที่งานตัวเองก็ล้นมือ',
+  },
+  {
+    ago: 0,
+    time: '08:15',
+    giver: helena,
+    receiver: ploy,
+    point: 20,
+    medals: ['Creativity', 'Kindness'],
+    waiting: true,
+    value: 'value4',
+    reason: 'the picture guide that our customers pass on to their friends',
+  },
+  {
+    ago: 1,
+    time: '16:20',
+    giver: emma,
+    receiver: ploy,
+    point: 2,
+    value: 'value4',
+    reason: 'the icons that made three customers write to us just to say how clear they are',
+  },
+  {
+    ago: 1,
+    time: '10:15',
+    giver: daniel,
+    receiver: aiman,
+    currency: 'gem',
+    point: 1,
+    reason: 'bringing the time for a design review down from three days to one',
+  },
+  {
+    ago: 2,
+    time: '14:05',
+    giver: grace,
+    receiver: emma,
+    point: 1,
+    value: 'value3',
+    reason: 'showing my team how your shared list works',
+  },
+  {
+    ago: 3,
+    time: '11:30',
+    giver: emma,
+    receiver: 'nattapong.kittisak@demo.test',
+    point: 5,
+    powerUp: true,
+    value: 'value3',
+    reason: 'finding out why photos turn sideways on old phones, and explaining it so that I could follow',
+  },
+  {
+    ago: 4,
+    time: '15:45',
+    giver: aiman,
+    receiver: emma,
+    point: 2,
+    value: 'value2',
+    reason: 'memberi maklum balas yang jujur tentang animasi pertama saya',
+  },
+  {
+    ago: 5,
+    time: '09:50',
+    giver: daniel,
+    receiver: emma,
+    currency: 'gem',
+    point: 1,
+    reason: 'asking who owns the gap between two teams, and then closing it',
+  },
+  {
+    ago: 7,
+    time: '13:10',
+    giver: helena,
+    receiver: daniel,
+    point: 10,
+    medals: ['Kindness'],
+    value: 'value2',
+    reason: 'giving every newcomer of the last year a first day to remember',
+  },
+  {
+    ago: 9,
+    time: '17:05',
+    giver: 'malee.intharat@demo.test',
+    receiver: ploy,
+    point: 3,
+    powerUp: true,
+    value: 'value4',
+    reason: 'ทำภาพขั้นตอนการคืนสินค้าให้ทีมดูแลลูกค้า สายที่โทรมาถามลดลงครึ่งหนึ่ง',
+  },
+];

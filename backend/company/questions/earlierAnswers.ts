@@ -1,0 +1,84 @@
+import { shiftDay } from '../calendar';
+import { chronicle } from '../chronicle';
+import type { Cloud, Feature, Fields } from '../feature';
+import { dayOf, userOf, userPath } from '../records';
+import { bank } from './bank';
+import { checkInId } from './bank/fixed';
+import { openThread } from './feedbackThreads';
+import { dayFields } from './questionRecords';
+import { written, type Written } from './writtenAnswers';
+
+function questionAnswered(person: Fields, day: string, id: string, answer: Fields): Fields {
+  const entry = bank.get(id);
+  if (!entry) throw new Error(`Somebody has answered an unknown question: ${id}`);
+  return {
+    quest_id: id,
+    ...dayFields(entry.question, entry.category, ''),
+    users: person.email,
+    company: person.company,
+    team: person.team,
+    date: day,
+    status: 'close',
+    version: 'new',
+    priority: 1,
+    updated: `${day} 09:1${day.at(-1)}:00`,
+    ...answer,
+  };
+}
+
+/** The last two weeks of check-ins, for the people whom the demo signs in as. */
+function checkedIn(cloud: Cloud): void {
+  for (const { person, day, mood } of chronicle(cloud).checkIns) {
+    if (!/^(employee|thai|manager|admin)@/.test(person.email) || day < shiftDay(dayOf(cloud, person), -14)) continue;
+    cloud.insert('users_questions', questionAnswered(person, day, checkInId, { answer: mood }));
+  }
+}
+
+function wrote(
+  cloud: Cloud,
+  { author: email, daysAgo, question: id, answer, rating, effort, anonymous, reply }: Written,
+): void {
+  const author = userOf(cloud, email);
+  if (!author) return;
+  const day = shiftDay(dayOf(cloud, author), -daysAgo);
+  const question = questionAnswered(author, day, id, {
+    answer,
+    effort,
+    power_skill_rating: rating,
+    send_anonymous: anonymous ? 1 : 0,
+  });
+  const thread = cloud.insert('users_questions', question);
+  const [manager] = openThread(cloud, { id: thread, question, author, date: question.updated });
+  if (!reply || !manager) return;
+
+  const { firstname, lastname } = manager;
+  const date = `${shiftDay(day, 1)} 10:05:00`;
+  for (const { id: document, data } of cloud.documents('messages', { id: thread })) {
+    const answers = [...data.answers, { user: manager.email, firstname, lastname, date, message: reply }];
+    cloud.change(`messages/${document}`, { answers, replied: true, type: 'Y', updatedate: date });
+  }
+}
+
+/** The manager's figures, as they would have grown with the threads above. */
+function countThreads(cloud: Cloud): void {
+  const manager = 'manager@demo.test';
+  const received = written.length;
+  const answered = written.filter(({ reply }) => reply).length;
+  cloud.put(`insight_manager_users/${manager}`, {
+    receive_feedback: received,
+    read_feedback: answered,
+    total_reply: answered,
+    feedback: (100 * answered) / received,
+  });
+  cloud.update(userPath(manager), { badge_count: received - answered, badge_message: '1' });
+}
+
+/** What people have answered before today, and what came of it. */
+export const earlierAnswers: Feature = {
+  name: 'earlierAnswers',
+  seed(cloud) {
+    checkedIn(cloud);
+    for (const feedback of written) wrote(cloud, feedback);
+    countThreads(cloud);
+  },
+};

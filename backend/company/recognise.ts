@@ -1,0 +1,99 @@
+import { companies } from './companies';
+import type { Cloud, Fields } from './feature';
+import { fullName, numberOf, pay, timeOf, userPath } from './records';
+
+export interface Recognition {
+  /** User records. */
+  giver: Fields;
+  receiver: Fields;
+  currency: 'coin' | 'gem';
+  point: number;
+  reason: string;
+  /** Records of the company values that the reason shows. */
+  values?: Fields[];
+  /** Keys of medals; their coins are in `point`. */
+  medals?: string[];
+  /** Sent with one of the coin power-ups. */
+  powerUp?: boolean;
+  /** What else the card tells. */
+  card?: Fields;
+  /** When it happened, if not now. */
+  at?: Date;
+  /** The receiver has opened it already. */
+  opened?: boolean;
+}
+
+const tagOf = ({ name, name_th, names }: Fields): Fields => ({ name, name_th, names });
+
+function medalFields(company: string, keys: string[]): Fields {
+  const labels = companies[company]?.medals ?? {};
+  return {
+    medal: keys.map((key) => labels[key]?.en ?? key),
+    medals: Object.fromEntries(keys.map((key) => [key, labels[key] ?? { en: key }])),
+  };
+}
+
+/** Whoever opens a power-up on the feed reads what its receiver stands for. */
+function addContributor(cloud: Cloud, card: string, receiver: Fields, values: Fields[]): void {
+  cloud.put(`here_point/${card}/contributors/${receiver.email}`, {
+    email: receiver.email,
+    firstname: receiver.firstname,
+    lastname: receiver.lastname,
+    team_name: cloud.get<string>(`team/${receiver.team}/name`) ?? '',
+    image: receiver.profilepic_small ?? '',
+    ...(values[0] && { hashtag: values[0].name }),
+  });
+}
+
+function count(cloud: Cloud, giver: Fields, date: string): void {
+  const thisMonth = date.slice(0, 7) === timeOf(cloud, giver).slice(0, 7);
+  for (const figure of thisMonth ? ['recog_count', 'recog_count_month'] : ['recog_count']) {
+    const place = `${userPath(giver.email)}/${figure}`;
+    cloud.set(place, numberOf(cloud.get(place)) + 1);
+  }
+}
+
+/**
+ * Somebody thanks a colleague: the receiver's balance, the card on the feed, an entry in the activities of both, and
+ * the giver's figures. Balance first: the receiver's app lowers it by the card's points until the award is collected.
+ * Returns the card's id.
+ */
+export function recognise(cloud: Cloud, recognition: Recognition): string {
+  const { giver, receiver, currency, point, reason, values = [], medals = [], powerUp, at, opened } = recognition;
+  const date = timeOf(cloud, giver, at);
+  pay(cloud, receiver.email, currency, point);
+  if (currency === 'gem') cloud.set(`${userPath(receiver.email)}/got_gem_lastdate`, date);
+  for (const key of medals) cloud.add(`${userPath(receiver.email)}/medal/${key}`, 1);
+
+  const told = {
+    type: currency,
+    point,
+    reason,
+    date,
+    sender_email: giver.email,
+    send_anony_name: fullName(giver),
+    send_to_email: receiver.email,
+    send_to_name: fullName(receiver),
+    ...(values.length > 0 && { hashtags: values.map(tagOf) }),
+    ...(medals.length > 0 && medalFields(giver.company, medals)),
+  };
+  const card = cloud.insert('here_point', {
+    ...told,
+    company: giver.company,
+    actpage: 'show',
+    status: opened ? 'Y' : 'N',
+    language_sender: giver.language,
+    ...(values.length > 0 && { hashtag: values.map(({ name }) => name), hash: true }),
+    ...(powerUp && { statusrow: 'sendcoin' }),
+    ...recognition.card,
+  });
+  if (powerUp) addContributor(cloud, card, receiver, values);
+  for (const { email } of [giver, receiver])
+    cloud.insert('here_point_users', { ...told, id: card, email, createdate: date });
+  cloud.put(`recognition_summary/${giver.email}/receiver/${receiver.email}`, {
+    receiver: receiver.email,
+    createdate: date,
+  });
+  count(cloud, giver, date);
+  return card;
+}
