@@ -8,7 +8,7 @@ const app = {
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   modulePathIgnorePatterns: ignored,
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|standard-navigation|@sentry/react-native|react-redux|@reduxjs|immer|redux|firebase|@firebase|@shopify|dayjs))',
+    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|standard-navigation|@sentry/react-native|react-redux|@reduxjs|immer|redux|firebase|@firebase|@shopify|@noble|dayjs))',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

@@ -19,7 +19,8 @@ export const dataSet = localCloud ? (address.query.get('data') ?? 'demo') : null
 /** Keeps what the device stores for one data set apart from the others. */
 export const storagePrefix = dataSet ? `${dataSet}/` : '';
 
-const localService = (path: string) => (localCloud ? `${localCloud.origin}/services/${dataSet}/${path}` : '');
+const localBase = localCloud ? `${localCloud.origin}/services/${dataSet}` : '';
+const localService = (path: string) => localBase && `${localBase}/${path}`;
 
 export const firebase = {
   projectId: env.firebaseProject || dataSet || '',
@@ -45,6 +46,32 @@ export const services = {
   textAnalysisKey: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_KEY ?? '',
   runningTrack: process.env.EXPO_PUBLIC_RUNNING_TRACK_URL || localService('update_dist'),
   runningTrackKey: process.env.EXPO_PUBLIC_RUNNING_TRACK_KEY || 'demo',
+  /** Bases of the company's own services: lists of its people and exchange rates, ranks, pages of messages. */
+  company: process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
+  leaderboard: process.env.EXPO_PUBLIC_LEADERBOARD_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
+  messages: process.env.EXPO_PUBLIC_MESSAGES_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
+};
+
+/** The web site for the users' browsers, and the one with reports about them. */
+export const sites = {
+  main: process.env.EXPO_PUBLIC_SITE_URL || localService('site'),
+  insights: process.env.EXPO_PUBLIC_INSIGHTS_URL || localService('insights'),
+};
+
+/** Pages that learn from the end of their address, encrypted with a phrase that both sides know, whom they are about. */
+export const tokenPages = {
+  performanceSummary: {
+    address: `${sites.insights}/performance-summary/`,
+    passPhrase: process.env.EXPO_PUBLIC_SUMMARY_PASS_PHRASE || 'demo',
+  },
+  relationshipMap: {
+    address: `${sites.main}/relationship-mapping?code=`,
+    passPhrase: process.env.EXPO_PUBLIC_MAP_PASS_PHRASE || 'demo',
+  },
+  rewardMessage: {
+    address: `${sites.main}/reward-message?code=`,
+    passPhrase: process.env.EXPO_PUBLIC_COUPON_PASS_PHRASE || 'demo',
+  },
 };
 
 export const crashReports = { dsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '' };
