@@ -1,8 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
 import type { Coach } from '#/questions/coach/personalCoach';
+import { draftOf } from '#/questions/page/draftOf';
 import { Picture } from '#/shared/common/Picture';
+import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import type { DialogName } from './dialogs/Dialogs';
 import { Recipients } from './recipients/Recipients';
@@ -12,11 +14,11 @@ import { ToneView } from './tone/ToneView';
 import type { Known } from './useKnown';
 import type { Sent } from './useSending';
 import { FeedbackField } from './writing/FeedbackField';
-import type { KeptAnswer } from './writing/KeptAnswer';
+import type { Writing } from '#/shared/writing/Writing';
 
 interface Props {
   item: QuestionItem;
-  answer: KeptAnswer;
+  writing: Writing;
   known: Known;
   coach?: Coach;
   sent?: Sent;
@@ -25,13 +27,10 @@ interface Props {
 }
 
 /** Where the answer is written, who gets it, and how good it is so far. */
-export function AnswerBox({ item, answer, known, coach, sent, onGrow, onOpen }: Props) {
-  const { writing } = answer;
+export function AnswerBox({ item, writing, known, coach, sent, onGrow, onOpen }: Props) {
   const field = useRef<TextInput>(null);
   const [focuses, setFocuses] = useState(0);
-  useEffect(() => {
-    void answer.restored.then((isWritten) => isWritten && field.current?.focus());
-  }, [answer]);
+  useWritingDraft(writing, draftOf(item), () => field.current?.focus());
   const skill = powerSkill(item.power_tag) && (item.power_tag as PowerSkillKey);
   const openCoach = () => onOpen('coach');
   return (

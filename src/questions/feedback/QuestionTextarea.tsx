@@ -5,7 +5,6 @@ import { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
-import { useSplashFade } from '#/questions/widgets/SplashFade';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
@@ -20,7 +19,8 @@ import { isFollowUp } from './sending/answer';
 import { type Progress, SkillBar } from './skill/SkillBar';
 import { useKnown } from './useKnown';
 import { useSending } from './useSending';
-import { useAnswer } from './writing/KeptAnswer';
+import { publishMeters } from '#/shared/writing/meters';
+import { useNewWriting } from '#/shared/writing/useWriting';
 import { SendWritingAs } from './writing/SendWritingAs';
 
 function SkillBarOverPage({ progress }: { progress: Progress }) {
@@ -39,8 +39,7 @@ function SkillBarOverPage({ progress }: { progress: Progress }) {
 /** A question that is answered in words. */
 export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   const say = useSay();
-  const fade = useSplashFade();
-  const answer = useAnswer(item);
+  const answer = useNewWriting({ question: item.quest_name_en ?? '', power_skill: item.power_tag });
   const known = useKnown(item);
   const coach = usePersonalCoach();
   const sending = useSending({ item, takeAnswer }, answer, known, coach.coach?.id);
@@ -48,23 +47,26 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   const [isLong, setIsLong] = useState(false);
   const typing = useKeyboardShown();
   useAwardReady(item.points);
-  useEffect(() => analytics.screen('QuestionTextarea', 'Quiz3Class'), []);
+  useEffect(() => {
+    publishMeters();
+    analytics.screen('QuestionTextarea', 'Quiz3Class');
+  }, []);
 
   const { flaw, sent } = sending;
   const manager = known.chain?.receiver;
   const askToSkip = () => {
-    if (answer.writing.now.text.trim()) setDialog('skipWritten');
+    if (answer.now.text.trim()) setDialog('skipWritten');
     else setDialog(isFollowUp(item) ? 'skipFollowUp' : 'skipUnwritten');
   };
 
   return (
     <>
       <KeyboardAvoidingView behavior="height" style={StyleSheet.absoluteFill}>
-        <QuestionBody item={item} fade={fade} withFriend={!isLong && !typing}>
+        <QuestionBody item={item} withFriend={!isLong && !typing}>
           <View style={styles.column}>
             <AnswerBox
               item={item}
-              answer={answer}
+              writing={answer}
               known={known}
               coach={coach.coach}
               sent={sent}
@@ -80,7 +82,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
               </Text>
             )}
             <View style={styles.sendAs}>
-              <SendWritingAs writing={answer.writing} color="#FFFFFF" on="green" />
+              <SendWritingAs writing={answer} color="#FFFFFF" on="green" />
             </View>
           </View>
         </QuestionBody>

@@ -2,7 +2,7 @@ import { findDocuments, readDocument, setDocument, updateDocument } from '#/shar
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
 import { readUser, request, userPath } from '#/shared/records/user';
-import { type Leave, type ManagerChain, chainOf, type Person } from './recipients/managerChain';
+import { type Leave, type ManagerChain, chainOf, nobody, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
 import { type Level, type SkillPoints, skillPointsOf } from './skill/skillPoints';
@@ -39,8 +39,9 @@ export const readCompany = (company: string) => readValue<Company>(`company/${co
 const asPerson = (record: Stored | null) => record as Person | null;
 export const readPerson = async (email: string) => asPerson(await readUser(email));
 
-/** Who reads the answers of somebody with this manager. */
+/** Who reads the answers of somebody with this manager, or with none. */
 export async function readManagerChain(boss: string, today: string): Promise<ManagerChain> {
+  if (!boss) return nobody;
   const manager = await readPerson(boss);
   const above = manager?.boss && !manager.placeholder ? await readPerson(manager.boss) : null;
   const leave = above && !above.placeholder ? await readDocument<Leave>(`holiday_users/${boss}`) : null;

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { QuestionItem } from '#/app/store';
+import { useRecord } from '#/shared/reading';
 import { deviceDay, userDay } from '#/shared/time';
-import { currentUser } from '#/shared/user';
-import { type ManagerChain, nobody } from './recipients/managerChain';
+import { currentUser, useUser } from '#/shared/user';
+import type { ManagerChain } from './recipients/managerChain';
 import {
   type Company,
   inBackground,
@@ -22,25 +23,17 @@ export interface Known {
 }
 
 export function useKnown({ key, quest_id, power_tag }: QuestionItem): Known {
-  const [known, setKnown] = useState<Known>({});
+  const user = useUser();
   useEffect(() => {
-    const user = currentUser();
-    if (!user) return undefined;
-    const { email, company, boss, timezone } = user;
-    let open = true;
-    const learn = <T>(reading: Promise<T>, take: (value: T) => void) =>
-      void reading.then((value) => open && take(value)).catch((error: unknown) => console.warn('Not learned', error));
-    const keep = (more: Known) => setKnown((before) => ({ ...before, ...more }));
-
-    learn(readCompany(company), (found) => keep({ company: found }));
-    if (boss) learn(readManagerChain(boss, userDay(timezone)), (chain) => keep({ chain }));
-    else keep({ chain: nobody });
-    if (power_tag) learn(readSkill(email, power_tag), (skill) => keep({ skill }));
+    const reader = currentUser();
+    if (!reader) return;
+    const { email, company } = reader;
     inBackground(noteRead(key));
     if (quest_id) inBackground(noteView({ email, company, quest_id, date: deviceDay() }));
-    return () => {
-      open = false;
-    };
-  }, [key, quest_id, power_tag]);
-  return known;
+  }, [key, quest_id]);
+  return {
+    company: useRecord(readCompany, user?.company).record,
+    chain: useRecord(readManagerChain, user && (user.boss ?? ''), userDay(user?.timezone)).record,
+    skill: useRecord(readSkill, user?.email, power_tag || undefined).record,
+  };
 }

@@ -7,7 +7,7 @@ import { closeQuestion } from '#/questions/page/closeQuestion';
 import * as records from './records';
 import { useSending } from './useSending';
 import type { Known } from './useKnown';
-import { KeptAnswer } from './writing/KeptAnswer';
+import { Writing } from '#/shared/writing/Writing';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => true, currentScene: () => 'questions' }));
 jest.mock('#/questions/page/closeQuestion', () => ({ closeQuestion: jest.fn() }));
@@ -46,8 +46,8 @@ function openPage(known: Known) {
   const question = item('a', true);
   let taken = false;
   const takeAnswer = () => !taken && (taken = true);
-  const answer = new KeptAnswer(question);
-  answer.writing.write('It was a good day for all of us');
+  const answer = new Writing({ question: '', power_skill: 'ps_empathy' });
+  answer.write('It was a good day for all of us');
   return renderHook(() => useSending({ item: question, takeAnswer }, answer, known)).result;
 }
 

@@ -22,7 +22,6 @@ import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
 import { answered, answerTimes, type BarTimes, type Outcome, skipped, skipTimes } from './skill/outcome';
 import type { Progress } from './skill/SkillBar';
 import type { Known } from './useKnown';
-import type { KeptAnswer } from './writing/KeptAnswer';
 import type { Writing, Written } from '#/shared/writing/Writing';
 
 const PAUSE = 1000;
@@ -38,7 +37,7 @@ export interface Sent {
 }
 
 /** Takes one answer, one message or one skip, shows what it did, and always goes on. */
-export function useSending({ item, takeAnswer }: QuestionPageProps, answer: KeptAnswer, known: Known, coach?: string) {
+export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writing, known: Known, coach?: string) {
   const after = useTimers();
   const [flaw, setFlaw] = useState<Wording>();
   const [sent, setSent] = useState<Sent>();
@@ -89,7 +88,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Kept
   async function onAnswerPress(): Promise<void> {
     Keyboard.dismiss();
     if (!isOnline()) return;
-    const found = checkMessageAnswer(answer.writing.now.text);
+    const found = checkMessageAnswer(answer.now.text);
     setFlaw(found);
     if (found || !takeAnswer()) return;
     setSent({});

@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { isClosedHere } from '#/questions/page/closeQuestion';
+import { closeQuestion, isClosedHere } from '#/questions/page/closeQuestion';
 import { type BankQuestion, readBankQuestion, readCategory } from '#/questions/records';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
@@ -136,4 +136,27 @@ test('an answer given as the network goes is delivered once, when it returns', a
   await jest.advanceTimersByTimeAsync(60_000);
   expect(held.get('users_questions/first')).toMatchObject({ status: 'close', answer: 1 });
   expect(deliver).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['this phone', {}, true],
+  ['another phone, in the same way', { updated: '2026-03-05 02:59:58' }, false],
+])('the line is cut after the cloud has closed the question for %s', async (_, stored, ours) => {
+  const first = openDay();
+  const deliver = documents.inTransaction;
+  jest.spyOn(console, 'warn').mockImplementation();
+  const watch = jest.spyOn(NetInfo, 'addEventListener');
+  jest.spyOn(documents, 'inTransaction').mockImplementationOnce(async (work) => {
+    await deliver(work);
+    held.set('users_questions/first', { ...held.get('users_questions/first'), ...stored });
+    throw new Error('offline');
+  });
+  const whenClosed = jest.fn();
+  const closed = closeQuestion(first, { answer: 1 }, whenClosed);
+  await jest.advanceTimersByTimeAsync(3000);
+  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
+  tell({ isConnected: true });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await closed).toBe(ours);
+  expect(whenClosed).toHaveBeenCalledTimes(ours ? 1 : 0);
 });

@@ -1,25 +1,45 @@
 import { closeDocument } from '#/questions/records';
 import { whenOnline } from '#/shared/device/connection';
+import { onForeground } from '#/shared/device/foreground';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, within } from '#/shared/within';
+import { drafts } from '#/shared/writing/drafts';
 
 const PATIENCE = 5;
-const RETRY = 3000;
+const SHORTEST_WAIT = 3000;
+const LONGEST_WAIT = 10_000;
 
 const closed = new Set<string>();
 
 /** Whether this phone has dealt with the question, even if the cloud does not know yet. */
 export const isClosedHere = (key: string): boolean => closed.has(key);
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const waiting = new Set<() => void>();
+const tryAgain = () => waiting.forEach((go) => go());
+onForeground(tryAgain);
+
+/** Ends after so many milliseconds, or as soon as the app returns or the cloud has taken another answer. */
+const pause = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const go = () => {
+      clearTimeout(timer);
+      waiting.delete(go);
+      resolve();
+    };
+    const timer = setTimeout(go, ms);
+    waiting.add(go);
+  });
 
 /** Goes on until the cloud has answered, for as long as the user stays signed in. */
 async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
-  for (let wait = RETRY; currentUser()?.email === email; wait *= 2) {
+  for (let wait = SHORTEST_WAIT; currentUser()?.email === email; wait = Math.min(2 * wait, LONGEST_WAIT)) {
     try {
-      return await closeDocument(key, fields);
+      const closedHere = await within(LONGEST_WAIT / 1000, () => closeDocument(key, fields));
+      drafts.forget(key);
+      tryAgain();
+      return closedHere;
     } catch (error) {
       console.warn('An answer waits for the cloud', error);
       await pause(wait);

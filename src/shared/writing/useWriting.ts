@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useRecord } from '#/shared/reading';
 import type { Meters } from './meters';
 import { readThresholds } from './thresholds';
 import { type Subject, Writing, type Written } from './Writing';
@@ -9,19 +10,12 @@ export const useWriting = <T>(writing: Writing, select: (written: Written) => T)
 
 export const useMeters = (writing: Writing): Meters => useSyncExternalStore(writing.follow, () => writing.meters);
 
-/** The cloud knows better than the app when a text is worth asking for its tone. */
-export function useThresholds(writing: Writing): void {
-  useEffect(() => {
-    readThresholds().then(
-      (thresholds) => thresholds && writing.learnThresholds(thresholds),
-      (error: unknown) => console.warn('The effort thresholds were not read', error),
-    );
-  }, [writing]);
-}
-
 /** An empty text for a field of a form. */
 export function useNewWriting(subject?: Subject): Writing {
   const [writing] = useState(() => new Writing(subject));
-  useThresholds(writing);
+  const { record: thresholds } = useRecord(readThresholds);
+  useEffect(() => {
+    if (thresholds) writing.learnThresholds(thresholds);
+  }, [writing, thresholds]);
   return writing;
 }

@@ -2,6 +2,7 @@ import { saveConfig } from '#/app/models/config';
 import type { QuestionItem } from '#/app/store';
 import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { PersonalCoachPicker } from '#/questions/coach/PersonalCoachPicker';
+import { draftOf } from '#/questions/page/draftOf';
 import { AskDialog } from '#/shared/common/AskDialog';
 import { Over } from '#/shared/common/Dialog';
 import { currentUser } from '#/shared/user';
@@ -9,7 +10,8 @@ import { MessageDialog } from '../message/MessageDialog';
 import { whoReads } from '../recipients/whoReads';
 import type { Known } from '../useKnown';
 import type { useSending } from '../useSending';
-import type { KeptAnswer } from '../writing/KeptAnswer';
+import type { Writing } from '#/shared/writing/Writing';
+import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
 import { FollowUpSkipDialog } from './FollowUpSkipDialog';
@@ -24,7 +26,7 @@ interface Props {
   open?: DialogName;
   onOpen(dialog?: DialogName): void;
   item: QuestionItem;
-  answer: KeptAnswer;
+  answer: Writing;
   known: Known;
   coach: ReturnType<typeof usePersonalCoach>;
   sending: ReturnType<typeof useSending>;
@@ -33,6 +35,7 @@ interface Props {
 /** Everything that opens over the page, one at a time. */
 export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: Props) {
   const message = useNewWriting({ question: item.quest_name_en ?? '' });
+  useWritingDraft(message, draftOf(item, 'message'));
   const close = () => onOpen();
   const skip = () => {
     close();
@@ -50,7 +53,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
           void sending.onSendMessageClick(message, recipient.email);
         }}
       />
-      {open === 'coach' && <CoachDialog writing={answer.writing} onClose={close} />}
+      {open === 'coach' && <CoachDialog writing={answer} onClose={close} />}
       {open === 'personalCoach' && (
         <Over dim={0.4} onClose={close}>
           <PersonalCoachPicker {...coach} onSelect={coach.choose} onClose={close} />
@@ -73,7 +76,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
         <FollowUpSkipDialog
           canWriteElsewhere={known.company?.follow_message === 'Y'}
           onReply={(text) => {
-            answer.writing.write(text);
+            answer.write(text);
             close();
           }}
           onWriteElsewhere={() => onOpen('message')}

@@ -5,7 +5,6 @@ import { vibration } from '#/shared/device/vibration';
 import { currentUser } from '#/shared/user';
 import { inBackground, raiseSkillTotal } from '../records';
 import { POSSIBLE_POINTS } from '../skill/skillPoints';
-import type { KeptAnswer } from '../writing/KeptAnswer';
 import type { Writing, Written } from '#/shared/writing/Writing';
 import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
 import { recordAnswer } from './recordAnswer';
@@ -27,18 +26,16 @@ function pay({ item, onCoins }: Sending, points: number): void {
 /** Sends an answer. Gives what was written if this has closed the question here and now. */
 export async function submitAnswer(
   sending: Sending,
-  answer: KeptAnswer,
+  answer: Writing,
   averageRating: number,
 ): Promise<Written | undefined> {
   const { item, coach } = sending;
   const user = currentUser();
   if (!user) return undefined;
-  answer.send();
-  await ratingFor(item, answer.writing);
-  const written = answer.writing.now;
+  await ratingFor(item, answer);
+  const written = answer.now;
   pay(sending, pointsFor(item, deservesBonus(written)));
   const closedHere = await closeQuestion(item, answerFields(written, coach), () => {
-    answer.forget();
     recordAnswer({ item, user, written, averageRating });
   });
   return closedHere ? written : undefined;

@@ -1,0 +1,91 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { signInAs } from '#/app/models/testUser';
+import { deviceKeys } from '#/shared/device/keys';
+import { userDay } from '#/shared/time';
+import { Writing } from '../Writing';
+import { drafts } from '.';
+import { useDraft, useWritingDraft } from './useDraft';
+
+const today = userDay(7);
+const place = { about: 'question-1', until: today };
+const other = { about: 'question-2', until: today };
+
+/** What the device holds, as the next start of the app finds it. */
+const onDevice = async () => (await deviceKeys.read('openEndQuestion')) ?? '';
+
+beforeEach(async () => {
+  signInAs({ email: 'ann@demo.test' });
+  for (const { about } of [place, other]) drafts.forget(about);
+  await drafts.read(place);
+});
+
+test('every question keeps its own text, until the cloud has it', async () => {
+  drafts.keep(place, 'One');
+  drafts.keep({ ...place, about: 'question-1/message' }, 'To somebody else');
+  drafts.keep(other, 'Two');
+  expect(await drafts.read(place)).toBe('One');
+  drafts.forget('question-1');
+  expect(await drafts.read(place)).toBeUndefined();
+  expect(await drafts.read({ about: 'question-1/message' })).toBeUndefined();
+  expect(await drafts.read(other)).toBe('Two');
+});
+
+test('a text is on the device after a second of typing, and at once when the app goes to the background', async () => {
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener);
+  drafts.keep(place, 'First');
+  await waitFor(async () => expect(await onDevice()).toContain('First'), { timeout: 1500 });
+  drafts.keep(place, 'Second');
+  for (const listener of listeners) listener('background');
+  await waitFor(async () => expect(await onDevice()).toContain('Second'), { timeout: 500 });
+});
+
+test('nobody else and no other day sees it', async () => {
+  drafts.keep(place, 'Between us');
+  drafts.keep({ ...other, until: '2020-01-01' }, 'Yesterday');
+  expect(await drafts.read(other)).toBeUndefined();
+  signInAs({ email: 'ben@demo.test' });
+  expect(await drafts.read(place)).toBeUndefined();
+  expect(await onDevice()).not.toContain('Yesterday');
+});
+
+test('what another tab has kept meanwhile stays', async () => {
+  drafts.keep(place, 'Here');
+  await drafts.read(place);
+  await deviceKeys.save('openEndQuestion', (await onDevice()).replace('question-1', 'question-2'));
+  drafts.keep(place, 'Here again');
+  expect(await drafts.read(place)).toBe('Here again');
+  expect(await drafts.read(other)).toBe('Here');
+});
+
+test('a field finds its text again, unless something new stands there', async () => {
+  const field = renderHook(() => useDraft(place, ''));
+  act(() => field.result.current[1]('Because'));
+  field.unmount();
+  const again = renderHook(() => useDraft(place, ''));
+  await waitFor(() => expect(again.result.current[0]).toBe('Because'));
+  const quick = renderHook(() => useDraft(place, ''));
+  act(() => quick.result.current[1]('N'));
+  await drafts.read(place);
+  expect(quick.result.current[0]).toBe('N');
+});
+
+test('a scored text comes back with its scores and the choice to stay unnamed; a deleted one stays away', async () => {
+  const restored = jest.fn();
+  const open = () => {
+    const writing = new Writing();
+    return { writing, ...renderHook(() => useWritingDraft(writing, place, restored)) };
+  };
+  const first = open();
+  await drafts.read(place);
+  first.writing.signAs(false);
+  first.writing.write('It was a good day');
+  first.unmount();
+  const second = open();
+  await waitFor(() => expect(second.writing.now).toEqual(first.writing.now));
+  expect(restored).toHaveBeenCalledTimes(1);
+  second.writing.write('');
+  second.unmount();
+  open();
+  expect(await drafts.read(place)).toBeUndefined();
+});

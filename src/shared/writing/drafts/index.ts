@@ -1,0 +1,84 @@
+import { deviceKeys } from '#/shared/device/keys';
+import { onBackground } from '#/shared/device/foreground';
+import { userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+
+const KEY = 'openEndQuestion';
+const PAUSE = 1000;
+
+/** What a text answers. Its last day is the user's; without one the text stays until it is sent. */
+export interface Place {
+  about: string;
+  until?: string;
+}
+
+interface Draft {
+  value: unknown;
+  email: string;
+  until?: string;
+}
+
+type Drafts = Record<string, Draft>;
+
+/** What has changed since the device was last written to: a text, or none; `all` takes along what stands below. */
+const changes = new Map<string, { draft?: Draft; all?: boolean }>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+let stored: Promise<void> = Promise.resolve();
+
+function parsed(text: string | null): Drafts {
+  try {
+    return (text && JSON.parse(text)) || {};
+  } catch {
+    return {};
+  }
+}
+
+/** Another tab may have kept texts meanwhile: only what has changed here is written over them. */
+async function store(): Promise<void> {
+  if (!changes.size) return;
+  let kept = Object.entries(parsed(await deviceKeys.read(KEY)));
+  for (const [about, { draft, all }] of changes) {
+    kept = kept.filter(([place]) => place !== about && !(all && place.startsWith(`${about}/`)));
+    if (draft) kept.push([about, draft]);
+  }
+  changes.clear();
+  const user = currentUser();
+  const today = userDay(user?.timezone);
+  const lasting = kept.filter(([, { email, until }]) => email === user?.email && !(until && until < today));
+  await deviceKeys.save(KEY, JSON.stringify(Object.fromEntries(lasting)));
+}
+
+/** A device that cannot keep texts loses the draft, never the page. */
+function storeNow(): Promise<void> {
+  clearTimeout(timer);
+  timer = undefined;
+  stored = stored.then(store).catch((error: unknown) => console.warn('A text was not kept', error));
+  return stored;
+}
+
+function change(about: string, to: { draft?: Draft; all?: boolean }): void {
+  // The latest change comes last.
+  changes.delete(about);
+  changes.set(about, to);
+  timer ??= setTimeout(() => void storeNow(), PAUSE);
+}
+
+onBackground(() => void storeNow());
+
+/** What somebody has written and the cloud does not have yet. It outlives its form and the end of the app. */
+export const drafts = {
+  async read<T>({ about }: Place): Promise<T | undefined> {
+    await storeNow();
+    const draft = parsed(await deviceKeys.read(KEY).catch(() => null))[about];
+    const user = currentUser();
+    const isOver = draft?.until !== undefined && draft.until < userDay(user?.timezone);
+    return draft && draft.email === user?.email && !isOver ? (draft.value as T) : undefined;
+  },
+  /** Within a second. Nothing takes the place of a text that was deleted. */
+  keep<T>({ about, until }: Place, value: T | undefined): void {
+    const email = currentUser()?.email;
+    if (email) change(about, value === undefined ? {} : { draft: { value, email, until } });
+  },
+  /** The cloud has it, or nobody wants it any more. What stands below goes too: "about/reason". */
+  forget: (about: string): void => change(about, { all: true }),
+};
