@@ -25,7 +25,7 @@ interface ButtonProps {
 }
 
 export const TextButton = ({ color, onPress, children }: ButtonProps) => (
-  <Touch onPress={onPress} reach={8}>
+  <Touch onPress={onPress}>
     <Text color={color} style={styles.button}>
       {children}
     </Text>

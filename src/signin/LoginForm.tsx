@@ -90,7 +90,7 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
           </SubmitView>
         )}
       </View>
-      <Touch onPress={onOther} reach={8} style={styles.other}>
+      <Touch onPress={onOther} style={styles.other}>
         <Text size={15} color={palette.white} style={styles.link}>
           {other}
         </Text>

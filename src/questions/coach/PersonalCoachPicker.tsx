@@ -16,7 +16,7 @@ interface Props {
 
 function Arrow({ label, source, onPress }: { label: string; source: number; onPress(): void }) {
   return (
-    <Touch label={label} reach={14} onPress={onPress}>
+    <Touch label={label} onPress={onPress}>
       <Picture source={source} width={24} height={24} tint="#000000" />
     </Touch>
   );

@@ -40,7 +40,7 @@ export function QuestionFrequency({ item }: { item: QuestionItem }) {
   if (!text) return null;
   return (
     <>
-      <Touch onPress={() => setExplained(true)} reach={10} style={styles.place}>
+      <Touch onPress={() => setExplained(true)} style={styles.place}>
         <View style={styles.pill}>
           <QuestionFrequencyTag text_freq={text} />
         </View>

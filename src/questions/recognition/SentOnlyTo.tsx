@@ -28,7 +28,7 @@ export function SentOnlyTo({ manager }: { manager: string }) {
   };
   return (
     <>
-      <Touch reach={6} onPress={() => setExplained(true)} style={styles.line}>
+      <Touch onPress={() => setExplained(true)} style={styles.line}>
         <Text size={12} color="#F44336">
           {thai ? `ข้อความของคุณจะส่งถึง ${manager} เท่านั้น` : `${say('Sent only to')} ${manager}`}
         </Text>

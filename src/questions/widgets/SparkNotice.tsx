@@ -14,7 +14,7 @@ interface Props {
 }
 
 const TextButton = ({ label, onPress }: { label: string; onPress?: () => void }) => (
-  <Touch onPress={onPress} reach={8}>
+  <Touch onPress={onPress}>
     <Text font="bold" size={14} color="rgba(0, 0, 0, 0.7)">
       {label}
     </Text>

@@ -4,7 +4,7 @@ import { darker, palette } from '#/shared/style/palette';
 import { Picture } from './Picture';
 import { getImagePoint } from './points';
 import { type Font, Text, TextLanguage } from './Text';
-import { Touch } from './Touch';
+import { Touch, useSinking } from './Touch';
 
 interface Press {
   onPress?: () => void;
@@ -26,12 +26,13 @@ interface BaseProps extends Press, Colours, Caption {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A face that stands on a lip of another colour. */
+/** A face that stands on a lip of another colour; a press pushes it down onto it. */
 function RaisedButton({ onPress, backgroundColor, borderColor, style, children }: BaseProps) {
+  const [sunk, press] = useSinking(2);
   return (
-    <Touch onPress={onPress} style={[styles.button, style]}>
+    <Touch onPress={onPress} {...press} style={[styles.button, style]}>
       <View style={[styles.lip, { backgroundColor: borderColor }]} />
-      <View style={[styles.face, { backgroundColor }]}>{children}</View>
+      <View style={[styles.face, { backgroundColor }, sunk]}>{children}</View>
     </Touch>
   );
 }

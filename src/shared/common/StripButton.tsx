@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text, TextLanguage } from './Text';
-import { Touch } from './Touch';
+import { Touch, useSinking } from './Touch';
 
 interface Props {
   onPress?: () => void;
@@ -21,34 +21,49 @@ interface Look {
   fixed?: boolean;
 }
 
-/** A flat face with a strip of another colour along its foot. */
-const stripButton =
-  ({ inset, margin, longCaption = false, fixed }: Look) =>
-  ({ onPress, backgroundColor, borderColor, children }: Props) => {
-    const size: ViewStyle = longCaption ? { minHeight: 50, paddingHorizontal: 8, paddingVertical: 6 } : { height: 50 };
-    return (
-      <Touch onPress={onPress} style={[styles.face, size, { backgroundColor, marginHorizontal: margin }]}>
-        <Text
-          font="black"
-          size={longCaption ? 15 : 16}
-          color={longCaption ? palette.ink : palette.white}
-          fixed={fixed}
-          style={styles.caption}
-        >
-          {' '}
-          {children}{' '}
-        </Text>
-        <View style={[styles.strip, { left: inset, right: inset, backgroundColor: borderColor }]} />
-      </Touch>
-    );
-  };
+/** A flat face with a strip of another colour along its foot; a press sinks it a little. */
+function StripButton({
+  onPress,
+  backgroundColor,
+  borderColor,
+  children,
+  inset,
+  margin,
+  longCaption,
+  fixed,
+}: Props & Look) {
+  const [sunk, press] = useSinking(1);
+  const size: ViewStyle = longCaption ? { minHeight: 50, paddingHorizontal: 8, paddingVertical: 6 } : { height: 50 };
+  return (
+    <Touch
+      onPress={onPress}
+      {...press}
+      style={[styles.face, size, { backgroundColor, marginHorizontal: margin }, sunk]}
+    >
+      <Text
+        font="black"
+        size={longCaption ? 15 : 16}
+        color={longCaption ? palette.ink : palette.white}
+        fixed={fixed}
+        style={styles.caption}
+      >
+        {' '}
+        {children}{' '}
+      </Text>
+      <View style={[styles.strip, { left: inset, right: inset, backgroundColor: borderColor }]} />
+    </Touch>
+  );
+}
 
-export const CardCongrate = stripButton({ inset: 2, margin: 30, fixed: true });
-export const SubmitView = stripButton({ inset: 1 });
-export const QuizView = stripButton({ inset: 1, longCaption: true, fixed: true });
+export const CardCongrate = (props: Props) => <StripButton {...props} inset={2} margin={30} fixed />;
+export const SubmitView = (props: Props) => <StripButton {...props} inset={1} />;
+export const QuizView = (props: Props) => <StripButton {...props} inset={1} longCaption fixed />;
 
-const Submit = stripButton({ inset: 2 });
-export const SubmitButtonColor = (props: Omit<Props, 'children'>) => <Submit {...props}>SUBMIT</Submit>;
+export const SubmitButtonColor = (props: Omit<Props, 'children'>) => (
+  <StripButton {...props} inset={2}>
+    SUBMIT
+  </StripButton>
+);
 
 export const QuizViewTH = (props: Props) => (
   <TextLanguage.Provider value="th">
@@ -58,6 +73,7 @@ export const QuizViewTH = (props: Props) => (
 
 const styles = StyleSheet.create({
   face: { borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  down: { top: 1 },
   caption: { textAlign: 'center' },
   strip: {
     position: 'absolute',

@@ -69,7 +69,6 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
   return (
     <Touch
       label={hasReader ? 'Who will see my feedback?' : 'Personal Coach'}
-      reach={8}
       onPress={hasReader ? onAsk : onPickCoach}
       style={styles.people}
     >

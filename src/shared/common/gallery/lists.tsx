@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import * as common from '..';
+import { List, type Pages } from '../List';
 
 interface Row {
   id: string;
@@ -27,7 +28,7 @@ const drawRow = ({ text }: Row) => (
 const keyOf = ({ id }: Row) => id;
 
 /** Pages of 20 rows; the third fails at first, the fifth is the last. */
-function usePretendedPages(): common.Pages<Row> {
+function usePretendedPages(): Pages<Row> {
   const after = useTimers();
   const failedOnce = useRef(false);
   const [state, setState] = useState({ rows: rowsFrom(0, 20), loading: false, failed: false, refreshing: false });
@@ -52,7 +53,7 @@ function usePretendedPages(): common.Pages<Row> {
 }
 
 const Paged = () => (
-  <common.List rows={usePretendedPages()} keyOf={keyOf} draw={drawRow} pull footer={<View style={{ height: 24 }} />} />
+  <List rows={usePretendedPages()} keyOf={keyOf} draw={drawRow} pull footer={<View style={{ height: 24 }} />} />
 );
 
 const frame = (height: number, list: ReactNode) => (
@@ -60,11 +61,11 @@ const frame = (height: number, list: ReactNode) => (
 );
 
 export const lists: Record<string, ReactNode> = {
-  'List of 5,000 rows': frame(360, <common.List rows={many} keyOf={keyOf} draw={drawRow} />),
+  'List of 5,000 rows': frame(360, <List rows={many} keyOf={keyOf} draw={drawRow} />),
   'List with pages, pull to refresh': frame(360, <Paged />),
   'List across': frame(
     72,
-    <common.List
+    <List
       rows={many}
       keyOf={keyOf}
       horizontal
@@ -75,5 +76,5 @@ export const lists: Record<string, ReactNode> = {
       )}
     />,
   ),
-  'List without rows': frame(80, <common.List rows={[]} keyOf={keyOf} draw={drawRow} empty="Nothing here yet" />),
+  'List without rows': frame(80, <List rows={[]} keyOf={keyOf} draw={drawRow} empty="Nothing here yet" />),
 };

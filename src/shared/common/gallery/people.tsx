@@ -1,14 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { PeopleField, type PersonChoice } from '#/shared/people';
 import { darker, gold, palette } from '#/shared/style/palette';
 import * as common from '..';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 
-const colleagues = [
-  { email: 'nina@demo.test', title: 'Nina Keller', note: 'Design' },
-  { email: 'nop@demo.test', title: 'Nop Srisai', note: 'Sales' },
-];
+const colleagues = ['Nina Keller', 'Nop Srisai', 'Anong Chaiyo'].map((title) => ({ email: title, title, image: '' }));
 
 const openers = { Dialog: true, Sheet: true, 'Hold to confirm': true };
 type Opener = keyof typeof openers;
@@ -62,14 +60,15 @@ function Overlays() {
 }
 
 function People() {
-  const [text, setText] = useState('n');
+  const [value, setValue] = useState<PersonChoice>({ text: 'n' });
   return (
     <View style={{ height: 150 }}>
-      <common.PeopleField
-        text={text}
-        onChangeText={setText}
-        suggestions={text === 'n' ? colleagues : []}
-        onChoose={({ title }) => setText(title)}
+      <PeopleField
+        people={colleagues}
+        search={{ few: 'everybody' }}
+        details={() => ({ note: 'Design' })}
+        value={value}
+        onChange={setValue}
         placeholder="Select Recipient"
       />
     </View>

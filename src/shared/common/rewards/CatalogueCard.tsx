@@ -72,7 +72,7 @@ export const CardReward = ({ onPress }: { onPress: () => void }) => (
       <Texts title="Head Home Early Pass" description="Pick any day you’d like to go home 2-hours early" />
       <View style={styles.foot}>
         <Prices coins={150} gems={150} />
-        <Touch onPress={onPress} reach={14}>
+        <Touch onPress={onPress}>
           <Text font="bold" size={12} color="#0097A7">
             REDEEM NOW
           </Text>
