@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
+import { prepareFade } from '#/questions/widgets/SplashFade';
 import { Picture } from '#/shared/common/Picture';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
@@ -35,7 +36,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
 
   protected override opened(): void {
     // The first question opens under this film.
-    import('#/animations/splash-fade.json').catch(() => undefined);
+    prepareFade();
     const greeting = inTime(PATIENCE, readGreeting(currentUser()?.language || 'en'));
     void greeting.then((found = noGreeting) => this.greet(found));
   }

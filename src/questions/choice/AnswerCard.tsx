@@ -18,6 +18,14 @@ const pulse = css.keyframes({
   '100%': { transform: [{ scale: 1 }] },
 });
 
+const COMING = 500;
+
+/** Milliseconds between two cards that come in. */
+export const STAGGER = 100;
+
+/** Until the last of so many cards stands. */
+export const comingTime = (cards: number): number => COMING + (cards - 1) * STAGGER;
+
 interface Props {
   /** Its place among the answers, from 0. */
   index: number;
@@ -27,7 +35,7 @@ interface Props {
   points: string;
   /** How long the card waits for the ones above it, in milliseconds. */
   delay: number;
-  state: 'hidden' | 'coming' | 'standing' | 'leaving' | 'chosen';
+  state: 'coming' | 'standing' | 'leaving' | 'chosen';
   onAnswer: (index: number) => void;
 }
 
@@ -39,11 +47,10 @@ export function AnswerCard({ index, text, genus, points, delay, state, onAnswer 
       {text}
     </CardQuiz>
   );
-  if (state === 'hidden') return <Animated.View style={{ opacity: 0 }}>{card}</Animated.View>;
   const leaving = state === 'leaving' || state === 'chosen';
   const motion = leaving
     ? { animationName: flyOut, animationDuration: 300, animationTimingFunction: 'ease-in' as const }
-    : { animationName: comeIn, animationDuration: 500, animationTimingFunction: 'ease-out' as const };
+    : { animationName: comeIn, animationDuration: COMING, animationTimingFunction: 'ease-out' as const };
   return (
     <Animated.View style={state !== 'standing' && { ...motion, animationDelay: delay, animationFillMode: 'both' }}>
       <Animated.View style={state === 'chosen' && { animationName: pulse, animationDuration: 500 }}>

@@ -6,6 +6,7 @@ import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import { award } from '#/questions/page/award';
 import { checkInId } from '#/questions/page/checkIn';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { NearThumb } from '#/questions/page/NearThumb';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
 import { useMoveOn } from '#/questions/page/useMoveOn';
@@ -15,9 +16,10 @@ import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
 import { deviceKeys } from '#/shared/device/keys';
 import { useRecord } from '#/shared/reading';
+import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { AnswerCard } from './AnswerCard';
+import { AnswerCard, comingTime, STAGGER } from './AnswerCard';
 import { choicesOf, joinedTexts } from './choices';
 import { oncePerWeek } from './happinessFollowUp';
 import { type Kind, manyChoices, twoChoices } from './kinds';
@@ -37,6 +39,8 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
   // The cards must not wait for the friend and the coins to begin.
   const enjoyed = useDeferredValue(chosen);
   const points = joinedTexts(item.m_choice_points);
+  const choices = choicesOf(item, language);
+  const pointerEvents = useTapsAfterEntrance(true, fade ? 0 : comingTime(choices.length));
   useAwardReady(points[0]);
   useEffect(() => analytics.screen(kind.screen[0], kind.screen[1]), [kind]);
 
@@ -54,27 +58,28 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
 
   function stateOf(index: number) {
     if (chosen) return index === chosen.index ? 'chosen' : 'leaving';
-    if (fade === undefined) return 'hidden';
     return fade ? 'standing' : 'coming';
   }
 
   return (
     <>
-      <QuestionBody item={item} fade={fade} pleased={enjoyed?.pleases}>
-        <View role="group" aria-label={questionText(item, language)}>
-          {choicesOf(item, language).map((text, index) => (
-            <AnswerCard
-              key={index}
-              index={index}
-              text={text}
-              genus={item.genus}
-              points={points[index] ?? '0'}
-              delay={index * (chosen ? kind.stagger : 100)}
-              state={stateOf(index)}
-              onAnswer={answer}
-            />
-          ))}
-        </View>
+      <QuestionBody item={item} pleased={enjoyed?.pleases}>
+        <NearThumb>
+          <View role="group" aria-label={questionText(item, language)} style={{ pointerEvents }}>
+            {choices.map((text, index) => (
+              <AnswerCard
+                key={index}
+                index={index}
+                text={text}
+                genus={item.genus}
+                points={points[index] ?? '0'}
+                delay={index * (chosen ? kind.stagger : STAGGER)}
+                state={stateOf(index)}
+                onAnswer={answer}
+              />
+            ))}
+          </View>
+        </NearThumb>
       </QuestionBody>
       {enjoyed && <AwardFlight points={points[enjoyed.index]} />}
     </>

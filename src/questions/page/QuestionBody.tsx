@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { QuizHeader } from '#/questions/header/QuizHeader';
 import { Character } from '#/questions/widgets/Character';
-import { SplashFade } from '#/questions/widgets/SplashFade';
 import { Text } from '#/shared/common/Text';
 import { QuestionFrequency } from './QuestionFrequency';
 import { questionText } from './texts';
@@ -11,8 +10,6 @@ import { useIsLow } from './windowHeight';
 
 interface Props {
   item: QuestionItem;
-  /** Whether the page opens out of the splash; undefined until that is known. See `useSplashFade`. */
-  fade: boolean | undefined;
   /** The answer was a good one. */
   pleased?: boolean;
   /** False while a long answer needs the friend's room. */
@@ -22,36 +19,33 @@ interface Props {
 }
 
 /** A friend asks a question. */
-export function QuestionBody({ item, fade, pleased, withFriend = true, children }: Props) {
+export function QuestionBody({ item, pleased, withFriend = true, children }: Props) {
   const language = useAppSelector((state) => state.main.language);
   const isLow = useIsLow();
   return (
-    <>
-      <ScrollView
-        style={StyleSheet.absoluteFill}
-        contentContainerStyle={styles.column}
-        keyboardShouldPersistTaps="handled"
+    <ScrollView
+      style={StyleSheet.absoluteFill}
+      contentContainerStyle={styles.column}
+      keyboardShouldPersistTaps="handled"
+    >
+      <QuizHeader />
+      {withFriend && <Character item={item} pleased={pleased} />}
+      <QuestionFrequency item={item} />
+      <Text
+        size={language === 'th' ? 24 : 26}
+        color="#FFFFFF"
+        role="heading"
+        style={[styles.question, isLow && styles.close]}
       >
-        <QuizHeader />
-        {withFriend && <Character item={item} ready={fade !== undefined} pleased={pleased} />}
-        <QuestionFrequency item={item} />
-        <Text
-          size={language === 'th' ? 24 : 26}
-          color="#FFFFFF"
-          role="heading"
-          style={[styles.question, isLow && styles.close]}
-        >
-          {questionText(item, language)}
-        </Text>
-        {children}
-      </ScrollView>
-      {fade && <SplashFade />}
-    </>
+        {questionText(item, language)}
+      </Text>
+      {children}
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { paddingBottom: 52 },
+  column: { flexGrow: 1, paddingBottom: 52 },
   question: { marginTop: 16, marginBottom: 24, marginHorizontal: 24, textAlign: 'center' },
   close: { marginTop: 6, marginBottom: 14 },
 });

@@ -5,11 +5,11 @@ import { answerQuestion } from '#/questions/followUp';
 import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { NearThumb } from '#/questions/page/NearThumb';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
 import { useMoveOn } from '#/questions/page/useMoveOn';
 import { readBankQuestion } from '#/questions/records';
-import { useSplashFade } from '#/questions/widgets/SplashFade';
 import { CardQuiz, Text } from '#/shared/common';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
@@ -39,7 +39,6 @@ function useHint(): [hint: number, show: () => void] {
 export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
   const language = useAppSelector((state) => state.main.language);
   const animate = useAnimate();
-  const fade = useSplashFade();
   const { record: asked } = useRecord(readBankQuestion, item.quest_id || undefined);
   const moveOn = useMoveOn(item);
   const [value, setValue] = useState<number>();
@@ -61,30 +60,32 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
 
   return (
     <>
-      <QuestionBody item={item} fade={fade} pleased={animate && answered && (value ?? 0) >= GOOD}>
-        <View style={styles.row}>
-          <Text font="bold" size={20} color="#FFFFFF">
-            0
-          </Text>
-          <Text font="bold" size={20} color="#FFFFFF">
-            10
-          </Text>
-        </View>
-        <FaceSlider value={value} onChange={move} label={questionText(item, language)} />
-        <View style={styles.row}>
-          <Text size={12} color="#FFFFFF" style={styles.label}>
-            {scaleLabel(item, 'less', language)}
-          </Text>
-          <Text size={12} color="#FFFFFF" style={[styles.label, styles.high]}>
-            {scaleLabel(item, 'max', language)}
-          </Text>
-        </View>
-        {hint > 0 && <MoveHint key={hint} />}
-        <View style={{ marginTop: hint ? 16 : 40 }}>
-          <CardQuiz onPress={submit} language="en" pointType={item.genus} pointVal={item.points}>
-            SUBMIT
-          </CardQuiz>
-        </View>
+      <QuestionBody item={item} pleased={animate && answered && (value ?? 0) >= GOOD}>
+        <NearThumb>
+          <View style={styles.row}>
+            <Text font="bold" size={20} color="#FFFFFF">
+              0
+            </Text>
+            <Text font="bold" size={20} color="#FFFFFF">
+              10
+            </Text>
+          </View>
+          <FaceSlider value={value} onChange={move} label={questionText(item, language)} />
+          <View style={styles.row}>
+            <Text size={12} color="#FFFFFF" style={styles.label}>
+              {scaleLabel(item, 'less', language)}
+            </Text>
+            <Text size={12} color="#FFFFFF" style={[styles.label, styles.high]}>
+              {scaleLabel(item, 'max', language)}
+            </Text>
+          </View>
+          {hint > 0 && <MoveHint key={hint} />}
+          <View style={{ marginTop: hint ? 16 : 40 }}>
+            <CardQuiz onPress={submit} language="en" pointType={item.genus} pointVal={item.points}>
+              SUBMIT
+            </CardQuiz>
+          </View>
+        </NearThumb>
       </QuestionBody>
       {answered && <AwardFlight points={item.points} />}
     </>

@@ -3,8 +3,10 @@ import { type QuestionItem, useAppSelector } from '#/app/store';
 import { holdList } from '#/questions/list/hold';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
+import { SplashFade, UnderFade } from '#/questions/widgets/SplashFade';
 import { isOnline } from '#/shared/device/connection';
 import { useTimers } from '#/shared/scene/hooks';
+import { Entering } from './Entering';
 import { pageOf } from './pages';
 
 interface PageProps {
@@ -39,8 +41,15 @@ function useFriendAhead(category: string | undefined): void {
   );
 }
 
+interface Props {
+  item: QuestionItem;
+  /** The first page opens under the clouds of the splash. */
+  fade: boolean;
+}
+
 /** The page of one item over a backdrop that stays. The next page is drawn meanwhile, unseen, so that it comes at once. */
-export function ShownPage({ item }: { item: QuestionItem }) {
+export function ShownPage({ item, fade }: Props) {
+  const [first] = useState(item.key);
   const next = useAppSelector(({ main: { questions } }) => questions[questions.indexOf(item) + 1]);
   const [answered, setAnswered] = useState('');
   // What lies behind may follow a moment later than what the user reads and taps.
@@ -58,12 +67,17 @@ export function ShownPage({ item }: { item: QuestionItem }) {
         (one) =>
           one && (
             <Activity key={one.key} mode={one === item ? 'visible' : 'hidden'}>
-              <Suspense fallback={null}>
-                <Page item={one} onAnswer={noteAnswer} />
-              </Suspense>
+              <UnderFade value={fade && one.key === first}>
+                <Suspense fallback={null}>
+                  <Entering>
+                    <Page item={one} onAnswer={noteAnswer} />
+                  </Entering>
+                </Suspense>
+              </UnderFade>
             </Activity>
           ),
       )}
+      {fade && <SplashFade />}
     </>
   );
 }

@@ -1,26 +1,38 @@
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
 
 const lines = [
-  ['together', '#FFFFFF'],
+  ['together', palette.white],
   ['1% better', '#ffda2b'],
-  ['every day', '#FFFFFF'],
+  ['every day', palette.white],
 ] as const;
 
 /** Shows where no page does, while the questions load. */
 export function TogetherCard() {
   return (
     <View style={styles.card}>
-      <TextLanguage.Provider value="en">
-        {lines.map(([line, colour]) => (
-          <Text key={line} font="black" size={40} color={colour} fixed>
-            {line}
-          </Text>
-        ))}
-      </TextLanguage.Provider>
+      <Animated.View style={afterAWhile}>
+        <TextLanguage.Provider value="en">
+          {lines.map(([line, colour]) => (
+            <Text key={line} font="black" size={40} color={colour} fixed style={styles.line}>
+              {line}
+            </Text>
+          ))}
+        </TextLanguage.Provider>
+      </Animated.View>
     </View>
   );
 }
+
+/** Most often a page is there before anybody could read this. */
+const afterAWhile = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: 400,
+  animationDuration: 300,
+  animationFillMode: 'both',
+} as const;
 
 const styles = StyleSheet.create({
   card: {
@@ -28,6 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: '#4c32cc',
+    backgroundColor: palette.deep,
   },
+  line: { textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import type { QuestionItem } from '#/app/store';
-import type { QuestionPage } from '#/questions/page/contract';
+import type { QuestionPage, QuestionPageProps } from '#/questions/page/contract';
 import { questionPages } from '#/shared/questionPages';
-import { fetchedLater } from '#/shared/scene/fetchedLater';
+import { fetchedLater, type Later } from '#/shared/scene/fetchedLater';
 
 type Load = () => Promise<QuestionPage>;
 
@@ -35,10 +35,10 @@ const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePag
 
 export const hasPage = (item: Pick<QuestionItem, 'key' | 'page'>): boolean => loadOf(item) !== undefined;
 
-const pages = new Map<Load, QuestionPage>();
+const pages = new Map<Load, Later<QuestionPageProps>>();
 
 /** The page that shows an item. Always the same component for the same kind. */
-export function pageOf(item: QuestionItem): QuestionPage | undefined {
+export function pageOf(item: QuestionItem): Later<QuestionPageProps> | undefined {
   const load = loadOf(item);
   if (!load) return undefined;
   const page = pages.get(load) ?? fetchedLater(load);

@@ -28,14 +28,12 @@ function MovingFriend({ friend, pleased }: { friend?: Friend; pleased: boolean }
 
 interface Props {
   item: QuestionItem;
-  /** False as long as something else is to be watched first. */
-  ready?: boolean;
   /** The answer was a good one. */
   pleased?: boolean;
 }
 
 /** The friend who asks the question. Says hello at their first question, and whenever they are tapped twice. */
-export function Character({ item, ready = true, pleased = false }: Props) {
+export function Character({ item, pleased = false }: Props) {
   const animate = useAnimate();
   const height = useIsLow() ? 110 : 150;
   const language = useAppSelector((state) => (state.main.language === 'th' ? 'th' : 'en'));
@@ -44,8 +42,8 @@ export function Character({ item, ready = true, pleased = false }: Props) {
   const friend = friendOf(item.category);
 
   useEffect(() => {
-    if (ready && item.introduce) greet();
-  }, [ready, item.introduce, greet]);
+    if (item.introduce) greet();
+  }, [item.introduce, greet]);
 
   function press(): void {
     const now = Date.now();

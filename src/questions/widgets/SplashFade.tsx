@@ -1,10 +1,19 @@
-import { useEffect, useState } from 'react';
+import { LinearGradient } from 'expo-linear-gradient';
+import { createContext, useContext, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Film } from '#/shared/common/Film';
 import { deviceKeys } from '#/shared/device/keys';
 
+const clouds = () => import('#/animations/splash-fade.json');
+
+/** Fetches the clouds while the splash shows: a moment without them would give the page away. */
+export const prepareFade = (): void => {
+  Promise.all([clouds(), import('#/shared/common/FilmPlayer')]).catch(() => undefined);
+};
+
 /** The day's first question opens out of the splash. Whoever asks first gets the fade. */
-async function takeFade(): Promise<boolean> {
+export async function takeFade(): Promise<boolean> {
   try {
     if ((await deviceKeys.read('show_secondsplash')) !== '1') return false;
     deviceKeys.save('show_secondsplash', '0').catch(() => undefined);
@@ -15,29 +24,36 @@ async function takeFade(): Promise<boolean> {
   }
 }
 
-/** Whether this page opens under the fade; undefined until that is known. */
-export function useSplashFade(): boolean | undefined {
-  const [due, setDue] = useState<boolean>();
-  useEffect(() => {
-    let open = true;
-    void takeFade().then((taken) => open && setDue(taken));
-    return () => {
-      open = false;
-    };
-  }, []);
-  return due;
-}
+/** Whether a page opens under the fade. */
+export const UnderFade = createContext(false);
+export const useSplashFade = (): boolean => useContext(UnderFade);
+
+/** Milliseconds until the clouds let a page be seen. */
+export const FADE = 1200;
 
 /** Clouds over the whole page that part once. */
 export function SplashFade() {
   const { width, height } = useWindowDimensions();
+  const [over, setOver] = useState(false);
   const side = Math.max(width, height);
+  if (over) return null;
   return (
     <View style={styles.page}>
-      <Film load={() => import('#/animations/splash-fade.json')} autoPlay width={side} height={side} />
+      {/* The sky of the film, there from the first frame on. */}
+      <Animated.View style={[StyleSheet.absoluteFill, clearing]}>
+        <LinearGradient colors={['#6A48E0', '#9B7BF0', '#FFB3C7']} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Film load={clouds} autoPlay width={side} height={side} onFinish={() => setOver(true)} />
     </View>
   );
 }
+
+const clearing = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0 } },
+  animationDelay: 320,
+  animationDuration: 600,
+  animationFillMode: 'both',
+} as const;
 
 const styles = StyleSheet.create({
   page: {
