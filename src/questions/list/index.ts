@@ -13,7 +13,7 @@ import { untilMovedOn } from './hold';
 import { setQuestionsChanged } from '#/shared/actions';
 import { isFirstToday } from './splash';
 
-/** The user's open questions of the day. An answer from the phone's cache would look like an empty day. */
+/** The user's open questions of the day. */
 const readOpenQuestions = (user: UserRow) =>
   findDocuments('users_questions', {
     where: [
@@ -22,7 +22,6 @@ const readOpenQuestions = (user: UserRow) =>
       ['users', '==', user.email],
     ],
     orderBy: ['priority'],
-    fromServer: true,
   });
 
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */

@@ -49,7 +49,6 @@ test('asks for the open questions of the day that it is for the user', async () 
         ['users', '==', 'a@x.com'],
       ],
       orderBy: ['priority'],
-      fromServer: true,
     }),
   );
 });

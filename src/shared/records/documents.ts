@@ -1,6 +1,6 @@
-import type { QueryConstraint, QuerySnapshot, Transaction, WhereFilterOp } from 'firebase/firestore';
+import type { DocumentSnapshot, QueryConstraint, QuerySnapshot, Transaction, WhereFilterOp } from 'firebase/firestore';
 import type { Stored } from './database';
-import { defined } from './defined';
+import { fieldsFor } from './fields';
 import { following } from './following';
 
 async function loadDocuments() {
@@ -13,8 +13,8 @@ export interface DocumentQuery {
   orderBy?: readonly (string | readonly [field: string, direction: 'asc' | 'desc'])[];
   limit?: number;
   startAfter?: readonly unknown[];
-  /** Fail rather than answer from the phone's cache when there is no connection. */
-  fromServer?: boolean;
+  /** The name belongs to many collections, each below a document of its own: search them all. */
+  everywhere?: boolean;
 }
 
 export interface Document<T = Stored> {
@@ -22,49 +22,73 @@ export interface Document<T = Stored> {
   data: T;
 }
 
+const dataOf = <T>(found: DocumentSnapshot): T | null => (found.exists() ? (found.data() as T) : null);
+
 export async function readDocument<T = Stored>(path: string): Promise<T | null> {
   const { sdk, at } = await loadDocuments();
-  const found = await sdk.getDoc(at(path));
-  return found.exists() ? (found.data() as T) : null;
+  return dataOf(await sdk.getDoc(at(path)));
 }
 
-async function buildQuery(collection: string, query: DocumentQuery) {
+async function buildQuery(collection: string, query: DocumentQuery, after?: DocumentSnapshot) {
   const { firestore, sdk } = await loadDocuments();
   const constraints: QueryConstraint[] = [
     ...(query.where ?? []).map(([field, op, value]) => sdk.where(field, op, value)),
     ...(query.orderBy ?? []).map((order) => (typeof order === 'string' ? sdk.orderBy(order) : sdk.orderBy(...order))),
     ...(query.startAfter ? [sdk.startAfter(...query.startAfter)] : []),
+    ...(after ? [sdk.startAfter(after)] : []),
     ...(query.limit ? [sdk.limit(query.limit)] : []),
   ];
-  return { sdk, query: sdk.query(sdk.collection(firestore, collection), ...constraints) };
+  const searched = query.everywhere
+    ? sdk.collectionGroup(firestore, collection)
+    : sdk.collection(firestore, collection);
+  return { sdk, query: sdk.query(searched, ...constraints) };
 }
 
 const documentsIn = <T>({ docs }: QuerySnapshot): Document<T>[] =>
   docs.map((one) => ({ id: one.id, data: one.data() as T }));
 
+/** The documents that a query selects. Fails without a connection: the phone's own answer would look like an empty list. */
 export async function findDocuments<T = Stored>(collection: string, query: DocumentQuery = {}): Promise<Document<T>[]> {
-  const built = await buildQuery(collection, query);
-  const found = await (query.fromServer ? built.sdk.getDocsFromServer(built.query) : built.sdk.getDocs(built.query));
-  return documentsIn(found);
+  const { sdk, query: built } = await buildQuery(collection, query);
+  return documentsIn(await sdk.getDocsFromServer(built));
+}
+
+export async function countDocuments(collection: string, query: DocumentQuery = {}): Promise<number> {
+  const { sdk, query: built } = await buildQuery(collection, query);
+  return (await sdk.getCountFromServer(built)).data().count;
+}
+
+/** Tells where the next page begins. */
+export type PageEnd = DocumentSnapshot;
+
+/** One page of a query's documents, in the form that `usePages` takes. */
+export async function readDocumentPage<T = Stored>(
+  collection: string,
+  query: DocumentQuery & { limit: number },
+  after: PageEnd | undefined,
+): Promise<{ rows: Document<T>[]; next?: PageEnd }> {
+  const { sdk, query: built } = await buildQuery(collection, query, after);
+  const found = await sdk.getDocsFromServer(built);
+  return { rows: documentsIn(found), next: found.size < query.limit ? undefined : found.docs.at(-1) };
 }
 
 /** Writes the whole document. */
 export async function setDocument(path: string, data: Stored): Promise<void> {
   const { sdk, at } = await loadDocuments();
-  await sdk.setDoc(at(path), defined(data));
+  await sdk.setDoc(at(path), fieldsFor(sdk, data));
 }
 
-/** Changes single fields of an existing document. */
+/** Changes single fields of an existing document. `./fields` has changes that two phones can make at once. */
 export async function updateDocument(path: string, data: Stored): Promise<void> {
   const { sdk, at } = await loadDocuments();
-  await sdk.updateDoc(at(path), defined(data));
+  await sdk.updateDoc(at(path), fieldsFor(sdk, data));
 }
 
 /** Creates a document under a new id. Data that names its own document is made from the id. */
 export async function addDocument(collection: string, data: Stored | ((id: string) => Stored)): Promise<string> {
   const { firestore, sdk } = await loadDocuments();
   const created = sdk.doc(sdk.collection(firestore, collection));
-  await sdk.setDoc(created, defined(typeof data === 'function' ? data(created.id) : data));
+  await sdk.setDoc(created, fieldsFor(sdk, typeof data === 'function' ? data(created.id) : data));
   return created.id;
 }
 
@@ -94,7 +118,7 @@ export async function writeDocuments(
     const part = ids.slice(start, start + BATCH);
     const batch = sdk.writeBatch(firestore);
     for (const id of part) {
-      const [place, data] = [at(`${collection}/${id}`), defined(values[id] ?? {})];
+      const [place, data] = [at(`${collection}/${id}`), fieldsFor(sdk, values[id] ?? {})];
       if (mode === 'set') batch.set(place, data);
       else batch.update(place, data);
     }
@@ -116,12 +140,9 @@ export interface DocumentTransaction {
 export async function inTransaction<R>(work: (transaction: DocumentTransaction) => Promise<R>): Promise<R> {
   const { firestore, sdk, at } = await loadDocuments();
   const wrap = (transaction: Transaction): DocumentTransaction => ({
-    async read<T>(path: string) {
-      const found = await transaction.get(at(path));
-      return found.exists() ? (found.data() as T) : null;
-    },
-    set: (path, data) => void transaction.set(at(path), defined(data)),
-    update: (path, data) => void transaction.update(at(path), defined(data)),
+    read: async <T>(path: string) => dataOf<T>(await transaction.get(at(path))),
+    set: (path, data) => void transaction.set(at(path), fieldsFor(sdk, data)),
+    update: (path, data) => void transaction.update(at(path), fieldsFor(sdk, data)),
     remove: (path) => void transaction.delete(at(path)),
   });
   return sdk.runTransaction(firestore, (transaction) => work(wrap(transaction)));
@@ -136,4 +157,9 @@ export function followDocuments<T = Stored>(
   return following(buildQuery(collection, query), (built) =>
     built.sdk.onSnapshot(built.query, (found) => listener(documentsIn<T>(found))),
   );
+}
+
+/** Follows one document; tells null while there is none. */
+export function followDocument<T = Stored>(path: string, listener: (data: T | null) => void): () => void {
+  return following(loadDocuments(), ({ sdk, at }) => sdk.onSnapshot(at(path), (found) => listener(dataOf<T>(found))));
 }

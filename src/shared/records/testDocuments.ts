@@ -1,5 +1,6 @@
-import type { Stored } from './database';
+import { defined, type Stored } from './defined';
 import type * as documents from './documents';
+import { fieldsFor } from './fields';
 
 /** The cloud's documents in memory, in place of `./documents` in unit tests. */
 export const held = new Map<string, Stored>();
@@ -10,20 +11,43 @@ const operators: Record<string, (field: unknown, value: unknown) => boolean> = {
   'array-contains': (field, value) => Array.isArray(field) && field.includes(value),
 };
 
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** What each change makes of a field's value. */
+const changes = {
+  arrayUnion:
+    (...values: unknown[]) =>
+    (before: unknown) => [...new Set([...listOf(before), ...values])],
+  arrayRemove:
+    (...values: unknown[]) =>
+    (before: unknown) =>
+      listOf(before).filter((one) => !values.includes(one)),
+  increment: (by: number) => (before: unknown) => Number(before ?? 0) + by,
+  deleteField: () => () => undefined,
+} as unknown as Parameters<typeof fieldsFor>[0];
+
+function write(path: string, data: Stored, before: Stored = {}): void {
+  const written = Object.entries(fieldsFor(changes, data)).map(([name, value]) => [
+    name,
+    typeof value === 'function' ? value(before[name]) : value,
+  ]);
+  held.set(path, defined({ ...before, ...Object.fromEntries(written) }));
+}
+
 function change(path: string, data: Stored): void {
   const before = held.get(path);
   if (!before) throw new Error(`No document to update: ${path}`);
-  held.set(path, { ...before, ...data });
+  write(path, data, before);
 }
 
 export const readDocument = async (path: string) => held.get(path) ?? null;
-export const setDocument = async (path: string, data: Stored) => void held.set(path, data);
+export const setDocument = async (path: string, data: Stored) => write(path, data);
 export const updateDocument = async (path: string, data: Stored) => change(path, data);
 export const removeDocument = async (path: string) => void held.delete(path);
 
 export const addDocument: typeof documents.addDocument = async (collection, data) => {
   const id = `new${held.size + 1}`;
-  held.set(`${collection}/${id}`, typeof data === 'function' ? data(id) : data);
+  write(`${collection}/${id}`, typeof data === 'function' ? data(id) : data);
   return id;
 };
 
@@ -31,20 +55,26 @@ export const newDocumentId = async () => `new${held.size + 1}`;
 
 export const writeDocuments: typeof documents.writeDocuments = async (collection, values, mode) => {
   const written = Object.entries(values).filter(([id]) => mode === 'set' || held.has(`${collection}/${id}`));
-  for (const [id, data] of written) held.set(`${collection}/${id}`, { ...held.get(`${collection}/${id}`), ...data });
+  for (const [id, data] of written) {
+    const path = `${collection}/${id}`;
+    write(path, data, mode === 'set' ? {} : held.get(path));
+  }
   return written.map(([id]) => id);
 };
 
-export const findDocuments = async (collection: string, { where = [] }: documents.DocumentQuery = {}) =>
+export const findDocuments = async (collection: string, { where = [], everywhere }: documents.DocumentQuery = {}) =>
   [...held]
-    .filter(([path]) => path.slice(0, path.lastIndexOf('/')) === collection)
+    .filter(([path]) => (everywhere ? path.split('/').at(-2) : path.slice(0, path.lastIndexOf('/'))) === collection)
     .filter(([, data]) => where.every(([field, operator, value]) => operators[operator]?.(data[field], value)))
     .map(([path, data]) => ({ id: path.slice(path.lastIndexOf('/') + 1), data }));
+
+export const countDocuments: typeof documents.countDocuments = async (...query) =>
+  (await findDocuments(...query)).length;
 
 export const inTransaction = async <R>(work: (transaction: documents.DocumentTransaction) => Promise<R>) =>
   work({
     read: async <T>(path: string) => (held.get(path) ?? null) as T | null,
-    set: (path, data) => void held.set(path, data),
+    set: (path, data) => write(path, data),
     update: change,
     remove: (path) => void held.delete(path),
   });
