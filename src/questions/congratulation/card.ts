@@ -1,3 +1,5 @@
+import { shortName } from '#/shared/people/names';
+
 interface Value {
   name?: string;
   name_th?: string;
@@ -18,15 +20,13 @@ export interface AwardCard {
 /** Power-ups come from nobody. */
 export const hasSender = ({ type }: AwardCard): boolean => type !== 'powerup';
 
-const wordsOf = (name = ''): string[] => name.split(' ').filter(Boolean);
-
-export const senderFirstName = ({ send_anony_name }: AwardCard): string => wordsOf(send_anony_name)[0] ?? '';
+export const senderFirstName = ({ send_anony_name = '' }: AwardCard): string =>
+  send_anony_name.trim().split(/\s+/)[0] ?? '';
 
 /** First name and initial, or the form that the sender has chosen. */
 export function senderName({ send_anony_name, send_anony_name_show }: AwardCard): string {
-  const [first, ...others] = wordsOf(send_anony_name);
-  if (!first) return '';
-  return send_anony_name_show || [first, others.at(-1)?.charAt(0)].filter(Boolean).join(' ');
+  const name = shortName(send_anony_name ?? '');
+  return name && (send_anony_name_show || name);
 }
 
 /** The company's values that the sender saw, in the user's language. */

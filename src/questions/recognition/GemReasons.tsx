@@ -5,15 +5,15 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Over } from '#/shared/common/Dialog';
 import { SubmitButtonColor } from '#/shared/common/StripButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import type { Person } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import type { Colleague } from './colleague';
 import { Choice } from './Form';
 import { ReasonField } from './ReasonField';
 
 interface Props {
   points: unknown;
-  people: readonly Colleague[];
+  people: readonly Person[];
   /** By e-mail. */
   reasons: Readonly<Record<string, string>>;
   onReason(email: string, reason: string): void;

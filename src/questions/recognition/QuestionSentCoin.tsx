@@ -2,21 +2,20 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { checkLength } from '#/questions/page/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { draftOf } from '#/questions/page/draftOf';
 import { Notice } from '#/shared/common/Notice';
-import { PeopleField } from '#/shared/common/PeopleField';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { useSay, type Wording } from '#/shared/language';
-import { useRecord } from '#/shared/reading';
+import { ColleagueField, noPerson, type PersonChoice } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { type Colleague, findFilm } from './colleague';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Choice, Form } from './Form';
 import { Illustration } from './Illustration';
 import { coins, Offer } from './Offer';
 import { ReasonField } from './ReasonField';
-import { readColleagues } from './records';
 import { userFields } from './userFields';
 import { useEnding } from './useEnding';
 
@@ -24,29 +23,19 @@ import { useEnding } from './useEnding';
 export function QuestionSentCoin(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
-  const { record: people = [] } = useRecord(readColleagues);
   const writing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
-  const [query, setQuery] = useState('');
-  const [colleague, setColleague] = useState<Colleague>();
-  const [reason, setReason] = useState('');
+  const [colleague, setColleague] = useState<PersonChoice>(noPerson);
+  const [reason, setReason] = useDraft(draftOf(item), '');
   const [flaw, setFlaw] = useState<Wording>();
   const [alert, setAlert] = useState(false);
   useEffect(() => analytics.screen('QuestionSentCoin', 'Quiz3C1Class'), []);
 
-  const type = (text: string) => {
-    setQuery(text);
-    setColleague(undefined);
-  };
-  const choose = (person: Colleague) => {
-    setQuery(person.title);
-    setColleague(person);
-  };
   const submit = () => {
     const found = checkLength(reason);
     setFlaw(found);
     if (found) return;
-    if (colleague) ending.send({ ...userFields(), send_to_email: colleague.email, reason });
+    if (colleague.person) ending.send({ ...userFields(), send_to_email: colleague.person.email, reason });
     else setAlert(true);
   };
 
@@ -56,13 +45,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
         <Illustration source={item.image} hidden={writing} />
         <Offer gift={coins} points={item.points} />
         <View style={styles.fields}>
-          <PeopleField
-            placeholder="Select Recipient"
-            text={query}
-            onChangeText={type}
-            suggestions={colleague ? [] : findFilm(people, query)}
-            onChoose={choose}
-          />
+          <ColleagueField placeholder="Select Recipient" value={colleague} onChange={setColleague} />
           <ReasonField
             color={palette.white}
             placeholder="helping with..."

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { draftOf } from '#/questions/page/draftOf';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import type { Person } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
-import type { Colleague } from './colleague';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Choice, Form } from './Form';
 import { GemReasons } from './GemReasons';
 import { Illustration } from './Illustration';
@@ -22,13 +24,13 @@ export function Quiz3C2(props: QuestionPageProps) {
   const { record: reports = [] } = useRecord(readDirectReports);
   const ending = useEnding(props, { event: 'QuestionSentGem', ending: 'quizend' });
   const [emails, setEmails] = useState<readonly string[]>([]);
-  const [reasons, setReasons] = useState<Readonly<Record<string, string>>>({});
+  const [reasons, setReasons] = useDraft<Readonly<Record<string, string>>>(draftOf(item), {});
   const [asking, setAsking] = useState(false);
   const [alert, setAlert] = useState<string>();
   useEffect(() => analytics.screen('QuestionSentGem', 'Quiz3C2Class'), []);
 
   const chosen = reports.filter(({ email }) => emails.includes(email));
-  const toggle = ({ email }: Colleague) => {
+  const toggle = ({ email }: Person) => {
     if (!isOnline()) return;
     setEmails(emails.includes(email) ? emails.filter((other) => other !== email) : [...emails, email]);
   };
@@ -56,7 +58,7 @@ export function Quiz3C2(props: QuestionPageProps) {
           points={item.points}
           people={chosen}
           reasons={reasons}
-          onReason={(email, reason) => setReasons((before) => ({ ...before, [email]: reason }))}
+          onReason={(email, reason) => setReasons({ ...reasons, [email]: reason })}
           onBack={() => setAsking(false)}
           onSubmit={send}
         />

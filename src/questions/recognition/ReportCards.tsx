@@ -3,12 +3,12 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import type { Person } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
-import type { Colleague } from './colleague';
 
 const ROWS = 3;
 
-function ReportCard({ person, chosen, onPress }: { person: Colleague; chosen: boolean; onPress(): void }) {
+function ReportCard({ person, chosen, onPress }: { person: Person; chosen: boolean; onPress(): void }) {
   return (
     <Touch aria-selected={chosen} onPress={onPress} style={[styles.card, chosen && styles.chosen]}>
       {chosen ? (
@@ -24,10 +24,10 @@ function ReportCard({ person, chosen, onPress }: { person: Colleague; chosen: bo
 }
 
 interface Props {
-  reports: readonly Colleague[];
+  reports: readonly Person[];
   /** E-mails of the people who get something. */
   chosen: readonly string[];
-  onPress(person: Colleague): void;
+  onPress(person: Person): void;
 }
 
 /** The user's people, in columns that run off to the side. */

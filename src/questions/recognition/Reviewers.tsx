@@ -5,27 +5,26 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { getFormatName, type Person, usePeople } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import type { Colleague } from './colleague';
-import { readCandidates, readReviews } from './records';
+import { readReviews } from './records';
 import { ReviewerPicker } from './ReviewerPicker';
-import { getFormatName } from './reviewers';
 
 const MOST = 2;
 
 interface Props {
-  chosen: readonly Colleague[];
-  onChange(chosen: readonly Colleague[]): void;
+  chosen: readonly Person[];
+  onChange(chosen: readonly Person[]): void;
 }
 
-const Chip = ({ person, onRemove }: { person: Colleague; onRemove(): void }) => (
+const Chip = ({ person, onRemove }: { person: Person; onRemove(): void }) => (
   <View style={styles.chip}>
     <Avatar picture={person.image} size={24} />
     <Text size={14} color={palette.ink}>
       {getFormatName(person.title)}
     </Text>
-    <Touch label={`Remove ${person.title}`} reach={10} onPress={onRemove}>
+    <Touch label={`Remove ${person.title}`} onPress={onRemove}>
       <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint="#8C8C9A" />
     </Touch>
   </View>
@@ -34,11 +33,11 @@ const Chip = ({ person, onRemove }: { person: Colleague; onRemove(): void }) => 
 /** Up to two colleagues who are asked for feedback. */
 export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
-  const { record: people = [] } = useRecord(readCandidates);
+  const people = usePeople();
   const { record: reviews = [] } = useRecord(readReviews);
   const [picking, setPicking] = useState(false);
   const missing = MOST - chosen.length;
-  const add = ({ email, title, image }: Colleague) => {
+  const add = ({ email, title, image }: Person) => {
     setPicking(false);
     if (chosen.length < MOST) onChange([...chosen, { title, email, image }]);
   };
@@ -71,9 +70,8 @@ export function Reviewers({ chosen, onChange }: Props) {
       </ScrollView>
       {picking && (
         <ReviewerPicker
-          people={people}
+          people={people.filter(({ email }) => chosen.every((one) => one.email !== email))}
           reviews={reviews}
-          chosen={chosen}
           onChoose={add}
           onClose={() => setPicking(false)}
         />

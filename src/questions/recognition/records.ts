@@ -1,26 +1,16 @@
 import { readChildren } from '#/shared/records/database';
 import { addDocument, findDocuments, updateDocument } from '#/shared/records/documents';
-import { type Person, readPeople } from '#/shared/records/people';
+import { type Person, personOf } from '#/shared/people';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { type Colleague, colleagueOf } from './colleague';
 import type { Review } from './reviewers';
 
-/** People in the order of their records' keys, without the user. */
-async function findPeople(by: 'company' | 'boss', whose: 'company' | 'email'): Promise<Colleague[]> {
+/** The people whom the user manages. */
+export async function readDirectReports(): Promise<Person[]> {
   const user = currentUser();
   if (!user) return [];
-  const found = await readChildren('users', { orderBy: by, equalTo: user[whose] });
-  return found.map(({ value }) => colleagueOf(value)).filter(({ email }) => email !== user.email);
-}
-
-export const readColleagues = () => findPeople('company', 'company');
-export const readDirectReports = () => findPeople('boss', 'email');
-
-/** Everybody who might be asked for a review. */
-export async function readCandidates(): Promise<Person[]> {
-  const user = currentUser();
-  return user ? readPeople(user.company) : [];
+  const found = await readChildren('users', { orderBy: 'boss', equalTo: user.email });
+  return found.map(({ value }) => personOf(value)).filter(({ email }) => email !== user.email);
 }
 
 /** The peer feedback that the user has received so far. */

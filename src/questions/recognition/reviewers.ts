@@ -1,17 +1,11 @@
 import { dayjs } from '#/shared/time';
-import type { Stored } from '#/shared/records/database';
-import { type Colleague, colleagueOf, findFilm } from './colleague';
+import type { Colleague, RowDetails } from '#/shared/people';
 
 /** Peer feedback that the user got from somebody. */
 export interface Review {
   email: string;
   /** "YYYY-MM-DD" */
   date?: string;
-}
-
-interface Candidate extends Colleague {
-  available: boolean;
-  note: string;
 }
 
 /** Whoever has as many requests this month can take no more. */
@@ -29,7 +23,7 @@ function historyOf(email: string, reviews: readonly Review[], now: Date) {
   };
 }
 
-function availabilityOf({ email, feedback }: Stored, reviews: readonly Review[], now: Date): [boolean, string] {
+function stateOf({ email, feedback }: Colleague, reviews: readonly Review[], now: Date): [boolean, string] {
   const { lastMonth, months } = historyOf(email, reviews, now);
   if (lastMonth) return [false, 'Not Available (selected last month)'];
   if (feedback === undefined) return [false, 'Not Available'];
@@ -38,29 +32,8 @@ function availabilityOf({ email, feedback }: Stored, reviews: readonly Review[],
   return [true, `Received ${months} ${months > 1 ? 'months' : 'month'} ago`];
 }
 
-interface Known {
-  people: readonly Stored[];
-  reviews: readonly Review[];
-  /** E-mails of the user and of who is chosen already. */
-  without: readonly string[];
-}
-
-/** The colleagues whose name contains what was typed, and whether each can be asked. */
-export function findReviewers(query: string, { people, reviews, without }: Known, now = new Date()): Candidate[] {
-  const others = people.filter(({ email }) => !without.includes(email));
-  const found = findFilm(
-    others.map((record) => ({ ...colleagueOf(record), record })),
-    query,
-  );
-  return found.map(({ record, ...colleague }) => {
-    const [available, note] = availabilityOf(record, reviews, now);
-    return { ...colleague, available, note };
-  });
-}
-
-/** A name with nothing but the initial of its last word. */
-export function getFormatName(title: string): string {
-  const words = title.trim().split(/\s+/);
-  const last = words.pop() ?? '';
-  return [...words, last.charAt(0)].join(' ');
+/** Whether somebody can be asked for feedback this month, and why. */
+export function availabilityOf(person: Colleague, reviews: readonly Review[], now = new Date()): RowDetails {
+  const [available, note] = stateOf(person, reviews, now);
+  return { available, note };
 }

@@ -1,50 +1,46 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
-import { PeopleField } from '#/shared/common/PeopleField';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { findFilm, type Recipient } from '../recipients/someoneElse';
+import { noPerson, PeopleField, type PersonChoice } from '#/shared/people';
+import type { Recipient } from '../recipients/someoneElse';
 
 const GREY = 'rgba(0, 0, 0, 0.1)';
 
 interface Props {
   /** Everybody who can be chosen. */
   people: readonly Recipient[];
-  chosen?: Recipient;
+  value: PersonChoice<Recipient>;
+  onChange(value: PersonChoice<Recipient>): void;
   /** Whether the list of people is open. */
   open: boolean;
   onFocus(): void;
-  onChoose(recipient: Recipient | undefined): void;
 }
 
 /** Finds the person to write to by name. */
-export function RecipientField({ people, chosen, open, onFocus, onChoose }: Props) {
-  const [query, setQuery] = useState('');
-  if (!chosen) {
+export function RecipientField({ value, onChange, ...field }: Props) {
+  const { person } = value;
+  if (!person) {
     return (
       <PeopleField
-        text={query}
+        {...field}
         placeholder="Select Recipient"
-        suggestions={open ? findFilm(people, query) : []}
-        onFocus={onFocus}
-        onChangeText={setQuery}
-        onChoose={(recipient) => {
-          setQuery('');
-          onChoose(recipient);
-        }}
+        search={{ few: 'everybody' }}
+        details={({ note }) => ({ note })}
+        value={value}
+        onChange={onChange}
         background={GREY}
       />
     );
   }
   return (
     <View style={styles.chosen}>
-      <Avatar picture={chosen.image} />
+      <Avatar picture={person.image} />
       <Text size={14} style={styles.name}>
-        {chosen.title}
+        {person.title}
       </Text>
-      <Touch label="Remove" reach={10} onPress={() => onChoose(undefined)}>
+      <Touch label="Remove" onPress={() => onChange(noPerson)}>
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint="#8C8C9A" />
       </Touch>
     </View>

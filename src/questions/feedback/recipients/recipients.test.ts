@@ -1,5 +1,5 @@
 import { chainOf, type Person } from './managerChain';
-import { findFilm, recipientsFor } from './someoneElse';
+import { recipientsFor } from './someoneElse';
 import { whoReads } from './whoReads';
 
 const person = (firstname: string, more: Partial<Person> = {}): Person => ({
@@ -88,8 +88,6 @@ describe('whom else one can write to', () => {
       'Sue S Line Manager — People',
       'Hal S HR — People',
     ]);
-    expect(findFilm(found, 'u')).toHaveLength(4);
-    expect(findFilm(found, 'uE').map(({ email }) => email)).toEqual(['sue@demo.test']);
   });
 
   test('HR alone for somebody without a manager', async () => {

@@ -59,9 +59,3 @@ export async function recipientsFor(user: string, source: Source, directory: Dir
       .map((person) => recipientOf(person, 'HR', person.profilepic, directory)),
   ].filter(({ email }) => email !== user);
 }
-
-/** One letter finds everybody. */
-export function findFilm(all: readonly Recipient[], query: string): readonly Recipient[] {
-  const wanted = query.toLowerCase();
-  return wanted.length < 2 ? all : all.filter(({ title }) => title.toLowerCase().includes(wanted));
-}

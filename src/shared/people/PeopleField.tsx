@@ -1,0 +1,101 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Input } from '#/shared/common/Input';
+import { List } from '#/shared/common/List';
+import { palette } from '#/shared/style/palette';
+import type { Person } from './person';
+import { PersonRow, ROW, type RowDetails } from './PersonRow';
+import { type Search, searchAmong } from './search';
+import { usePeople } from './usePeople';
+
+/** What stands in the field, and who was chosen with it. Any other letter drops the choice. */
+export interface PersonChoice<P = Person> {
+  text: string;
+  person?: P;
+}
+
+export const noPerson: PersonChoice<never> = { text: '' };
+export const choiceOf = <P extends Person>(person: P): PersonChoice<P> => ({ text: person.title, person });
+
+interface Props<P extends Person> {
+  value: PersonChoice<P>;
+  onChange: (value: PersonChoice<P>) => void;
+  placeholder: string;
+  /** Who can be found. */
+  people: readonly P[];
+  search?: Search<P>;
+  /** What stands under a name, and whether the person can be chosen. */
+  details?: (person: P) => RowDetails;
+  /** Whether people show; for a list that is open before anything is typed. */
+  open?: boolean;
+  onFocus?: () => void;
+  autoFocus?: boolean;
+  /** Of the field, where white would not be seen. */
+  background?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Finds somebody by name: the list drops down over what lies below the field. */
+export function PeopleField<P extends Person>({
+  value,
+  onChange,
+  placeholder,
+  people,
+  search,
+  details,
+  open = true,
+  background = palette.white,
+  style,
+  ...input
+}: Props<P>) {
+  const { letters, few, begins, alsoIn } = search ?? {};
+  const find = useMemo(
+    () => searchAmong(people, { letters, few, begins, alsoIn }),
+    [people, letters, few, begins, alsoIn],
+  );
+  const found = useMemo(() => (open && !value.person ? find(value.text) : []), [open, value, find]);
+  const row = (person: P) => (
+    <PersonRow person={person} {...details?.(person)} onPress={() => onChange(choiceOf(person))} />
+  );
+  return (
+    <View style={[styles.place, style]}>
+      <Input
+        {...input}
+        value={value.text}
+        onChangeText={(text) => onChange({ text })}
+        placeholder={placeholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        style={[styles.field, { backgroundColor: background }]}
+      />
+      {found.length > 0 && (
+        <View style={[styles.list, { height: Math.min(ROW * found.length, HIGHEST) }]}>
+          <List rows={found} keyOf={({ email }) => email} draw={row} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** `PeopleField` for everybody in the user's company; it loads them itself. */
+export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[number]>, 'people'>) => (
+  <PeopleField {...props} people={usePeople()} />
+);
+
+const HIGHEST = 180;
+
+const styles = StyleSheet.create({
+  place: { zIndex: 1 },
+  field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
+  list: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    marginTop: 2,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
+  },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Person } from './person';
+
+export const ROW = 45;
+
+/** What a screen adds to somebody's row. */
+export interface RowDetails {
+  /** A smaller line under the name: the team, or what somebody is known for. */
+  note?: string;
+  /** Told by a dot where not everybody can be chosen. */
+  available?: boolean;
+}
+
+interface Props<P> extends RowDetails {
+  person: P;
+  onPress: (person: P) => void;
+}
+
+/** Somebody to choose from a list. */
+export const PersonRow = <P extends Person>({ person, note, available, onPress }: Props<P>) => (
+  <Touch
+    disabled={available === false}
+    onPress={() => onPress(person)}
+    style={[styles.row, available === false && styles.unavailable]}
+  >
+    <Avatar picture={person.image} />
+    <View style={styles.name}>
+      <Text size={14} color={palette.ink} numberOfLines={1}>
+        {person.title}
+      </Text>
+      {note ? (
+        <View style={styles.note}>
+          {available !== undefined && (
+            <View style={[styles.dot, { backgroundColor: available ? palette.leaf : '#F44336' }]} />
+          )}
+          <Text size={11} color={palette.smoke} numberOfLines={1}>
+            {note}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  unavailable: { opacity: 0.5 },
+  name: { flex: 1 },
+  note: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 8, height: 8, marginRight: 5, borderRadius: 4 },
+});

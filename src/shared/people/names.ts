@@ -1,0 +1,17 @@
+import { initialOf } from '#/shared/language';
+
+const wordsOf = (name: string) => name.trim().split(/\s+/);
+const withInitial = (words: readonly string[], last: string | undefined) =>
+  [...words, initialOf(last)].filter(Boolean).join(' ');
+
+/** First name and initial, made from a full name: "Nina van der Carter" is "Nina C". A single word stays whole. */
+export function shortName(name: string): string {
+  const [first = '', ...others] = wordsOf(name);
+  return withInitial([first], others.at(-1));
+}
+
+/** A name with nothing but the initial of its last word: "Anna Maria Smith" is "Anna Maria S". */
+export function getFormatName(name: string): string {
+  const words = wordsOf(name);
+  return words.length > 1 ? withInitial(words.slice(0, -1), words.at(-1)) : name.trim();
+}

@@ -1,0 +1,18 @@
+import { kept } from '#/shared/reading';
+import { readChildren } from '#/shared/records/database';
+import { type Person, personOf } from './person';
+
+/** Somebody in the company's index of people. */
+export interface Colleague extends Person {
+  /** How many reviews were asked of them this month; absent for somebody who cannot be asked. */
+  feedback?: number;
+}
+
+/** How long a read index serves further screens. */
+const SECONDS = 60;
+
+/** Everybody of the company in the order of their names. */
+export const readPeople = kept(SECONDS, async (company: string): Promise<Colleague[]> => {
+  const records = await readChildren(`users_company/${company}`, { orderBy: 'name' });
+  return records.map(({ value }) => personOf(value));
+});

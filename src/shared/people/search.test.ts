@@ -1,0 +1,47 @@
+import { getFormatName, shortName } from './names';
+import { personOf } from './person';
+import { type Search, searchAmong } from './search';
+
+const person = (firstname: string | undefined, lastname: string, more: object = {}) =>
+  personOf({ email: `${firstname}@demo.test`, firstname, lastname, ...more });
+
+const people = [
+  person('Ana', 'de Souza', { team: 'Design' }),
+  person('Angus', 'McLeod', { team: 'Sales' }),
+  person('Somchai', 'Jaidee', { name: 'สมชาย ใจดี', team: 'Sales' }),
+  person(undefined, 'Bannan'),
+];
+type Found = (typeof people)[number];
+
+const nobody: string[] = [];
+const everybody = ['Ana de Souza', 'Angus McLeod', 'Somchai Jaidee', 'Bannan'];
+const beginning: Search<Found> = { begins: true };
+const inTeams: Search<Found> = { letters: 3, alsoIn: ({ team }) => team };
+
+test.each<[string, Search<Found> | undefined, string[]]>([
+  ['a', undefined, nobody],
+  ['a', { few: 'everybody' }, everybody],
+  [' an ', undefined, ['Ana de Souza', 'Angus McLeod', 'Bannan']],
+  ['ANA  DE S', undefined, ['Ana de Souza']],
+  ['souza', undefined, ['Ana de Souza']],
+  ['ใจดี', undefined, ['Somchai Jaidee']],
+  ['undefined', undefined, nobody],
+  ['an', beginning, ['Ana de Souza', 'Angus McLeod']],
+  ['souza', beginning, nobody],
+  ['mcl', beginning, ['Angus McLeod']],
+  ['สมชาย', beginning, ['Somchai Jaidee']],
+  ['sa', inTeams, nobody],
+  ['sal', inTeams, ['Angus McLeod', 'Somchai Jaidee']],
+])('"%s" with %j finds %j', (text, search, found) => {
+  expect(searchAmong(people, search)(text).map(({ title }) => title)).toEqual(found);
+});
+
+test.each([
+  ['Nina Carter', 'Nina C', 'Nina C'],
+  ['Nina  van der Carter ', 'Nina C', 'Nina van der C'],
+  ['Xyz', 'Xyz', 'Xyz'],
+  ['Nina 🌸Carter', 'Nina 🌸', 'Nina 🌸'],
+  ['', '', ''],
+])('"%s" is "%s" for short, or "%s"', (name, short, format) => {
+  expect([shortName(name), getFormatName(name)]).toEqual([short, format]);
+});

@@ -1,0 +1,13 @@
+import { useMemo } from 'react';
+import { useRecord } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { type Colleague, readPeople } from './records';
+
+const nobody: readonly Colleague[] = [];
+
+/** Everybody of the user's company but the user; nobody until they are read. */
+export function usePeople(): readonly Colleague[] {
+  const { company, email } = useUser() ?? {};
+  const { record = nobody } = useRecord(readPeople, company);
+  return useMemo(() => record.filter((person) => person.email !== email), [record, email]);
+}
