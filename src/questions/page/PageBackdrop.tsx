@@ -26,23 +26,25 @@ const ownColours: Partial<Record<number, Colours>> = {
   [peers]: ['#00AAA3', '#01545D'],
 };
 
-export const coloursOf = ({ page, light_color, dark_color }: QuestionItem): Colours =>
-  ownColours[page] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
+const coloursOf = ({ pages, light_color, dark_color }: QuestionItem): Colours =>
+  ownColours[Number(pages)] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
 
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
 export function PageBackdrop({ item, answered }: Props) {
   const keys = useAppSelector((state) => state.main.questions).map(({ key }) => key);
   const isLow = useIsLow();
+  // Of a question: the `page` of a welcome page is its place in the list.
+  const kind = Number(item.pages);
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
-      {item.quest_id && !forms.has(Number(item.pages)) && (
+      {item.quest_id && !forms.has(kind) && (
         <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       )}
       <Skyline />
       {/* On a low phone an answer in words reaches down to the dots' place. */}
-      {!(isLow && item.page === text) && (
-        <View style={[styles.dots, item.page === note && styles.aboveBand]}>
+      {!(isLow && kind === text) && (
+        <View style={[styles.dots, kind === note && styles.aboveBand]}>
           <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
         </View>
       )}

@@ -6,6 +6,8 @@ import { faceOf } from './faces';
 
 const HIGHEST = 10;
 const THUMB = 70;
+/** At both ends half of the face stands beside the track, to be grabbed like the rest of it. */
+const BESIDE = THUMB / 2;
 
 interface Props {
   /** Undefined until the user has moved the face. */
@@ -19,7 +21,7 @@ export function FaceSlider({ value, onChange, label }: Props) {
   const [width, setWidth] = useState(0);
   /** Where the slider begins on the page: only the first touch tells. */
   const left = useRef(0);
-  const moveTo = (x: number) => onChange(Math.round(Math.min(Math.max(x / (width || 1), 0), 1) * HIGHEST));
+  const moveTo = (x: number) => onChange(Math.round(Math.min(Math.max((x - BESIDE) / (width || 1), 0), 1) * HIGHEST));
   const way = ((value ?? 0) / HIGHEST) * width;
   return (
     <View
@@ -30,7 +32,7 @@ export function FaceSlider({ value, onChange, label }: Props) {
         moveTo(locationX);
       }}
       onResponderMove={({ nativeEvent: { pageX } }) => moveTo(pageX - left.current)}
-      onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width - 2 * BESIDE)}
       role="slider"
       aria-label={label}
       aria-valuemin={0}
@@ -53,15 +55,15 @@ export function FaceSlider({ value, onChange, label }: Props) {
 
 const gliding = { transitionProperty: 'transform', transitionDuration: 120 } as const;
 
-const track = { position: 'absolute', left: 0, height: 6, borderRadius: 3, pointerEvents: 'none' } as const;
+const track = { position: 'absolute', left: BESIDE, height: 6, borderRadius: 3, pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({
-  slider: { height: THUMB, marginHorizontal: 40, justifyContent: 'center', cursor: 'pointer' },
-  track: { ...track, right: 0, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  slider: { height: THUMB, marginHorizontal: 40 - BESIDE, justifyContent: 'center', cursor: 'pointer' },
+  track: { ...track, right: BESIDE, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   filled: { right: undefined, backgroundColor: '#FFFFFF' },
   thumb: {
     position: 'absolute',
-    left: -THUMB / 2,
+    left: 0,
     width: THUMB,
     height: THUMB,
     alignItems: 'center',

@@ -136,5 +136,6 @@ export function CategoryBubbles({ category, burst }: Props) {
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   row: { flexDirection: 'row', height: 80 },
-  film: { opacity: 0.75 },
+  // Words stand in front of them.
+  film: { opacity: 0.4 },
 });

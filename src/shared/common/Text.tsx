@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Text as NativeText, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { useAppSelector } from '#/app/store';
+import { evenLines } from './evenLines';
 
 const families = {
   regular: { latin: 'Lato-Regular', thai: 'Kanit-Regular' },
@@ -42,5 +43,6 @@ interface Props extends TextProps {
 /** Every text of the app. */
 export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
   const look = { fontFamily: fontFamily(font, useTextLanguage()), fontSize: size, color };
-  return <NativeText allowFontScaling={!fixed} {...rest} style={[look, style]} />;
+  const lines = StyleSheet.flatten(style)?.textAlign === 'center' ? evenLines : undefined;
+  return <NativeText allowFontScaling={!fixed} {...lines} {...rest} style={[look, lines?.style, style]} />;
 }

@@ -5,10 +5,13 @@ import { Picture } from '../Picture';
 import { Text } from '../Text';
 import type { Customer, Reward } from './rules';
 
-export const rewardTexts = (item: Reward, { language = 'en' }: Customer): { title?: string; description?: string } =>
-  language === 'en'
-    ? { title: item.reward_en, description: item.description_en }
-    : { title: item.reward, description: item.descriptions?.[language] || item.description };
+/** Titles are Thai or English; a description may have come in more languages. */
+export const rewardTexts = (item: Reward, { language = 'en' }: Customer): { title?: string; description?: string } => {
+  const translated = item.descriptions?.[language];
+  return language === 'th'
+    ? { title: item.reward, description: translated || item.description }
+    : { title: item.reward_en, description: translated || item.description_en };
+};
 
 interface TextsProps {
   title?: string;
