@@ -7,7 +7,7 @@ import { SubmitView } from '#/shared/common/StripButton';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
-import { palette } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { emailChanged } from '#/shared/actions';
 import { startLogin } from './actions';
 
@@ -85,7 +85,7 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
         {busy || asking || loading ? (
           <Spinner color={palette.white} />
         ) : (
-          <SubmitView onPress={press} backgroundColor={palette.teal} borderColor="#0093A8">
+          <SubmitView onPress={press} backgroundColor={palette.lagoon} borderColor={darker(palette.lagoon, 0.45)}>
             Login
           </SubmitView>
         )}

@@ -12,6 +12,7 @@ import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
+import { palette } from '#/shared/style/palette';
 import { type AwardCard, hasSender, senderFirstName } from './card';
 import { CollectionBox } from './CollectionBox';
 import { emptyCollection, readCollection } from './collection';
@@ -23,7 +24,7 @@ import { Message } from './Message';
 const HEADER = 72;
 
 const Title = () => (
-  <Text font="black" size={30} color="#FFFFFF" role="heading" fixed style={styles.title}>
+  <Text font="black" size={30} color={palette.white} role="heading" fixed style={styles.title}>
     Congratulations!
   </Text>
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { PageDots } from '#/shared/common';
+import { palette } from '#/shared/style/palette';
 import { barTravel, type Span } from './barTravel';
 
 const SLOT = 16;
@@ -45,5 +46,5 @@ export function CustomViewPager({ page, totalPage }: Props) {
 
 const styles = StyleSheet.create({
   dots: { alignSelf: 'center' },
-  bar: { position: 'absolute', top: 0, height: DOT, borderRadius: DOT / 2, backgroundColor: '#FFFFFF' },
+  bar: { position: 'absolute', top: 0, height: DOT, borderRadius: DOT / 2, backgroundColor: palette.white },
 });

@@ -4,6 +4,7 @@ import { type QuestionItem, useAppSelector } from '#/app/store';
 import { QuizHeader } from '#/questions/header/QuizHeader';
 import { Character } from '#/questions/widgets/Character';
 import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
 import { QuestionFrequency } from './QuestionFrequency';
 import { questionText } from './texts';
 import { useIsLow } from './windowHeight';
@@ -33,7 +34,7 @@ export function QuestionBody({ item, pleased, withFriend = true, children }: Pro
       <QuestionFrequency item={item} />
       <Text
         size={language === 'th' ? 24 : 26}
-        color="#FFFFFF"
+        color={palette.white}
         role="heading"
         style={[styles.question, isLow && styles.close]}
       >

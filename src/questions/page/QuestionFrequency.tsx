@@ -5,10 +5,11 @@ import { Dialog } from '#/shared/common/Dialog';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { frequencyTag } from './texts';
 
 export const QuestionFrequencyTag = ({ text_freq }: { text_freq: string }) => (
-  <Text font="bold" size={11} color="#FFFFFF" fixed style={styles.tag}>
+  <Text font="bold" size={11} color={palette.white} fixed style={styles.tag}>
     {text_freq}
   </Text>
 );

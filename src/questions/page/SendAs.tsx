@@ -2,9 +2,10 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { initialOf, useSay } from '#/shared/language';
 import { useUser } from '#/shared/user';
+import { palette } from '#/shared/style/palette';
 
 // Browsers know the thumb by another name while the switch is on.
-const whiteThumb = { thumbColor: '#FFFFFF', activeThumbColor: '#FFFFFF' };
+const whiteThumb = { thumbColor: palette.white, activeThumbColor: palette.white };
 
 interface Props {
   /** Off, nobody learns who wrote. */
@@ -27,7 +28,7 @@ export function SendAs({ isOn, onChange, color, on }: Props) {
       <Switch
         value={isOn}
         onValueChange={onChange}
-        trackColor={{ true: on, false: '#989898' }}
+        trackColor={{ true: on, false: palette.slate }}
         {...whiteThumb}
         accessibilityLabel={label}
       />

@@ -7,7 +7,7 @@ import { SubmitButtonColor } from '#/shared/common/StripButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import type { Person } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
-import { palette } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { Choice } from './Form';
 import { ReasonField } from './ReasonField';
 
@@ -50,7 +50,7 @@ export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit
                   ref={(field) => {
                     fields.current[index] = field;
                   }}
-                  color="#E6E6E6"
+                  color={palette.mist}
                   placeholder="accomplishing…"
                   label={`Reason for ${title}`}
                   value={reasons[email] ?? ''}
@@ -63,7 +63,7 @@ export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit
           </ScrollView>
         </TextLanguage.Provider>
         <Choice quiet="BACK" onQuiet={onBack}>
-          <SubmitButtonColor backgroundColor={palette.sun} borderColor="#AC853D" onPress={onSubmit} />
+          <SubmitButtonColor backgroundColor={palette.sun} borderColor={darker(palette.sun, 0.45)} onPress={onSubmit} />
         </Choice>
       </View>
     </Over>
@@ -71,7 +71,7 @@ export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 14, borderRadius: 12, borderWidth: 1, borderColor: '#95989A', backgroundColor: '#FFFFFF' },
+  card: { padding: 16, gap: 14, borderRadius: 12, backgroundColor: palette.white },
   title: { textAlign: 'center' },
   people: { flexGrow: 0, flexShrink: 1 },
   list: { gap: 14 },

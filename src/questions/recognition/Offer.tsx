@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { pointsOf } from '#/questions/page/award';
 import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
 
 interface Gift {
   size: number;
@@ -26,7 +27,7 @@ export function Offer({ gift, points }: { gift: Gift; points: unknown }) {
   const thai = useAppSelector((state) => state.main.language === 'th');
   const [before, unit, after] = thai ? gift.thai : gift.english;
   return (
-    <Text size={gift.size} color="#FFFFFF" role="heading" style={styles.offer}>
+    <Text size={gift.size} color={palette.white} role="heading" style={styles.offer}>
       {before}
       <Text font="black">
         +{pointsOf(points) ?? 0}

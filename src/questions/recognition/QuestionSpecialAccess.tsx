@@ -19,6 +19,7 @@ import { analytics } from '#/shared/device/analytics';
 import { useSay, type Wording } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
+import { palette } from '#/shared/style/palette';
 import { Choice, Form } from './Form';
 import { SentOnlyTo } from './SentOnlyTo';
 import { useEnding } from './useEnding';
@@ -30,7 +31,7 @@ function Heading({ manager }: { manager: string }) {
     ? ['มีอะไรอยากบอกหรืออยากแชร์', 'ไปถึง ']
     : [say('What opportunity or'), say('feedback would you like to'), `${say('share with')} `];
   return (
-    <Text size={22} color="#FFFFFF" role="heading" style={styles.heading}>
+    <Text size={22} color={palette.white} role="heading" style={styles.heading}>
       {lines.join('\n')}
       <Text color="#F9F871">{manager}</Text>
       {thai ? ' บ้างไหม?' : '?'}
@@ -94,11 +95,11 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
               {say(...flaw)}
             </Text>
           )}
-          <SendAs isOn={isOn} onChange={setIsOn} color="#FFFFFF" on="green" />
+          <SendAs isOn={isOn} onChange={setIsOn} color={palette.white} on="green" />
         </View>
       </Form>
       <TextLanguage.Provider value="en">
-        <Text font="bold" size={13} color="#FFFFFF" fixed style={styles.band}>
+        <Text font="bold" size={13} color={palette.white} fixed style={styles.band}>
           SPECIAL ACCESS
         </Text>
       </TextLanguage.Provider>
@@ -121,8 +122,8 @@ const styles = StyleSheet.create({
   friend: { alignSelf: 'center' },
   heading: { marginTop: 6, marginHorizontal: 24, textAlign: 'center' },
   fields: { marginTop: 16, marginHorizontal: 40, gap: 14 },
-  box: { height: 141, borderWidth: 1, borderColor: '#E6E5ED', borderRadius: 6, backgroundColor: '#F8F8F9' },
-  input: { flex: 1, padding: 12, color: '#4A4A4A', textAlignVertical: 'top' },
+  box: { height: 141, borderWidth: 1, borderColor: palette.fog, borderRadius: 6, backgroundColor: palette.white },
+  input: { flex: 1, padding: 12, color: palette.ink, textAlignVertical: 'top' },
   band: {
     position: 'absolute',
     left: 0,

@@ -27,7 +27,7 @@ function SectionTitle({ children }: { children: string }) {
   return (
     <View style={styles.section}>
       <View style={styles.line} />
-      <Text font="bold" size={16} color="#FFFFFF">
+      <Text font="bold" size={16} color={palette.white}>
         {children}
       </Text>
       <View style={styles.line} />
@@ -70,7 +70,7 @@ export function QuizPeer(props: QuestionPageProps) {
   return (
     <>
       <Form foot={108}>
-        <Text size={22} color="#FFFFFF" role="heading" style={styles.question}>
+        <Text size={22} color={palette.white} role="heading" style={styles.question}>
           {questionText(item, language)}
         </Text>
         <PeerFilm />
@@ -88,7 +88,7 @@ export function QuizPeer(props: QuestionPageProps) {
           </Text>
         )}
         <SectionTitle>{say('Skill Development', 'การพัฒนาทักษะ')}</SectionTitle>
-        <Text size={14} color="#FFFFFF" style={styles.prompt}>
+        <Text size={14} color={palette.white} style={styles.prompt}>
           {say('Select a skill you’d like to strengthen', 'เลือกทักษะที่คุณต้องการส่งเสริม')}:
         </Text>
         <Input
@@ -98,7 +98,7 @@ export function QuizPeer(props: QuestionPageProps) {
           aria-label={say('Skill Development', 'การพัฒนาทักษะ')}
           style={styles.skill}
         />
-        <Text size={12} color="#FFFFFF" style={styles.hint}>
+        <Text size={12} color={palette.white} style={styles.hint}>
           {say('Be specific to get personalized learning content', 'ระบุรายให้ชัดเจนเพื่อรับเนื้อหาการเรียนรู้ที่เหมาะกับคุณ')}
         </Text>
       </Form>

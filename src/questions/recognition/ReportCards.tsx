@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 6,
     borderBottomWidth: 2,
-    borderBottomColor: '#B8B8C4',
+    borderBottomColor: palette.fog,
     backgroundColor: palette.white,
   },
   chosen: { backgroundColor: palette.sun },

@@ -25,7 +25,7 @@ const Chip = ({ person, onRemove }: { person: Person; onRemove(): void }) => (
       {getFormatName(person.title)}
     </Text>
     <Touch label={`Remove ${person.title}`} onPress={onRemove}>
-      <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint="#8C8C9A" />
+      <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
     </Touch>
   </View>
 );
@@ -43,7 +43,7 @@ export function Reviewers({ chosen, onChange }: Props) {
   };
   return (
     <>
-      <Text size={14} color="#FFFFFF" style={styles.count}>
+      <Text size={14} color={palette.white} style={styles.count}>
         {say('Select who to get feedback from', 'เลือกคนที่คุณอยากได้รับฟีดแบ็ก')}: ({chosen.length}/{MOST})
       </Text>
       <ScrollView
@@ -62,7 +62,7 @@ export function Reviewers({ chosen, onChange }: Props) {
         {Array.from({ length: missing }, (_, place) => (
           // oxlint-disable-next-line react/no-array-index-key -- free places are all the same
           <Touch key={place} onPress={() => setPicking(true)} style={[styles.chip, styles.free]}>
-            <Text size={14} color="#FFFFFF">
+            <Text size={14} color={palette.white}>
               + {say('Add Reviewer', 'เพิ่มชื่อ')}
             </Text>
           </Touch>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
+import { palette } from '#/shared/style/palette';
 import { faceOf } from './faces';
 
 const HIGHEST = 10;
@@ -60,7 +61,7 @@ const track = { position: 'absolute', left: BESIDE, height: 6, borderRadius: 3, 
 const styles = StyleSheet.create({
   slider: { height: THUMB, marginHorizontal: 40 - BESIDE, justifyContent: 'center', cursor: 'pointer' },
   track: { ...track, right: BESIDE, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
-  filled: { right: undefined, backgroundColor: '#FFFFFF' },
+  filled: { right: undefined, backgroundColor: palette.white },
   thumb: {
     position: 'absolute',
     left: 0,

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 
 export const HINT_TIME = 4300;
 
@@ -10,7 +11,7 @@ export function MoveHint() {
   const say = useSay();
   return (
     <Animated.View role="status" style={[styles.pill, comingAndGoing]}>
-      <Text size={12} color="#FFFFFF">
+      <Text size={12} color={palette.white}>
         {say('Please move the scale to select your response', 'เลื่อนเพื่อเลือกระดับที่ต้องการตอบ')}
       </Text>
     </Animated.View>
@@ -30,6 +31,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 6,
     borderRadius: 16,
-    backgroundColor: '#000000',
+    backgroundColor: palette.ink,
   },
 });

@@ -15,6 +15,7 @@ import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
 import { FaceSlider } from './FaceSlider';
 import { followUpOf } from './followUp';
 import { scaleLabel } from './labels';
@@ -63,19 +64,19 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
       <QuestionBody item={item} pleased={animate && answered && (value ?? 0) >= GOOD}>
         <NearThumb>
           <View style={styles.row}>
-            <Text font="bold" size={20} color="#FFFFFF">
+            <Text font="bold" size={20} color={palette.white}>
               0
             </Text>
-            <Text font="bold" size={20} color="#FFFFFF">
+            <Text font="bold" size={20} color={palette.white}>
               10
             </Text>
           </View>
           <FaceSlider value={value} onChange={move} label={questionText(item, language)} />
           <View style={styles.row}>
-            <Text size={12} color="#FFFFFF" style={styles.label}>
+            <Text size={12} color={palette.white} style={styles.label}>
               {scaleLabel(item, 'less', language)}
             </Text>
-            <Text size={12} color="#FFFFFF" style={[styles.label, styles.high]}>
+            <Text size={12} color={palette.white} style={[styles.label, styles.high]}>
               {scaleLabel(item, 'max', language)}
             </Text>
           </View>

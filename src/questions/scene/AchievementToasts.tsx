@@ -10,6 +10,7 @@ import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser, useUser } from '#/shared/user';
+import { palette } from '#/shared/style/palette';
 
 /** What can be earned along the way, in the order of its turn. */
 const achievements = [
@@ -120,6 +121,6 @@ const styles = StyleSheet.create({
     padding: 16,
     borderBottomLeftRadius: 5,
     borderBottomRightRadius: 5,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: palette.white,
   },
 });

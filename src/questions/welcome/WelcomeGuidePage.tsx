@@ -12,6 +12,7 @@ import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
+import { palette } from '#/shared/style/palette';
 import { type Guide, guides } from './guides';
 
 /** Remembers on the phone that the page was passed, and asks the back end to do so and to pay for it. */
@@ -44,11 +45,11 @@ function Page({ item, guide }: { item: QuestionPageProps['item']; guide: Guide }
       <View style={styles.illustration}>
         <Film load={guide.film} loop autoPlay width="100%" height="100%" style={{ maxHeight: (width * 415) / 360 }} />
       </View>
-      <Text font="black" size={26} color="#FFFFFF" role="heading" fixed style={styles.line}>
+      <Text font="black" size={26} color={palette.white} role="heading" fixed style={styles.line}>
         {say(...guide.title)}
         {guide.greets && ` ${firstname}!`}
       </Text>
-      <Text size={18} color="#FFFFFF" fixed style={styles.line}>
+      <Text size={18} color={palette.white} fixed style={styles.line}>
         {say(...guide.body)}
       </Text>
       <Text font="bold" size={18} color="#FFDA2B" fixed style={styles.line}>

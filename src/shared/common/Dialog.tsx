@@ -89,9 +89,9 @@ export function Dialog({ title, choices, children, ...over }: DialogProps) {
           {typeof children === 'string' ? <Paragraph>{children}</Paragraph> : children}
         </ScrollView>
         <View style={styles.choices}>
-          {choices.map(({ label, onPress, quiet, color = '#00ACC1' }) => (
+          {choices.map(({ label, onPress, quiet, color = palette.lagoon }) => (
             <Touch key={label} onPress={onPress} style={styles.choice}>
-              <Text font="bold" size={14} color={quiet ? palette.smoke : color}>
+              <Text font="bold" size={14} color={quiet ? palette.slate : color}>
                 {label}
               </Text>
             </Touch>
@@ -114,6 +114,13 @@ const styles = StyleSheet.create({
   body: { flexGrow: 0 },
   content: { padding: 24, gap: 12 },
   paragraph: { lineHeight: 22, opacity: 0.75 },
-  choices: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, paddingHorizontal: 12, paddingBottom: 8 },
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 8,
+    paddingHorizontal: 12,
+    paddingBottom: 8,
+  },
   choice: { minWidth: 64, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
 });

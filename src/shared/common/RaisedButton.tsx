@@ -86,7 +86,7 @@ export function CardQuiz({
 }
 
 export const SkipButton = ({ onPress, children }: Press & Caption) => (
-  <RaisedButton onPress={onPress} backgroundColor={palette.smoke} borderColor={darker(palette.smoke, 0.45)}>
+  <RaisedButton onPress={onPress} backgroundColor={palette.slate} borderColor={darker(palette.slate, 0.45)}>
     <Label color={palette.white}>{children}</Label>
   </RaisedButton>
 );

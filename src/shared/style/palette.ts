@@ -5,6 +5,8 @@ export const palette = {
   mist: '#F3F0FC',
   fog: '#DCD6F2',
   smoke: '#A9A2C4',
+  /** The lightest grey that can be read on white, or carry white words. */
+  slate: '#6F6791',
   violet: '#5C3EEB',
   deep: '#4C32CC',
   night: '#291A83',
@@ -15,6 +17,8 @@ export const palette = {
   sun: '#FFC75F',
   lemon: '#FFF1A8',
   teal: '#00BCD4',
+  /** Teal that can be read on white, or carry white words. */
+  lagoon: '#00838F',
   mint: '#70DBCB',
   leaf: '#66BB6A',
   moss: '#3E9A62',

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
 
 export function Title({ children, size = 16 }: { children: string; size?: number }) {
   const thai = useTextLanguage() === 'th';
@@ -16,7 +17,7 @@ export function CardButton({ label, onPress }: { label: string; onPress(): void 
   return (
     <TextLanguage.Provider value="en">
       <Touch onPress={onPress} style={styles.button}>
-        <Text font="bold" size={14} color="#00ACC1" style={styles.label}>
+        <Text font="bold" size={14} color={palette.lagoon} style={styles.label}>
           {label}
         </Text>
       </Touch>
