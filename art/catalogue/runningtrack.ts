@@ -1,6 +1,6 @@
 /** The running track: runners, boosters, medals. */
 import { bronze, darker, gold, lighter, palette, silver } from '../../src/shared/style/palette';
-import { icon, picture } from '../kit/catalogue';
+import { cloudPicture, icon, picture } from '../kit/catalogue';
 import {
   at,
   blend,
@@ -60,6 +60,43 @@ for (const [name, [what, color]] of Object.entries(boosters)) {
   picture(`running_track/booster/${name}.png`, 98, 98, () => booster(what, color));
   picture(`running_track/booster/${name}_inactive.png`, 98, 98, () => dull(booster(what, color)));
 }
+
+/** the keys of the avatars in the cloud with the boosters they carry, in the order of their stages */
+const avatars = {
+  '1yP2yroWDMmWCCtpu6xu': 'need_for_speed',
+  vrgSIQokB3ycJo1lNOPF: 'leap',
+  lBE5P8Jchxjo99kYd1Io: 'rocket',
+  netFWTN0O8f0kmaGaYqg: 'shield',
+  L1D5Zbb1m03w6xOyFoDR: 'piggyback',
+  '9hRudGDOxoiRf2JWHYnF': 'swap',
+  hZdTacZP6HgjLqWj658E: 'stun',
+  pWynuqrXG0EXZg7jaqVJ: 'heal',
+  '14E7ik421rg4bTU3WxTB': 'silence',
+  nDlDU3DysLnubkZFS09K: 'diplomacy',
+  lBMRAoNaYfUXoSkrMD5z: 'conjure',
+};
+Object.entries(avatars).forEach(([key, name], i) => {
+  const [what = '', color = ''] = boosters[name] ?? [];
+  const stage = stages[i] ?? 'Starter1';
+  const place = (file: string) => `images/running_track/${key}/${file}.png`;
+  const glow = () =>
+    blend(
+      [
+        [0.5, color, 0.9],
+        [1, color, 0],
+      ],
+      'r',
+    );
+  cloudPicture(place('avatar_no_skill'), 240, 280, () => at(0, 36, runner(stage), 1.2));
+  cloudPicture(
+    place('avatar_skill'),
+    240,
+    280,
+    () => circle(120, 160, 118, glow()) + at(0, 36, runner(stage), 1.2) + sign(what, 196, 62, 76),
+  );
+  cloudPicture(place('booster_active'), 196, 196, () => at(0, 0, booster(what, color), 2));
+  cloudPicture(place('booster_no_active'), 196, 196, () => at(0, 0, dull(booster(what, color)), 2));
+});
 picture(
   'running_track/booster/ph_booster.png',
   98,

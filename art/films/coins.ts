@@ -205,7 +205,7 @@ export const bonusLeaves = () => {
   return film;
 };
 
-/** coins drop into a pile and shine, then begin again */
+/** a pile of coins in which one after the other hops and shines */
 export const welcomeCoins = () => {
   const film = new Film('welcome-coin', 640, 326, 30, 90);
   const one = film.picture(at(50, 48, coin()), 100, 100, undefined, 1.5);
@@ -218,20 +218,19 @@ export const welcomeCoins = () => {
     [320, 96, 1.2],
   ];
   pile.forEach(([x, y, size = 1], i) => {
-    const start = i * 5;
+    const start = i * 11;
     film.show(one, {
       pos: [
-        [start, [x, -60], 'in'],
-        [start + 12, [x, y]],
-        [start + 16, [x, y - 16]],
+        [start, [x, y], 'out'],
+        [start + 10, [x, y - 22], 'in'],
         [start + 20, [x, y]],
       ],
-      size: size * 100,
-      seen: [
-        [0, 100],
-        [80, 100],
-        [89, 0],
+      turn: [
+        [start, 0],
+        [start + 10, i % 2 ? 14 : -14],
+        [start + 20, 0],
       ],
+      size: size * 100,
     });
   });
   glints(

@@ -23,7 +23,7 @@ export const boxFalls = () => {
     x: centre,
     y: floor,
     size: [
-      [0, 30, 'in'],
+      [0, 0, 'in'],
       [20, 100],
       [30, 80],
       [38, 100],
@@ -35,13 +35,15 @@ export const boxFalls = () => {
   });
   const box = film.carrier({
     pos: [
-      [0, [centre, -20], 'in'],
+      [0, [centre, 180], 'in'],
       [20, [centre, floor]],
       [24, [centre, floor], 'out'],
       [31, [centre, floor - 20], 'in'],
       [38, [centre, floor]],
     ],
     size: [
+      [0, [0, 0], 'out'],
+      [10, [92, 104]],
       [19, [100, 100]],
       [22, [112, 84]],
       [28, [96, 105]],
@@ -91,8 +93,8 @@ export const boxOpens = () => {
     y: 150,
     size: [
       [80, 10, 'out'],
-      [96, 150],
-      [140, 120],
+      [96, 106],
+      [140, 96],
     ],
     seen: [
       [80, 100],
@@ -119,8 +121,13 @@ export const boxOpens = () => {
     {
       pos: [
         [80, [centre, floor - 80], 'out'],
-        [104, [centre + 70, 20], 'in'],
-        [126, [centre + 120, 150]],
+        [104, [centre + 52, 66], 'in'],
+        [126, [centre + 100, 150]],
+      ],
+      size: [
+        [80, 100],
+        [104, 66],
+        [126, 44],
       ],
       turn: [
         [80, 0],

@@ -36,41 +36,34 @@ const bubble = (inner: string, tail: 'left' | 'right' = 'left') => {
 
 const writing = line('M46 44H154M46 74H116', c.fog, 14);
 
-type Popup = { x: number; y: number; from: number; size?: number; to?: number };
+type Place = { x: number; y: number; beat?: number; size?: number };
 
-/** pops up, floats and goes again */
-const popUp = (film: Film, drawing: string, w: number, h: number, { x, y, from, size = 100, to = 108 }: Popup) =>
+/** hovers for good: what a page tells must still be there when somebody looks up again */
+const hover = (film: Film, drawing: string, w: number, h: number, { x, y, beat = 0, size = 100 }: Place) => {
+  const high = beat % 2 ? 9 : -9;
   film.show(film.picture(drawing, w, h, undefined, 1.2), {
-    pos: [
-      [from, [x, y + 14]],
-      [(from + to) / 2, [x, y - 8]],
-      [to, [x, y + 6]],
-    ],
-    size: [
-      [from, 0, 'back'],
-      [from + 12, size],
-      [to, size],
-      [to + 9, 0],
-    ],
+    pos: swing(120, 1, [x, y - high], [x, y + high]),
+    size: swing(120, 2, size, size * 1.04),
   });
+};
 
 /** three friends wave and ask */
 const welcome = () => {
   const film = guide(1);
   const wave = (from: number): Key[] => swing(120, 4, from, from + 20);
   puppet(film, 'polly', {
-    x: 176,
-    y: 720,
-    scale: 1.4,
+    x: 156,
+    y: 700,
+    scale: 1.3,
     sharp: 1.2,
     mood: 'joy',
     left: ['wave', wave(-20)],
     right: 'hip',
   });
   puppet(film, 'max', {
-    x: 544,
-    y: 720,
-    scale: 1.4,
+    x: 564,
+    y: 700,
+    scale: 1.3,
     sharp: 1.2,
     mood: 'happy',
     blink: 50,
@@ -80,27 +73,22 @@ const welcome = () => {
   puppet(film, 'harry', {
     x: 360,
     y: 770,
-    scale: 1.8,
+    scale: 1.7,
     sharp: 1.2,
     mood: 'joy',
     left: ['up', wave(-12)],
     right: ['up', wave(-8)],
     size: swing(120, 2, [100, 100], [102, 97]),
   });
-  popUp(
-    film,
-    bubble(sign('smiling-face-with-smiling-eyes', 62, 58, 66) + sign('thinking-face', 138, 58, 66)),
-    200,
-    150,
-    { x: 230, y: 250, from: 6, size: 110 },
-  );
-  popUp(film, bubble(writing, 'right'), 200, 150, { x: 500, y: 170, from: 20, size: 96 });
-  popUp(film, heart(40, 40, 30, c.rose), 80, 80, { x: 620, y: 330, from: 34 });
-  popUp(film, star(40, 40, 32, gold.main), 80, 80, { x: 96, y: 390, from: 40 });
+  const faces = sign('smiling-face-with-smiling-eyes', 62, 58, 66) + sign('thinking-face', 138, 58, 66);
+  hover(film, bubble(faces), 200, 150, { x: 236, y: 270, size: 122 });
+  hover(film, bubble(writing, 'right'), 200, 150, { x: 500, y: 170, beat: 1, size: 108 });
+  hover(film, heart(40, 40, 30, c.rose), 80, 80, { x: 622, y: 340 });
+  hover(film, star(40, 40, 32, gold.main), 80, 80, { x: 86, y: 380, beat: 1 });
   return film;
 };
 
-/** coins rain on a glad friend */
+/** coins and gems dance round a glad friend */
 const rewards = () => {
   const film = guide(2);
   puppet(film, 'amy', {
@@ -113,35 +101,30 @@ const rewards = () => {
     right: ['up', swing(120, 5, -4, 10)],
     size: swing(120, 3, [100, 100], [103, 96]),
   });
-  const one = film.picture(at(50, 48, coin()), 100, 100, undefined, 1.2);
-  const jewel = film.picture(at(50, 50, gem()), 100, 100, undefined, 1.2);
+  const one = film.picture(at(50, 48, coin()), 100, 100, undefined, 1.3);
+  const jewel = film.picture(at(50, 50, gem()), 100, 100, undefined, 1.3);
   const places = [
-    [90, 300],
-    [230, 160],
-    [360, 240],
-    [500, 150],
-    [630, 290],
-    [150, 480],
-    [580, 480],
+    [94, 330],
+    [220, 190],
+    [360, 120],
+    [500, 190],
+    [626, 330],
+    [116, 520],
+    [604, 520],
   ];
   places.forEach(([x = 0, y = 0], i) => {
-    const from = i * 7;
-    film.show(i % 3 === 2 ? jewel : one, {
+    const [rest, hop] = [i * 12, i * 12 + 14];
+    film.show(i % 2 ? jewel : one, {
       pos: [
-        [from, [x, -80], 'in'],
-        [from + 16, [x, y]],
-        [from + 24, [x, y - 26]],
-        [from + 32, [x, y]],
-        [119, [x, y + 14]],
+        [rest, [x, y], 'out'],
+        [hop, [x, y - 44], 'in'],
+        [hop + 14, [x, y]],
       ],
-      size: [
-        [0, 90 + (i % 2) * 30],
-        [108, 90 + (i % 2) * 30],
-        [119, 0],
-      ],
+      size: i % 2 ? 96 : 118,
       turn: [
-        [from, -30],
-        [from + 32, 8],
+        [rest, -8],
+        [hop, 8],
+        [hop + 14, -8],
       ],
     });
   });
@@ -171,17 +154,13 @@ const talk = () => {
     right: 'hip',
     size: swing(120, 2, [100, 100], [101, 98]),
   });
-  popUp(film, bubble(writing), 200, 150, { x: 236, y: 320, from: 4, size: 140 });
-  popUp(film, bubble(heart(66, 60, 26, c.rose) + line('M108 46H156M108 74H140', c.fog, 14), 'right'), 200, 150, {
-    x: 484,
-    y: 180,
-    from: 44,
-    size: 140,
-  });
+  const answer = bubble(heart(66, 60, 26, c.rose) + line('M108 46H156M108 74H140', c.fog, 14), 'right');
+  hover(film, bubble(writing), 200, 150, { x: 224, y: 330, size: 140 });
+  hover(film, answer, 200, 150, { x: 490, y: 170, beat: 1, size: 140 });
   return film;
 };
 
-/** bars grow beside a friend who has an idea */
+/** bars rise and fall beside a friend who has an idea */
 const insights = () => {
   const film = guide(4);
   const board =
@@ -190,20 +169,12 @@ const insights = () => {
     line('M44 264H376', c.fog, 10);
   film.show(film.picture(board, 420, 320), { x: 410, y: 340 });
   const colors = [c.rose, c.sun, c.teal, c.violet];
-  [70, 120, 96, 190].forEach((high, i) => {
+  [84, 136, 112, 196].forEach((high, i) => {
     const bar = film.picture(rect(0, 0, 48, high, 12, colors[i] ?? c.rose), 48, high);
+    const low = i % 2 ? 84 : 70;
     film.show(
       bar,
-      {
-        x: 296 + i * 76,
-        y: 440,
-        size: [
-          [8 + i * 8, [100, 0], 'back'],
-          [24 + i * 8, [100, 100]],
-          [108, [100, 100]],
-          [119, [100, 0]],
-        ],
-      },
+      { x: 296 + i * 76, y: 440, size: swing(120, 1, [100, i % 2 ? low : 100], [100, i % 2 ? 100 : low]) },
       { pivot: [0.5, 1] },
     );
   });
@@ -217,60 +188,63 @@ const insights = () => {
     left: 'hip',
     size: swing(120, 2, [100, 100], [102, 97]),
   });
-  popUp(film, sign('light-bulb', 60, 60, 116), 120, 120, { x: 152, y: 250, from: 40, size: 130 });
-  popUp(film, sparkle(40, 40, 36, gold.light), 80, 80, { x: 610, y: 160, from: 56 });
+  hover(film, sign('light-bulb', 60, 60, 116), 120, 120, { x: 146, y: 250, size: 126 });
+  hover(film, sparkle(40, 40, 36, gold.light), 80, 80, { x: 620, y: 150, beat: 1 });
   return film;
+};
+
+/** pieces that fall for ever; each fades in and out before the border would cut it */
+const confetti = (film: Film, count: number) => {
+  const colors = [c.rose, c.sun, c.teal, c.white, c.coral, c.mint];
+  for (let i = 0; i < count; i++) {
+    const [x, begin] = [36 + ((i * 137) % 620), (i * 47) % film.frames];
+    for (const from of begin ? [begin, begin - film.frames] : [0]) {
+      const to = from + film.frames;
+      film.shapes([{ x: 0, y: 0, w: 20, h: i % 2 ? 20 : 9, fill: colors[i % 6] ?? c.rose }], {
+        pos: [
+          [from, [x, 20], 'line'],
+          [to, [x + 30, film.h - 20]],
+        ],
+        turn: [
+          [from, 0, 'line'],
+          [to, i % 2 ? 360 : -360],
+        ],
+        seen: [
+          [from, 0],
+          [from + 14, 100],
+          [to - 16, 100],
+          [to, 0],
+        ],
+      });
+    }
+  }
 };
 
 /** everybody hops for joy under confetti */
 const thanks = () => {
   const film = guide(6);
-  const team: [FriendName, number, number, number][] = [
-    ['will', 130, 1.2, 0],
-    ['sam', 590, 1.2, 14],
-    ['ronreef', 250, 1.4, 22],
-    ['iro', 478, 1.4, 8],
-    ['harry', 362, 1.75, 30],
+  const team: [FriendName, x: number, y: number, scale: number, from: number][] = [
+    ['ronreef', 212, 590, 1.3, 22],
+    ['iro', 508, 590, 1.3, 8],
+    ['will', 112, 756, 1.3, 0],
+    ['sam', 608, 756, 1.3, 14],
+    ['harry', 360, 776, 1.5, 30],
   ];
-  for (const [name, x, scale, from] of team) {
+  for (const [name, x, y, scale, from] of team) {
     const jump: Key[] = [
       [0, 0],
       [from, 0, 'out'],
-      [from + 12, 50, 'in'],
+      [from + 12, 40, 'in'],
       [from + 24, 0],
       [from + 50, 0, 'out'],
-      [from + 62, 50, 'in'],
+      [from + 62, 40, 'in'],
       [from + 74, 0],
       [120, 0],
     ];
-    puppet(film, name, {
-      x,
-      y: 680 + scale * 50,
-      scale,
-      sharp: 1.2,
-      mood: 'joy',
-      left: ['up', 0],
-      right: ['up', 0],
-      jump,
-    });
+    puppet(film, name, { x, y, scale, sharp: 1.2, mood: 'joy', left: ['up', 0], right: ['up', 0], jump });
   }
-  const colors = [c.rose, c.sun, c.teal, c.white, c.coral, c.mint];
-  for (let i = 0; i < 26; i++) {
-    const [x, start] = [30 + ((i * 137) % 660), -((i * 211) % 820)];
-    const fill = colors[i % 6] ?? c.rose;
-    for (const y of [start, start + 840])
-      film.shapes([{ x: 0, y: 0, w: 20, h: i % 2 ? 20 : 9, fill }], {
-        pos: [
-          [0, [x, y], 'line'],
-          [120, [x + 30, y + 840]],
-        ],
-        turn: [
-          [0, 0, 'line'],
-          [120, i % 2 ? 360 : -360],
-        ],
-      });
-  }
-  popUp(film, heart(60, 60, 48, c.rose), 120, 120, { x: 362, y: 250, from: 10, size: 130 });
+  confetti(film, 26);
+  hover(film, heart(60, 60, 48, c.rose), 120, 120, { x: 360, y: 190, size: 130 });
   return film;
 };
 

@@ -18,12 +18,17 @@ const beam = (color: string) =>
 export const searchlights = (name: string, w: number, h: number, color: string) => {
   const film = new Film(name, w, h, 30, 240);
   const light = film.picture(beam(color), 100, 300, undefined, 0.6);
-  const size = (h / 300) * 96;
+  const foot = h - 34;
+  const size = (foot / 300) * 98;
   for (const [x, from, to] of [
-    [0.3, -28, 26],
-    [0.7, 28, -26],
+    [0.3, -4, 20],
+    [0.7, 4, -20],
   ] as const)
-    film.show(light, { x: w * x, y: h, size: [size * 1.1, size], turn: swing(240, 2, from, to) }, { pivot: [0.5, 1] });
+    film.show(
+      light,
+      { x: w * x, y: foot, size: [size * 1.1, size], turn: swing(240, 2, from, to) },
+      { pivot: [0.5, 1] },
+    );
   const glow = ellipse(
     100,
     40,
@@ -39,8 +44,8 @@ export const searchlights = (name: string, w: number, h: number, color: string) 
   );
   film.show(film.picture(glow, 200, 80, undefined, 0.5), {
     x: w / 2,
-    y: h - 6,
-    size: [(w / 200) * 86, 80],
+    y: foot,
+    size: [(w / 200) * 92, 80],
     seen: swing(240, 4, 60, 100),
   });
   return film;
@@ -91,10 +96,10 @@ export const shootingStars = (name: string, w: number, h: number, frames: number
       ],
       turn: (Math.atan2(h * 0.42, w + long) * 180) / Math.PI,
       seen: [
-        [from, 0],
-        [from + 8, 100],
-        [from + 34, 100],
-        [from + 40, 0],
+        [from + 6, 0],
+        [from + 18, 100],
+        [from + 27, 100],
+        [from + 36, 0],
       ],
     });
   });

@@ -35,7 +35,7 @@ export const medalBox = (name: string, medal?: () => string) => {
       y: 280,
       size: [
         [12, 0, 'out'],
-        [34, 165],
+        [34, 136],
       ],
       turn: [
         [0, 0, 'line'],
@@ -76,8 +76,13 @@ export const medalBox = (name: string, medal?: () => string) => {
       {
         pos: [
           [8, [360, 360], 'out'],
-          [26, [560, 100], 'in'],
-          [48, [700, 420]],
+          [26, [530, 170], 'in'],
+          [48, [610, 400]],
+        ],
+        size: [
+          [8, 100],
+          [26, 62],
+          [48, 40],
         ],
         turn: [
           [8, 0],

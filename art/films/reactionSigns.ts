@@ -82,7 +82,7 @@ export const celebrate = () => {
   ];
   signs.forEach((drawing, i) => {
     const angle = ((-118 + i * 17) * Math.PI) / 180;
-    const reach = i % 2 ? 150 : 215;
+    const reach = i % 2 ? 130 : 178;
     const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
     film.show(
       film.picture(drawing, 64, 64),
@@ -90,7 +90,7 @@ export const celebrate = () => {
         pos: [
           [30, [0, 0], 'out'],
           [56, [x, y], 'in'],
-          [118, [x * 1.12, y + 130]],
+          [118, [x * 1.06, y + 120]],
         ],
         size: [
           [30, 20],

@@ -9,7 +9,7 @@ type Thing = 'coin' | 'gem';
 
 const things = { coin, gem };
 
-/** coins or gems gather, crouch and shoot off to the top */
+/** coins or gems gather, crouch and shoot off; they are gone before the border would cut them */
 export const shootOff = (
   name: string,
   size: number,
@@ -44,7 +44,7 @@ export const shootOff = (
       {
         pos: [
           [off + lag - 6, [x, base], 'in'],
-          [frames - 1, [x, -60 * unit]],
+          [frames - 1, [x, 70 * unit]],
         ],
         seen: [
           [off + lag - 6, 0],
@@ -60,14 +60,18 @@ export const shootOff = (
         [ready * 0.6, [x, base]],
         [ready + lag, [x, base - 8 * unit]],
         [off + lag - 6, [x, base + 22 * unit], 'in'],
-        [frames - 1, [x, -80 * unit]],
+        [frames - 1, [x, 46 * unit]],
       ],
       size: [
         [0, [0, 0], 'back'],
         [ready * 0.5, [90, 90]],
         [off + lag - 6, [98, 80]],
         [off + lag, [82, 104]],
-        [frames - 1, [60, 80]],
+        [frames - 1, [50, 74]],
+      ],
+      seen: [
+        [off + (frames - off) * 0.5, 100],
+        [frames - 1, 0],
       ],
       turn: swing(frames, 2, -5, 5),
     });
@@ -120,14 +124,15 @@ export const spend = (name: string, frames: number, count: number, what: Thing =
   const film = new Film(name, 1000, 1000, 25, frames);
   const size = count === 1 ? 300 : 230;
   const one = film.picture(at(50, 48, things[what]()), size, size, '0 0 100 100', 0.5);
+  const top = size / 2 + 12;
   for (let i = 0; i < count; i++) {
     const start = count === 1 ? 0 : (i * (frames * 0.4)) / (count - 1);
     const [x, end] = [500 + (count === 1 ? 0 : (i / (count - 1) - 0.5) * 520), start + frames * 0.56];
     film.show(one, {
       pos: [
-        [start, [500, 170], 'out'],
-        [start + frames * 0.16, [(500 + x) / 2, 110], 'in'],
-        [end, [x, 900]],
+        [start, [500, top + 60], 'out'],
+        [start + frames * 0.16, [(500 + x) / 2, top], 'in'],
+        [end, [x, 900 - size / 4]],
       ],
       size: [
         [start, [30, 30]],
@@ -198,7 +203,7 @@ export const celebration = () => {
       pos: [
         [from, [160, 190], 'out'],
         [from + 16, [x, 40 + ((i * 31) % 110)], 'in'],
-        [from + 58, [x + 8, 370]],
+        [from + 58, [x + 8, 340]],
       ],
       turn: [
         [from, 0],
@@ -207,6 +212,8 @@ export const celebration = () => {
       seen: [
         [from, 0, 'hold'],
         [from + 1, 100],
+        [from + 42, 100],
+        [from + 58, 0],
       ],
     });
   }

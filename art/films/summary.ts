@@ -1,7 +1,7 @@
 /** The summary after the questions: streaks, the favourite star, the skill wheel. */
 import { gold, lighter, palette as c } from '../../src/shared/style/palette';
 import { Film } from '../kit/film';
-import { at, blend, circle, ellipse, path, sign, sparkle, star } from '../kit/svg';
+import { at, blend, chance, circle, ellipse, path, sign, sparkle, star } from '../kit/svg';
 import { coin, heap } from '../pieces/things';
 import { swing } from './puppet';
 
@@ -132,24 +132,53 @@ export const spin = (prize: number) => {
   return film;
 };
 
+/** a ring flies open, and stars, coins and sparkles burst out of the prize */
 export const wheelSparkle = () => {
   const film = new Film('wheel-sparkle', 440, 440, 30, 60);
-  const pictures = [gold.light, c.white, c.rose].map((color) => film.picture(sparkle(30, 30, 28, color), 60, 60));
-  for (let i = 0; i < 12; i++) {
-    const picture = pictures[i % 3];
+  const wave = circle(100, 100, 92, 'none', { stroke: gold.hi, 'stroke-width': 14 });
+  film.show(film.picture(wave, 200, 200), {
+    x: 220,
+    y: 220,
+    size: [
+      [0, 20, 'out'],
+      [20, 200],
+    ],
+    seen: [
+      [0, 90],
+      [20, 0],
+    ],
+  });
+  const pieces = [
+    star(30, 31, 24, gold.main),
+    sparkle(30, 30, 28, c.white),
+    star(30, 31, 18, c.rose),
+    at(30, 29, coin(), 0.5),
+    sparkle(30, 30, 24, c.lemon),
+    circle(30, 30, 9, c.teal),
+  ].map((drawing) => film.picture(drawing, 60, 60, undefined, 1.5));
+  const random = chance(11);
+  for (let i = 0; i < 24; i++) {
+    const picture = pieces[i % pieces.length];
     if (!picture) continue;
-    const [angle, from] = [(i * Math.PI) / 6, (i * 7) % 36];
+    const far = (i % 2 ? 160 : 100) + random() * 32;
+    const angle = ((i + random() * 0.9) * Math.PI) / 12;
+    const way = (reach: number) => [220 + reach * Math.cos(angle), 220 + reach * Math.sin(angle)];
+    const end = 40 + ((i * 7) % 18);
     film.show(picture, {
-      x: 220 + 175 * Math.cos(angle),
-      y: 220 + 175 * Math.sin(angle),
+      pos: [
+        [0, way(20), 'out'],
+        [16, way(far * 0.94)],
+        [end, way(far)],
+      ],
       size: [
-        [from, 0],
-        [from + 10, 90 + (i % 3) * 30],
-        [from + 22, 0],
+        [0, 10, 'out'],
+        [10, i % 2 ? 84 : 104],
+        [22, i % 2 ? 70 : 88],
+        [end, 0],
       ],
       turn: [
-        [from, 0],
-        [from + 22, 60],
+        [0, 0, 'out'],
+        [end, i % 2 ? 150 : -150],
       ],
     });
   }

@@ -4,6 +4,7 @@ import { Film, type Key } from '../kit/film';
 import { blend, chance, circle, cloud, path, rect, spread } from '../kit/svg';
 import { swing } from './puppet';
 
+/** shown as a square as high as the window: a phone sees the middle half of it */
 const weather = (name: string) => new Film(name, 1026, 1026, 30, 120);
 
 /** falling streaks or flakes, as a scene that fills the film from top to bottom and on */
@@ -120,8 +121,8 @@ const thunderstorm = () => {
   drizzle(film);
   lightRain(film);
   const thunder = film.picture(bolt(), 116, 166);
-  film.show(thunder, { x: 300, y: 270, size: 190, turn: 8, seen: [[0, 0, 'hold'], ...flicker(20), [120, 0]] });
-  film.show(thunder, { x: 750, y: 300, size: 230, turn: -6, seen: [[0, 0, 'hold'], ...flicker(74), [120, 0]] });
+  film.show(thunder, { x: 400, y: 270, size: 190, turn: 8, seen: [[0, 0, 'hold'], ...flicker(20), [120, 0]] });
+  film.show(thunder, { x: 650, y: 300, size: 230, turn: -6, seen: [[0, 0, 'hold'], ...flicker(74), [120, 0]] });
   darkCloud(film, ['#6E66A0', '#3A3370']);
   return film;
 };
@@ -159,13 +160,13 @@ const sunny = () => {
       'M286 300L262 0H338L314 300Z',
       blend([
         [0, '#FFF6CF', 0],
-        [1, '#FFF1A8', 0.5],
+        [1, '#FFF1A8', 0.34],
       ]),
     )}</g>`;
   film.show(film.picture(Array.from({ length: 12 }, (_, i) => ray(i)).join(''), 600, 600, undefined, 0.5), {
-    x: 850,
-    y: 170,
-    size: 190,
+    x: 640,
+    y: 190,
+    size: 360,
     turn: [
       [0, 0, 'line'],
       [120, 30],
@@ -185,7 +186,7 @@ const sunny = () => {
         'r',
       ),
     ) + circle(150, 150, 72, blend(['#FFF3B0', '#FFCB3D']));
-  film.show(film.picture(disc, 300, 300), { x: 850, y: 170, size: swing(120, 1, 130, 142) });
+  film.show(film.picture(disc, 300, 300), { x: 640, y: 190, size: swing(120, 1, 130, 142) });
   return film;
 };
 

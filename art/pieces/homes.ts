@@ -34,71 +34,117 @@ const roof = (name: HouseName, x: number, y: number, w: number, h: number) => {
   return shapes[name]();
 };
 
-/** what each level adds in front of the last */
-const additions = (name: HouseName): [level: number, piece: () => string][] => {
+const ground = 488;
+const middle = 212;
+
+/** how high the parts stand at each level; 0 is not built yet */
+type Plan = { width: number; hall: number; wings: number; tower: number; turrets: number };
+const plans: Plan[] = [
+  { width: 150, hall: 112, wings: 0, tower: 0, turrets: 0 },
+  { width: 196, hall: 146, wings: 0, tower: 0, turrets: 0 },
+  { width: 196, hall: 152, wings: 112, tower: 0, turrets: 0 },
+  { width: 204, hall: 214, wings: 122, tower: 0, turrets: 0 },
+  { width: 204, hall: 214, wings: 126, tower: 330, turrets: 0 },
+  { width: 204, hall: 214, wings: 196, tower: 336, turrets: 0 },
+  { width: 204, hall: 214, wings: 196, tower: 344, turrets: 150 },
+  { width: 204, hall: 214, wings: 202, tower: 364, turrets: 262 },
+  { width: 204, hall: 218, wings: 206, tower: 378, turrets: 274 },
+  { width: 204, hall: 218, wings: 210, tower: 386, turrets: 282 },
+];
+
+/** a part of the house: its walls, its roof, and a row of windows for each floor */
+const part = (name: HouseName, x: number, w: number, high: number, { peak = w * 0.9, panes = 1, pane = 30 } = {}) => {
+  const top = ground - high;
+  const gap = w / panes;
+  const floors = Math.max(1, Math.floor((high - 24) / 78));
+  const windows = Array.from({ length: floors * panes }, (_, i) =>
+    win(
+      x - w / 2 + gap * ((i % panes) + 0.5) - pane / 2,
+      top + 26 + Math.floor(i / panes) * 78,
+      pane,
+      Math.min(pane * 1.6, high - 44),
+    ),
+  );
+  return (
+    wall(x - w / 2, top, w, high, darker(looks[name].wall, panes > 1 ? 0 : 0.05), 5) +
+    windows.join('') +
+    roof(name, x, top + 6, w + 10, peak)
+  );
+};
+
+/** what the levels put in front of the walls */
+const finery = (name: HouseName, level: number, top: number) => {
   const { main, light } = house[name];
   const banner = (x: number) =>
-    path(`M${x - 15} 288H${x + 15}V352L${x} 340L${x - 15} 352Z`, main) + star(x, 312, 9, gold.light);
+    path(`M${x - 14} ${top + 22}H${x + 14}V${top + 92}L${x} ${top + 80}L${x - 14} ${top + 92}Z`, main) +
+    star(x, top + 48, 9, gold.light);
   const lantern = (x: number) =>
     rect(x - 3, 424, 6, 62, 3, '#4B3F7E') +
     rect(x - 11, 400, 22, 28, 7, '#FFF3B8') +
     rect(x - 14, 396, 28, 7, 3, '#4B3F7E');
-  const statue = (x: number) => rect(x - 20, 462, 40, 26, 4, '#CFC6F3') + at(x, 442, beast[name](), 0.42);
-  return [
-    [5, () => lantern(158) + lantern(266)],
-    [6, () => banner(70) + banner(354)],
-    [7, () => statue(36) + statue(388)],
-    [8, () => rect(92, 262, 240, 13, 6, gold.light) + rect(150, 478, 124, 11, 5, gold.main)],
-    [9, () => pennant(120, 170, light, 0.8) + pennant(304, 170, light, 0.8)],
-    [
-      10,
-      () =>
-        path('M180 204L172 164L194 180L212 152L230 180L252 164L244 204Z', blend([gold.hi, gold.main]), {
-          stroke: gold.dark,
-          'stroke-width': 3,
-        }) +
-        spread(
-          [
-            [60, 180, 14],
-            [366, 176, 14],
-            [150, 120, 10],
-            [276, 124, 10],
-          ],
-          (x, y, size) => sparkle(x, y, size, gold.hi),
-        ),
-    ],
-  ];
+  const statue = (x: number) => rect(x - 22, 464, 44, 24, 4, '#CFC6F3') + at(x, 444, beast[name](), 0.44);
+  const crown = path('M180 42L172 2L194 18L212 -10L230 18L252 2L244 42Z', blend([gold.hi, gold.main]), {
+    stroke: gold.dark,
+    'stroke-width': 3,
+  });
+  return (
+    (level >= 5 ? lantern(156) + lantern(268) : '') +
+    (level >= 6 ? banner(132) + banner(292) : '') +
+    (level >= 8 ? pennant(84, ground - 280, light, 0.7) + pennant(340, ground - 280, light, 0.7) : '') +
+    (level >= 9 ? statue(84) + statue(340) : '') +
+    (level >= 10 ? at(0, top - 96, crown) : '')
+  );
 };
 
+/** the light behind the highest level */
+const glory = () =>
+  circle(
+    middle,
+    230,
+    212,
+    blend(
+      [
+        [0.4, gold.hi, 0.95],
+        [1, gold.hi, 0],
+      ],
+      'r',
+    ),
+  ) +
+  spread(
+    [
+      [40, 110, 15],
+      [384, 104, 15],
+      [120, 44, 11],
+      [310, 50, 11],
+    ],
+    (x, y, size) => sparkle(x, y, size, gold.hi),
+  );
+
+/** from a cottage to a palace: every level is larger than the last */
 export const home = (name: HouseName, level = 3) => {
-  const look = looks[name];
-  const wing = (x: number) =>
-    wall(x - 44, 250, 88, 238, darker(look.wall, 0.05), 5) +
-    roof(name, x, 256, 96, 96) +
-    win(x - 17, 286, 34, 54) +
-    win(x - 17, 372, 34, 54) +
-    pennant(x, 250 - look.peak, house[name].main, 0.62);
-  const tower = () => wall(164, 120, 96, 170, look.wall) + roof(name, 212, 126, 112, 92) + win(195, 148, 34, 44);
-  const bush = (x: number) =>
-    circle(x - 10, 474, 16, '#4FAE58') + circle(x + 10, 476, 14, '#6FC35C') + circle(x - 2, 468, 4, c.rose);
-  const grown = additions(name).filter(([from]) => level >= from);
+  const plan = plans[Math.min(Math.max(level, 1), plans.length) - 1];
+  if (!plan) return '';
+  const { width, hall, wings, tower, turrets } = plan;
+  const top = ground - hall;
+  const trim = level >= 9 ? [gold.light, gold.main] : [c.white, '#EDE7FB'];
+  const seal = width / 200;
+  const bush = (x: number, size = 1) =>
+    at(x, 476, circle(-10, -2, 16, '#4FAE58') + circle(10, 0, 14, '#6FC35C') + circle(-2, -8, 4, c.rose), size);
+  const both = (piece: (x: number) => string, away: number) => piece(middle - away) + piece(middle + away);
   return (
-    ellipse(212, 488, 200, 15, c.ink, { opacity: 0.18 }) +
-    (level > 1 ? wing(70) : '') +
-    (level > 2 ? wing(354) : '') +
-    wall(102, 262, 220, 226, look.wall, 6) +
-    (level > 3 ? tower() : '') +
-    roof(name, 212, 270, 244, 132) +
-    rect(92, 262, 240, 13, 6, c.white) +
-    win(122, 330, 40, 66) +
-    win(262, 330, 40, 66) +
-    door(212, 72, 108, look.roof[1] ?? c.ink, 488) +
-    rect(150, 478, 124, 11, 5, '#EDE7FB') +
-    grown.map(([, piece]) => piece()).join('') +
-    circle(212, 250, 55, gold.main) +
-    circle(212, 250, 48, look.field) +
-    at(212, 249, beast[name](), 0.78) +
-    bush(112) +
-    bush(312)
+    (level >= 10 ? glory() : '') +
+    ellipse(middle, ground, turrets ? 206 : wings ? 180 : width * 0.72, 15, c.ink, { opacity: 0.18 }) +
+    (tower ? part(name, middle, 84, tower, { pane: 28, peak: 74 }) : '') +
+    (turrets ? both((x) => part(name, x, 38, turrets, { pane: 16, peak: 52 }), 180) : '') +
+    (wings ? both((x) => part(name, x, 78, wings, { peak: 70 }), 128) : '') +
+    part(name, middle, width, hall, { panes: 2, pane: 36, peak: width * 0.56 }) +
+    rect(middle - width / 2 - 8, top, width + 16, 12, 6, trim[0] ?? c.white) +
+    door(middle, 60 * seal + 6, Math.min(100, hall * 0.62), looks[name].roof[1] ?? c.ink, ground) +
+    rect(middle - 56, 478, 112, 11, 5, trim[1] ?? c.white) +
+    finery(name, level, top) +
+    circle(middle, top - 10, 52 * seal, gold.main) +
+    circle(middle, top - 10, 45 * seal, looks[name].field) +
+    at(middle, top - 11, beast[name](), 0.74 * seal) +
+    both((x) => bush(x, level > 1 ? 1 : 0.8), width / 2 + (level > 1 ? 0 : 6))
   );
 };

@@ -1,5 +1,5 @@
 /** The runners of the track. */
-import { darker, gold, palette as c } from '../../src/shared/style/palette';
+import { deeper, gold, palette as c } from '../../src/shared/style/palette';
 import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
 import { friend, friends, type FriendName } from './friends';
 
@@ -109,7 +109,7 @@ export const runner = (stage: Stage, view: 'front' | 'side' = 'front') => {
     side = view === 'side',
     col = friends[k.who].color;
   const legs = side
-    ? line('M92 166Q78 184 54 180M110 166Q132 172 134 190', darker(col, 0.2), 14) +
+    ? line('M92 166Q78 184 54 180M110 166Q132 172 134 190', deeper(col, 0.6), 14) +
       ellipse(48, 177, 15, 8, c.rose, { transform: 'rotate(50 48 177)' }) +
       ellipse(142, 191, 17, 8, c.rose)
     : '';

@@ -69,7 +69,7 @@ export const skyline = (w: number, color: string, { seed = 3, low = 108, windows
 
 /** the town along the bottom of the question pages, behind the dark hill that carries the page dots */
 export const cityFlat = (w = 375) => {
-  const crest = `V114Q${w * 0.25} 86 ${w * 0.5} 92T${w} 114V`;
+  const crest = `V110Q${w * 0.25} 80 ${w * 0.5} 87T${w} 110V`;
   const front = { seed: 21, low: 92 };
   return (
     inside(
