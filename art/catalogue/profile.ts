@@ -3,6 +3,7 @@ import { labelLight } from '../films/marks';
 import { gold, house, palette } from '../../src/shared/style/palette';
 import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
+import { type Track, trackBadge, tracks } from '../pieces/achievements';
 import { face, roundSign } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
 import { nobody } from '../pieces/people';
@@ -112,14 +113,36 @@ signs('profile', 32, {
 const hexagon = (color: string, edge: string) =>
   path('M40 5L74 24V66L40 85L6 66V24Z', color, { stroke: edge, 'stroke-width': 7, 'stroke-linejoin': 'round' });
 picture('profile/hexagon.png', 80, 90, () => hexagon(palette.mist, palette.fog));
+/** lies behind the chosen badge */
 picture(
   'profile/badge_frame.png',
-  80,
-  90,
-  () =>
-    hexagon('none', gold.main) +
-    path('M40 13L67 28V62L40 77L13 62V28Z', 'none', { stroke: gold.hi, 'stroke-width': 2 }),
+  100,
+  100,
+  () => rect(0, 0, 100, 100, 28, blend([gold.light, gold.main])) + rect(2.5, 2.5, 95, 95, 25.5, gold.hi),
 );
+/** one of a track's six places in the small view of all badges */
+const slot = (color: string, edge: string) =>
+  path('M8 2L14 5.5V12.5L8 16L2 12.5V5.5Z', color, { stroke: edge, 'stroke-width': 2, 'stroke-linejoin': 'round' });
+picture('profile/badge_slot_on.png', 16, 18, () => slot(gold.main, gold.dark) + star(8, 9.2, 3.6, palette.white));
+picture('profile/badge_slot_off.png', 16, 18, () => slot(palette.fog, palette.fog));
+
+/** the badges of the five tracks, lit and dark; the demo company serves them */
+for (const track of Object.keys(tracks) as Track[])
+  for (let level = 1; level <= 6; level++) {
+    const badge = (draw: (tile: string) => string) => () => at(0, 0, draw(trackBadge(track, level)), 2);
+    cloudPicture(
+      `images/achievements/${track}_${level}_on.png`,
+      264,
+      264,
+      badge((tile) => tile),
+    );
+    cloudPicture(
+      `images/achievements/${track}_${level}_off.png`,
+      264,
+      264,
+      badge((tile) => dull(tile, 'night')),
+    );
+  }
 
 /** what the messages read by address */
 cloudPicture('images/profile_default@2x.png', 40, 40, () => at(0, 0, nobody(), 40 / 180));

@@ -2,8 +2,9 @@
 import { celebration, spend } from '../films/sending';
 import { palette } from '../../src/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
-import { at, blend, circle, cloud, rect, sign, spread } from '../kit/svg';
+import { at, blend, cloud, rect, sign, spread } from '../kit/svg';
 import { building } from '../pieces/buildings';
+import { rewards } from '../pieces/rewards';
 
 const pages: [string, [string, string], string[]][] = [
   ['redeemed', ['#00A7BE', '#7C5AE6'], ['ticket', 'party-popper', 'wrapped-gift']],
@@ -30,31 +31,7 @@ for (const [name, colors, things] of pages)
       (name === 'giftshop' ? at(88, 612, building.gift(), 0.55) : ''),
   );
 
-/** what the demo company offers */
-const offers: Record<string, [string, string]> = {
-  coffee: ['hot-beverage', '#FFE3C9'],
-  cinema: ['clapper-board', '#D6EBFF'],
-  lunch: ['bento-box', '#FFE0E8'],
-  headphones: ['headphone', '#E6DFFB'],
-  books: ['books', '#FFF1BF'],
-  massage: ['person-getting-massage', '#D9F3EE'],
-  plant: ['potted-plant', '#E2F3D5'],
-  spa: ['lotion-bottle', '#D9F3EE'],
-  trip: ['airplane', '#D6EBFF'],
-  dayoff: ['beach-with-umbrella', '#FFF1BF'],
-  voucher: ['shopping-bags', '#FFE0E8'],
-  cake: ['birthday-cake', '#E6DFFB'],
-};
-for (const [name, [what, ground]] of Object.entries(offers))
-  cloudPicture(
-    `images/rewards/${name}.png`,
-    360,
-    360,
-    () =>
-      rect(0, 0, 360, 360, 0, ground) +
-      circle(180, 180, 140, palette.white, { opacity: 0.55 }) +
-      sign(what, 180, 180, 200),
-  );
+for (const [name, draw] of Object.entries(rewards)) cloudPicture(`images/rewards/${name}.png`, 360, 360, draw);
 
 for (const header of ['expanded', 'collapsed']) {
   film(`give-coins-${header}.json`, () => spend(`give-coins-${header}`, 50, 5));

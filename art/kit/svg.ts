@@ -45,13 +45,21 @@ const recolored = (body: string, matrix: string) => {
   const filter = `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix type="matrix" values="${matrix}"/></filter>`;
   return `${filter}<g filter="url(#${id})">${body}</g>`;
 };
-/** the same drawing without its colours: lavender, for what is not yet won or chosen */
-export const dull = (body: string) => {
-  const tones = [
+const dullTones = {
+  lavender: [
     [0.36, 0.46],
     [0.36, 0.43],
     [0.3, 0.58],
-  ].map(([k = 0, base]) => `${k * 0.3} ${k * 0.6} ${k * 0.1} 0 ${base}`);
+  ],
+  night: [
+    [0.34, 0.12],
+    [0.3, 0.08],
+    [0.36, 0.26],
+  ],
+};
+/** the same drawing without its colours, for what is not yet won or chosen */
+export const dull = (body: string, tone: keyof typeof dullTones = 'lavender') => {
+  const tones = dullTones[tone].map(([k = 0, base]) => `${k * 0.3} ${k * 0.6} ${k * 0.1} 0 ${base}`);
   return recolored(body, `${tones.join(' ')} 0 0 0 1 0`);
 };
 /** only its outline, filled with dusk */
