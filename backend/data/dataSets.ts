@@ -4,7 +4,7 @@ import type { Cloud, Feature } from '../company/feature';
 import { DataSetCloud } from './cloud';
 import { DataSet } from './dataSet';
 import { Journal } from './journal';
-import { ReactionRunner } from './reactions';
+import { type Place, ReactionRunner } from './reactions';
 
 /** The demo company's data set; copies of it are called demo--something. */
 const DEMO = 'demo';
@@ -22,7 +22,7 @@ export class UnknownDataSet extends Error {}
 /** All data sets. One appears when its name is first used. */
 export class DataSets {
   readonly reactions: ReactionRunner;
-  private readonly open = new Map<string, { set: DataSet; cloud: Cloud }>();
+  private readonly open = new Map<string, Place>();
   private firstDay?: { date: string; set: DataSet };
 
   constructor(
@@ -42,16 +42,16 @@ export class DataSets {
     return this.find(name).cloud;
   }
 
-  private find(name: string) {
+  private find(name: string): Place {
     const known = this.open.get(name);
     if (known) return known;
     if (!/^[a-z0-9][a-z0-9-]{0,80}$/.test(name)) throw new UnknownDataSet(`Not the name of a data set: ${name}`);
     const set = this.create(name);
-    const entry = { set, cloud: new DataSetCloud(set, this.address()) };
+    const entry: Place = { set, cloud: new DataSetCloud(set, this.address()) };
     this.open.set(name, entry);
     if (isDemo(name)) {
-      this.reactions.watch(set, entry.cloud);
-      this.reactions.minute(entry.cloud);
+      this.reactions.watch(entry);
+      this.reactions.minute(entry);
     }
     return entry;
   }
@@ -64,6 +64,7 @@ export class DataSets {
     if (!known && isDemo(name)) set.copyFrom(this.seeded());
     set.tree.open();
     journal?.start();
+    set.journal = journal;
     return set;
   }
 
@@ -85,15 +86,15 @@ export class DataSets {
   }
 
   minute(): void {
-    for (const [name, { cloud }] of this.open) if (isDemo(name)) this.reactions.minute(cloud);
+    for (const [name, place] of this.open) if (isDemo(name)) this.reactions.minute(place);
   }
 
   /** Moves a data set's clock and waits for what became due. */
   async moveClock(name: string, time: number): Promise<void> {
-    const { set, cloud } = this.find(name);
-    set.clock.setTo(time);
-    if (isDemo(name)) this.reactions.minute(cloud);
-    await this.reactions.settled(cloud);
+    const place = this.find(name);
+    place.set.clock.setTo(time);
+    if (isDemo(name)) this.reactions.minute(place);
+    await this.reactions.settled(place);
   }
 
   /** Forgets what happened in a data set; at its next use it is on its first day again. */

@@ -141,6 +141,23 @@ function placeOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | und
 
 export const belongsTo = (doc: Doc, query: DocumentQuery, orders: Order[]): boolean => !!placeOf(doc, query, orders);
 
+/** Whether a document stands behind another one in the query's order; both belong to it. */
+export function standsBehind(doc: Doc, other: Doc, query: DocumentQuery, orders: Order[]): boolean {
+  const [values, others] = [placeOf(doc, query, orders), placeOf(other, query, orders)];
+  return !!values && !!others && comparePlaces(values, others, orders) > 0;
+}
+
+function comparePlaces(a: Value[], b: Value[], orders: Order[]): number {
+  for (const [i, by] of orders.entries()) {
+    const result = compareIn(by, a[i] as Value, b[i] as Value);
+    if (result) return result;
+  }
+  return 0;
+}
+
+export const limitOf = ({ limit }: DocumentQuery): number =>
+  (typeof limit === 'object' ? limit.value : limit) ?? Number.POSITIVE_INFINITY;
+
 export function runQuery(docs: Iterable<Doc>, query: DocumentQuery): Doc[] {
   const orders = orderOf(query);
   const found: { doc: Doc; values: Value[] }[] = [];
@@ -148,14 +165,7 @@ export function runQuery(docs: Iterable<Doc>, query: DocumentQuery): Doc[] {
     const values = placeOf(doc, query, orders);
     if (values) found.push({ doc, values });
   }
-  found.sort((a, b) => {
-    for (const [i, by] of orders.entries()) {
-      const result = compareIn(by, a.values[i] as Value, b.values[i] as Value);
-      if (result) return result;
-    }
-    return 0;
-  });
+  found.sort((a, b) => comparePlaces(a.values, b.values, orders));
   const start = query.offset ?? 0;
-  const limit = (typeof query.limit === 'object' ? query.limit.value : query.limit) ?? Number.POSITIVE_INFINITY;
-  return found.slice(start, start + limit).map(({ doc }) => doc);
+  return found.slice(start, start + limitOf(query)).map(({ doc }) => doc);
 }

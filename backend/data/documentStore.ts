@@ -44,6 +44,8 @@ export class DocumentStore {
   /** Stores a commit on disk before anybody sees it. */
   keep?: (changes: DocumentChange[]) => void;
   private readonly collections = new Map<string, Map<string, Doc>>();
+  /** Answers until the next write: after it, many clients often ask the same. */
+  private readonly answers = new Map<string, Doc[]>();
 
   constructor(
     /** What every document's name starts with. */
@@ -61,6 +63,7 @@ export class DocumentStore {
 
   /** Puts a finished document in its place, or takes it away. */
   place(name: string, doc: Doc | undefined): void {
+    this.answers.clear();
     const collection = collectionOf(name);
     const docs = this.collections.get(collection) ?? new Map<string, Doc>();
     if (doc) {
@@ -72,7 +75,10 @@ export class DocumentStore {
   }
 
   query(parent: string, query: DocumentQuery): Doc[] {
-    return runQuery(this.candidates(parent, query), query);
+    const key = `${parent} ${JSON.stringify(query)}`;
+    const answer = this.answers.get(key) ?? runQuery(this.candidates(parent, query), query);
+    this.answers.set(key, answer);
+    return answer;
   }
 
   private *candidates(parent: string, query: DocumentQuery): Iterable<Doc> {

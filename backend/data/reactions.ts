@@ -3,12 +3,14 @@ import type { Call, Change, Cloud, Feature, Fields, Reactions, Reply } from '../
 import { report } from '../report';
 import type { DataSet } from './dataSet';
 import type { Doc } from './documentStore';
+import type { Journal, Numbered } from './journal';
 import { bind, matchPath } from './pattern';
 import { fromFields } from './plainDocument';
 import { equalFields } from './values';
 import { type Node, childOf, fromNode, isBranch } from './tree';
 
 type React = (change: Change) => void | Promise<void>;
+type Work = () => void | Promise<void>;
 type Answer = (call: Call) => Reply | Promise<Reply>;
 
 interface Reaction {
@@ -16,6 +18,14 @@ interface Reaction {
   react: React;
   /** Name of the feature, for reports. */
   feature: string;
+  /** Stays the same over a restart. */
+  id: string;
+}
+
+/** A data set, and what features see of it. */
+export interface Place {
+  set: DataSet;
+  cloud: Cloud;
 }
 
 /** Reactions may answer what other reactions wrote, but not for ever. */
@@ -27,7 +37,7 @@ export class ReactionRunner {
   private readonly onDocuments: Reaction[] = [];
   private readonly minutes: { react: (cloud: Cloud) => void | Promise<void>; feature: string }[] = [];
   private readonly calls: { method: string; pattern: string[]; answer: Answer }[] = [];
-  private readonly running = new Map<Promise<void>, Cloud>();
+  private readonly running = new Map<Promise<void>, Place>();
   private readonly chain = new AsyncLocalStorage<number>();
 
   constructor(features: Feature[]) {
@@ -36,36 +46,50 @@ export class ReactionRunner {
 
   private registrarOf(feature: string): Reactions {
     const stepsOf = (path: string) => path.split('/').filter(Boolean);
+    let count = 0;
+    const add = (reactions: Reaction[], pattern: string, react: React) =>
+      void reactions.push({ pattern: stepsOf(pattern), react, feature, id: `${feature}${++count}` });
     return {
-      onValue: (pattern, react) => void this.onTree.push({ pattern: stepsOf(pattern), react, feature }),
-      onDocument: (pattern, react) => void this.onDocuments.push({ pattern: stepsOf(pattern), react, feature }),
+      onValue: (pattern, react) => add(this.onTree, pattern, react),
+      onDocument: (pattern, react) => add(this.onDocuments, pattern, react),
       onCall: (method, path, answer) => void this.calls.push({ method, pattern: stepsOf(path), answer }),
       onMinute: (react) => void this.minutes.push({ react, feature }),
     };
   }
 
-  watch(set: DataSet, cloud: Cloud): void {
-    set.tree.watchers.add(({ before, after }) => {
+  /** From now on the data set's commits are reacted to, after those that a stopped server has left behind. */
+  watch(place: Place): void {
+    const { set } = place;
+    const { journal } = set;
+    for (const commit of journal?.owed.splice(0) ?? []) this.react(place, commit);
+    if (!this.isAtWork(place)) journal?.markSettled();
+    set.tree.watchers.add((tree) => this.react(place, { number: journal?.commits ?? 0, tree }));
+    set.documents.watchers.add(({ changes }) =>
+      this.react(place, { number: journal?.commits ?? 0, documents: changes }),
+    );
+  }
+
+  private react(place: Place, { number, tree, documents = [] }: Numbered): void {
+    if (tree) {
       for (const reaction of this.onTree) {
-        for (const { path, old, now } of differences(before, after, reaction.pattern)) {
-          this.run(reaction, cloud, path, () => [fromNode(old), fromNode(now)]);
+        for (const { path, old, now } of differences(tree.before, tree.after, reaction.pattern)) {
+          this.run(place, reaction, number, path, () => [fromNode(old), fromNode(now)]);
         }
       }
-    });
-    set.documents.watchers.add(({ changes }) => {
-      for (const { name, before, after } of changes) {
-        if (before && after && equalFields(before.fields, after.fields)) continue;
-        const path = name.slice(set.documents.root.length + 1).split('/');
-        for (const reaction of this.onDocuments) {
-          if (matchPath(reaction.pattern, path)) this.run(reaction, cloud, path, () => [plain(before), plain(after)]);
-        }
+    }
+    for (const { name, before, after } of documents) {
+      if (before && after && equalFields(before.fields, after.fields)) continue;
+      const path = name.slice(place.set.documents.root.length + 1).split('/');
+      for (const reaction of this.onDocuments) {
+        if (matchPath(reaction.pattern, path))
+          this.run(place, reaction, number, path, () => [plain(before), plain(after)]);
       }
-    });
+    }
   }
 
   /** What is due by the data set's clock. */
-  minute(cloud: Cloud): void {
-    for (const { react, feature } of this.minutes) this.start(cloud, `Minute of ${feature}`, () => react(cloud));
+  minute(place: Place): void {
+    for (const { react, feature } of this.minutes) this.start(place, `Minute of ${feature}`, () => react(place.cloud));
   }
 
   answerFor(method: string, path: string[]): { answer: Answer; params: Record<string, string> } | undefined {
@@ -74,37 +98,69 @@ export class ReactionRunner {
   }
 
   /** Resolves when nothing is at work any more, in one data set or in all. */
-  async settled(cloud?: Cloud): Promise<void> {
-    const atWork = [...this.running].filter(([, where]) => !cloud || where === cloud).map(([work]) => work);
+  async settled(place?: Place): Promise<void> {
+    const atWork = [...this.running].filter(([, where]) => !place || where === place).map(([work]) => work);
     if (atWork.length === 0) return;
     await Promise.all(atWork);
-    await this.settled(cloud);
+    await this.settled(place);
+  }
+
+  private isAtWork(place: Place): boolean {
+    return [...this.running.values()].includes(place);
   }
 
   private run(
-    { pattern, react, feature }: Reaction,
-    cloud: Cloud,
+    place: Place,
+    { pattern, react, feature, id }: Reaction,
+    commit: number,
     at: string[],
     values: () => [unknown, unknown],
   ): void {
+    const { cloud, set } = place;
     const path = at.join('/');
-    this.start(cloud, `Reaction of ${feature} to ${path}`, () => {
+    const mark = `${commit} ${id} ${path}`;
+    if (set.journal?.done.has(mark)) return;
+    const work = () => {
       const [before, after] = values() as [Fields | null, Fields | null];
       return react({ cloud, path, params: bind(pattern, at), before, after });
-    });
+    };
+    this.start(place, `Reaction of ${feature} to ${path}`, work, mark);
   }
 
-  private start(cloud: Cloud, what: string, work: () => void | Promise<void>): void {
+  private start(place: Place, what: string, work: Work, mark?: string): void {
     const length = (this.chain.getStore() ?? 0) + 1;
     if (length > LONGEST_CHAIN) {
       report(what, new Error(`${LONGEST_CHAIN} reactions in a row answered each other; this one is left out`));
       return;
     }
     const done = new Promise<void>((resolve) => setImmediate(resolve))
-      .then(() => this.chain.run(length, work))
+      .then(() => this.chain.run(length, () => finish(place.set.journal, what, work, mark)))
       .catch((error: unknown) => report(what, error))
-      .finally(() => this.running.delete(done));
-    this.running.set(done, cloud);
+      .finally(() => {
+        this.running.delete(done);
+        if (!this.isAtWork(place)) place.set.journal?.markSettled();
+      });
+    this.running.set(done, place);
+  }
+}
+
+/** A reaction without pauses is stored in one step with the mark that it has run: it is never done by halves or twice. */
+async function finish(journal: Journal | undefined, what: string, work: Work, mark?: string): Promise<void> {
+  if (!journal) return work();
+  let rest: Promise<void> | undefined;
+  journal.together(() => {
+    try {
+      rest = work() ?? undefined;
+    } catch (error) {
+      report(what, error);
+    }
+    if (mark && !rest) journal.markDone(mark);
+  });
+  if (!rest) return;
+  try {
+    await rest;
+  } finally {
+    if (mark) journal.markDone(mark);
   }
 }
 

@@ -1,4 +1,4 @@
-import { type DocumentQuery, belongsTo, orderOf } from '../../data/documentQuery';
+import { type DocumentQuery, belongsTo, limitOf, orderOf, standsBehind } from '../../data/documentQuery';
 import { type Doc, type DocumentCommit, type DocumentStore, collectionOf, isAsked } from '../../data/documentStore';
 
 /** What a client asks to watch: single documents, or a query. */
@@ -21,6 +21,8 @@ export interface TargetChange {
 export class Target {
   readonly id: number;
   private readonly told = new Map<string, number>();
+  /** Where there is a limit: the document that stands behind all others that were told. */
+  private last?: Doc;
 
   constructor(
     private readonly request: TargetRequest,
@@ -37,6 +39,7 @@ export class Target {
   start(): { found: Doc[]; missing: string[] } {
     const found = this.current();
     for (const { name, updated } of found) this.told.set(name, updated);
+    this.last = found.at(-1);
     return { found, missing: (this.names ?? []).filter((name) => !this.told.has(name)) };
   }
 
@@ -62,12 +65,24 @@ export class Target {
   ): TargetChange[] {
     const touched = changes.filter(({ name }) => isAsked(collectionOf(name), parent, query));
     if (touched.length === 0) return [];
-    // Where there is a limit, a document that leaves lets another one in: only the whole query tells.
-    if (query.limit) return this.compare(new Map(this.current().map((doc) => [doc.name, doc])));
     const orders = orderOf(query);
+    if (query.limit) {
+      // A document that leaves lets another one in: only the whole query tells which.
+      if (!touched.some(({ name, after }) => this.told.has(name) || this.letsIn(after, query, orders))) return [];
+      const now = this.current();
+      this.last = now.at(-1);
+      return this.compare(new Map(now.map((doc) => [doc.name, doc])));
+    }
     return touched.flatMap(({ name, after }) =>
       this.note(name, after && belongsTo(after, query, orders) ? after : undefined),
     );
+  }
+
+  /** Whether a new document comes before the last one, or finds a free place. */
+  private letsIn(doc: Doc | undefined, query: DocumentQuery, orders: ReturnType<typeof orderOf>): boolean {
+    if (!doc || !belongsTo(doc, query, orders)) return false;
+    const isFull = this.last && !query.offset && this.told.size >= limitOf(query);
+    return !(isFull && this.last && standsBehind(doc, this.last, query, orders));
   }
 
   private compare(now: Map<string, Doc>): TargetChange[] {
