@@ -9,34 +9,34 @@ import { splashFade } from '../films/weather';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, circle, glyph, path, sign, star, words } from '../kit/svg';
 import { roundSign, thumb } from '../pieces/badges';
-import { bubbleWidth, say, tag } from '../pieces/bubbles';
+import { bubbleSize, say, tag } from '../pieces/bubbles';
 import { type FriendName, friend, friends } from '../pieces/friends';
 import { calendar } from '../pieces/pages';
 import { coin, gem } from '../pieces/things';
 import { cityFlat } from '../pieces/town';
 
-/** what each category's character says in its two bubbles, in English and in Thai */
+/** what each category's character says in its two bubbles, in English and in Thai; short lines leave the friend in sight */
 const sayings: Record<string, [string, string, string, string]> = {
-  happiness: ["Hi, I'm\nHarry!", "How's your\nday going?", 'สวัสดี!\nเราแฮร์รี่', 'วันนี้เป็น\nยังไงบ้าง?'],
-  feedback: ["Hello, I'm\nFeddy!", "What's on\nyour mind?", 'สวัสดี!\nเราเฟดดี้', 'มีอะไรอยากบอก\nเล่าได้เลยนะ'],
-  ambassadorship: ["Hey, I'm\nAmy!", 'Would you\ntell a friend?', 'หวัดดี!\nเราเอมี่', 'อยากชวนเพื่อน\nมาทำงานด้วยไหม?'],
+  happiness: ["Hi, I'm\nHarry!", "How's your\nday going?", 'สวัสดี!\nเราแฮร์รี่', 'วันนี้\nเป็นยังไงบ้าง?'],
+  feedback: ["Hello, I'm\nFeddy!", "What's on\nyour mind?", 'สวัสดี!\nเราเฟดดี้', 'มีอะไร\nอยากบอก\nเล่าได้เลยนะ'],
+  ambassadorship: ["Hey, I'm\nAmy!", 'Would you\ntell a\nfriend?', 'หวัดดี!\nเราเอมี่', 'อยากชวน\nเพื่อนมา\nทำงานไหม?'],
   companyalignment: [
     "Hi there,\nI'm Coal!",
-    'Are we on the\nsame page?',
+    'Are we on\nthe same\npage?',
     'สวัสดี!\nเราโคล',
-    'เป้าหมายของเรา\nตรงกันไหมนะ?',
+    'เป้าหมาย\nของเรา\nตรงกันไหม?',
   ],
-  introspection: ["Hello, I'm\nIro.", 'Take a moment\nfor yourself', 'สวัสดี\nเราไอโร', 'มาใช้เวลากับ\nตัวเองสักนิดนะ'],
-  personalgrowth: ["Hey, I'm\nPolly!", 'What have\nyou learned?', 'สวัสดี!\nเราพอลลี่', 'ช่วงนี้ได้เรียนรู้\nอะไรบ้าง?'],
+  introspection: ["Hello, I'm\nIro.", 'Take a\nmoment for\nyourself', 'สวัสดี\nเราไอโร', 'มาใช้เวลา\nกับตัวเอง\nสักนิดนะ'],
+  personalgrowth: ["Hey, I'm\nPolly!", 'Learned\nsomething\nnew?', 'สวัสดี!\nเราพอลลี่', 'ช่วงนี้ได้\nเรียนรู้\nอะไรบ้าง?'],
   recognition: ["Hi, I'm\nRain!", 'Who made\nyour day?', 'หวัดดี!\nเราเรน', 'วันนี้อยาก\nขอบคุณใคร?'],
-  relcolleague: ["Hi, I'm\nRonReef!", "How's your\nteam doing?", 'สวัสดี!\nเรารอนรีฟ', 'ช่วงนี้ทีม\nเป็นยังไงบ้าง?'],
-  relmanager: ["Hello, I'm\nMax!", 'How are things\nwith your manager?', 'สวัสดี!\nเราแม็กซ์', 'ช่วงนี้กับหัวหน้า\nเป็นยังไงบ้าง?'],
+  relcolleague: ["Hi, I'm\nRonReef!", "How's your\nteam doing?", 'สวัสดี!\nเรารอนรีฟ', 'ช่วงนี้ทีม\nเป็นยังไง\nบ้าง?'],
+  relmanager: ["Hello, I'm\nMax!", 'How are you\nand your\nmanager?', 'สวัสดี!\nเราแม็กซ์', 'กับหัวหน้า\nเป็นยังไง\nบ้าง?'],
   satisfaction: ["Hey, I'm\nSam!", 'Enjoying\nyour work?', 'หวัดดี!\nเราแซม', 'ช่วงนี้แฮปปี้\nกับงานไหม?'],
   wellness: ["Hi, I'm\nWill!", 'How are you\nfeeling?', 'สวัสดี!\nเราวิล', 'วันนี้รู้สึก\nสบายดีไหม?'],
 };
 for (const [category, [first, second, firstThai, secondThai]] of Object.entries(sayings)) {
   const bubble = (file: string, text: string, tail: 'left' | 'right') =>
-    picture(file, bubbleWidth(text), 54, () => say(text, tail));
+    picture(file, ...bubbleSize(text), () => say(text, tail));
   bubble(`speech_bubbles/speech_${category}_1.png`, first, 'right');
   bubble(`speech_bubbles/speech_${category}_2.png`, second, 'left');
   bubble(`speech_bubbles_th/speech_${category}_1_th.png`, firstThai, 'right');

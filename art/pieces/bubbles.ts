@@ -6,23 +6,25 @@ const thaiMarks = /[\u0E31\u0E34-\u0E3A\u0E47-\u0E4E]/g;
 const isThai = (text: string) => /[\u0E00-\u0E7F]/.test(text);
 const face = (text: string, weight: number) => (isThai(text) ? { font: 'Kanit' as const, weight: 500 } : { weight });
 
-/** a speech bubble as wide as its longest line; `tail` tells the corner it points from */
-export const bubbleWidth = (text: string) => {
-  const longest = Math.max(...text.split('\n').map((row) => row.replace(thaiMarks, '').length));
-  return Math.max(84, Math.round(longest * (isThai(text) ? 7.4 : 6.9) + 26));
+/** a speech bubble fits its lines */
+export const bubbleSize = (text: string): [w: number, h: number] => {
+  const rows = text.split('\n');
+  const longest = Math.max(...rows.map((row) => row.replace(thaiMarks, '').length));
+  return [Math.max(84, Math.round(longest * (isThai(text) ? 7.4 : 6.9) + 24)), 22 + rows.length * 16];
 };
+/** `tail` tells the corner it points from; the left one points up: a friend's second bubble hangs lower than their face */
 export const say = (text: string, tail: 'left' | 'right') => {
-  const w = bubbleWidth(text);
-  const [h, foot] = [54, 42];
+  const [w, h] = bubbleSize(text);
+  const foot = h - 12;
   const rows = text.split('\n');
   const size = isThai(text) ? 13.5 : 13;
   const [right, left, tip] = tail === 'left' ? [40, 24, 15] : [w - 24, w - 40, w - 15];
   const point = `H${right}Q${(right + tip) / 2} ${foot + 9} ${tip} ${h - 2}Q${(left + tip) / 2} ${foot + 7} ${left} ${foot}`;
   const outline = `M16 2H${w - 16}A14 14 0 0 1 ${w - 2} 16V${foot - 14}A14 14 0 0 1 ${w - 16} ${foot}${point}H16A14 14 0 0 1 2 ${foot - 14}V16A14 14 0 0 1 16 2Z`;
-  // A friend's second bubble hangs lower than the face that says it.
   const upwards = tail === 'left';
   const turned = (dy: number) => (upwards ? `translate(0 ${h + dy}) scale(1 -1)` : `translate(0 ${dy})`);
-  const y = (i: number) => (upwards ? h - foot : 0) + foot / 2 + 5.5 + (i - (rows.length - 1) / 2) * (size + 3);
+  const middle = upwards ? h - 3 - foot / 2 : foot / 2 + 1;
+  const y = (i: number) => middle + 4.6 + (i - (rows.length - 1) / 2) * (size + 3);
   return (
     path(outline, c.ink, { opacity: 0.12, transform: turned(upwards ? 0 : 2) }) +
     path(outline, c.white, { transform: turned(upwards ? -2 : 0) }) +
