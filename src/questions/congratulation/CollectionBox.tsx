@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import type { Collection } from './collection';
-import { useCounting } from './useCounting';
+import { useCounting } from '#/shared/common/useCounting';
 
 function Figure({ value, caption, counts }: { value: number; caption: string; counts: boolean }) {
   const shown = useCounting(value, { counts, from: 0 });

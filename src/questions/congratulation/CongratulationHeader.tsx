@@ -8,7 +8,7 @@ import { useTopSpace } from '#/questions/page/windowHeight';
 import { Picture, Text, Touch } from '#/shared/common';
 import { useUser } from '#/shared/user';
 import { holdBalances } from '#/shared/user/balances';
-import { useCounting } from './useCounting';
+import { useCounting } from '#/shared/common/useCounting';
 
 const Unread = ({ count }: { count: number }) => (
   <View style={styles.unread}>

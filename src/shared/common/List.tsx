@@ -30,7 +30,7 @@ interface Props<Row> {
   /** Rows at hand, or the pages that bring them. */
   rows: readonly Row[] | Pages<Row>;
   keyOf: (row: Row) => string;
-  draw: (row: Row) => ReactElement;
+  renderRow: (row: Row) => ReactElement;
   /** Rows of different build get a name each, so that a row is drawn anew only from one of its kind. */
   kindOf?: (row: Row) => string;
   /** Shows when there are no rows. */
@@ -55,7 +55,7 @@ const isPages = <Row,>(rows: Props<Row>['rows']): rows is Pages<Row> => 'more' i
 export function List<Row>({
   rows: source,
   keyOf,
-  draw,
+  renderRow,
   kindOf,
   empty,
   header,
@@ -90,7 +90,7 @@ export function List<Row>({
     <FlashList
       ref={list}
       data={rows}
-      renderItem={({ item }) => draw(item)}
+      renderItem={({ item }) => renderRow(item)}
       keyExtractor={keyOf}
       getItemType={kindOf}
       horizontal={horizontal}

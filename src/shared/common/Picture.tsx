@@ -12,11 +12,12 @@ interface Props {
   tint?: string;
   /** What it shows, for people who cannot see it. Decoration needs none. */
   label?: string;
+  onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
 /** Every still picture of the app. */
-export function Picture({ source, width, height, fit = 'contain', tint, label, style }: Props) {
+export function Picture({ source, width, height, fit = 'contain', tint, label, onLoad, style }: Props) {
   return (
     <Image
       source={sharpest(source)}
@@ -24,6 +25,7 @@ export function Picture({ source, width, height, fit = 'contain', tint, label, s
       tintColor={tint}
       accessibilityLabel={label}
       accessible={label !== undefined}
+      onLoad={onLoad}
       style={[{ width, height }, style]}
     />
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   PanResponder,
@@ -11,44 +11,75 @@ import {
 import { palette } from '#/shared/style/palette';
 import { Over } from './Dialog';
 
+export interface SheetControls {
+  /** Slides out; `onClose` comes when it is gone. */
+  close(): void;
+}
+
 interface Props {
+  /** It is gone: drawn down, by a tap beside it, the back key or `close`. */
   onClose: () => void;
-  dim?: number;
+  dim?: number | string;
+  /** As high as the window allows, for a list or a thread. Else as high as its content. */
+  tall?: boolean;
+  /** A card in the middle instead of a sheet that stands on the foot. */
+  centred?: boolean;
+  /** Only its own buttons and the back key close it. */
+  holds?: boolean;
+  label?: string;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<SheetControls>;
   children: ReactNode;
 }
 
 /** How far, or how fast, the sheet must be drawn down to close. */
 const closing = { distance: 100, speed: 0.8 };
+/** The part at its top by which it is drawn; below, lists scroll. */
+const GRIP = 80;
 
-/** Rises from the foot of the screen; a swipe down from its top, a tap beside it or the back key closes it. */
-export function Sheet({ onClose, dim, style, children }: Props) {
+/** Rises over the dimmed screen. What it holds scrolls by itself, and a field in it stays above the keyboard. */
+export function Sheet({ onClose, dim, tall, centred, holds, label, style, ref, children }: Props) {
   const { height } = useWindowDimensions();
   const [top] = useState(() => new Animated.Value(height));
-  const leave = useRef(onClose);
-  leave.current = onClose;
+  const edge = useRef(0);
+  const latest = useRef({ onClose, holds });
+  latest.current = { onClose, holds };
 
-  const [swipe] = useState(() => {
-    const moveTo = (toValue: number) => Animated.timing(top, { toValue, duration: 250, useNativeDriver: true });
-    const handlers = PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
+  const [move] = useState(() => {
+    const to = (toValue: number) => Animated.timing(top, { toValue, duration: 250, useNativeDriver: true });
+    const leave = () => to(height).start(() => latest.current.onClose());
+    const rise = () => to(0).start();
+    const hand = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy, y0 }) =>
+        !latest.current.holds && y0 - edge.current < GRIP && dy > 6 && dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => top.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy, vy }) => {
-        if (dy > closing.distance || vy > closing.speed) moveTo(height).start(() => leave.current());
-        else moveTo(0).start();
-      },
+      onPanResponderRelease: (_, { dy, vy }) => (dy > closing.distance || vy > closing.speed ? leave() : rise()),
+      onPanResponderTerminate: rise,
     });
-    return { rise: () => moveTo(0).start(), handlers: handlers.panHandlers };
+    return { rise, leave, hand: hand.panHandlers };
   });
-  useEffect(() => swipe.rise(), [swipe]);
+  useEffect(() => move.rise(), [move]);
+  useImperativeHandle(ref, () => ({ close: move.leave }));
 
   return (
-    <Over dim={dim} onClose={onClose} onTapBeside={onClose}>
-      <View style={styles.foot}>
-        <Animated.View style={[styles.sheet, style, { transform: [{ translateY: top }] }]}>
-          <View {...swipe.handlers} style={styles.handle}>
-            <View style={styles.bar} />
-          </View>
+    <Over dim={dim} label={label} onClose={move.leave} onTapBeside={holds ? undefined : move.leave}>
+      <View style={[styles.room, centred ? styles.middle : styles.foot]}>
+        <Animated.View
+          {...move.hand}
+          onLayout={({ nativeEvent }) => (edge.current = nativeEvent.layout.y)}
+          style={[
+            styles.sheet,
+            centred ? styles.card : styles.standing,
+            tall && styles.tall,
+            style,
+            { transform: [{ translateY: top }] },
+          ]}
+        >
+          {!holds && (
+            <View style={styles.handle}>
+              <View style={styles.bar} />
+            </View>
+          )}
           {children}
         </Animated.View>
       </View>
@@ -57,8 +88,13 @@ export function Sheet({ onClose, dim, style, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  foot: { flex: 1, alignSelf: 'stretch', justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  sheet: { maxHeight: '90%', borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: palette.white },
-  handle: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  room: { flex: 1, alignSelf: 'stretch', pointerEvents: 'box-none' },
+  foot: { justifyContent: 'flex-end' },
+  middle: { justifyContent: 'center', paddingHorizontal: 16 },
+  sheet: { maxHeight: '92%', overflow: 'hidden', backgroundColor: palette.white },
+  standing: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  card: { borderRadius: 12 },
+  tall: { height: '92%' },
+  handle: { height: 28, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.fog },
 });

@@ -1,64 +1,91 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
+import { Pager, type PagerControls, type PagerProps } from './Pager';
 import { Text } from './Text';
 import { Touch } from './Touch';
+
+/** What a bar of its own gets from the tab view. */
+export interface TabBarProps {
+  tabs: readonly string[];
+  activeTab: number;
+  goToPage: (index: number) => void;
+}
 
 interface Props {
   tabs: readonly { label: string; content: ReactNode }[];
   /** Index of the page that shows first. */
   first?: number;
   color?: string;
+  /** Draws the names in a way of its own: `bar={(props) => <ProfileTabsBar {...props} />}`. */
+  bar?: (props: TabBarProps) => ReactNode;
+  /** Only the bar turns pages, and the tab view is as high as the page that shows. */
+  locked?: boolean;
+  onPage?: (index: number) => void;
+  ref?: Ref<PagerControls>;
 }
 
 /** Pages side by side under a row of their names: a tap on a name or a swipe turns to a page. */
-export function TabView({ tabs, first = 0, color = palette.white }: Props) {
+export function TabView({ tabs, first = 0, color = palette.white, bar, locked = false, onPage, ref }: Props) {
   const [page, setPage] = useState(first);
-  const [width, setWidth] = useState(0);
-  const pages = useRef<ScrollView>(null);
+  const swiped = useRef<PagerControls>(null);
+  const tell = useRef(onPage);
+  tell.current = onPage;
+  const told = useRef(first);
+  useEffect(() => {
+    if (told.current === page) return;
+    told.current = page;
+    tell.current?.(page);
+  }, [page]);
 
-  const turnTo = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
+  const goToPage = (index: number) => (locked ? setPage(index) : swiped.current?.goToPage(index));
+  useImperativeHandle(ref, () => ({ goToPage }));
+  const names = { tabs: tabs.map(({ label }) => label), activeTab: page, goToPage };
+  const Pages = locked ? LockedPages : Pager;
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <View role="tablist" style={styles.bar}>
-        {tabs.map(({ label }, index) => (
-          <Touch
-            key={label}
-            role="tab"
-            aria-selected={index === page}
-            onPress={() => turnTo(index)}
-            style={[styles.tab, { borderBottomColor: index === page ? color : 'transparent' }]}
-          >
-            <Text font="bold" size={14} color={color}>
-              {label}
-            </Text>
-          </Touch>
-        ))}
-      </View>
-      {width > 0 && (
-        <ScrollView
-          ref={pages}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={16}
-          onLayout={() => turnTo(page, false)}
-          onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
-        >
-          {tabs.map(({ label, content }) => (
-            <View key={label} style={{ width }}>
-              {content}
-            </View>
-          ))}
-        </ScrollView>
-      )}
+    <View style={locked ? styles.natural : styles.fill}>
+      {bar ? bar(names) : <TabBar {...names} color={color} />}
+      <Pages ref={swiped} page={page} pages={tabs.map(({ content }) => content)} onPage={setPage} />
     </View>
+  );
+}
+
+const TabBar = ({ tabs, activeTab, goToPage, color }: TabBarProps & { color: string }) => (
+  <View role="tablist" style={styles.bar}>
+    {tabs.map((label, index) => (
+      <Touch
+        key={label}
+        role="tab"
+        aria-selected={index === activeTab}
+        onPress={() => goToPage(index)}
+        style={[styles.tab, { borderBottomColor: index === activeTab ? color : 'transparent' }]}
+      >
+        <Text font="bold" size={14} color={color}>
+          {label}
+        </Text>
+      </Touch>
+    ))}
+  </View>
+);
+
+/** A page is built when it first shows, and kept. */
+function LockedPages({ page, pages: contents }: PagerProps) {
+  const [seen, setSeen] = useState([page]);
+  if (!seen.includes(page)) setSeen([...seen, page]);
+  return contents.map(
+    (content, index) =>
+      seen.includes(index) && (
+        <View key={index} style={index === page ? styles.natural : styles.hidden}>
+          {content}
+        </View>
+      ),
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  natural: { flexGrow: 1, flexShrink: 1 },
+  hidden: { display: 'none' },
   bar: { flexDirection: 'row' },
   tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2 },
 });

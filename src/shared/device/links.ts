@@ -7,8 +7,19 @@ const open = (address: string): void =>
 /** Opens a web page in the browser. */
 export const openPage = (address: string): void => open(address);
 
-/** Opens an empty mail in the user's mail app. Nothing happens without one. */
-export const composeMail = (to: string): void => open(`mailto:${to}`);
+interface Letter {
+  subject?: string;
+  body?: string;
+}
+
+const mailAddress = (address: string) => encodeURIComponent(address).replace('%40', '@');
+
+/** Opens a mail to one or several people in the user's mail app. Nothing happens without one. */
+export function composeMail(to: string | readonly string[], letter: Letter = {}): void {
+  const filled = Object.entries(letter).filter(([, text]) => text);
+  const fields = filled.map(([name, text]) => `${name}=${encodeURIComponent(text as string)}`).join('&');
+  open(`mailto:${[to].flat().map(mailAddress).join(',')}${fields && `?${fields}`}`);
+}
 
 /** Opens the app's own page in the store that this phone uses. */
 export const openStorePage = (): void => open(Platform.OS === 'ios' ? storePages.ios : storePages.android);

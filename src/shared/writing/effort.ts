@@ -1,3 +1,5 @@
+import { emoji } from '#/shared/language/emoji';
+
 /** Thresholds of the score, and whether the text has reached each. */
 export type Thresholds = Readonly<Record<string, boolean>>;
 
@@ -29,9 +31,6 @@ export interface Effort {
   cal: boolean;
 }
 
-// An emoji with its skin tone, tags and joined parts counts as one; digits, # and * only as keycaps.
-const emoji =
-  /\p{Regional_Indicator}{2}|[\d#*]\uFE0F?\u20E3|(?:\p{Emoji_Presentation}|\p{Emoji}\uFE0F|\p{Emoji_Modifier_Base}\p{Emoji_Modifier})[\p{Emoji_Modifier}\uFE0F\u{E0020}-\u{E007F}]*(?:\u200D\p{Emoji}[\p{Emoji_Modifier}\uFE0F]*)*/gu;
 const punctuation = /[!-/:;<>?@\\^{}~—‘’“”•€]/g;
 
 /** A text without its emojis and punctuation: what is left has to say something. */

@@ -4,10 +4,12 @@ import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
 import { buttons, signs } from './controls';
 import { lists } from './lists';
+import { moving } from './moving';
+import { overlays } from './overlays';
 import { people } from './people';
 import { rewards } from './rewards';
 
-const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists };
+const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists, ...moving, ...overlays };
 
 /** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */
 export const Gallery = ({ only = '' }: { only?: string }) => (

@@ -53,7 +53,7 @@ function usePretendedPages(): Pages<Row> {
 }
 
 const Paged = () => (
-  <List rows={usePretendedPages()} keyOf={keyOf} draw={drawRow} pull footer={<View style={{ height: 24 }} />} />
+  <List rows={usePretendedPages()} keyOf={keyOf} renderRow={drawRow} pull footer={<View style={{ height: 24 }} />} />
 );
 
 const frame = (height: number, list: ReactNode) => (
@@ -61,7 +61,7 @@ const frame = (height: number, list: ReactNode) => (
 );
 
 export const lists: Record<string, ReactNode> = {
-  'List of 5,000 rows': frame(360, <List rows={many} keyOf={keyOf} draw={drawRow} />),
+  'List of 5,000 rows': frame(360, <List rows={many} keyOf={keyOf} renderRow={drawRow} />),
   'List with pages, pull to refresh': frame(360, <Paged />),
   'List across': frame(
     72,
@@ -69,12 +69,12 @@ export const lists: Record<string, ReactNode> = {
       rows={many}
       keyOf={keyOf}
       horizontal
-      draw={({ id }) => (
+      renderRow={({ id }) => (
         <View style={{ padding: 8 }}>
           <common.Avatar picture="" size={56} name={id} />
         </View>
       )}
     />,
   ),
-  'List without rows': frame(80, <List rows={[]} keyOf={keyOf} draw={drawRow} empty="Nothing here yet" />),
+  'List without rows': frame(80, <List rows={[]} keyOf={keyOf} renderRow={drawRow} empty="Nothing here yet" />),
 };

@@ -1,63 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { PeopleField, type PersonChoice } from '#/shared/people';
-import { darker, gold, palette } from '#/shared/style/palette';
+import { gold, palette } from '#/shared/style/palette';
 import * as common from '..';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 
 const colleagues = ['Nina Keller', 'Nop Srisai', 'Anong Chaiyo'].map((title) => ({ email: title, title, image: '' }));
-
-const openers = { Dialog: true, Sheet: true, 'Hold to confirm': true };
-type Opener = keyof typeof openers;
-
-function Overlays() {
-  const [open, setOpen] = useState<Opener>();
-  const close = () => setOpen(undefined);
-  const [confirmed, tell] = common.useToast<string>();
-  return (
-    <View style={{ gap: 8 }}>
-      {(Object.keys(openers) as Opener[]).map((name) => (
-        <common.SubmitView
-          key={name}
-          backgroundColor={palette.teal}
-          borderColor={darker(palette.teal)}
-          onPress={() => setOpen(name)}
-        >
-          {name}
-        </common.SubmitView>
-      ))}
-      {open === 'Hold to confirm' && (
-        <common.HoldToConfirm
-          onConfirm={() => {
-            close();
-            tell('Confirmed');
-          }}
-          onGiveUp={close}
-        />
-      )}
-      {confirmed && <common.Toast>{confirmed}</common.Toast>}
-      {open === 'Sheet' && (
-        <common.Sheet onClose={close}>
-          <View style={{ height: 240, padding: 24 }}>
-            <common.Text size={16}>Swipe down, tap beside it or go back.</common.Text>
-          </View>
-        </common.Sheet>
-      )}
-      <common.Dialog
-        visible={open === 'Dialog'}
-        title="Question Frequency"
-        onClose={close}
-        choices={[
-          { label: 'CANCEL', onPress: close, quiet: true },
-          { label: 'GOT IT!', onPress: close },
-        ]}
-      >
-        Some questions come every day, others once a week or once a month.
-      </common.Dialog>
-    </View>
-  );
-}
 
 function People() {
   const [value, setValue] = useState<PersonChoice>({ text: 'n' });
@@ -86,16 +35,4 @@ export const people: Record<string, ReactNode> = {
     </View>
   ),
   PeopleField: <People />,
-  'Dialog, Sheet, HoldToConfirm': <Overlays />,
-  TabView: (
-    <View style={{ height: 90 }}>
-      <common.TabView
-        first={1}
-        tabs={['ACTIVITY', 'MESSAGES', 'SETTINGS'].map((label) => ({
-          label,
-          content: <common.Text color={palette.white}>{label.toLowerCase()}</common.Text>,
-        }))}
-      />
-    </View>
-  ),
 };

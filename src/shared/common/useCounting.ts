@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAnimate } from '#/shared/common/useAnimate';
+import { useAnimate } from './useAnimate';
 
 const LONGEST = 1500;
 

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import { type HtmlLook, htmlPage } from './htmlPage';
+
+export interface WebPageProps {
+  address: string;
+  onLoad?: () => void;
+  /** What it shows, for those who cannot see it. */
+  label?: string;
+  style?: Pick<ViewStyle, 'height' | 'flex'>;
+}
+
+const frame = { border: 0, width: '100%', display: 'block' } as const;
+
+/** A page of the web inside a screen. */
+export const WebPage = ({ address, onLoad, label, style }: WebPageProps) =>
+  /^https?:/.test(address) && (
+    <iframe
+      src={address}
+      title={label}
+      onLoad={onLoad}
+      sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+      style={{ ...frame, ...(style as object) }}
+    />
+  );
+
+export interface HtmlTextProps extends HtmlLook {
+  /** A text with markup, from a record. */
+  children: string;
+}
+
+/** A text with markup, as high as it gets. It takes no touches. */
+export function HtmlText({ children, ...look }: HtmlTextProps) {
+  const [height, setHeight] = useState(0);
+  return (
+    <iframe
+      srcDoc={htmlPage(children, look)}
+      title=""
+      // Without "allow-scripts" nothing in it runs; the same origin lets its height be read.
+      sandbox="allow-same-origin"
+      onLoad={({ currentTarget }) => {
+        const body = currentTarget.contentDocument?.body;
+        if (body) new ResizeObserver(() => setHeight(body.offsetHeight)).observe(body);
+      }}
+      style={{ ...frame, height, pointerEvents: 'none' }}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Over, OverCard } from '../Dialog';
+import { Picture } from '../Picture';
+import { Touch } from '../Touch';
+import { Calendar } from './Calendar';
+import { type Range, tapped } from './month';
+
+interface Props extends Range {
+  earliest?: string;
+  /** After every tap: a start alone, then both. The end is never before the start. */
+  onChange: (range: Range) => void;
+  onClose: () => void;
+}
+
+/** Chooses the first and the last day of a stretch. */
+export const DateRange = ({ start, end, earliest, onChange, onClose }: Props) => (
+  <Over onClose={onClose}>
+    <OverCard>
+      <Calendar start={start} end={end} earliest={earliest} onTap={(day) => onChange(tapped({ start, end }, day))} />
+    </OverCard>
+    <View style={styles.foot}>
+      <Touch label="Close" onPress={onClose}>
+        <Picture source={require('#/images/profile/close_white.png')} width={42} height={42} />
+      </Touch>
+    </View>
+  </Over>
+);
+
+const styles = StyleSheet.create({ foot: { position: 'absolute', bottom: 48 } });
