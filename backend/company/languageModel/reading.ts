@@ -143,21 +143,34 @@ export interface Reading {
 
 const segments = new Intl.Segmenter('th', { granularity: 'word' });
 
+/** Nobody reads on for ever, and finding words takes memory by the square of a text's length. */
+const READ_AT_MOST = 10_000;
+const beginningOf = (text: string): string => text.slice(0, READ_AT_MOST);
+
+/** One by one: each found word holds on to a copy of the whole text. */
+function* wordsOf(text: string): Iterable<{ segment: string; index: number }> {
+  for (const { segment, index, isWordLike } of segments.segment(text)) if (isWordLike) yield { segment, index };
+}
+
 function distinctWords(text: string): number {
-  const words = [...segments.segment(text.toLowerCase())].filter(({ isWordLike }) => isWordLike);
-  return new Set(words.map(({ segment }) => segment)).size;
+  const words = new Set<string>();
+  for (const { segment } of wordsOf(text.toLowerCase())) words.add(segment);
+  return words.size;
 }
 
 /** The first words of a text, as a quotation inside a sentence. */
 export function excerpt(text: string, count: number): string {
-  const line = text.replace(/["\s]+/g, ' ').trim();
-  const words = [...segments.segment(line)].filter(({ isWordLike }) => isWordLike);
-  const next = words[count];
-  return next ? `${line.slice(0, next.index).trimEnd()}…` : line.replace(/[.!]+$/, '');
+  const line = beginningOf(text)
+    .replace(/["\s]+/g, ' ')
+    .trim();
+  let found = 0;
+  for (const { index } of wordsOf(line)) if (found++ === count) return `${line.slice(0, index).trimEnd()}…`;
+  return line.replace(/[.!]+$/, '');
 }
 
 /** Reads what a person wrote: its substance, its tone, and how much of the skill is in it. */
-export function read(text: string, skill: string, offered: (tone: string) => boolean = () => true): Reading {
+export function read(whole: string, skill: string, offered: (tone: string) => boolean = () => true): Reading {
+  const text = beginningOf(whole);
   const words = distinctWords(text);
   const hasReason = hits(reasons, text) > 0;
   const hasExample = hits(examples, text) > 0;
@@ -169,7 +182,8 @@ export function read(text: string, skill: string, offered: (tone: string) => boo
 }
 
 /** The passage that shows the skill best, word for word, or nothing. */
-export function highlight(text: string, skill: string): string[] {
+export function highlight(whole: string, skill: string): string[] {
+  const text = beginningOf(whole);
   const separator = /\p{Script=Thai}/u.test(text) ? /[\n.!?,]+|\s+/u : /[\n.!?;,]+/u;
   const passages = text.split(separator).map((passage) => passage.trim());
   const scored = passages.map((passage) => ({ passage, score: hits(skills[skill] ?? [], passage) }));

@@ -32,6 +32,12 @@ test.each([
   expect(rate(text)).toMatchObject({ tone });
 });
 
+test('a text of any length is answered at once', () => {
+  const started = Date.now();
+  expect(rate(`${rich} `.repeat(20_000)).rating).toBeGreaterThanOrEqual(8);
+  expect(Date.now() - started).toBeLessThan(2000);
+});
+
 test('explains in the language asked for', () => {
   expect(rate(rich, 'Empathy', 'Thai').explanation).toMatch(/\p{Script=Thai}/u);
   expect(rate('a "quoted" word\nand a second line').explanation).toMatch(/^[A-Z]/);

@@ -10,24 +10,24 @@ type Write = (name: string, code: string, minutes: number) => Mail;
 const mails: { en: Write; [language: string]: Write | undefined } = {
   en: (name, code, minutes) => ({
     subject: `${code} is your Brevola code`,
-    text: `Hello ${name},\n\nYour sign-in code is ${code}.\nIt works for ${minutes} minutes. If you did not ask for it, there is nothing to do.`,
+    text: `Hello${name && ` ${name}`},\n\nYour sign-in code is ${code}.\nIt works for ${minutes} minutes. If you did not ask for it, there is nothing to do.`,
   }),
   th: (name, code, minutes) => ({
     subject: `${code} คือรหัส Brevola ของคุณ`,
-    text: `สวัสดีคุณ${name}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nใช้ได้ภายใน ${minutes} นาที หากคุณไม่ได้ขอรหัสนี้ ไม่ต้องทำอะไร`,
+    text: `สวัสดี${name && `คุณ${name}`}\n\nรหัสเข้าสู่ระบบของคุณคือ ${code}\nใช้ได้ภายใน ${minutes} นาที หากคุณไม่ได้ขอรหัสนี้ ไม่ต้องทำอะไร`,
   }),
   ms: (name, code, minutes) => ({
     subject: `${code} ialah kod Brevola anda`,
-    text: `Helo ${name},\n\nKod log masuk anda ialah ${code}.\nKod ini sah selama ${minutes} minit. Jika anda tidak memintanya, abaikan sahaja e-mel ini.`,
+    text: `Helo${name && ` ${name}`},\n\nKod log masuk anda ialah ${code}.\nKod ini sah selama ${minutes} minit. Jika anda tidak memintanya, abaikan sahaja e-mel ini.`,
   }),
   'pt-br': (name, code, minutes) => ({
     subject: `${code} é o seu código Brevola`,
-    text: `Olá, ${name}!\n\nSeu código de acesso é ${code}.\nEle vale por ${minutes} minutos. Se você não pediu este código, é só ignorar este e-mail.`,
+    text: `Olá${name && `, ${name}`}!\n\nSeu código de acesso é ${code}.\nEle vale por ${minutes} minutos. Se você não pediu este código, é só ignorar este e-mail.`,
   }),
 };
 
-/** The mail with a sign-in code, in the language of its reader. */
-export function codeMail({ firstname, language }: Fields, code: string, minutes: number): Mail {
+/** The mail with a sign-in code, in the language of its reader, whose name may not be known. */
+export function codeMail({ firstname = '', language }: Fields, code: string, minutes: number): Mail {
   const write = mails[language] ?? mails.en;
   return write(firstname, code, minutes);
 }
