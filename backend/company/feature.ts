@@ -84,6 +84,7 @@ export interface Call {
 /** A value is sent as JSON; `html` as a page; `redirect` sends the browser on. */
 export type Reply = { json: unknown; status?: number } | { html: string; status?: number } | { redirect: string };
 
+/** A reaction without pauses runs once for each change, even if the server is killed meanwhile. */
 export interface Reactions {
   /** After a commit, outside the writer's request: the value at a Realtime Database path such as "login/{key}" changed. */
   onValue(pattern: string, react: (change: Change) => void | Promise<void>): void;

@@ -1,5 +1,7 @@
 import type { Feature } from '../feature';
 import { languageModel } from '../languageModel/service';
+import { cache } from './cache';
+import { leaderboard } from './leaderboard';
 import { translation } from './translation';
 
-export const services: Feature[] = [languageModel, translation];
+export const services: Feature[] = [cache, leaderboard, languageModel, translation];

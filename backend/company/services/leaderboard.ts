@@ -1,0 +1,115 @@
+import type { Call, Feature, Fields, Reply } from '../feature';
+import { emailKey, everybody, userOf } from '../records';
+import { detectLanguage } from './detectLanguage';
+import { type Recognition, countBy, placeIn, recognitionsOf, valuesOf } from './recognitions';
+
+const one = (figure: number): number => Math.round(figure * 10) / 10;
+const percent = (part: number, whole: number): number => (whole > 0 ? one((100 * part) / whole) : 0);
+
+/** In which company value somebody was thanked most this month, compared with the others. */
+function monthRanks({ cloud, body }: Call): Reply {
+  const company = String(body.company);
+  const thanks = recognitionsOf(cloud, company, 30);
+  const ranksOf = (email: string) =>
+    valuesOf(cloud, company)
+      .map(({ name }) => {
+        const received = countBy(
+          thanks.filter(({ values }) => values.includes(name)),
+          ({ receiver }) => receiver,
+        );
+        return {
+          key: name,
+          count: received.get(email) ?? 0,
+          rank_month: placeIn(received.values(), received.get(email) ?? 0),
+        };
+      })
+      .filter(({ count }) => count > 0)
+      .sort((a, b) => a.rank_month - b.rank_month || b.count - a.count)
+      .map(({ key, rank_month }) => ({ rank_month, key }));
+  const asked = [body.users].flat().map((email) => [email, ranksOf(email)] as const);
+  return { json: { data: Object.fromEntries(asked.filter(([, ranks]) => ranks.length > 0)) } };
+}
+
+/** How the whole company thanks, and how somebody takes part in it. */
+function summary({ cloud, params: { company = '', user = '' } }: Call): Reply {
+  const email = userOf(cloud, user.replaceAll('||', '.'))?.email;
+  const thanks = recognitionsOf(cloud, company, 30);
+  const colleagues = everybody(cloud).filter((it) => it.company === company);
+  const givers = new Set(thanks.map(({ giver }) => giver)).size;
+  const aligned = thanks.filter(({ values }) => values.length > 0).length;
+  const given = thanks.filter(({ giver }) => giver === email).length;
+  const received = thanks.filter(({ receiver }) => receiver === email).length;
+  const values = valuesOf(cloud, company).map((value) => {
+    const tagged = thanks.filter((it) => it.values.includes(value.name));
+    const top = [...countBy(tagged, ({ giver }) => giver)].sort(([, a], [, b]) => b - a).slice(0, 3);
+    return {
+      value,
+      count: tagged.length,
+      top: Object.fromEntries(top.map(([giver, count]) => [emailKey(giver), count])),
+    };
+  });
+  return {
+    json: {
+      status: true,
+      participation_rate30: {
+        total: givers,
+        active: Math.max(1, colleagues.length),
+        rate: percent(givers, colleagues.length),
+      },
+      recognition30: { total: thanks.length, hashtag: aligned, value_aligned: percent(aligned, thanks.length) },
+      users: { given, received, ratio: received > 0 ? (given / received).toFixed(1) : `${given}*` },
+      hashtags: values.map(({ value: { name, name_th, names, description }, count }) => {
+        return { name, name_th, names, count, particular: { en: description } };
+      }),
+      topgiver: Object.fromEntries(values.map(({ value, top }) => [value.name, top])),
+    },
+  };
+}
+
+const endings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd', other: 'th' };
+const ordinals = new Intl.PluralRules('en', { type: 'ordinal' });
+const ordinal = (place: number): string => `${place}${endings[ordinals.select(place)]}`;
+
+function standing(email: string, thanks: Recognition[]): Fields {
+  const given = countBy(thanks, ({ giver }) => giver);
+  const received = countBy(thanks, ({ receiver }) => receiver);
+  const ratio = new Map([...given].map(([giver, count]) => [giver, one(count / (received.get(giver) ?? 1))]));
+  const told = { Given: given, Received: received, Ratio: ratio };
+  return Object.assign(
+    { count_hashtag: thanks.length },
+    ...Object.entries(told).map(([kind, figures]) => {
+      const own = thanks.filter((it) => (kind === 'Received' ? it.receiver : it.giver) === email);
+      const figure = figures.get(email);
+      return {
+        [`order${kind}`]: figure === undefined ? '' : ordinal(placeIn(figures.values(), figure)),
+        [kind.toLowerCase()]: figure ?? 0,
+        [`alignment${kind}`]: one(percent(own.filter(({ values }) => values.length > 0).length, own.length) / 10),
+        [`count_${kind.toLowerCase()}_all`]: figures.size,
+      };
+    }),
+  );
+}
+
+/** Somebody's half year of thanks: over all, then for each company value. */
+function halfYear({ cloud, body }: Call): Reply {
+  const company = String(body.company);
+  const thanks = recognitionsOf(cloud, company, 182);
+  const values = valuesOf(cloud, company).map(({ name }) => {
+    const tagged = thanks.filter((it) => it.values.includes(name));
+    return [name, standing(body.users, tagged)];
+  });
+  return { json: { all: standing(body.users, thanks), ...Object.fromEntries(values) } };
+}
+
+/** Who thanks whom, in figures, and the language that a reason is written in. */
+export const leaderboard: Feature = {
+  name: 'leaderboard',
+  reactions(on) {
+    on.onCall('POST', 'leaderboard/get', monthRanks);
+    on.onCall('GET', 'leaderboard/summaryrecognition/{company}/{user}', summary);
+    on.onCall('POST', 'leaderboard/herepoint', halfYear);
+    on.onCall('POST', 'leaderboard/translate', ({ body }) => ({
+      json: { detectlang: detectLanguage(String(body.text ?? '')) },
+    }));
+  },
+};
