@@ -4,6 +4,7 @@ import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { type Font, Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
 import type { Coach } from './personalCoach';
 
 interface Props {
@@ -17,7 +18,7 @@ interface Props {
 function Arrow({ label, source, onPress }: { label: string; source: number; onPress(): void }) {
   return (
     <Touch label={label} onPress={onPress}>
-      <Picture source={source} width={24} height={24} tint="#000000" />
+      <Picture source={source} width={24} height={24} tint={palette.ink} />
     </Touch>
   );
 }
@@ -49,10 +50,10 @@ function Description({ name, title, impact, philosophy, style, focus_areas = [] 
       <Line font="bold" size={18} top={12}>
         {name}
       </Line>
-      <Line size={16} top={2} color="rgba(0, 0, 0, 0.72)">
+      <Line size={16} top={2} color={palette.slate}>
         {title}
       </Line>
-      <Line size={12} top={6} color="rgba(0, 0, 0, 0.6)">
+      <Line size={12} top={6} color={palette.slate}>
         {impact}
       </Line>
       {philosophy && (
@@ -108,7 +109,7 @@ export function PersonalCoachPicker({ coaches, coach, onSelect, onClose }: Props
           {shown && <Description {...shown} />}
         </ScrollView>
         <Touch onPress={select} style={styles.button}>
-          <Text font="black" size={16} color="#FFFFFF">
+          <Text font="black" size={16} color={palette.white}>
             SELECT COACH
           </Text>
         </Touch>
@@ -121,14 +122,14 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingBottom: 85 },
   centred: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 29, marginTop: 24 },
-  face: { borderRadius: 90, overflow: 'hidden', backgroundColor: '#EDEDED' },
+  face: { borderRadius: 90, overflow: 'hidden', backgroundColor: palette.mist },
   description: { alignItems: 'stretch' },
   philosophy: {
     marginTop: 16,
     padding: 12,
     borderRadius: 6,
     lineHeight: 19,
-    backgroundColor: 'rgba(95, 50, 167, 0.04)',
+    backgroundColor: palette.mist,
   },
   heading: { marginTop: 12, marginLeft: 12 },
   style: { marginTop: 4, marginLeft: 12 },
@@ -149,7 +150,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,
-    backgroundColor: '#00BCD4',
+    backgroundColor: palette.lagoon,
     boxShadow: '0 3px 8px rgba(0, 0, 0, 0.25)',
   },
 });

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
+import { palette } from '#/shared/style/palette';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 const margins = [88, 118];
@@ -26,7 +27,7 @@ export function SkeletonLoader() {
         <View key={margin} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>
             <LinearGradient
-              colors={['#e0e0e0', '#c0c0c0', '#e0e0e0']}
+              colors={[palette.mist, palette.fog, palette.mist]}
               start={{ x: 0, y: 0 }}
               end={{ x: 1, y: 0 }}
               style={styles.band}
@@ -40,6 +41,6 @@ export function SkeletonLoader() {
 
 const styles = StyleSheet.create({
   lines: { justifyContent: 'center' },
-  line: { height: 18, marginTop: 6, borderRadius: 4, backgroundColor: '#e0e0e0', overflow: 'hidden' },
+  line: { height: 18, marginTop: 6, borderRadius: 4, backgroundColor: palette.mist, overflow: 'hidden' },
   band: { height: 18 },
 });

@@ -1,5 +1,5 @@
 import { Suspense, use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
 import { SkeletonLoader } from '#/questions/coach/SkeletonLoader';
 import { Film } from '#/shared/common/Film';
@@ -14,22 +14,26 @@ import type { Written } from '#/shared/writing/Writing';
 import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';
+import { palette } from '#/shared/style/palette';
 import { Label, SummaryCard } from './SummaryCard';
 
 function Tone({ tone: { emojiTone, messageTone } }: { tone: Written['toneAnalyse'][number] }) {
   return (
     <TextLanguage.Provider value="en">
       <View style={styles.tone}>
-        <Text size={22} color="#000000">
+        <Text size={22} color={palette.ink} style={styles.level}>
           {emojiTone}
         </Text>
-        <Text font="medium" size={13} color="#000000">
+        <Text font="medium" size={13} color={palette.ink} style={styles.level}>
           {toneName(messageTone)}
         </Text>
       </View>
     </TextLanguage.Provider>
   );
 }
+
+/** On a low phone a long answer scrolls, so that the coach's words stay in sight. */
+const useAnswerHeight = () => Math.max(82, useWindowDimensions().height - 610);
 
 interface AnswerProps {
   answer: string;
@@ -39,8 +43,8 @@ interface AnswerProps {
 
 /** The answer, with what shows its skill marked in the skill's colour. */
 const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
-  <View style={styles.answer}>
-    <Text size={14} color="#000000" style={styles.text}>
+  <ScrollView nestedScrollEnabled style={[styles.answer, { maxHeight: useAnswerHeight() }]}>
+    <Text size={14} color={palette.ink} style={styles.words}>
       {highlightPowerSkills(answer, phrases).map(({ text, marked }, index) =>
         marked ? (
           // oxlint-disable-next-line react/no-array-index-key -- a piece is its place
@@ -52,13 +56,13 @@ const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
         ),
       )}
     </Text>
-  </View>
+  </ScrollView>
 );
 
 function Advice({ advice }: Pick<Analysis, 'advice'>) {
   const say = useSay();
   return (
-    <Text font="medium" size={13} color="rgba(0, 0, 0, 0.8)" style={styles.text}>
+    <Text font="medium" size={13} color={palette.ink} style={styles.text}>
       {use(advice) ??
         say(
           'Thank you for making the effort to share feedback and improving yourself for others.',
@@ -150,7 +154,9 @@ const styles = StyleSheet.create({
   part: { paddingHorizontal: 12 },
   heading: { minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
   tone: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  answer: { minHeight: 78, marginTop: 4, padding: 12, borderRadius: 4, backgroundColor: '#F5F0FC' },
+  level: { lineHeight: 28 },
+  answer: { flexGrow: 0, marginTop: 4, borderRadius: 4, backgroundColor: palette.mist },
+  words: { minHeight: 78, padding: 12, lineHeight: 20 },
   text: { lineHeight: 20 },
   coach: { gap: 6, marginBottom: 4 },
 });

@@ -6,10 +6,11 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { type Progress, SkillBar } from '../skill/SkillBar';
+import { palette } from '#/shared/style/palette';
 import { skillInk } from '../skill/skillInk';
 
 export const Label = ({ children }: { children: string }) => (
-  <Text font="bold" size={14} color="#000000">
+  <Text font="bold" size={14} color={palette.ink}>
     {children}
   </Text>
 );
@@ -37,7 +38,7 @@ export function SummaryCard({ progress, today, todayLabel, button, children, onC
           <SkillBar progress={progress} wait={1000} height={42} />
           <View style={styles.row}>
             <Label>{todayLabel}</Label>
-            <Text font="bold" size={16} color={progress.earned === undefined ? '#8B8B8B' : ink}>
+            <Text font="bold" size={16} color={progress.earned === undefined ? palette.slate : ink}>
               {today}
             </Text>
           </View>
@@ -54,7 +55,7 @@ export function SummaryCard({ progress, today, todayLabel, button, children, onC
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 9, backgroundColor: '#FFFFFF', boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)' },
+  card: { borderRadius: 9, backgroundColor: palette.white, boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)' },
   scroll: { flexShrink: 1 },
   content: { padding: 12, gap: 13 },
   row: {

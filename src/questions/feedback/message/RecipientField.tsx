@@ -4,9 +4,10 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { noPerson, PeopleField, type PersonChoice } from '#/shared/people';
+import { palette } from '#/shared/style/palette';
 import type { Recipient } from '../recipients/someoneElse';
 
-const GREY = 'rgba(0, 0, 0, 0.1)';
+const GREY = palette.mist;
 
 interface Props {
   /** Everybody who can be chosen. */
@@ -41,7 +42,7 @@ export function RecipientField({ value, onChange, ...field }: Props) {
         {person.title}
       </Text>
       <Touch label="Remove" onPress={() => onChange(noPerson)}>
-        <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint="#8C8C9A" />
+        <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
       </Touch>
     </View>
   );

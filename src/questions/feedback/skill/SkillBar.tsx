@@ -7,6 +7,7 @@ import { useAnimate } from '#/shared/common/useAnimate';
 import { type SoundName, sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 
 /** The better the answer, the longer its points are celebrated. */
@@ -18,7 +19,7 @@ const paces: readonly { from: number; time: number; sound: SoundName }[] = [
 
 export const paceOf = (earned: number) => paces.find(({ from }) => earned >= from) ?? paces[2]!;
 
-const SKIPPED = 'rgba(181, 181, 181, 0.9)';
+const SKIPPED = palette.slate;
 
 /** Counts up to a number once it has begun. */
 function useCount(from: number, to: number, ms: number, begun: boolean): number {
@@ -83,10 +84,10 @@ export function SkillBar({ progress: { skill, points, bar, earned }, wait, heigh
         ]}
       />
       <Picture source={milestone} width={height - 4} height={height - 4} />
-      <Text font="bold" size={height === 52 ? 17 : 15} color="#FFFFFF" numberOfLines={1} style={styles.name}>
+      <Text font="bold" size={height === 52 ? 17 : 15} color={palette.white} numberOfLines={1} style={styles.name}>
         {say(name, thai)}
       </Text>
-      <Text font="bold" size={16} color="#FFFFFF" style={styles.points}>
+      <Text font="bold" size={16} color={palette.white} style={styles.points}>
         {count}
       </Text>
     </View>
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     paddingRight: 18,
     overflow: 'hidden',
     borderRadius: 6,
-    backgroundColor: '#2F2F2F',
+    backgroundColor: palette.ink,
   },
   fill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: 6 },
   name: {

@@ -1,3 +1,4 @@
+import { palette } from '#/shared/style/palette';
 import { StyleSheet, View } from 'react-native';
 
 /** A track that is filled from the left to `effort` percent. */
@@ -10,6 +11,6 @@ export function EffortBar({ effort, color }: { effort: number; color: string }) 
 }
 
 const styles = StyleSheet.create({
-  track: { height: 8, borderRadius: 5, backgroundColor: 'rgba(0, 0, 0, 0.1)', overflow: 'hidden' },
+  track: { height: 8, borderRadius: 5, backgroundColor: palette.fog, overflow: 'hidden' },
   fill: { height: 8, borderRadius: 5 },
 });

@@ -4,8 +4,9 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import type { Meters, SkillRating } from '../meters';
-import { INK, Title } from './cardParts';
+import { Title } from './cardParts';
 import { skillDescription } from './description';
+import { palette } from '#/shared/style/palette';
 import { skillStar } from './stars';
 
 const places = [0, 1, 2, 3, 4];
@@ -16,7 +17,7 @@ function Skill({ name, score }: SkillRating) {
   return (
     <View style={styles.skill}>
       {skill && <Picture source={skill.icon} width={24} height={24} />}
-      <Text font="medium" size={14} color={INK} style={styles.name}>
+      <Text font="medium" size={14} color={palette.ink} style={styles.name}>
         {skill && say(skill.name, skill.thai)}
       </Text>
       <View style={styles.stars}>
@@ -50,13 +51,13 @@ export function PowerSkills({ meters }: { meters: Meters }) {
       ))}
       {!found.length && loading && <ActivityIndicator size="small" style={styles.spinner} />}
       {!found.length && !loading && (
-        <Text size={14} color={INK} style={styles.none}>
+        <Text size={14} color={palette.ink} style={styles.none}>
           No power skills detected
         </Text>
       )}
       {description === 'waiting' && <Waiting />}
       {Array.isArray(description) && (
-        <Text size={14} color={INK} style={styles.none}>
+        <Text size={14} color={palette.ink} style={styles.none}>
           {say(description[0], description[1])}
         </Text>
       )}
@@ -71,6 +72,6 @@ const styles = StyleSheet.create({
   none: { marginTop: 6, lineHeight: 20 },
   spinner: { alignSelf: 'flex-start', marginTop: 8 },
   waiting: { marginTop: 6, gap: 4 },
-  bar: { height: 16, borderRadius: 6, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  bar: { height: 16, borderRadius: 6, backgroundColor: palette.fog },
   lastBar: { marginRight: 100 },
 });

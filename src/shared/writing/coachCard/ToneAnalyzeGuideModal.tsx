@@ -4,7 +4,8 @@ import { useAppSelector } from '#/app/store';
 import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { CardButton, INK, Title } from './cardParts';
+import { CardButton, Title } from './cardParts';
+import { palette } from '#/shared/style/palette';
 import { EffortBar } from './EffortBar';
 
 const Bold = ({ children }: { children: string }) => <Text font="bold">{children}</Text>;
@@ -26,7 +27,7 @@ const SampleTone = () => (
       <Text size={18} style={styles.emoji}>
         😇
       </Text>
-      <Text font="bold" size={14} color={INK} style={styles.tone}>
+      <Text font="bold" size={14} color={palette.ink} style={styles.tone}>
         Polite
       </Text>
       {[1, 2, 3, 4, 5].map((dot) => (
@@ -102,7 +103,7 @@ export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGu
         <View style={styles.text}>
           {(thai ? page.thai : page.english).map((paragraph, place) => (
             // oxlint-disable-next-line react/no-array-index-key -- the paragraphs of a page never change
-            <Text key={place} size={14} color={INK} style={thai ? styles.thaiLine : styles.line}>
+            <Text key={place} size={14} color={palette.ink} style={thai ? styles.thaiLine : styles.line}>
               {paragraph}
             </Text>
           ))}
@@ -121,15 +122,15 @@ export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGu
 const styles = StyleSheet.create({
   card: { height: 424 },
   content: { paddingBottom: 48 },
-  head: { alignItems: 'center', paddingTop: 24, backgroundColor: 'rgba(0, 0, 0, 0.03)' },
+  head: { alignItems: 'center', paddingTop: 24, backgroundColor: palette.mist },
   picture: { marginTop: 24 },
   noSample: { height: 24 },
   sample: { alignSelf: 'stretch', marginHorizontal: 24, marginTop: 12, marginBottom: 16, gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   emoji: { width: 21, height: 26, lineHeight: 26, marginRight: 10 },
   tone: { flex: 1 },
-  dot: { width: 6, height: 6, marginLeft: 4, borderRadius: 3, backgroundColor: '#6C30CC' },
-  emptyDot: { backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  dot: { width: 6, height: 6, marginLeft: 4, borderRadius: 3, backgroundColor: palette.violet },
+  emptyDot: { backgroundColor: palette.fog },
   text: { marginTop: 16, marginHorizontal: 24, gap: 20 },
   line: { lineHeight: 20 },
   thaiLine: { lineHeight: 23 },

@@ -7,9 +7,10 @@ import { publishMeters } from '../meters';
 import { useMeters } from '../useWriting';
 import type { Writing } from '../Writing';
 import { adviceFor } from './advice';
-import { CardButton, INK, Title } from './cardParts';
+import { CardButton, Title } from './cardParts';
 import { EffortBar } from './EffortBar';
 import { PowerSkills } from './PowerSkills';
+import { palette } from '#/shared/style/palette';
 import { Tones } from './Tones';
 
 interface Props {
@@ -27,13 +28,13 @@ function Effort({ effort }: { effort: number }) {
       <View style={styles.score}>
         <Title>{say('Effort Score', 'คะแนนความพยายาม')}</Title>
         <TextLanguage.Provider value="en">
-          <Text font="bold" size={16} color={INK}>
+          <Text font="bold" size={16} color={palette.ink}>
             {Math.round(effort)}
           </Text>
         </TextLanguage.Provider>
       </View>
       <EffortBar effort={effort} color={effort > 0 ? effortColor(effort) : 'transparent'} />
-      <Text size={14} color={INK} style={styles.advice}>
+      <Text size={14} color={palette.ink} style={styles.advice}>
         {advice && say(advice.english, advice.thai)}
       </Text>
     </View>
@@ -53,7 +54,7 @@ export function ToneAnalyzeModal({ writing, onCallCloseToneModal, hidepowerskill
     <OverCard>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Title size={20}>{say('Communications Coach', 'โค้ชการสื่อสาร')}</Title>
-        <Text size={14} color={INK} style={styles.introduction}>
+        <Text size={14} color={palette.ink} style={styles.introduction}>
           {say(
             'When communicating with others, especially when providing feedback and recognition, it is vital to input effort, practice power skills, and get the tone right.',
             'เมื่อสื่อสารกับผู้อื่น โดยเฉพาะอย่างยิ่งเมื่อต้องให้ฟีดแบ็กหรือการชื่นชมขอบคุณ สิ่งที่ขาดไม่ได้เลยคือการไม่มีอคติและการใช้น้ำเสียงให้เหมาะ',

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type ShownTone, toneEmoji, toneName } from '../tone';
-import { INK, Title } from './cardParts';
+import { palette } from '#/shared/style/palette';
+import { Title } from './cardParts';
 
 function Tone({ emojiTone, messageTone = '' }: ShownTone) {
   return (
@@ -10,7 +11,7 @@ function Tone({ emojiTone, messageTone = '' }: ShownTone) {
       <Text size={18} style={styles.emoji}>
         {toneEmoji(messageTone) ?? emojiTone}
       </Text>
-      <Text font="medium" size={14} color={INK}>
+      <Text font="medium" size={14} color={palette.ink} style={styles.name}>
         {toneName(messageTone)}
       </Text>
     </View>
@@ -24,7 +25,7 @@ export function Tones({ tones }: { tones: readonly ShownTone[] }) {
     <View>
       <Title>{say('Tone Analyzer', 'วิเคราะห์โทนการสื่อสาร')}</Title>
       {!tones.length && (
-        <Text size={14} color={INK} style={styles.none}>
+        <Text size={14} color={palette.ink} style={styles.none}>
           {say('No tones detected', 'จับอารมณ์ไม่ได้')}
         </Text>
       )}
@@ -41,5 +42,6 @@ export function Tones({ tones }: { tones: readonly ShownTone[] }) {
 const styles = StyleSheet.create({
   tone: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
   emoji: { width: 21, height: 26, lineHeight: 26, marginRight: 10 },
+  name: { lineHeight: 26 },
   none: { marginTop: 6 },
 });

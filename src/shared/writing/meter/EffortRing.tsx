@@ -3,6 +3,7 @@ import { Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useWriting } from '../useWriting';
 import type { Writing, Written } from '../Writing';
+import { palette } from '#/shared/style/palette';
 import { ProgressCircle } from './ProgressCircle';
 
 const Ring = memo(({ effort, color, emoji }: { effort: number; color: string; emoji: string }) => {
@@ -12,11 +13,11 @@ const Ring = memo(({ effort, color, emoji }: { effort: number; color: string; em
       value={effort / 100}
       size={48}
       color={color}
-      unfilledColor="#5C3EEB"
+      unfilledColor={palette.violet}
       animationMethod={animate ? 'timing' : undefined}
       shouldAnimateFirstValue={animate}
     >
-      <Text size={24} color="#000000" fixed>
+      <Text size={24} color={palette.white} fixed>
         {emoji}
       </Text>
     </ProgressCircle>
