@@ -3,10 +3,20 @@ import type { SceneKey } from '#/app/router';
 import { developerScenes } from './developerScenes';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each scene declares its own props; callers are checked by SceneProps
-export type LoadScene = () => Promise<ComponentType<any>>;
+export type SceneComponent = ComponentType<any> & {
+  /** Fetches what else the scene needs before it can show. */
+  ahead?(): Promise<unknown> | undefined;
+};
+
+/** What the user is likely to open from a scene: it is fetched while the scene is looked at. */
+export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
+  login: ['scanqrcode'],
+  scanqrcode: ['questions'],
+  questions: ['quizend'],
+};
 
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
-export const sceneLoaders: Partial<Record<SceneKey, LoadScene>> = {
+export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
   quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
   powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
   loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),

@@ -96,7 +96,10 @@ test('a tap without a connection counts for nothing; the same page takes it late
 
 test('an answer given as the connection breaks arrives when it is back', async ({ page, context, baseURL }) => {
   const cloud = cloudRecords(baseURL);
+  const home = page.waitForResponse(/ActivityFeed/);
   await signedIn(page, { scene: 'questions', props: yesOrNo });
+  // It is fetched while the question is read.
+  await home;
   await page.route('**/documents:*', (route) => route.abort());
   await button(page, 'No').click();
   await context.setOffline(true);

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { PropsOf } from './props';
-import { type SceneKey, scenes } from './scenes';
+import { type Opening, type SceneKey, scenes } from './scenes';
 
 export type { SceneProps } from './props';
 export type { SceneKey } from './scenes';
@@ -12,9 +12,33 @@ export const navigation = createNavigationContainerRef<StackParams>();
 
 const state = () => (navigation.isReady() ? navigation.getRootState() : undefined);
 
-const alone = (key: SceneKey, params: Props) => CommonActions.reset({ index: 0, routes: [{ name: key, params }] });
+const listeners = new Set<() => void>();
 
-function show(key: SceneKey, opening: 'push' | 'replace' | 'only', params: Props): void {
+/** Tells of every change of the stack, and when one begins, until the returned function is called. */
+export function onNavigation(listener: () => void): () => void {
+  const stop = navigation.addListener('state', listener);
+  listeners.add(listener);
+  return () => {
+    stop();
+    listeners.delete(listener);
+  };
+}
+
+/** Fetches what a scene needs before it can show; nothing if it can show at once. */
+type Fetch = (key: SceneKey) => Promise<void> | undefined;
+let fetchScene: Fetch = () => undefined;
+export const fetchScenesWith = (fetch: Fetch): void => void (fetchScene = fetch);
+
+/** The scene that is being fetched to take over. The current one stays until then, but takes no further steps. */
+let next: { key: SceneKey } | undefined;
+
+function dispatch(key: SceneKey, opening: Opening, params: Props): void {
+  next = undefined;
+  if (opening === 'only') navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: key, params }] }));
+  else navigation.dispatch(StackActions[opening](key, params));
+}
+
+function show(key: SceneKey, opening: Opening, params: Props): void {
   if (!navigation.isReady()) {
     // The first scene asks for the next one before the stack stands.
     const stop = navigation.addListener('ready', () => {
@@ -23,8 +47,14 @@ function show(key: SceneKey, opening: 'push' | 'replace' | 'only', params: Props
     });
     return;
   }
-  if (opening === 'only') navigation.dispatch(alone(key, params));
-  else navigation.dispatch(StackActions[opening](key, params));
+  // The first of two quick taps counts. Only what closes all scenes, like a sign-out, may come between.
+  if (next && (opening !== 'only' || next.key === key)) return;
+  const fetched = fetchScene(key);
+  if (!fetched) return dispatch(key, opening, params);
+  const mine = { key };
+  next = mine;
+  for (const listener of listeners) listener();
+  void fetched.then(() => next === mine && dispatch(key, opening, params));
 }
 
 /** Shows a scene the way the registry declares it. */
@@ -35,9 +65,8 @@ export const replaceWith = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>):
 
 /** Closes the current scene; `props` reach the scene below it. */
 export function pop(props?: object): void {
-  const routes = state()?.routes ?? [];
-  const below = routes.at(-2);
-  if (!below) return;
+  const below = state()?.routes.at(-2);
+  if (!below || next) return;
   if (props) navigation.dispatch({ ...CommonActions.setParams(props), source: below.key });
   navigation.dispatch(StackActions.pop());
 }
@@ -50,10 +79,7 @@ export const depth = (): number => (state()?.routes.length ?? 1) - 1;
 /** The current scene's place in the stack: tells later whether it is still that very scene (see isOnTop). */
 export const currentPlace = (): string => state()?.routes.at(-1)?.key ?? '';
 
-/** Whether the scene with this place in the stack (see SceneId) lies on top. */
-export const isOnTop = (id: string): boolean => state()?.routes.at(-1)?.key === id;
+/** Whether the scene with this place in the stack (see SceneId) lies on top, and no other is about to. */
+export const isOnTop = (id: string): boolean => !next && state()?.routes.at(-1)?.key === id;
 
 export const isOpen = (key: SceneKey): boolean => state()?.routes.some((route) => route.name === key) ?? false;
-
-/** Tells of every change of the stack, until the returned function is called. */
-export const onNavigation = (listener: () => void): (() => void) => navigation.addListener('state', listener);

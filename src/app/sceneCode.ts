@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { watchConnection } from '#/shared/device/connection';
+import { loadTables } from '#/shared/language/tables';
+import { fetchedLater, type Later } from '#/shared/scene/fetchedLater';
+import { fetchScenesWith, type SceneKey } from './router';
+import { likelyNext, type SceneComponent, sceneLoaders } from './scenes';
+
+interface SceneCode {
+  component: Later<object>;
+  loaded?: SceneComponent;
+}
+
+function codeOf(load: () => Promise<SceneComponent>): SceneCode {
+  const code: SceneCode = {
+    component: fetchedLater(async () => {
+      [code.loaded] = await Promise.all([load(), loadTables()]);
+      return code.loaded;
+    }),
+  };
+  return code;
+}
+
+const codes = new Map(Object.entries(sceneLoaders).map(([key, load]) => [key, codeOf(load)]));
+
+/** What shows a scene that is fetched when it opens; nothing for one that is not built. */
+export const fetchedScene = (key: SceneKey): ComponentType<object> | undefined => codes.get(key)?.component;
+
+/** After this the next scene opens without its code, and shows that something is under way. */
+const PATIENCE = 3000;
+
+/** Ends with the work, or early when that takes too long or the line is cut. */
+const patiently = (work: Promise<unknown>): Promise<void> =>
+  new Promise((resolve) => {
+    const timer = setTimeout(() => done(), PATIENCE);
+    const stop = watchConnection((online) => online || done());
+    function done() {
+      clearTimeout(timer);
+      // The first word of the connection may come before there is anything to stop.
+      queueMicrotask(() => stop());
+      resolve();
+    }
+    work.catch(() => undefined).finally(done);
+  });
+
+/** The current scene stays until the next one can show whole: no empty frame lies between them. */
+fetchScenesWith((key) => {
+  const code = codes.get(key);
+  const missing = code?.component.fetch()?.then(() => code.loaded?.ahead?.()) ?? code?.loaded?.ahead?.();
+  return missing && patiently(missing);
+});
+
+/** Fetches what the user is likely to open from a scene, when the scene itself has long had all it needs. */
+export function fetchNext(key: SceneKey): void {
+  for (const next of likelyNext[key] ?? []) void codes.get(next)?.component.fetch();
+}
