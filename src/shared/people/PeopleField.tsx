@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Input } from '#/shared/common/Input';
-import { List } from '#/shared/common/List';
 import { palette } from '#/shared/style/palette';
 import type { Person } from './person';
-import { PersonRow, ROW, type RowDetails } from './PersonRow';
+import { PeopleList } from './PeopleList';
+import type { RowDetails } from './PersonRow';
 import { type Search, searchAmong } from './search';
 import { usePeople } from './usePeople';
 
@@ -54,9 +54,6 @@ export function PeopleField<P extends Person>({
     [people, letters, few, begins, alsoIn],
   );
   const found = useMemo(() => (open && !value.person ? find(value.text) : []), [open, value, find]);
-  const row = (person: P) => (
-    <PersonRow person={person} {...details?.(person)} onPress={() => onChange(choiceOf(person))} />
-  );
   return (
     <View style={[styles.place, style]}>
       <Input
@@ -69,9 +66,7 @@ export function PeopleField<P extends Person>({
         style={[styles.field, { backgroundColor: background }]}
       />
       {found.length > 0 && (
-        <View style={[styles.list, { height: Math.min(ROW * found.length, HIGHEST) }]}>
-          <List rows={found} keyOf={({ email }) => email} draw={row} />
-        </View>
+        <PeopleList people={found} details={details} onChoose={(person) => onChange(choiceOf(person))} />
       )}
     </View>
   );
@@ -82,20 +77,7 @@ export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[nu
   <PeopleField {...props} people={usePeople()} />
 );
 
-const HIGHEST = 180;
-
 const styles = StyleSheet.create({
   place: { zIndex: 1 },
   field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
-  list: {
-    position: 'absolute',
-    top: '100%',
-    left: 0,
-    right: 0,
-    marginTop: 2,
-    borderRadius: 6,
-    overflow: 'hidden',
-    backgroundColor: palette.white,
-    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
-  },
 });

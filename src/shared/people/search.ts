@@ -12,7 +12,7 @@ export interface Search<P> {
   alsoIn?: (person: P) => string | undefined;
 }
 
-const plain = (text: string) => text.toLowerCase().replaceAll(/\s+/g, ' ');
+const plain = (text: string) => text.toLowerCase().replaceAll(/[^\S\n]+/g, ' ');
 
 /** Stands before each text of a person, so that one look finds a text or its beginning. */
 const START = '\n';
@@ -25,14 +25,15 @@ export function searchAmong<P extends Person>(
   people: readonly P[],
   { letters = 2, few = 'nobody', begins = false, alsoIn }: Search<P> = {},
 ): (text: string) => readonly P[] {
-  let index: string[] | undefined;
-  const textsOf = (person: P) =>
-    [person.title, person.lastname, person.name, alsoIn?.(person)].map((text) => START + plain(text ?? '')).join('');
+  const index = people.map((person) => {
+    const { title, lastname = '', name = '' } = person;
+    const texts = START + title + START + lastname + START + (name === title ? '' : name);
+    return plain(alsoIn ? texts + START + (alsoIn(person) ?? '') : texts);
+  });
   return (text) => {
     const wanted = plain(text).trim();
     if (wanted.length < letters) return few === 'everybody' ? people : [];
-    const known = (index ??= people.map(textsOf));
     const sought = begins ? START + wanted : wanted;
-    return people.filter((_, at) => known[at]?.includes(sought));
+    return people.filter((_, at) => index[at]?.includes(sought));
   };
 }
