@@ -94,6 +94,13 @@ Object.entries(avatars).forEach(([key, name], i) => {
     280,
     () => circle(120, 160, 118, glow()) + at(0, 36, runner(stage), 1.2) + sign(what, 196, 62, 76),
   );
+  cloudPicture(place('avatar_running_no_skill'), 180, 210, () => at(4, 28, runner(stage, 'side'), 0.84));
+  cloudPicture(
+    place('avatar_running'),
+    180,
+    210,
+    () => at(4, 28, runner(stage, 'side'), 0.84) + sign(what, 148, 40, 58),
+  );
   cloudPicture(place('booster_active'), 196, 196, () => at(0, 0, booster(what, color), 2));
   cloudPicture(place('booster_no_active'), 196, 196, () => at(0, 0, dull(booster(what, color)), 2));
 });

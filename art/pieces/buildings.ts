@@ -202,7 +202,7 @@ export const building = {
       door(67, 36, 56, '#5A4690', 424)
     );
   },
-  balloon: () =>
+  balloon: (name = 'BREVOLA') =>
     at(
       124,
       60,
@@ -211,15 +211,15 @@ export const building = {
         path('M-112 -28L-124 -52H-96L-84 -36ZM-112 28L-124 50H-96L-84 36Z', c.rose) +
         rect(-34, 44, 60, 16, 7, '#5A3BB8') +
         ellipse(-20, -30, 70, 8, c.white, { opacity: 0.25 }) +
-        words(2, -16, 'BREVOLA', 18, c.white, { spacing: 2 }),
+        words(2, -16, name, name.length > 8 ? 14 : 18, c.white, { spacing: 2 }),
     ),
-  board: () =>
+  board: (name = 'Brevola') =>
     rect(20, 60, 12, 58, 4, '#8A5A3C') +
     rect(216, 60, 12, 58, 4, '#8A5A3C') +
     rect(4, 8, 240, 78, 16, '#8A5A3C') +
     rect(12, 15, 224, 63, 11, blend(['#7E62E8', c.deep])) +
     at(46, 46, coin(), 0.42) +
-    words(142, 57, 'Brevola', 34, c.white),
+    words(142, 57, name, 34, c.white),
 };
 /** a white bubble over a building, 80 x 80, with a sign of about 44 in it */
 export const notice = (inner: string) =>
