@@ -1,5 +1,5 @@
 import { performance } from 'node:perf_hooks';
-import { effortScore, initialThresholds } from '../../src/shared/writing/effort';
+import { OpenAI, initialThresholds } from '../../src/shared/writing/effort';
 import { type Measure, median } from './measure';
 
 const CHARACTERS = 2000;
@@ -9,7 +9,7 @@ const text = 'Ploy stayed late 👩🏽‍💻 to help me, and น้องพ�
 
 function timeScore(): number {
   const start = performance.now();
-  effortScore({ feedback: text, toneCheck: initialThresholds, targetScore: 100, emojiTone: '', messageTone: '' });
+  OpenAI({ feedback: text, toneCheck: initialThresholds, targetScore: 100, emojiTone: '', messageTone: '' });
   return performance.now() - start;
 }
 

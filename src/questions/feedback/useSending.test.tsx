@@ -4,6 +4,7 @@ import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { closeQuestion } from '#/questions/page/closeQuestion';
+import { currentCompany } from '#/shared/company';
 import * as records from './records';
 import { useSending } from './useSending';
 import type { Known } from './useKnown';
@@ -11,10 +12,12 @@ import { Writing } from '#/shared/writing/Writing';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => true, currentScene: () => 'questions' }));
 jest.mock('#/questions/page/closeQuestion', () => ({ closeQuestion: jest.fn() }));
-jest.mock('#/shared/writing/tone', () => ({ rateTone: () => Promise.resolve({ rating: 3, prompt: '', effort: 100 }) }));
+jest.mock('#/shared/writing/tone', () => ({
+  OpenAITone: () => Promise.resolve({ rating: 3, prompt: '', effort: 100 }),
+}));
 jest.mock('#/shared/writing/coach', () => ({
-  coachAnswer: () => Promise.resolve(undefined),
-  highlightAnswer: () => Promise.resolve(''),
+  OpenAICoach: () => Promise.resolve(undefined),
+  OpenAIHighlightText: () => Promise.resolve(''),
 }));
 
 const item = (key: string, show: boolean): QuestionItem => ({
@@ -29,7 +32,8 @@ const item = (key: string, show: boolean): QuestionItem => ({
 });
 const none = { point: 0, point_total: 0 };
 const skill = { points: { allTime: none, year: none, averageRating: 0 }, levels: {} };
-const highlights: Known = { company: { highlight_powerskill: 'Y' }, skill };
+const company = currentCompany();
+const highlights: Known = { company: { ...company, highlight_powerskill: true }, skill };
 
 const shown = () => store.getState().main.questions.findIndex(({ show }) => show);
 const requests = jest.spyOn(records, 'requestPowerPoints');
@@ -81,7 +85,7 @@ test.each<[string, Known, () => void]>([
   ['the points have not loaded', { ...highlights, skill: undefined }, () => undefined],
   ['the latest answers cannot be read', highlights, () => latest.mockRejectedValue(new Error('offline'))],
   ['the question was closed elsewhere', highlights, () => closes(false)],
-  ['the company wants no cards', { skill }, () => undefined],
+  ['the company wants no cards', { company, skill }, () => undefined],
 ])('without a card the page moves on by itself: %s', async (_, known, prepare) => {
   prepare();
   const page = openPage(known);
@@ -92,7 +96,7 @@ test.each<[string, Known, () => void]>([
 });
 
 test('points are asked for when this answer has closed the question, loaded or not', async () => {
-  const page = openPage({});
+  const page = openPage({ company });
   await act(async () => {
     await Promise.all([page.current.onAnswerPress(), page.current.onAnswerPress()]);
   });
@@ -100,7 +104,7 @@ test('points are asked for when this answer has closed the question, loaded or n
   expect(closeQuestion).toHaveBeenCalledTimes(1);
 
   closes(false);
-  const other = openPage({});
+  const other = openPage({ company });
   await act(() => other.current.onAnswerPress());
   expect(requests).toHaveBeenCalledTimes(1);
 });

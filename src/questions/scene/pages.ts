@@ -13,7 +13,7 @@ const welcomePages: Record<string, Load> = {
   welcome2: guide,
   welcome3: guide,
   welcome4: guide,
-  welcome5: () => import('#/questions/welcome/QuizWelcome2').then((m) => m.QuizWelcome2),
+  welcome5: () => import('#/questions/welcome/StartDatePage').then((m) => m.QuizWelcome2),
   welcome6: guide,
 };
 
@@ -21,14 +21,14 @@ const pagesOfQuestions: Record<number, Load> = {
   [questionPages.choices]: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
   [questionPages.twoChoices]: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
   [questionPages.text]: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
-  [questionPages.coins]: () => import('#/questions/recognition/QuestionSentCoin').then((m) => m.QuestionSentCoin),
-  [questionPages.gems]: () => import('#/questions/recognition/Quiz3C2').then((m) => m.Quiz3C2),
+  [questionPages.coins]: () => import('#/questions/recognition/CoinsForColleague').then((m) => m.QuestionSentCoin),
+  [questionPages.gems]: () => import('#/questions/recognition/GemsForReports').then((m) => m.Quiz3C2),
   [questionPages.scale]: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
   [questionPages.gemAward]: () => import('#/questions/congratulation/pages').then((m) => m.GemPage),
   [questionPages.coinAward]: () => import('#/questions/congratulation/pages').then((m) => m.CoinPage),
   [questionPages.note]: () =>
-    import('#/questions/recognition/QuestionSpecialAccess').then((m) => m.QuestionSpecialAccess),
-  [questionPages.peers]: () => import('#/questions/recognition/QuizPeer').then((m) => m.QuizPeer),
+    import('#/questions/recognition/NoteToManager').then((m) => m.QuestionSpecialAccess),
+  [questionPages.peers]: () => import('#/questions/recognition/MonthlyPeerFeedback').then((m) => m.QuizPeer),
 };
 
 const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePages[key] ?? pagesOfQuestions[page];

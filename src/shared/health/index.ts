@@ -30,7 +30,7 @@ type Told<R> = (result: R) => void;
 type Today = Pick<HealthDays, 'activityList'>;
 
 /** The walked distance of every day from a given one on. */
-export const readDaysFrom = ({
+export const AppleHelthReader = ({
   startdate,
   callbackFunc,
 }: {
@@ -43,14 +43,17 @@ export const readDaysFrom = ({
   );
 
 /** What the running track has not seen yet, while the user lets it read health data. */
-export const readTrackDays = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }) =>
+export const GoogleFitReader = ({ callbackFunc }: { callbackFunc?: Told<HealthDays> }) =>
   void read(
     () => (currentUser()?.get_googlefit === 'Y' ? trackStart() : undefined),
     (days) => callbackFunc?.(days),
   );
 
-export const readToday = (callbackFunc?: Told<Today>) =>
+export const AppleHelthReaderToday = (callbackFunc?: Told<Today>) =>
   void read(
     () => new Date(),
     ({ activityList }) => callbackFunc?.({ activityList }),
   );
+
+/** Both read whichever health store the device has. */
+export const GoogleFitReaderToday = AppleHelthReaderToday;

@@ -19,27 +19,21 @@
  */
 export { ActBooster } from './boosters';
 export { CalStun } from './stun';
-export { analyseTone as ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
-export { effortScore as OpenAI } from '#/shared/writing/effort';
-export {
-  assistReply as OpenAIAssist,
-  replyInsights as OpenAIReplyInsights,
-  valueAlignment as OpenAIValueAlignmentScore,
-  feedbackSummary as OpenAIPersonalFeedbackSummary,
-  reviewHighlights as OpenAIGemHighLights,
-  improveReview as OpenAIGemAssisted,
-  gradeGoalsExample as OpenAIGemGoals,
-  gradeCultureExample as OpenAIGemCulture,
-} from '#/shared/writing/aids';
-export { coachAnswer as OpenAICoach, highlightAnswer as OpenAIHighlightText } from '#/shared/writing/coach';
-export { rateTone as OpenAITone } from '#/shared/writing/tone';
-export { ratePowerSkill as OpenAIPowerSkill } from '#/shared/writing/skillRating';
-// Each reads whichever health store the device has, so a screen need not ask where it runs.
-export {
-  readDaysFrom as AppleHelthReader,
-  readToday as AppleHelthReaderToday,
-  readTrackDays as GoogleFitReader,
-  readToday as GoogleFitReaderToday,
-} from '#/shared/health';
+export { AppleHelthReader, AppleHelthReaderToday, GoogleFitReader, GoogleFitReaderToday } from '#/shared/health';
 export { Language, ShowName } from '#/shared/language';
-export { translate as Translate } from '#/shared/writing/translate';
+export {
+  OpenAIAssist,
+  OpenAIGemAssisted,
+  OpenAIGemCulture,
+  OpenAIGemGoals,
+  OpenAIGemHighLights,
+  OpenAIPersonalFeedbackSummary,
+  OpenAIReplyInsights,
+  OpenAIValueAlignmentScore,
+} from '#/shared/writing/aids';
+export { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
+export { OpenAI } from '#/shared/writing/effort';
+export { OpenAIPowerSkill } from '#/shared/writing/skillRating';
+export { ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
+export { OpenAITone } from '#/shared/writing/tone';
+export { Translate } from '#/shared/writing/translate';

@@ -1,10 +1,10 @@
-import { rateTone, type Tone } from '#/shared/writing/tone';
+import { OpenAITone, type Tone } from '#/shared/writing/tone';
 import type { Meters } from './meters';
 import { Writing } from './Writing';
 
-jest.mock('#/shared/writing/tone', () => ({ rateTone: jest.fn() }));
+jest.mock('#/shared/writing/tone', () => ({ OpenAITone: jest.fn() }));
 
-const asked = jest.mocked(rateTone);
+const asked = jest.mocked(OpenAITone);
 const replies: ((tone: Partial<Tone>) => void)[] = [];
 let meters: Meters;
 let writing: Writing;

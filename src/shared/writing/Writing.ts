@@ -1,6 +1,6 @@
-import { type Effort, effortScore, initialThresholds, type Thresholds } from './effort';
+import { type Effort, OpenAI, initialThresholds, type Thresholds } from './effort';
 import { type Meters, publishMeters, type SkillRating, unscored } from './meters';
-import { rateTone, type Tone } from './tone';
+import { OpenAITone, type Tone } from './tone';
 
 /** What a text is worth so far. */
 export interface Scores extends Pick<Effort, 'effort' | 'effort_all' | 'animated_color' | 'emojiTone' | 'messageTone'> {
@@ -91,7 +91,7 @@ export class Writing {
   write(text: string): void {
     if (!text.trim()) return this.empty(text);
     const { toneCheck, emojiTone, messageTone } = this.written;
-    const { cal, ...effort } = effortScore({
+    const { cal, ...effort } = OpenAI({
       feedback: text.trim(),
       toneCheck,
       targetScore: 100,
@@ -159,7 +159,7 @@ export class Writing {
 
   private ask(feedback: string, language?: string): Promise<Tone> {
     const { emojiTone, messageTone, rating, effort } = this.written;
-    return rateTone({ ...this.subject, feedback, emojiTone, messageTone, rating, explanation: '' }, effort, language);
+    return OpenAITone({ ...this.subject, feedback, emojiTone, messageTone, rating, explanation: '' }, effort, language);
   }
 
   private take(openAITone: Tone): void {

@@ -1,22 +1,28 @@
 import {
-  assistReply,
-  feedbackSummary,
-  gradeCultureExample,
-  gradeGoalsExample,
-  improveReview,
-  replyInsights,
-  reviewHighlights,
-  valueAlignment,
+  OpenAIAssist,
+  OpenAIPersonalFeedbackSummary,
+  OpenAIGemCulture,
+  OpenAIGemGoals,
+  OpenAIGemAssisted,
+  OpenAIReplyInsights,
+  OpenAIGemHighLights,
+  OpenAIValueAlignmentScore,
 } from './aids';
-import { coachAnswer, highlightAnswer } from './coach';
+import { OpenAICoach, OpenAIHighlightText } from './coach';
 import { answers, offline, request, sent, startService } from './testService';
 
 jest.mock('#/shared/records/database');
 
 beforeEach(startService);
 
-const parsing = { replyInsights, valueAlignment, feedbackSummary, gradeGoalsExample, gradeCultureExample };
-const writing = { reviewHighlights, improveReview: (prompt?: string) => improveReview(prompt, 'goals') };
+const parsing = {
+  OpenAIReplyInsights,
+  OpenAIValueAlignmentScore,
+  OpenAIPersonalFeedbackSummary,
+  OpenAIGemGoals,
+  OpenAIGemCulture,
+};
+const writing = { OpenAIGemHighLights, OpenAIGemAssisted: (prompt?: string) => OpenAIGemAssisted(prompt, 'goals') };
 
 test.each(Object.entries(parsing))('%s reads the form that the prompt asks for', async (_, help) => {
   expect(await help('')).toBe(false);
@@ -44,18 +50,18 @@ test.each([
   [false, true, 'thread', 256, 'Thanks', 'Thanks', ''],
 ])('assists a manager (%s) in a new thread (%s)', async (manager, first, model, max_tokens, reply, result, failure) => {
   answers(reply);
-  expect(await assistReply('Reply', manager, first)).toEqual(result);
+  expect(await OpenAIAssist('Reply', manager, first)).toEqual(result);
   expect(sent()).toMatchObject({ model, max_tokens });
   request.mockRejectedValue(new Error('offline'));
-  expect(await assistReply('Reply', manager, first)).toEqual(failure);
+  expect(await OpenAIAssist('Reply', manager, first)).toEqual(failure);
   offline();
-  expect(await assistReply('Reply', manager, first)).toEqual(failure);
+  expect(await OpenAIAssist('Reply', manager, first)).toEqual(failure);
 });
 
 test.each([
-  [replyInsights, 15, false],
-  [(prompt: string) => assistReply(prompt, true, true), 25, {}],
-  [reviewHighlights, 10, undefined],
+  [OpenAIReplyInsights, 15, false],
+  [(prompt: string) => OpenAIAssist(prompt, true, true), 25, {}],
+  [OpenAIGemHighLights, 10, undefined],
 ])('does not wait for ever', async (help, seconds, failure) => {
   jest.useFakeTimers();
   request.mockReturnValue(new Promise(() => undefined));
@@ -72,7 +78,7 @@ test('a review learns that its example was not graded', async () => {
   jest.useFakeTimers();
   request.mockReturnValue(new Promise(() => undefined));
   const failed = jest.fn();
-  gradeCultureExample('Grade').catch(failed);
+  OpenAIGemCulture('Grade').catch(failed);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(failed).toHaveBeenCalledWith(new Error('Timeout occurred'));
   jest.useRealTimers();
@@ -85,7 +91,7 @@ test.each([
   ['Nothing', ''],
 ])('highlights of %s', async (reply, highlights) => {
   answers(reply);
-  expect(await highlightAnswer('Who?', 'a, b', 'ps_empathy')).toEqual(highlights);
+  expect(await OpenAIHighlightText('Who?', 'a, b', 'ps_empathy')).toEqual(highlights);
 });
 
 test.each([
@@ -94,7 +100,7 @@ test.each([
   ['xx', 'English'],
 ])('coaches a user of "%s" in %s', async (code, language) => {
   answers('Well said.\n\nName an example.');
-  expect(await coachAnswer('Who?', 'Ploy', 'ps_empathy', 'Kim', code)).toBe('Well said.\n\nName an example.');
+  expect(await OpenAICoach('Who?', 'Ploy', 'ps_empathy', 'Kim', code)).toBe('Well said.\n\nName an example.');
   expect(sent().messages[1].content).toMatch(
     new RegExp(`SKILL: Empathy[^]*Shows genuine appreciation[^]*Language: ${language}$`),
   );

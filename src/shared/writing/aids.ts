@@ -11,7 +11,7 @@ const parsed = (answer: string | undefined): Parsed => (answer ? parseAnswer(ans
  * A reply to a message thread. For a manager who answers a first message it is the record (or list of one) that the
  * prompt asks for, empty when nobody answers; otherwise a text.
  */
-export async function assistReply(prompt: string, manager: boolean, firstMessage: boolean): Promise<Parsed> {
+export async function OpenAIAssist(prompt: string, manager: boolean, firstMessage: boolean): Promise<Parsed> {
   const structured = manager && firstMessage;
   return helpOr(structured ? {} : '', async () => {
     const answer = await ask(prompt, {
@@ -25,7 +25,7 @@ export async function assistReply(prompt: string, manager: boolean, firstMessage
 }
 
 /** How effective a manager's reply is, as the prompt asks; false when nobody can tell. */
-export async function replyInsights(prompt?: string): Promise<Parsed> {
+export async function OpenAIReplyInsights(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => readModel('model', 'insights_reply');
   return helpOr(false, async () =>
@@ -34,7 +34,7 @@ export async function replyInsights(prompt?: string): Promise<Parsed> {
 }
 
 /** How well a recognition fits each of the company's values; false when nobody can tell. */
-export async function valueAlignment(prompt?: string): Promise<Parsed> {
+export async function OpenAIValueAlignmentScore(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => ({ model: 'gpt-4' });
   return helpOr(false, async () =>
@@ -43,7 +43,7 @@ export async function valueAlignment(prompt?: string): Promise<Parsed> {
 }
 
 /** Sums up a person's feedback conversations, in the parts that the prompt asks for; false when nobody can. */
-export async function feedbackSummary(prompt?: string): Promise<Parsed> {
+export async function OpenAIPersonalFeedbackSummary(prompt?: string): Promise<Parsed> {
   if (!prompt) return false;
   const model = () => readModel('model/personalfeedbacksummary', 'model', 'response');
   const content = [{ type: 'text' as const, text: prompt }];
@@ -59,10 +59,10 @@ async function reviewText(prompt: string | undefined, kind: string, max_tokens: 
 }
 
 /** What others recently said about a person, for the manager who reviews; nothing when nobody answers. */
-export const reviewHighlights = async (prompt?: string) => reviewText(prompt, 'highlights', 768);
+export const OpenAIGemHighLights = async (prompt?: string) => reviewText(prompt, 'highlights', 768);
 
 /** A better sentence for a review; nothing when nobody answers. */
-export const improveReview = async (prompt: string | undefined, kind: 'goals' | 'culture') =>
+export const OpenAIGemAssisted = async (prompt: string | undefined, kind: 'goals' | 'culture') =>
   reviewText(prompt, kind, 256);
 
 /**
@@ -76,5 +76,5 @@ async function gradeExample(prompt: string | undefined, temperature: number): Pr
   return helpOr(false, async () => parsed(answer));
 }
 
-export const gradeGoalsExample = async (prompt?: string) => gradeExample(prompt, 0.01);
-export const gradeCultureExample = async (prompt?: string) => gradeExample(prompt, 0.1);
+export const OpenAIGemGoals = async (prompt?: string) => gradeExample(prompt, 0.01);
+export const OpenAIGemCulture = async (prompt?: string) => gradeExample(prompt, 0.1);

@@ -5,7 +5,7 @@ import { languageName } from './languageName';
 import { ask, helpOr, readModel } from './model';
 
 /** What a coach says about an answer, in two short paragraphs of the user's language; nothing when nobody answers. */
-export async function coachAnswer(
+export async function OpenAICoach(
   question: string,
   answer: string,
   skill: string,
@@ -32,7 +32,7 @@ export interface Highlights {
 }
 
 /** The passage of an answer that shows its power skill; the empty text when the model cannot tell. */
-export async function highlightAnswer(question: string, answer: string, skill: string): Promise<Highlights | ''> {
+export async function OpenAIHighlightText(question: string, answer: string, skill: string): Promise<Highlights | ''> {
   return helpOr('', async () => {
     const reply = await ask(highlightPrompt(question, answer, powerSkill(skill)?.name ?? ''), {
       model: () => readModel('model', 'highlighttextv2'),

@@ -1,7 +1,7 @@
-import { effortScore, initialThresholds } from './effort';
+import { OpenAI, initialThresholds } from './effort';
 
 const measure = (feedback: string, more = {}) =>
-  effortScore({
+  OpenAI({
     feedback,
     toneCheck: initialThresholds,
     targetScore: 100,

@@ -58,7 +58,7 @@ export function effortColor(effort: number): string {
 }
 
 /** Measures a text as it is typed, and tells when its tone is worth asking for. */
-export function effortScore(input: EffortInput): Effort {
+export function OpenAI(input: EffortInput): Effort {
   const { feedback, targetScore, calculate = false } = input;
   const effort = score(feedback, targetScore);
   const toneCheck = input.toneCheck ?? {};

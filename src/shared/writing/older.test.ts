@@ -1,6 +1,6 @@
-import { ratePowerSkill } from './skillRating';
+import { OpenAIPowerSkill } from './skillRating';
 import { request, sent, startService } from './testService';
-import { analyseTone } from './textAnalysis';
+import { ToneAnalyseCalculate } from './textAnalysis';
 
 jest.mock('#/shared/records/database');
 
@@ -10,18 +10,18 @@ const reply = (body: unknown) => request.mockResolvedValue({ json: async () => b
 
 test('rates power skills, and fails only with the request', async () => {
   reply({ choices: [{ text: '{rating: 4, text: "Ploy"}' }] });
-  expect(await ratePowerSkill('Ploy did', 'ps_leadership')).toEqual({ rating: 4, text: 'Ploy' });
+  expect(await OpenAIPowerSkill('Ploy did', 'ps_leadership')).toEqual({ rating: 4, text: 'Ploy' });
   expect(sent().prompt).toContain('Leadership (process of influence');
   for (const body of [{}, { choices: [{ text: 'No' }] }, { choices: [{ text: '{"error": "long"}' }] }]) {
     reply(body);
-    expect(await ratePowerSkill('Ploy did')).toBe(false);
+    expect(await OpenAIPowerSkill('Ploy did')).toBe(false);
   }
   request.mockRejectedValue(new Error('offline'));
-  await expect(ratePowerSkill('Ploy did')).rejects.toThrow('offline');
+  await expect(OpenAIPowerSkill('Ploy did')).rejects.toThrow('offline');
 });
 
 const typed = (length: number, more = {}) =>
-  analyseTone({
+  ToneAnalyseCalculate({
     feedback: 'x'.repeat(length),
     toneAnalyse: [{ tone_id: 'polite', tone_name: 'Polite', score: 1 }],
     tone50: false,

@@ -31,7 +31,7 @@ function ratingPrompt(text: string, key?: string): string {
 
 /** The older rating of power skills, from -5 to 5; false without an answer that can be read. Fails with the request. */
 // oxlint-disable-next-line typescript/no-explicit-any -- the model fills the form that the prompt asks for
-export async function ratePowerSkill(text: string, key?: string): Promise<any> {
+export async function OpenAIPowerSkill(text: string, key?: string): Promise<any> {
   const body = {
     model: 'text-davinci-003',
     prompt: ratingPrompt(text, key),

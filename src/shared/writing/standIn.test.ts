@@ -1,7 +1,7 @@
 import { replyTo } from '../../../backend/company/languageModel/answers';
-import { coachAnswer, highlightAnswer } from './coach';
+import { OpenAICoach, OpenAIHighlightText } from './coach';
 import { request, startService } from './testService';
-import { rateTone } from './tone';
+import { OpenAITone } from './tone';
 
 jest.mock('#/shared/records/database');
 
@@ -23,19 +23,19 @@ test.each([
   ['Thai', thai, /^[ก-๙]/],
 ])('the demo rates, marks and coaches in %s', async (language, feedback, letters) => {
   const answer = { question, feedback, power_skill: 'ps_empathy' };
-  const tone = await rateTone(answer, 80, language);
+  const tone = await OpenAITone(answer, 80, language);
   expect(tone).toMatchObject({ emojiTone: '🌟', messageTone: 'Appreciative' });
   expect(tone.rating).toBeGreaterThanOrEqual(3);
   expect(tone.explanation).toMatch(letters);
-  expect(await rateTone({ question, feedback: `The tone. ${feedback}` })).toMatchObject({
+  expect(await OpenAITone({ question, feedback: `The tone. ${feedback}` })).toMatchObject({
     messageTone: 'Appreciative',
   });
 
-  const marked = await highlightAnswer(question, feedback, 'ps_empathy');
+  const marked = await OpenAIHighlightText(question, feedback, 'ps_empathy');
   expect(marked && marked.highlight).toHaveLength(1);
   expect(feedback).toContain(marked && marked.highlight[0]);
 
   const code = language === 'Thai' ? 'th' : 'en';
-  const paragraphs = (await coachAnswer(question, feedback, 'ps_empathy', 'Kim', code))?.split('\n\n');
+  const paragraphs = (await OpenAICoach(question, feedback, 'ps_empathy', 'Kim', code))?.split('\n\n');
   expect(paragraphs).toEqual([expect.stringMatching(letters), expect.stringMatching(letters)]);
 });

@@ -70,7 +70,7 @@ function forget(effort: number, { emojiTone, toneAnalyse, tone50, tone80 }: Show
 }
 
 /** The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
-export async function analyseTone(input: Input) {
+export async function ToneAnalyseCalculate(input: Input) {
   const effort = score(input.feedback, input.targetScore);
   const shown = forget(effort, input);
   const result = { effort: Math.min(effort, 100), effort_all: effort, animated_color: effortColor(effort) };

@@ -1,5 +1,5 @@
 import { answers, offline, request, sent, startService } from './testService';
-import { rateTone } from './tone';
+import { OpenAITone } from './tone';
 
 jest.mock('#/shared/records/database');
 
@@ -22,7 +22,7 @@ test.each([
   [undefined, ['😶', 'Polite', 2, 'Before']],
 ])('the answer %s', async (reply, [emojiTone, messageTone, rating, explanation]) => {
   answers(reply);
-  expect(await rateTone(answer)).toMatchObject({ emojiTone, messageTone, rating, explanation });
+  expect(await OpenAITone(answer)).toMatchObject({ emojiTone, messageTone, rating, explanation });
 });
 
 test.each([
@@ -31,30 +31,30 @@ test.each([
   [75, 'large', undefined],
 ])('an effort of %s asks the model %s', async (effort, model, response_format) => {
   answers('{}');
-  expect(await rateTone(answer, effort)).toMatchObject({ model, effort: effort ?? Number.NaN });
+  expect(await OpenAITone(answer, effort)).toMatchObject({ model, effort: effort ?? Number.NaN });
   expect(sent()).toMatchObject({ model, temperature: 0.01, max_tokens: 256 });
   expect(sent().response_format).toEqual(response_format);
 });
 
 test('asks for the reasons only in a language, and for the tone alone without a skill', async () => {
   answers('{"tone": "Polite"}');
-  expect((await rateTone(answer, 0, 'Thai')).prompt).toContain('2 sentences in Thai');
-  expect((await rateTone(answer, 0, false)).prompt).not.toContain('"explanation"');
-  const { prompt, rating } = await rateTone({ ...answer, power_skill: '' });
+  expect((await OpenAITone(answer, 0, 'Thai')).prompt).toContain('2 sentences in Thai');
+  expect((await OpenAITone(answer, 0, false)).prompt).not.toContain('"explanation"');
+  const { prompt, rating } = await OpenAITone({ ...answer, power_skill: '' });
   expect(prompt).toMatch(/Overly critical.*"Ploy did\."$/s);
   expect(rating).toBe(2);
 });
 
 test('keeps what shows, without a request, when the settings cannot be read', async () => {
   offline();
-  expect(await rateTone(answer)).toMatchObject(shown);
+  expect(await OpenAITone(answer)).toMatchObject(shown);
   expect(request).not.toHaveBeenCalled();
 });
 
 test('keeps what shows when the reply begins but does not end', async () => {
   jest.useFakeTimers();
   request.mockResolvedValue({ json: () => new Promise(() => undefined) });
-  const tone = rateTone(answer);
+  const tone = OpenAITone(answer);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await tone).toMatchObject(shown);
   expect(request.mock.lastCall?.[1].signal.aborted).toBe(true);

@@ -80,7 +80,7 @@ function readTone(answer: string, shown: ShownTone): ShownTone {
  * How an answer sounds and how well it shows its power skill; with the name of a language, also why.
  * Never fails: what shows stays when the model cannot be asked.
  */
-export async function rateTone(answer: Answer, effort?: number, language?: string | false | null): Promise<Tone> {
+export async function OpenAITone(answer: Answer, effort?: number, language?: string | false | null): Promise<Tone> {
   const { emojiTone, messageTone, rating, explanation } = answer;
   const shown = { emojiTone, messageTone, rating, explanation };
   const prompt = tonePrompt(answer.question, answer.feedback, powerSkill(answer.power_skill)?.name, language);

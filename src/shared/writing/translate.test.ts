@@ -1,4 +1,4 @@
-import { plainText, translate } from './translate';
+import { plainText, Translate } from './translate';
 
 jest.mock('#/app/settings', () => ({ services: { translation: 'https://translate', translationKey: 'key' } }));
 
@@ -21,13 +21,13 @@ test('overlapping translations each get their own language', async () => {
   request.mockImplementation(async (_, { body }) => ({
     json: async () => ({ data: { translations: [{ translatedText: JSON.parse(body).target }] } }),
   }));
-  expect(await Promise.all([translate('Hi', 'th'), translate('Hi', 'ms')])).toEqual(['th', 'ms']);
+  expect(await Promise.all([Translate('Hi', 'th'), Translate('Hi', 'ms')])).toEqual(['th', 'ms']);
   expect(request.mock.calls[0][0]).toBe('https://translate?key=key');
 });
 
 test('fails rather than hand back the text', async () => {
-  await expect(translate('Hi', '')).rejects.toThrow('No language');
+  await expect(Translate('Hi', '')).rejects.toThrow('No language');
   expect(request).not.toHaveBeenCalled();
   request.mockResolvedValue({ json: async () => ({ error: { message: 'Wrong key' } }) });
-  await expect(translate('Hi', 'th')).rejects.toThrow('Wrong key');
+  await expect(Translate('Hi', 'th')).rejects.toThrow('Wrong key');
 });

@@ -26,7 +26,7 @@ export function plainText(html: string): string {
 }
 
 /** What somebody wrote, in the language of the reader. Fails rather than hand back the text as it was. */
-export async function translate(text: string, target: string): Promise<string> {
+export async function Translate(text: string, target: string): Promise<string> {
   if (!target || !services.translationKey) throw new Error('No language or no key to translate with');
   return within(15, async (signal) => {
     const response = await fetch(`${services.translation}?key=${encodeURIComponent(services.translationKey)}`, {

@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { questionText } from '#/questions/page/texts';
-import { coachAnswer, highlightAnswer } from '#/shared/writing/coach';
+import { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
 import { inBackground, saveAnalysis } from '../records';
 
 export interface Analysis {
@@ -14,8 +14,8 @@ export interface Analysis {
 /** Asks for both at once. The question's document gets them, however late they come. */
 export function analyse(item: QuestionItem, answer: string, { firstname, language }: UserRow): Analysis {
   const asked = [questionText(item, language), answer, item.power_tag] as const;
-  const advice = coachAnswer(...asked, firstname, language);
-  const phrases = highlightAnswer(...asked).then((reply) => (reply && reply.highlight) || []);
+  const advice = OpenAICoach(...asked, firstname, language);
+  const phrases = OpenAIHighlightText(...asked).then((reply) => (reply && reply.highlight) || []);
   void advice.then((text) => text && inBackground(saveAnalysis(item.key, { analysis: [text] })));
   void phrases.then((highlights) => highlights.length && inBackground(saveAnalysis(item.key, { highlights })));
   return { advice, phrases };
