@@ -14,10 +14,11 @@ import { palette } from '#/shared/style/palette';
 import { resetErrorLogin } from '#/shared/actions';
 import { Checking } from './Checking';
 import { CodeHint } from './CodeHint';
-import { InputPin } from './InputPin';
+import { emptyPin, InputPin } from './InputPin';
 
-/** The typed address stays, for another try. */
+/** The typed address stays, for another try; the code does not, nor does the wait for its check. */
 function backToLogin(): void {
+  emptyPin();
   store.dispatch(resetErrorLogin());
   open('login');
 }

@@ -31,3 +31,15 @@ test('one code is checked at a time; what is typed meanwhile is dropped', () => 
   act(() => void store.dispatch({ type: types.LOGIN_USER_FAIL }));
   expect(shown()).toBe('');
 });
+
+test('what is no digit changes nothing', () => {
+  render(
+    <Provider store={store}>
+      <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
+    </Provider>,
+  );
+  type(1, '1');
+  type(2, ' ');
+  type(2, 'x');
+  expect(shown()).toBe('1');
+});

@@ -22,6 +22,8 @@ function keep(pin: Pin): void {
   changed.forEach((change, box) => pin[box] !== kept[box] && store.dispatch(change(pin[box] ?? '')));
 }
 
+export const emptyPin = (): void => changed.forEach((change) => store.dispatch(change('')));
+
 interface Props {
   keyFirebase: string;
   emailFirebase: string;
@@ -51,6 +53,7 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
     // One check at a time: until it has ended the boxes hold the code that is being checked.
     if (checking) return;
     const next = typedInto(pin, box, text);
+    if (next === pin) return;
     keep(next);
     if (isComplete(next)) {
       void store.dispatch(input4digitsAction({ code4digit: next.join(''), keyFirebase, emailFirebase }));

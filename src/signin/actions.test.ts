@@ -1,5 +1,5 @@
 import { models } from '#/app/models';
-import { open } from '#/app/router';
+import { isOnTop, open } from '#/app/router';
 import { createStore } from '#/app/store';
 import { signInToCloud } from '#/shared/records/session';
 import { held, refused } from '#/shared/records/testDatabase';
@@ -8,7 +8,12 @@ import { requestOf, returnLink } from './returnLink';
 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/session', () => ({ signInToCloud: jest.fn(async () => {}) }));
-jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: () => 'scanqrcode' }));
+jest.mock('#/app/router', () => ({
+  open: jest.fn(),
+  currentScene: () => 'scanqrcode',
+  currentPlace: () => 'scanqrcode-1',
+  isOnTop: jest.fn(() => true),
+}));
 jest.mock('#/app/settings', () => ({
   ...jest.requireActual('#/app/settings'),
   review: { accounts: [{ email: 'review@x.com', name: 'review' }], code: '4711' },
@@ -89,6 +94,20 @@ describe('the typed code', () => {
     expect(open).not.toHaveBeenCalled();
     await enter('0123');
     expect(open).toHaveBeenCalledWith('main');
+  });
+
+  test.each([
+    ['right', '0123', 1],
+    ['right, and the user was being set up', '0123', 2],
+    ['wrong', '9999', 1],
+  ])('changes nothing for somebody who has gone back: %s', async (_, typed, checks) => {
+    for (let check = 1; check < checks; check++) jest.mocked(isOnTop).mockReturnValueOnce(true);
+    jest.mocked(isOnTop).mockReturnValueOnce(false);
+    await enter(typed);
+    expect(models.user()).toBeUndefined();
+    expect(store.getState().scanQrcode).toMatchObject({ count_error: 0 });
+    expect(open).not.toHaveBeenCalled();
+    expect(held.has('login_send_email/k')).toBe(true);
   });
 
   test('a user who cannot be set up is told so at the sign-in, and the code is kept', async () => {

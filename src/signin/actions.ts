@@ -1,4 +1,4 @@
-import { open } from '#/app/router';
+import { currentPlace, isOnTop, open } from '#/app/router';
 import { services } from '#/app/settings';
 import { type Deferred, types } from '#/app/store';
 import { emailChanged, resetErrorLogin } from '#/shared/actions';
@@ -103,10 +103,14 @@ interface TypedCode {
 export const input4digitsAction =
   ({ code4digit, keyFirebase, emailFirebase }: TypedCode): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
+    const place = currentPlace();
+    // Whoever has gone back may be asking for another code by now.
+    const isWanted = () => isOnTop(place);
     dispatch({ type: types.LOGIN_USER });
     const email = await provenAddress(code4digit, keyFirebase, emailFirebase);
+    if (!isWanted()) return;
     if (email) {
-      if (await dispatch(signInUserSetUp(email))) forgetCode(keyFirebase);
+      if (await dispatch(signInUserSetUp(email, isWanted))) forgetCode(keyFirebase);
       return;
     }
     dispatch({ type: types.LOGIN_USER_FAIL });

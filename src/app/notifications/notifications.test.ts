@@ -97,7 +97,7 @@ test('nothing opens for nobody, nor on an iPhone that shows the app already', ()
   expect(open).not.toHaveBeenCalled();
 });
 
-test.each([undefined, 'main' as const])(
+test.each([undefined, 'main', 'secondsplash2'] as const)(
   'while the start shows (%s) it waits for the scene that the day begins with',
   (scene) => {
     let navigated = () => {};

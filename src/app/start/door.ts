@@ -21,6 +21,8 @@ async function openAlone(key: string, text: string | null): Promise<void> {
   if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
   const props = text ? JSON.parse(text) : undefined;
   if (key === 'questions' && props?.page !== undefined) await (await import('#/questions/scene/askNow')).askNow(props);
+  // Back leads home from there, as it does for a user.
+  if (scenes[key as SceneKey] === 'push') open('quizend');
   open(key as SceneKey, props);
 }
 

@@ -11,7 +11,7 @@ const sizes = [14, 14, 14, 14, 13, 12, 11];
 export const balanceSize = (balance: number): number => sizes[String(balance).length - 1] ?? 9;
 
 const Figure = ({ value }: { value: number }) => (
-  <Text font="bold" size={balanceSize(value)} color={palette.ink} fixed numberOfLines={1} style={styles.figure}>
+  <Text font="bold" size={balanceSize(value)} color={palette.ink} fixed style={styles.figure}>
     {value}
   </Text>
 );
@@ -33,7 +33,7 @@ export const BalancePill = ({ coin, gem }: Props) => (
 
 const styles = StyleSheet.create({
   pill: {
-    width: 131,
+    minWidth: 131,
     height: 32,
     paddingLeft: 6,
     flexDirection: 'row',
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 16,
     backgroundColor: palette.white,
   },
-  figure: { flex: 1, textAlign: 'center' },
+  figure: { flexGrow: 1, minWidth: 39, paddingHorizontal: 1, textAlign: 'center' },
 });

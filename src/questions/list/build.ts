@@ -50,13 +50,18 @@ function welcomePage(key: WelcomeKey): QuestionItem {
   return { key, page: 0, show: false, introduce: false, light_color, dark_color };
 }
 
-/** Whether the user is still being welcomed. */
-export const isInFirstDays = (documents: readonly Document[], { workdate, q6 }: UserRow): boolean =>
-  workdate === '' || (!q6 && documents.some(({ data }) => lastQuestions.includes(data.quest_id)));
+/** Whether the user is still being welcomed. The last page, which thanks, comes when nothing is left to be asked. */
+export const isInFirstDays = (
+  documents: readonly Document[],
+  { workdate, q6 }: UserRow,
+  wasWelcomed = false,
+): boolean =>
+  workdate === '' ||
+  (!q6 && (documents.some(({ data }) => lastQuestions.includes(data.quest_id)) || (wasWelcomed && !documents.length)));
 
-/** A new user's list. A day without documents shows no welcome page either. */
+/** A new user's list. A day without documents shows no welcome page but the last. */
 export function firstDaysList(documents: readonly Document[], user: UserRow): QuestionItem[] {
-  if (!documents.length) return [];
+  if (!documents.length) return user.workdate === '' ? [] : showFirst([welcomePage('welcome6')]);
   const byQuestion = new Map(documents.map((document) => [document.data.quest_id, document]));
   const list = firstDays.flatMap((entry) => {
     if (typeof entry !== 'string') return user[entry[1]] ? [] : [welcomePage(entry[0])];

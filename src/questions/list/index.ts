@@ -12,6 +12,7 @@ import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
 import { setQuestionsChanged } from '#/shared/actions';
 import { isFirstToday } from './splash';
+import { noteWelcomed, readWelcomed } from './welcomed';
 
 /** The user's open questions of the day. */
 const readOpenQuestions = (user: UserRow) =>
@@ -55,15 +56,17 @@ export const initQuestions =
     if (!user.email) return open('login');
     await untilMovedOn();
     const turn = ++begun;
-    const documents = (await readOpenQuestions(user)).filter(canBeAsked);
+    const [found, wasWelcomed] = await Promise.all([readOpenQuestions(user), readWelcomed()]);
+    const documents = found.filter(canBeAsked);
     const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
     published = turn;
-    const isNewUser = isInFirstDays(documents, current);
+    const isNewUser = isInFirstDays(documents, current, wasWelcomed);
     let list: QuestionItem[];
     if (isNewUser) {
       list = firstDaysList(documents, current);
-      if (documents.length) dispatch(setQuestionsChanged(list));
+      if (documents.length || list.length) dispatch(setQuestionsChanged(list));
+      noteWelcomed();
     } else {
       const day = dayList(documents, current);
       list = day.list;

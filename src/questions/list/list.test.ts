@@ -34,7 +34,7 @@ const load = async (user: UserRow, from: SceneKey = 'main') => {
 beforeEach(async () => {
   jest.mocked(open).mockClear();
   store.dispatch(setQuestionsChanged([]));
-  await deviceKeys.remove('secondsplash_date', 'show_secondsplash');
+  await deviceKeys.forgetPerson();
 });
 
 test('asks for the open questions of the day that it is for the user', async () => {
@@ -123,6 +123,20 @@ describe('the first days', () => {
     askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
     await load(signIn({ workdate, q1: true, q5: true, q3: true, q4: true, q2: true }));
     expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'welcome6']);
+  });
+
+  test('the thanks at their end stay until they are taken, and come to nobody who joined long ago', async () => {
+    const left = { q1: true, q5: true, q3: true, q4: true, q2: true, workdate: '2026-12-01' };
+    askToday({});
+    await load(signIn(left));
+    expect(keys()).toEqual([]);
+    askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
+    await load(signIn(left));
+    askToday({});
+    await load(signIn(left), 'questions');
+    expect(keys()).toEqual(['welcome6']);
+    await load(signIn({ ...left, q6: true }));
+    expect(keys()).toEqual([]);
   });
 
   test('show nothing on a day without questions', async () => {

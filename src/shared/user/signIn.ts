@@ -2,36 +2,54 @@ import { initMyUser } from '#/shared/actions';
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, types } from '#/app/store';
+import { deviceKeys } from '#/shared/device/keys';
 import { signInToCloud } from '#/shared/records/session';
 import { readUser, updateUser } from '#/shared/records/user';
+import { currentUser } from './index';
 import { noteSignIn, rowFromCloud } from './refresh';
 
-/** Leaves one fresh user row on an emptied device. A failure leaves the device as it was. */
-export async function setUpDevice(email: string, changes: Partial<UserRow> = {}): Promise<void> {
+const always = () => true;
+
+/**
+ * Leaves one fresh user row on an emptied device, and tells whether it did: somebody may have gone back meanwhile.
+ * A failure leaves the device as it was.
+ */
+export async function setUpDevice(
+  email: string,
+  changes: Partial<UserRow> = {},
+  isWanted: () => boolean = always,
+): Promise<boolean> {
   const record = await readUser(email);
   if (!record) throw new Error('There is no record of this user');
   const row = { ...(await rowFromCloud(record)), ...changes };
+  if (currentUser()?.email !== row.email) await deviceKeys.forgetPerson();
+  if (!isWanted()) return false;
   models.write(() => {
     models.clear();
     models.create('UserLogin', row);
   });
+  return true;
 }
 
-/** Turns a proven address into a signed-in app. Returns whether it did: only then may the proof be used up. */
+/**
+ * Turns a proven address into a signed-in app. Returns whether it did: only then may the proof be used up.
+ * What is no longer wanted changes nothing.
+ */
 export const signInUserSetUp =
-  (email: string): Deferred<Promise<boolean>> =>
+  (email: string, isWanted: () => boolean = always): Deferred<Promise<boolean>> =>
   async (dispatch) => {
     try {
       await signInToCloud();
     } catch (error) {
       console.warn('The cloud did not let this device in', error);
-      dispatch({ type: types.LOGIN_USER_FAIL });
+      if (isWanted()) dispatch({ type: types.LOGIN_USER_FAIL });
       return false;
     }
     try {
-      await setUpDevice(email);
+      if (!(await setUpDevice(email, {}, isWanted))) return false;
     } catch (error) {
       console.warn('The sign-in was not completed', error);
+      if (!isWanted()) return false;
       dispatch({ type: types.LOGIN_USER_FAIL });
       if (currentScene() !== 'login') open('login');
       return false;
