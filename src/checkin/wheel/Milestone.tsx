@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
-import { Film, Picture } from '#/shared/common';
+import { Film } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill, powerSkills } from '#/shared/powerSkills';

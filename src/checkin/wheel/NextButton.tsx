@@ -1,4 +1,4 @@
-import { WhiteButton } from '#/shared/common';
+import { WhiteButton } from '#/shared/common/RaisedButton';
 import { useSay } from '#/shared/language';
 
 /** Leads to the wheel, or on. */

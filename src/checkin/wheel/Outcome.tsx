@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { Film, Picture } from '#/shared/common';
+import { Film } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useSay } from '#/shared/language';

@@ -1,6 +1,6 @@
 import Animated, { css } from 'react-native-reanimated';
 import { useAppSelector } from '#/app/store';
-import { CardQuiz } from '#/shared/common';
+import { CardQuiz } from '#/shared/common/RaisedButton';
 
 const comeIn = css.keyframes({
   from: { opacity: 0, transform: [{ translateY: 200 }] },

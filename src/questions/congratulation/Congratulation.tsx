@@ -5,7 +5,7 @@ import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
 import { countUse } from '#/questions/page/countUse';
 import { useTopSpace } from '#/questions/page/windowHeight';
-import { WhiteButton } from '#/shared/common';
+import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';

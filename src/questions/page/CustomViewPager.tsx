@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { PageDots } from '#/shared/common';
+import { PageDots } from '#/shared/common/PageDots';
 import { palette } from '#/shared/style/palette';
 import { barTravel, type Span } from './barTravel';
 

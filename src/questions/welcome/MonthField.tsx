@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Picture, Text, Touch } from '#/shared/common';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
 import { placeholderColor } from '#/shared/common/Input';
 import { TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';

@@ -5,7 +5,7 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { moveOn } from '#/questions/page/moveOn';
-import { WhiteButton } from '#/shared/common';
+import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';

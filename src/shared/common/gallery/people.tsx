@@ -2,7 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { PeopleField, type PersonChoice } from '#/shared/people';
 import { gold, palette } from '#/shared/style/palette';
-import * as common from '..';
+import { Avatar } from '#/shared/common/Avatar';
+import { ProfilePic } from '#/shared/common/ProfilePic';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 
@@ -28,10 +29,10 @@ export const people: Record<string, ReactNode> = {
   'ProfilePic, Avatar': (
     <View style={row}>
       {[0, 0.25, 0.5, 0.75, 1].map((engagement) => (
-        <common.ProfilePic key={engagement} picture="" engagement={engagement} color={gold.main} />
+        <ProfilePic key={engagement} picture="" engagement={engagement} color={gold.main} />
       ))}
-      <common.ProfilePic picture="" size={76} thickness={4} engagement={0.6} color={palette.leaf} />
-      <common.Avatar picture="" size={24} />
+      <ProfilePic picture="" size={76} thickness={4} engagement={0.6} color={palette.leaf} />
+      <Avatar picture="" size={24} />
     </View>
   ),
   PeopleField: <People />,

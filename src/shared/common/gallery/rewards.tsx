@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import * as common from '..';
+import { AllCardReward, CardReward, CompanyCardReward, GiftShopCard } from '#/shared/common/rewards/CatalogueCard';
+import { RedeemedCardReward } from '#/shared/common/rewards/RedeemedCardReward';
 
 const press = () => {};
 const user = { coin: 120, gem: 0, language: 'en' };
@@ -19,9 +20,9 @@ const coupon = { ...lunch, newtype: 'Coupon' };
 export const rewards: Record<string, ReactNode> = {
   AllCardReward: (
     <>
-      <common.AllCardReward index={0} item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
-      <common.AllCardReward index={1} item={group} user={user} redeemColor={redeemColor} onPress={press} />
-      <common.AllCardReward
+      <AllCardReward index={0} item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
+      <AllCardReward index={1} item={group} user={user} redeemColor={redeemColor} onPress={press} />
+      <AllCardReward
         item={lunch}
         user={{ ...user, coin: 0, language: 'th' }}
         redeemColor={redeemColor}
@@ -31,16 +32,16 @@ export const rewards: Record<string, ReactNode> = {
   ),
   'CompanyCardReward, GiftShopCard, CardReward': (
     <>
-      <common.CompanyCardReward item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
-      <common.GiftShopCard item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
-      <common.CardReward onPress={press} />
+      <CompanyCardReward item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
+      <GiftShopCard item={lunch} user={user} redeemColor={redeemColor} onPress={press} />
+      <CardReward onPress={press} />
     </>
   ),
   RedeemedCardReward: (
     <>
-      <common.RedeemedCardReward item={coupon} item_gift={{ mark_used: 'Y' }} user={user} onPress={press} />
-      <common.RedeemedCardReward item={group} item_gift={{ numspots: 5, users: ['a'] }} user={user} onPress={press} />
-      <common.RedeemedCardReward
+      <RedeemedCardReward item={coupon} item_gift={{ mark_used: 'Y' }} user={user} onPress={press} />
+      <RedeemedCardReward item={group} item_gift={{ numspots: 5, users: ['a'] }} user={user} onPress={press} />
+      <RedeemedCardReward
         item={coupon}
         item_gift={{ type: 'gift', email: 'a', user: 'a', user_gift: 'Nina K.', status: 'X' }}
         user={user}
