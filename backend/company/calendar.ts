@@ -1,18 +1,27 @@
 const DAY = 86_400_000;
 
-/** The day so many days after (or, negative, before) a day "YYYY-MM-DD". */
-export function shiftDay(day: string, days: number): string {
-  return new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
+/** Days since 1 January 1970, a Thursday. */
+const numberOf = (day: string): number => Date.parse(day) / DAY;
+
+/** Writing a date is slow, and the same few are asked for all the time. */
+const written = new Map<number, string>();
+
+function dayAt(number: number): string {
+  const day = written.get(number) ?? new Date(number * DAY).toISOString().slice(0, 10);
+  written.set(number, day);
+  return day;
 }
+
+/** The day so many days after (or, negative, before) a day "YYYY-MM-DD". */
+export const shiftDay = (day: string, days: number): string => dayAt(numberOf(day) + days);
+
+const names = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+const placeInWeek = (day: string): number => (numberOf(day) + 3) % 7;
 
 /** "Mon" to "Sun". */
-export function weekday(day: string): string {
-  return ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'][new Date(day).getUTCDay()] ?? '';
-}
+export const weekday = (day: string): string => names[placeInWeek(day)] ?? '';
 
-export const isWeekend = (day: string): boolean => ['Sat', 'Sun'].includes(weekday(day));
+export const isWeekend = (day: string): boolean => placeInWeek(day) > 4;
 
 /** The Monday of the week that holds the day. */
-export function weekStart(day: string): string {
-  return shiftDay(day, -((new Date(day).getUTCDay() + 6) % 7));
-}
+export const weekStart = (day: string): string => shiftDay(day, -placeInWeek(day));

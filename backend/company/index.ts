@@ -1,6 +1,7 @@
 import { checkin } from './checkin';
 import type { Feature } from './feature';
 import { home } from './home';
+import { houses } from './houses';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
 import { profile } from './profile';
@@ -20,6 +21,7 @@ const rooms: Feature[] = [
   ...signin,
   ...questions,
   ...checkin,
+  ...houses,
   ...profile,
   ...rewards,
   ...runningtrack,

@@ -1,6 +1,5 @@
 import type { Person } from '../people';
 import type { Skill } from '../questions/question';
-import type { houses } from '../roster';
 
 /** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
 export interface Thanked {
@@ -30,13 +29,6 @@ export interface LeveledUp {
   prize: string;
 }
 
-export interface HouseGrew {
-  kind: 'houseGrew';
-  at: Date;
-  house: keyof typeof houses;
-  level: number;
-}
-
 export interface Joined {
   kind: 'joined';
   at: Date;
@@ -49,7 +41,7 @@ export interface Birthday {
   people: Person[];
 }
 
-export type Event = Thanked | LeveledUp | HouseGrew | Joined | Birthday;
+export type Event = Thanked | LeveledUp | Joined | Birthday;
 
 /** One morning of one person: the mood, from 0 (best) to 3, and what the day's open question was answered with. */
 export interface CheckIn {

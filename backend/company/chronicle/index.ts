@@ -4,13 +4,13 @@ import { companies } from '../companies';
 import type { Cloud } from '../feature';
 import { colleagues, people, type Person } from '../people';
 import { Random } from '../random';
-import { houses, type Language } from '../roster';
+import type { Language } from '../roster';
 import { checkInsOf, earlierPoints, levelUps } from './checkIns';
 import type { CheckIn, Event } from './events';
 import { moments } from './moments';
 import { gems, thanks } from './thanks';
 
-export type { Birthday, CheckIn, Event, HouseGrew, Joined, LeveledUp, Thanked } from './events';
+export type { Birthday, CheckIn, Event, Joined, LeveledUp, Thanked } from './events';
 
 const DAYS = 120;
 const MONTHS = DAYS / 30;
@@ -107,23 +107,6 @@ function birthdays(days: string[]): Event[] {
 
 const prizes = ['coins10', 'powerup', 'coins10', 'megavote', 'leap', 'piggyback'];
 
-/** Houses reach their next level one after another. */
-function housesGrew(today: string): Event[] {
-  const grown = [
-    ['corvus', 4, 101],
-    ['leonos', 5, 82],
-    ['delphinus', 5, 66],
-    ['corvus', 5, 37],
-    ['delphinus', 6, 12],
-  ] as const satisfies [keyof typeof houses, number, number][];
-  return grown.map(([house, level, ago]) => ({
-    kind: 'houseGrew',
-    at: new Date(`${shiftDay(today, -ago)}T07:30:00Z`),
-    house,
-    level,
-  }));
-}
-
 function write(cloud: Cloud): Chronicle {
   const today = userDay(companies.demo?.timezone, cloud.now());
   const all = Array.from({ length: DAYS + 1 }, (_, index) => shiftDay(today, index - DAYS));
@@ -138,7 +121,6 @@ function write(cloud: Cloud): Chronicle {
     ...thanked(workdays, today),
     ...remembered(workdays),
     ...birthdays(all),
-    ...housesGrew(today),
     ...answered.flatMap(({ checkIns, earlier }) =>
       levelUps(earlier, checkIns).map(({ person, day, skill, level }): Event => {
         const at = moment(person, day, `08:${day.slice(8)}:${(person.monthsHere % 50) + 10}`);

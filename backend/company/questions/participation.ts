@@ -2,6 +2,8 @@ import { questionPages } from '../../../src/shared/questionPages';
 import { daysPath } from './dailyQuestions';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
+import { raiseHouse } from '../houses/experience';
+import { achievements } from '../houses/houses';
 import { checkInId } from './bank/fixed';
 import { awardOf, isAnswered } from './award';
 import { onClosed } from './closed';
@@ -9,17 +11,10 @@ import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDay
 import { isWeekend, weekday, weekStart } from '../calendar';
 import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
 
-type Notice = 'perfect_week_streak' | 'perfect_feedback' | 'super_feedback';
-
-/** House experience that comes with each notice. */
-const experience: Record<Notice, number> = { perfect_week_streak: 2, perfect_feedback: 2, super_feedback: 3 };
-
 /** The app shows a notice when its flag appears, and asks for its removal then. */
-function earn(cloud: Cloud, user: Fields, notice: Notice): void {
+function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {
   cloud.set(`${userPath(user.email)}/${notice}`, 1);
-  const house = `houses/${user.company}${user.house}`;
-  const known = user.house ? cloud.document(house) : null;
-  if (known) cloud.change(house, { xp: numberOf(known.xp) + experience[notice] });
+  raiseHouse(cloud, [user], achievements[notice]);
 }
 
 function checkedIn(cloud: Cloud, user: Fields, day: string): void {

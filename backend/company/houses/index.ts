@@ -1,0 +1,4 @@
+import type { Feature } from '../feature';
+import { competition } from './houses';
+
+export const houses: Feature[] = [competition];
