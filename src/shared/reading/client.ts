@@ -1,13 +1,29 @@
-import { focusManager, onlineManager, QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { store } from '#/app/store';
 import { watchConnection } from '#/shared/device/connection';
-import { onBackground, onForeground } from '#/shared/device/foreground';
+import { onRevival } from '#/shared/records/line';
+import { currentUser } from '#/shared/user';
 
 onlineManager.setEventListener(watchConnection);
-focusManager.setEventListener((setActive) => {
-  const stops = [onForeground(() => setActive(true)), onBackground(() => setActive(false))];
-  return () => stops.forEach((stop) => stop());
+
+/** Holds what the scenes have read. A record that is here is asked for anew only when somebody says so. */
+export const client = new QueryClient({
+  defaultOptions: { queries: { retry: false, refetchOnReconnect: false, refetchOnWindowFocus: false } },
+});
+client.mount();
+
+onRevival(() => {
+  void client.refetchQueries({
+    type: 'active',
+    predicate: ({ state }) => state.data === undefined && state.status === 'error',
+  });
 });
 
-/** Holds what the scenes have read. */
-export const client = new QueryClient();
-client.mount();
+let reader = currentUser()?.email;
+
+// Nobody sees what somebody else has read on this phone.
+store.subscribe(() => {
+  const email = currentUser()?.email;
+  if (email !== reader) client.clear();
+  reader = email;
+});

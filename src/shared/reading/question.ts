@@ -1,4 +1,3 @@
-import { currentUser } from '#/shared/user';
 import { within } from '#/shared/within';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
@@ -50,15 +49,12 @@ const isMissing = ({ state }: Held) => state.data === undefined;
 /** How a scene asks: until there is an answer, ever again; afterwards only when told to. */
 export function questionOf(scene: string, read: Reader, args: readonly unknown[]) {
   const keep = keeping.get(read);
-  const queryKey: readonly unknown[] = [currentUser()?.email, keep === undefined && scene, idOf(read), ...args];
+  const queryKey: readonly unknown[] = [keep === undefined && scene, idOf(read), ...args];
   return {
     queryKey,
     enabled: args.every((arg) => arg !== undefined && arg !== null),
     staleTime: keep ?? Number.POSITIVE_INFINITY,
     gcTime: keep ?? HANDOVER,
-    retry: false,
-    refetchOnReconnect: isMissing,
-    refetchOnWindowFocus: isMissing,
     refetchInterval: (held: Held) =>
       isMissing(held) && held.state.errorUpdateCount > 0
         ? Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT)

@@ -8,14 +8,14 @@ export type { Stored } from './defined';
 type Values = Readonly<Record<string, unknown>>;
 
 async function loadDatabase() {
-  const { database, databaseSdk: sdk } = await import('./sdk');
-  return { sdk, at: (path: string): DatabaseReference => sdk.ref(database, path) };
+  const { database, databaseSdk: sdk, databaseLine: line } = await import('./sdk');
+  return { sdk, line, at: (path: string): DatabaseReference => sdk.ref(database, path) };
 }
 
 /** The value at the path, asked of the cloud once; null when there is none. */
 export async function readValue<T = Stored>(path: string): Promise<T | null> {
-  const { sdk, at } = await loadDatabase();
-  return (await sdk.get(at(path))).val() as T | null;
+  const { sdk, line, at } = await loadDatabase();
+  return (await line.answer(sdk.get(at(path)))).val() as T | null;
 }
 
 interface ChildQuery {
@@ -33,7 +33,7 @@ export async function readChildren<T = Stored>(
   path: string,
   query: ChildQuery = {},
 ): Promise<{ key: string; value: T }[]> {
-  const { sdk, at } = await loadDatabase();
+  const { sdk, line, at } = await loadDatabase();
   const parts = [
     query.orderBy === undefined ? sdk.orderByKey() : sdk.orderByChild(query.orderBy),
     ...(query.equalTo === undefined ? [] : [sdk.equalTo(query.equalTo)]),
@@ -43,39 +43,39 @@ export async function readChildren<T = Stored>(
     ...(query.last === undefined ? [] : [sdk.limitToLast(query.last)]),
   ];
   const children: { key: string; value: T }[] = [];
-  (await sdk.get(sdk.query(at(path), ...parts))).forEach((child) => {
+  (await line.answer(sdk.get(sdk.query(at(path), ...parts)))).forEach((child) => {
     children.push({ key: child.key ?? '', value: child.val() as T });
   });
   return children;
 }
 
 export async function setValue(path: string, value: unknown): Promise<void> {
-  const { sdk, at } = await loadDatabase();
-  await sdk.set(at(path), value);
+  const { sdk, line, at } = await loadDatabase();
+  await line.answer(sdk.set(at(path), value));
 }
 
 /** Changes the given children only. Keys may be paths; null removes. */
 export async function updateValue(path: string, values: Values): Promise<void> {
-  const { sdk, at } = await loadDatabase();
-  await sdk.update(at(path), defined(values));
+  const { sdk, line, at } = await loadDatabase();
+  await line.answer(sdk.update(at(path), defined(values)));
 }
 
 /** Adds to a number on the server, so that two phones never undo each other. */
 export async function addToValue(path: string, by: number): Promise<void> {
-  const { sdk, at } = await loadDatabase();
-  await sdk.set(at(path), sdk.increment(by));
+  const { sdk, line, at } = await loadDatabase();
+  await line.answer(sdk.set(at(path), sdk.increment(by)));
 }
 
 /** Appends a record. Its key is known at once; `written` ends when the cloud has it. */
 export async function pushValue(path: string, value: Values): Promise<{ key: string; written: Promise<void> }> {
-  const { sdk, at } = await loadDatabase();
+  const { sdk, line, at } = await loadDatabase();
   const child = sdk.push(at(path));
-  return { key: child.key ?? '', written: sdk.set(child, defined(value)) };
+  return { key: child.key ?? '', written: line.answer(sdk.set(child, defined(value))) };
 }
 
 export async function removeValue(path: string): Promise<void> {
-  const { sdk, at } = await loadDatabase();
-  await sdk.remove(at(path));
+  const { sdk, line, at } = await loadDatabase();
+  await line.answer(sdk.remove(at(path)));
 }
 
 interface ChildListener {

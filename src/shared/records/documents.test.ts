@@ -3,6 +3,7 @@ import { writeDocuments } from './documents';
 const commits: number[] = [];
 
 jest.mock('./sdk', () => ({
+  documentsLine: { answer: (reply: unknown) => reply },
   documentsSdk: {
     doc: (_: unknown, path: string) => path,
     writeBatch() {

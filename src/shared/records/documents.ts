@@ -4,8 +4,8 @@ import { fieldsFor } from './fields';
 import { following } from './following';
 
 async function loadDocuments() {
-  const { firestore, documentsSdk: sdk } = await import('./sdk');
-  return { firestore, sdk, at: (path: string) => sdk.doc(firestore, path) };
+  const { firestore, documentsSdk: sdk, documentsLine: line } = await import('./sdk');
+  return { firestore, sdk, line, at: (path: string) => sdk.doc(firestore, path) };
 }
 
 export interface DocumentQuery {
@@ -25,12 +25,12 @@ export interface Document<T = Stored> {
 const dataOf = <T>(found: DocumentSnapshot): T | null => (found.exists() ? (found.data() as T) : null);
 
 export async function readDocument<T = Stored>(path: string): Promise<T | null> {
-  const { sdk, at } = await loadDocuments();
-  return dataOf(await sdk.getDoc(at(path)));
+  const { sdk, line, at } = await loadDocuments();
+  return dataOf(await line.answer(sdk.getDoc(at(path))));
 }
 
 async function buildQuery(collection: string, query: DocumentQuery, after?: DocumentSnapshot) {
-  const { firestore, sdk } = await loadDocuments();
+  const { firestore, sdk, line } = await loadDocuments();
   const constraints: QueryConstraint[] = [
     ...(query.where ?? []).map(([field, op, value]) => sdk.where(field, op, value)),
     ...(query.orderBy ?? []).map((order) => (typeof order === 'string' ? sdk.orderBy(order) : sdk.orderBy(...order))),
@@ -41,7 +41,7 @@ async function buildQuery(collection: string, query: DocumentQuery, after?: Docu
   const searched = query.everywhere
     ? sdk.collectionGroup(firestore, collection)
     : sdk.collection(firestore, collection);
-  return { sdk, query: sdk.query(searched, ...constraints) };
+  return { sdk, line, query: sdk.query(searched, ...constraints) };
 }
 
 const documentsIn = <T>({ docs }: QuerySnapshot): Document<T>[] =>
@@ -49,13 +49,13 @@ const documentsIn = <T>({ docs }: QuerySnapshot): Document<T>[] =>
 
 /** The documents that a query selects. Fails without a connection: the phone's own answer would look like an empty list. */
 export async function findDocuments<T = Stored>(collection: string, query: DocumentQuery = {}): Promise<Document<T>[]> {
-  const { sdk, query: built } = await buildQuery(collection, query);
-  return documentsIn(await sdk.getDocsFromServer(built));
+  const { sdk, line, query: built } = await buildQuery(collection, query);
+  return documentsIn(await line.answer(sdk.getDocsFromServer(built)));
 }
 
 export async function countDocuments(collection: string, query: DocumentQuery = {}): Promise<number> {
-  const { sdk, query: built } = await buildQuery(collection, query);
-  return (await sdk.getCountFromServer(built)).data().count;
+  const { sdk, line, query: built } = await buildQuery(collection, query);
+  return (await line.answer(sdk.getCountFromServer(built))).data().count;
 }
 
 /** Tells where the next page begins. */
@@ -67,28 +67,28 @@ export async function readDocumentPage<T = Stored>(
   query: DocumentQuery & { limit: number },
   after: PageEnd | undefined,
 ): Promise<{ rows: Document<T>[]; next?: PageEnd }> {
-  const { sdk, query: built } = await buildQuery(collection, query, after);
-  const found = await sdk.getDocsFromServer(built);
+  const { sdk, line, query: built } = await buildQuery(collection, query, after);
+  const found = await line.answer(sdk.getDocsFromServer(built));
   return { rows: documentsIn(found), next: found.size < query.limit ? undefined : found.docs.at(-1) };
 }
 
 /** Writes the whole document. */
 export async function setDocument(path: string, data: Stored): Promise<void> {
-  const { sdk, at } = await loadDocuments();
-  await sdk.setDoc(at(path), fieldsFor(sdk, data));
+  const { sdk, line, at } = await loadDocuments();
+  await line.answer(sdk.setDoc(at(path), fieldsFor(sdk, data)));
 }
 
 /** Changes single fields of an existing document. `./fields` has changes that two phones can make at once. */
 export async function updateDocument(path: string, data: Stored): Promise<void> {
-  const { sdk, at } = await loadDocuments();
-  await sdk.updateDoc(at(path), fieldsFor(sdk, data));
+  const { sdk, line, at } = await loadDocuments();
+  await line.answer(sdk.updateDoc(at(path), fieldsFor(sdk, data)));
 }
 
 /** Creates a document under a new id. Data that names its own document is made from the id. */
 export async function addDocument(collection: string, data: Stored | ((id: string) => Stored)): Promise<string> {
-  const { firestore, sdk } = await loadDocuments();
+  const { firestore, sdk, line } = await loadDocuments();
   const created = sdk.doc(sdk.collection(firestore, collection));
-  await sdk.setDoc(created, fieldsFor(sdk, typeof data === 'function' ? data(created.id) : data));
+  await line.answer(sdk.setDoc(created, fieldsFor(sdk, typeof data === 'function' ? data(created.id) : data)));
   return created.id;
 }
 
@@ -99,8 +99,8 @@ export async function newDocumentId(collection: string): Promise<string> {
 }
 
 export async function removeDocument(path: string): Promise<void> {
-  const { sdk, at } = await loadDocuments();
-  await sdk.deleteDoc(at(path));
+  const { sdk, line, at } = await loadDocuments();
+  await line.answer(sdk.deleteDoc(at(path)));
 }
 
 const BATCH = 500;
@@ -111,7 +111,7 @@ export async function writeDocuments(
   values: Readonly<Record<string, Stored>>,
   mode: 'set' | 'update',
 ): Promise<string[]> {
-  const { firestore, sdk, at } = await loadDocuments();
+  const { firestore, sdk, line, at } = await loadDocuments();
   const ids = Object.keys(values);
   const starts = Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => index * BATCH);
   const commits = starts.map(async (start) => {
@@ -122,7 +122,7 @@ export async function writeDocuments(
       if (mode === 'set') batch.set(place, data);
       else batch.update(place, data);
     }
-    await batch.commit();
+    await line.answer(batch.commit());
     return part;
   });
   const done = await Promise.allSettled(commits);
@@ -138,14 +138,14 @@ export interface DocumentTransaction {
 }
 
 export async function inTransaction<R>(work: (transaction: DocumentTransaction) => Promise<R>): Promise<R> {
-  const { firestore, sdk, at } = await loadDocuments();
+  const { firestore, sdk, line, at } = await loadDocuments();
   const wrap = (transaction: Transaction): DocumentTransaction => ({
     read: async <T>(path: string) => dataOf<T>(await transaction.get(at(path))),
     set: (path, data) => void transaction.set(at(path), fieldsFor(sdk, data)),
     update: (path, data) => void transaction.update(at(path), fieldsFor(sdk, data)),
     remove: (path) => void transaction.delete(at(path)),
   });
-  return sdk.runTransaction(firestore, (transaction) => work(wrap(transaction)));
+  return line.answer(sdk.runTransaction(firestore, (transaction) => work(wrap(transaction))));
 }
 
 /** Follows the documents that a query selects, until the returned function is called. */

@@ -1,0 +1,63 @@
+import { watchConnection } from '#/shared/device/connection';
+import { onForeground } from '#/shared/device/foreground';
+
+/** A connection can be dead though nobody says so. After this silence another one is made, for as long as somebody waits. */
+const SILENCE = 10_000;
+/** An answer may take so long before it helps to try anew. */
+const PATIENCE = 2000;
+
+const lines = new Set<Line>();
+const listeners = new Set<() => void>();
+
+/** Tells when it is worth while to ask anew for what has failed, until the returned function is called. */
+export function onRevival(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** A connection to the cloud, which repeats by itself what was not answered when it is made anew. */
+export class Line {
+  private readonly questions = new Set<{ since: number }>();
+  private renewed = 0;
+
+  constructor(private readonly reconnect: () => unknown) {
+    lines.add(this);
+  }
+
+  /** The answer to a question on this line, however often the connection has to be made anew for it. */
+  async answer<T>(reply: Promise<T>): Promise<T> {
+    const question = { since: Date.now() };
+    this.questions.add(question);
+    const age = () => Date.now() - question.since;
+    const timer = setInterval(() => age() >= SILENCE && this.renew(SILENCE), 1000);
+    try {
+      const answer = await reply;
+      // The other lines lead through the same network.
+      if (age() >= SILENCE) revive(this);
+      return answer;
+    } finally {
+      clearInterval(timer);
+      this.questions.delete(question);
+    }
+  }
+
+  /** Somebody has waited for longer than an answer takes. */
+  get isSilent(): boolean {
+    return [...this.questions].some(({ since }) => Date.now() - since > PATIENCE);
+  }
+
+  /** Makes another connection, but leaves the last one its time. */
+  renew(time = PATIENCE): void {
+    if (Date.now() - this.renewed < time) return;
+    this.renewed = Date.now();
+    this.reconnect();
+  }
+}
+
+function revive(working?: Line): void {
+  for (const line of lines) if (line !== working && (working || line.isSilent)) line.renew();
+  for (const listener of listeners) listener();
+}
+
+onForeground(() => revive());
+watchConnection((online) => online && revive());
