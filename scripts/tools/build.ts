@@ -68,10 +68,7 @@ const forgetOldBuilds = () => {
 /** The exporter has every page wait for the code that scenes share. The app itself fetches it with the first scene. */
 const postponeSharedCode = (page: string) => {
   const tag = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
-  writeFileSync(
-    page,
-    readFileSync(page, 'utf8').replace(tag, '<link id="shared-code" rel="prefetch" as="script" href="$1">'),
-  );
+  writeFileSync(page, readFileSync(page, 'utf8').replace(tag, '<meta name="shared-code" content="$1">'));
 };
 
 const build = async (env: Environment): Promise<string> => {

@@ -5,7 +5,7 @@ const LOADER = '__loadBundleAsync';
 
 const global = globalThis as { [LOADER]?: Load };
 const load = global[LOADER];
-const shared = document.querySelector('#shared-code')?.getAttribute('href');
+const shared = document.querySelector<HTMLMetaElement>('meta[name=shared-code]')?.content;
 
 /** What several scenes have in common is a file of its own. It comes with the first of them, not with the first screen. */
 if (load && shared) {

@@ -52,7 +52,14 @@ const idOf = (schema: SchemaName, values: AnyRow): string => {
   return key ? String(values[key]) : String(++lastNumber).padStart(12, '0');
 };
 
-const { compare } = new Intl.Collator('en', { numeric: true });
+let sorter: Intl.Collator | undefined;
+
+/** The sorter takes so long to build that the first list which needs it has to wait for it, not the app's start. */
+function compare(one: string, other: string): number {
+  sorter ??= new Intl.Collator('en', { numeric: true });
+  return sorter.compare(one, other);
+}
+
 const matches = (row: AnyRow, match: AnyRow) => Object.entries(match).every(([field, value]) => row[field] === value);
 
 /**

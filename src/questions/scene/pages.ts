@@ -26,8 +26,7 @@ const pagesOfQuestions: Record<number, Load> = {
   [questionPages.scale]: () => import('#/questions/scale/QuestionScale').then((m) => m.QuestionScale),
   [questionPages.gemAward]: () => import('#/questions/congratulation/pages').then((m) => m.GemPage),
   [questionPages.coinAward]: () => import('#/questions/congratulation/pages').then((m) => m.CoinPage),
-  [questionPages.note]: () =>
-    import('#/questions/recognition/NoteToManager').then((m) => m.QuestionSpecialAccess),
+  [questionPages.note]: () => import('#/questions/recognition/NoteToManager').then((m) => m.QuestionSpecialAccess),
   [questionPages.peers]: () => import('#/questions/recognition/MonthlyPeerFeedback').then((m) => m.QuizPeer),
 };
 
