@@ -28,7 +28,7 @@ export const nativeProjects = async (): Promise<Result> => {
   const copy = join(folder, 'project');
   rmSync(copy, { recursive: true, force: true });
   mkdirSync(copy, { recursive: true });
-  for (const part of ['package.json', 'app.json', 'src/images'])
+  for (const part of ['package.json', 'app.json', 'app.config.js', 'src/images'])
     cpSync(join(root, part), join(copy, part), { recursive: true });
   symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
   const { output } = await run(tool('expo'), ['prebuild', '--clean', '--no-install', copy], expoEnvironment());

@@ -21,7 +21,15 @@ const published = join(root, 'dist');
 const kept = 6;
 
 /** What the exported app is made of. */
-const sources = ['src', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src',
+  'index.ts',
+  'app.json',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 const settingsFiles = ['.env', '.env.local', '.env.production', '.env.production.local'];
 
 const files = (path: string): string[] => {
