@@ -55,6 +55,20 @@ test('the new day begins at midnight where the user lives', async () => {
   expect([bangkok(), newYork()]).toEqual(asked);
 });
 
+test('the figures of a month start anew on its first day', async () => {
+  const figures = () => {
+    const {
+      power_tag_month = {},
+      recog_count_month,
+      super_feedback_count_month,
+    } = cloud.get('users/employee@demo||test') ?? {};
+    return [Object.keys(power_tag_month).length, recog_count_month, super_feedback_count_month];
+  };
+  for (const figure of figures()) expect(figure).toBeGreaterThan(0);
+  await company.moveTo('2026-03-31T17:30:00Z');
+  expect(figures()).toEqual([0, 0, 0]);
+});
+
 test('nobody is asked who switched the questions off', async () => {
   cloud.set('users/employee@demo||test/get_question', 'N');
   await company.moveTo('2026-03-05T05:00:00Z');

@@ -81,13 +81,15 @@ function carryPeerRequest(cloud: Cloud, { peers }: Days, today: string): void {
   if (request.date.slice(0, 7) === today.slice(0, 7)) cloud.change(`users_questions/${peers}`, { date: today });
 }
 
+const monthBegins = { power_tag_month: null, recog_count_month: 0, super_feedback_count_month: 0 };
+
 /** A new day may begin a new week or month, whose figures start from nothing. */
 function beginDay(cloud: Cloud, user: Fields, { begun = '', answered }: Days, today: string): void {
   if (begun >= today) return;
   cloud.set(`${daysPath(user.email)}/begun`, today);
   cloud.update(userPath(user.email), {
     ...(answered && participationOf(answered, today)),
-    ...(begun.slice(0, 7) !== today.slice(0, 7) && { power_tag_month: null }),
+    ...(begun && begun.slice(0, 7) !== today.slice(0, 7) && monthBegins),
   });
 }
 

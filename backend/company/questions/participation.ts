@@ -42,7 +42,10 @@ function wroteFeedback(cloud: Cloud, user: Fields, day: string, detailed: boolea
   const record = userPath(user.email);
   cloud.update(record, {
     feedback_count: numberOf(user.feedback_count) + 1,
-    ...(detailed && { super_feedback_count: numberOf(user.super_feedback_count) + 1 }),
+    ...(detailed && {
+      super_feedback_count: numberOf(user.super_feedback_count) + 1,
+      super_feedback_count_month: numberOf(user.super_feedback_count_month) + 1,
+    }),
   });
   if (detailed) earn(cloud, user, 'super_feedback');
   const week = `${daysPath(user.email)}/perfectFeedback`;
