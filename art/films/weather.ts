@@ -192,14 +192,16 @@ const sunny = () => {
 
 export const weathers = { sunny, drizzle: rainLight, rain, thunderstorm, snow };
 
-/** confetti of three sheets, each followed by itself, so that it never ends */
+/** three handfuls of confetti, each shown twice: one fades in and falls while the next is going */
 export const ribbon = () => {
   const film = new Film('[Anim] Ribbon-360x480px', 360, 480, 30, 47);
   const colors = [c.rose, c.sun, c.teal, c.violet, c.leaf, c.coral, c.white];
-  const sheet = (high: number, size: number, seed: number) => {
+  const [high, fall] = [330, 140];
+  const handful = (size: number, seed: number) => {
     const random = chance(seed);
     const piece = (i: number) => {
-      const [x, y, turn] = [10 + random() * 340, 8 + (high - 16) * ((i + random()) / 18), random() * 180];
+      const x = 20 + 320 * ((i * 0.618 + seed * 0.37) % 1);
+      const [y, turn] = [16 + (high - 32) * ((i + random()) / 16), random() * 180];
       const color = colors[Math.floor(random() * colors.length)] ?? c.rose;
       const shape =
         i % 3
@@ -207,25 +209,31 @@ export const ribbon = () => {
           : path(`M${-size} 0Q${-size / 2} ${-size} 0 0T${size} 0V5Q${size / 2} ${size} 0 5T${-size} 5Z`, color);
       return `<g transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${turn.toFixed(0)})">${shape}</g>`;
     };
-    return Array.from({ length: 18 }, (_, i) => piece(i)).join('');
+    return film.picture(Array.from({ length: 16 }, (_, i) => piece(i)).join(''), 360, high, undefined, 1.5);
   };
-  for (const [high, size, seed] of [
-    [480, 9, 3],
-    [560, 13, 7],
-    [660, 17, 11],
-  ] as const) {
-    const picture = film.picture(sheet(high, size, seed), 360, high, undefined, 1.5);
-    for (const start of [-high, 0])
-      film.show(
-        picture,
-        {
-          pos: [
-            [0, [180, start], 'line'],
-            [47, [180, start + high]],
-          ],
-        },
-        { pivot: [0.5, 0] },
-      );
+  const handfuls = [handful(10, 3), handful(13, 7), handful(16, 11)];
+  const [top, foot] = [
+    [180, 5],
+    [180, 5 + fall],
+  ];
+  for (let i = 0; i < 6; i++) {
+    const picture = handfuls[i % 3];
+    const anew = Math.round((i * 47) / 6);
+    const pos: Key[] = [
+      [anew - 47, top, 'line'],
+      [anew - 1, foot, 'hold'],
+      [anew, top, 'line'],
+      [anew + 46, foot],
+    ];
+    const seen: Key[] = [
+      [anew - 47, 0],
+      [anew - 24, 100],
+      [anew - 1, 0],
+      [anew, 0],
+      [anew + 23, 100],
+      [anew + 46, 0],
+    ];
+    if (picture) film.show(picture, { pos, seen }, { pivot: [0.5, 0] });
   }
   return film;
 };
