@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { type HtmlLook, htmlPage } from './htmlPage';
+import { useTextLanguage } from './Text';
 
 export interface WebPageProps {
   address: string;
@@ -29,12 +30,19 @@ export interface HtmlTextProps extends HtmlLook {
   children: string;
 }
 
+/** A frame knows none of the app's fonts by itself. */
+const appFonts = () =>
+  Array.from(document.querySelectorAll('style'), ({ textContent }) => textContent)
+    .filter((rules) => rules.startsWith('@font-face'))
+    .join('');
+
 /** A text with markup, as high as it gets. It takes no touches. */
 export function HtmlText({ children, ...look }: HtmlTextProps) {
+  const language = useTextLanguage();
   const [height, setHeight] = useState(0);
   return (
     <iframe
-      srcDoc={htmlPage(children, look)}
+      srcDoc={htmlPage(children, look, { language, faces: appFonts() })}
       title=""
       // Without "allow-scripts" nothing in it runs; the same origin lets its height be read.
       sandbox="allow-same-origin"

@@ -1,18 +1,30 @@
 export interface HtmlLook {
-  /** Address of a style sheet that brings the font. */
+  /** Address of a style sheet that brings Lato and Kanit to phones; a browser has the app's own. */
   fontSheet?: string;
-  font?: string;
   size?: number;
   color?: string;
 }
 
 const attribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
+const latin = "'Lato-Regular',Lato";
+const thai = "'Kanit-Regular',Kanit";
+
+interface Fonts {
+  language: string;
+  /** Rules that bring the app's own fonts. */
+  faces?: string;
+}
+
 /** A page round a text with markup. Whatever the text brings along: no script of it runs, and it sends nothing anywhere. */
-export const htmlPage = (text: string, { fontSheet, font = '', size = 14, color = '#000000' }: HtmlLook): string =>
+export const htmlPage = (
+  text: string,
+  { fontSheet, size = 14, color = '#000000' }: HtmlLook,
+  { language, faces = '' }: Fonts,
+): string =>
   `<!doctype html><html><head><meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src * data:; style-src * 'unsafe-inline'; font-src * data:">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 ${fontSheet ? `<link rel="stylesheet" href="${attribute(fontSheet)}">` : ''}
-<style>html,body{margin:0;overflow:hidden}body{display:flow-root;font:${size}px ${font ? `'${font}',` : ''}sans-serif;color:${color};overflow-wrap:break-word}img{max-width:100%}</style>
+<style>${faces}html,body{margin:0;overflow:hidden}body{display:flow-root;font:${size}px ${language === 'th' ? thai : `${latin},${thai}`},sans-serif;color:${color};overflow-wrap:break-word}img{max-width:100%}</style>
 </head><body>${text}</body></html>`;
