@@ -12,8 +12,8 @@ import { Intro } from './Intro';
 import { type Greeting, noGreeting, readGreeting } from './records';
 import { TypewriterText } from './TypewriterText';
 
-/** The check-in must not wait for a greeting that a bad connection holds back. */
-const PATIENCE = 3;
+/** Seconds: without an answer the check-in begins five seconds after the splash has opened. */
+const PATIENCE = 2.7;
 
 interface Style {
   /** Milliseconds of the intro before the sentence shows; 0 for none. */

@@ -2,17 +2,22 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { vibration } from '#/shared/device/vibration';
+import { emoji } from '#/shared/language/emoji';
 import { useTimers } from '#/shared/scene/hooks';
 
 const THAI_SPEED = 50;
 
 const detectThai = (text: string) => /[\u0E00-\u0E7F]/.test(text);
 
-/** The text cut after so many characters, but never inside a letter that is written with several. */
+/** A letter with its marks. */
+const letter = /.[\p{M}\u0E33]*/gsu;
+
+/** The text cut after so many characters, but never inside an emoji or a letter that is written with several. */
 export function splitText(text: string, typed: number): [string, string] {
-  const rest = text.slice(typed);
-  const belonging = /^[\p{M}\u{DC00}-\u{DFFF}\u200D]*/u.exec(rest)?.[0].length ?? 0;
-  return [text.slice(0, typed + belonging), rest.slice(belonging)];
+  const signs = [...text.matchAll(emoji), ...text.matchAll(letter)];
+  const divided = signs.find(({ index, 0: sign }) => index < typed && typed < index + sign.length);
+  const cut = divided ? divided.index + divided[0].length : typed;
+  return [text.slice(0, cut), text.slice(cut)];
 }
 
 interface Props {

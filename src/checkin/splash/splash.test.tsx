@@ -65,7 +65,9 @@ test('opens nothing once it has closed', async () => {
 test.each([
   ['ก้าวเล็ก', 1, 'ก้'],
   ['เพื่อน', 2, 'เพื่'],
-  ['Hi 👋🏽 you', 4, 'Hi 👋'],
+  ['Hi 👋🏽 you', 4, 'Hi 👋🏽'],
+  ['👩‍🚀 go', 1, '👩‍🚀'],
+  ['ทำได้', 1, 'ทำ'],
 ])('%s is never cut inside a letter', (text, typed, bright) => {
   expect(splitText(text, typed)).toEqual([bright, text.slice(bright.length)]);
 });

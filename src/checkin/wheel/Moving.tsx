@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import Animated, { SlideInDown, SlideInLeft, SlideOutDown, SlideOutRight } from 'react-native-reanimated';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 
 export const moves = {
   rise: SlideInDown.duration(500).delay(200),
@@ -10,8 +11,19 @@ export const moves = {
   sink: SlideOutDown.duration(2800),
 };
 
-/** Comes and goes with a movement, unless the user wants things to stand still. */
-export function Moving({ entering, exiting, ...rest }: ComponentProps<typeof Animated.View>) {
+/** By then each has come in. */
+const ENTRANCE = 1000;
+
+/** Comes and goes with a movement, unless the user wants things to stand still. Takes no taps on its way in. */
+export function Moving({ entering, exiting, style, ...rest }: ComponentProps<typeof Animated.View>) {
   const animate = useAnimate();
-  return <Animated.View entering={animate ? entering : undefined} exiting={animate ? exiting : undefined} {...rest} />;
+  const pointerEvents = useTapsAfterEntrance(true, animate ? ENTRANCE : undefined);
+  return (
+    <Animated.View
+      entering={animate ? entering : undefined}
+      exiting={animate ? exiting : undefined}
+      style={[style, { pointerEvents }]}
+      {...rest}
+    />
+  );
 }

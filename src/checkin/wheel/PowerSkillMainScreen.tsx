@@ -12,7 +12,6 @@ import { sounds } from '#/shared/device/sounds';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
 import { drawRound, type Round } from './drawRound';
 import { Friends } from './Friends';
 import { LevelUp } from './LevelUp';
@@ -24,8 +23,8 @@ import { prizes } from './prizes';
 import { reportLevel, reportSpin } from './records';
 import { Wheel } from './Wheel';
 
-/** A bad connection costs the wheel, never the way on. */
-const PATIENCE = 4;
+/** A bad connection may cost the wheel, never the way on. */
+const PATIENCE = 5000;
 
 /** The balance is seen to grow, and a second tap does not reach the next question. */
 const FAREWELL = 500;
@@ -49,13 +48,18 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const user = currentUser();
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
-    void inTime(PATIENCE, drawRound(user)).then((round = {}) => {
-      if (!this.mounted) return;
-      this.setState({ round });
-      // The connection may be gone by the time the wheel shows.
-      if (round.prize) prizes[round.prize].spin().catch(() => undefined);
-    });
+    const goOnWithout = () => this.offer({});
+    this.after(PATIENCE, goOnWithout);
+    drawRound(user).then(this.offer, goOnWithout);
   }
+
+  /** A wheel that comes late still takes the place of the way on, until that is taken. */
+  private readonly offer = (round: Round): void => {
+    if (!this.mounted || this.hasLeft || this.state.round?.prize) return;
+    this.setState({ round });
+    // The connection may be gone by the time the wheel shows.
+    if (round.prize) prizes[round.prize].spin().catch(() => undefined);
+  };
 
   /** The back key leads on, like the button that shows. */
   protected override onBack(): boolean {

@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { readCompany } from '#/shared/company';
+import { inTime } from '#/shared/within';
 import { type PrizeKey, prizeOf } from './prizes';
 import { readPowerUps } from './records';
 
@@ -9,12 +10,15 @@ export interface Round {
   prize?: PrizeKey;
 }
 
+/** Counters that nobody can read are not full. */
+const PATIENCE = 4;
+
 export async function drawRound(user: UserRow): Promise<Round> {
   const [{ house_village, timezone }, powerUps] = await Promise.all([
     readCompany(),
-    readPowerUps(user.email).catch(() => null),
+    inTime(PATIENCE, readPowerUps(user.email)),
   ]);
   if (!house_village) return {};
   const number = Math.floor(100 * Math.random()) + 1;
-  return { prize: prizeOf(number, { powerUps, timezone, now: new Date() }) };
+  return { prize: prizeOf(number, { powerUps: powerUps ?? null, timezone, now: new Date() }) };
 }

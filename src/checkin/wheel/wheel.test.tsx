@@ -111,7 +111,7 @@ describe('the scene', () => {
   const shown = () => store.getState().main.questions.findIndex(({ show }) => show);
   const coins = () => models.user()?.coin;
 
-  async function show(company: object | Promise<never>, gotLevel = [levels.level_1], page = 0) {
+  async function show(company: object, gotLevel = [levels.level_1], page = 0) {
     jest.mocked(readValue).mockImplementation(async (path) => (path.startsWith('company') ? company : null));
     const props = { gotLevel, level: levels, milestone_type: 'ps_empathy', page };
     render(
@@ -120,6 +120,8 @@ describe('the scene', () => {
       </Provider>,
     );
     await wait(0);
+    // What has come in takes taps.
+    await wait(1000);
     return props;
   }
 
@@ -135,6 +137,7 @@ describe('the scene', () => {
   test('spins once, pays once and goes on with the next question', async () => {
     await show({ house_village: 'Y' });
     await press('SPIN THE WHEEL');
+    await wait(1000);
     const wheel = screen.getByLabelText('SPIN THE WHEEL');
     await act(async () => {
       fireEvent.press(wheel);
@@ -143,7 +146,7 @@ describe('the scene', () => {
     await wait(4900);
     pressBack();
     expect(open).not.toHaveBeenCalled();
-    await wait(700);
+    for (const ms of [200, 1000]) await wait(ms);
     expect(screen.getByText('+10 coins')).toBeTruthy();
     const button = screen.getByText('CONTINUE');
     await act(async () => {
@@ -165,10 +168,21 @@ describe('the scene', () => {
   ])('a company %s has no wheel, but a way on', async (_, company) => {
     await show(company);
     await wait(5000);
+    await wait(1000);
     await press('CONTINUE');
     await wait(500);
     expect(sent()).toEqual([['wheel_spin_done', undefined, 250]]);
     expect([coins(), shown()]).toEqual([5, 1]);
+  });
+
+  test('a company that answers late still brings its wheel', async () => {
+    await show(new Promise((resolve) => setTimeout(resolve, 7000, { house_village: 'Y' })));
+    await wait(5000);
+    expect(screen.getByText('CONTINUE')).toBeTruthy();
+    await wait(1500);
+    await press('SPIN THE WHEEL');
+    expect(screen.getByText('Tap the wheel to spin')).toBeTruthy();
+    expect(sent()).toEqual([]);
   });
 
   test('the back key takes every step, and the last question leads to the summary', async () => {
