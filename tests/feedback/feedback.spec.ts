@@ -1,5 +1,5 @@
 import { type Page, expect, test } from '@playwright/test';
-import { showsScene, signedIn, turnTo } from '../support';
+import { open, showsScene, signedIn, turnTo } from '../support';
 import { cloudRecords } from './cloud';
 
 const text =
@@ -78,6 +78,34 @@ test('an answer that the connection loses is sent once it is back', async ({ pag
   await expect
     .poll(async () => (await cloud.find('users_questions', 'answer', text)).length, { timeout: 20_000 })
     .toBe(1);
+});
+
+test('a text that was submitted as the connection broke outlives the end of the app', async ({ page }) => {
+  await ask(page);
+  await field(page).fill(text);
+  await page.route(/google\.firestore|documents:/, (route) => route.abort());
+  await press(page, 'SUBMIT');
+  await showsScene(page, 'quizend');
+  await page.unroute(/google\.firestore|documents:/);
+  await open(page);
+  await expect(field(page)).toHaveValue(text);
+});
+
+test('an answer whose line is cut after the cloud has it counts as any other', async ({ page }) => {
+  await ask(page, { power_tag: 'ps_empathy' });
+  await field(page).fill(text);
+  let cuts = 0;
+  await page.route(/documents:commit/, async (route) => {
+    const request = route.request();
+    if (cuts || !request.postData()?.includes('power_skill_rating')) return route.continue();
+    cuts++;
+    // The browser finds every host below localhost; the test's own requests do not.
+    await route.fetch({ url: request.url().replace(/\w+\.localhost/, 'localhost') });
+    await route.abort();
+  });
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Conversation Initiated')).toBeVisible({ timeout: 10_000 });
+  expect(cuts).toBe(1);
 });
 
 test('a skip asks first, leaves other points alone, and the back key leads on from its card', async ({

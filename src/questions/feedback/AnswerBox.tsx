@@ -44,7 +44,7 @@ export function AnswerBox({ item, writing, known, coach, sent, onGrow, onOpen }:
       >
         <Picture source={require('#/images/skill_bar/submit_arrow.png')} width={16} height={16} />
         <Recipients
-          company={item.collect_anonymous_feedback ? (known.company?.name ?? '') : undefined}
+          company={item.collect_anonymous_feedback ? known.company.name : undefined}
           chain={known.chain}
           coach={coach}
           onAsk={() => onOpen('readers')}

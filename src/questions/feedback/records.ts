@@ -26,16 +26,6 @@ interface View {
 export const noteView = (view: View) =>
   setDocument(`weeky_insight_feedback_userview/${view.email}-${view.quest_id}-${view.date}`, view);
 
-export interface Company {
-  name?: string;
-  /** Whether a card sums up what an answer did for its skill. */
-  highlight_powerskill?: string;
-  /** Whether a follow-up can be answered to somebody else. */
-  follow_message?: string;
-}
-
-export const readCompany = (company: string) => readValue<Company>(`company/${company}`);
-
 const asPerson = (record: Stored | null) => record as Person | null;
 export const readPerson = async (email: string) => asPerson(await readUser(email));
 

@@ -1,23 +1,15 @@
 import { useEffect } from 'react';
 import type { QuestionItem } from '#/app/store';
+import { type Company, useCompany } from '#/shared/company';
 import { useRecord } from '#/shared/reading';
 import { deviceDay, userDay } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
 import type { ManagerChain } from './recipients/managerChain';
-import {
-  type Company,
-  inBackground,
-  noteRead,
-  noteView,
-  readCompany,
-  readManagerChain,
-  readSkill,
-  type SkillRecord,
-} from './records';
+import { inBackground, noteRead, noteView, readManagerChain, readSkill, type SkillRecord } from './records';
 
 /** What the page learns from the cloud while it is read and written on. */
 export interface Known {
-  company?: Company | null;
+  company: Company;
   chain?: ManagerChain;
   skill?: SkillRecord;
 }
@@ -32,7 +24,7 @@ export function useKnown({ key, quest_id, power_tag }: QuestionItem): Known {
     if (quest_id) inBackground(noteView({ email, company, quest_id, date: deviceDay() }));
   }, [key, quest_id]);
   return {
-    company: useRecord(readCompany, user?.company).record,
+    company: useCompany(),
     chain: useRecord(readManagerChain, user && (user.boss ?? ''), userDay(user?.timezone)).record,
     skill: useRecord(readSkill, user?.email, power_tag || undefined).record,
   };

@@ -46,7 +46,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
   latest.current = known;
   const skill = powerSkill(item.power_tag) && (item.power_tag as PowerSkillKey);
   const isLastPage = () => isLast(store.getState().main.questions, item.key);
-  const hasHighlights = () => latest.current.company?.highlight_powerskill === 'Y';
+  const hasHighlights = () => latest.current.company.highlight_powerskill;
   const sending = { item, coach, onCoins: (coins: number) => show({ coins }) };
   const goOn = (pause: number) => after(pause, () => moveOn(item));
 

@@ -74,7 +74,7 @@ export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: P
       )}
       {open === 'skipFollowUp' && (
         <FollowUpSkipDialog
-          canWriteElsewhere={known.company?.follow_message === 'Y'}
+          canWriteElsewhere={known.company.follow_message}
           onReply={(text) => {
             answer.write(text);
             close();
