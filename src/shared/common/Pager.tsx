@@ -17,13 +17,17 @@ export interface PagerProps {
 
 /** Pages side by side, each as large as the pager. A swipe turns them. */
 export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
-  const [width, setWidth] = useState(0);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const { width } = size;
   const strip = useRef<ScrollView>(null);
   const turnTo = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
   // Asked before the first layout, the page is there when the pages are.
   useImperativeHandle(ref, () => ({ goToPage: (index) => (width > 0 ? turnTo(index) : onPage(index)) }));
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View
+      style={styles.fill}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
       {width > 0 && (
         <ScrollView
           ref={strip}
@@ -37,7 +41,7 @@ export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
           onScroll={({ nativeEvent }) => onPage(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, index) => (
-            <View key={index} style={{ width }}>
+            <View key={index} style={size}>
               {content}
             </View>
           ))}

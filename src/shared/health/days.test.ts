@@ -1,4 +1,4 @@
-import { androidDays, appleDays, type Stretch } from './days';
+import { androidDays, appleDays, daysBetween, nights, type Stretch } from './days';
 
 const [BANGKOK, NEW_YORK, UTC] = [7 * 60, -4 * 60, 0];
 
@@ -44,4 +44,26 @@ test('only distance that the phone measured counts', () => {
   expect(days.activityListTime['2023-05-01']).toEqual({ '2023-05-01 10:00:00': 250 });
   expect(days.activityList).not.toHaveProperty('2023-05-03');
   expect(days.activityListAll['2023-05-03']).toHaveLength(1);
+});
+
+test('a night in pieces is one sleep, a nap another', () => {
+  const sleep = (from: string, to: string) => ({
+    startDate: new Date(`2023-05-${from}:00`),
+    endDate: new Date(`2023-05-${to}:00`),
+  });
+  const pieces = [
+    sleep('02T01:00', '02T03:00'),
+    sleep('01T23:00', '02T06:30'),
+    sleep('02T07:00', '02T07:30'),
+    sleep('02T14:00', '02T14:20'),
+  ];
+  expect(nights(pieces)).toEqual([sleep('01T23:00', '02T07:30'), sleep('02T14:00', '02T14:20')]);
+});
+
+test('the last 24 hours lie on two days', () => {
+  const [from, midnight, to] = [new Date(2023, 4, 1, 15), new Date(2023, 4, 2), new Date(2023, 4, 2, 15)];
+  expect(daysBetween(from, to)).toEqual([
+    [from, midnight],
+    [midnight, to],
+  ]);
 });

@@ -44,13 +44,33 @@ const local = (instant: Instant, zone: Zone) => (zone === undefined ? dayjs(inst
 /** What ends at midnight belongs to the day that ends there. */
 const dayOfEnd = (end: Instant, zone: Zone) => local(end, zone).subtract(1, 'millisecond').format(DAY);
 
-/** Start and end of every day from a midnight to a later moment, at which the last one is cut off. */
+/** Start and end of every calendar day between two moments; the first and the last are cut off there. */
 export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: Date])[] {
   const days: (readonly [Date, Date])[] = [];
-  for (let day = dayjs(from); day.isBefore(to); day = day.add(1, 'day')) {
-    days.push([day.toDate(), new Date(Math.min(to.getTime(), day.add(1, 'day').valueOf()))]);
+  for (let day = dayjs(from).startOf('day'); day.isBefore(to); day = day.add(1, 'day')) {
+    const [start, end] = [Math.max(from.getTime(), day.valueOf()), Math.min(to.getTime(), day.add(1, 'day').valueOf())];
+    days.push([new Date(start), new Date(end)]);
   }
   return days;
+}
+
+/** Time asleep without a longer break. */
+export interface Sleep {
+  startDate: Date;
+  endDate: Date;
+}
+
+const SHORT_BREAK = 60 * 60_000;
+
+/** Phones, watches and apps tell of one night in many pieces, some of them twice: here it is one sleep again. */
+export function nights(pieces: readonly Sleep[]): Sleep[] {
+  const whole: Sleep[] = [];
+  for (const { startDate, endDate } of pieces.toSorted((a, b) => a.startDate.getTime() - b.startDate.getTime())) {
+    const last = whole.at(-1);
+    if (!last || startDate.getTime() - last.endDate.getTime() > SHORT_BREAK) whole.push({ startDate, endDate });
+    else if (endDate > last.endDate) last.endDate = endDate;
+  }
+  return whole;
 }
 
 const noDays = (): HealthDays => ({ activityList: {}, activityListTime: {}, activityListAll: {} });
