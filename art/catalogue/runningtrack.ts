@@ -61,8 +61,11 @@ for (const [name, [what, color]] of Object.entries(boosters)) {
   picture(`running_track/booster/${name}_inactive.png`, 98, 98, () => dull(booster(what, color)));
 }
 
+const lanes = (y: number, h: number) =>
+  rect(0, y, 375, h, 0, blend(['#FF8A6B', '#E2583F'])) +
+  [0.25, 0.5, 0.75].map((k) => rect(0, y + h * k - 1, 375, 2, 0, palette.white, { opacity: 0.7 })).join('');
 /** the keys of the avatars in the cloud with the boosters they carry, in the order of their stages */
-const avatars = {
+const avatars: Record<string, string> = {
   '1yP2yroWDMmWCCtpu6xu': 'need_for_speed',
   vrgSIQokB3ycJo1lNOPF: 'leap',
   lBE5P8Jchxjo99kYd1Io: 'rocket',
@@ -75,6 +78,21 @@ const avatars = {
   nDlDU3DysLnubkZFS09K: 'diplomacy',
   lBMRAoNaYfUXoSkrMD5z: 'conjure',
 };
+/** what the runners pass on their way, a place for each stage */
+const places = [
+  'houses',
+  'fountain',
+  'ferris-wheel',
+  'circus-tent',
+  'hut',
+  'snow-capped-mountain',
+  'castle',
+  'palm-tree',
+  'volcano',
+  'tokyo-tower',
+  'stadium',
+];
+const times: Time[] = ['morning', 'day', 'sunset', 'night'];
 Object.entries(avatars).forEach(([key, name], i) => {
   const [what = '', color = ''] = boosters[name] ?? [];
   const stage = stages[i] ?? 'Starter1';
@@ -101,6 +119,11 @@ Object.entries(avatars).forEach(([key, name], i) => {
     210,
     () => at(4, 28, runner(stage, 'side'), 0.84) + sign(what, 148, 40, 58),
   );
+  cloudPicture(`images/running_track/${key}/background.jpg`, 750, 380, () => {
+    const time = times[i % 4] ?? 'day';
+    const place = heaven(375, 190, time) + sign(places[i] ?? 'houses', 176, 86, 92) + hills(375, 190, 112, time);
+    return at(0, 0, place + lanes(158, 32), 2);
+  });
   cloudPicture(place('booster_active'), 196, 196, () => at(0, 0, booster(what, color), 2));
   cloudPicture(place('booster_no_active'), 196, 196, () => at(0, 0, dull(booster(what, color)), 2));
 });
@@ -220,10 +243,7 @@ guide('running_setup_2', ['mobile-phone', 'red-heart']);
 guide('running_setup_2_ios', ['mobile-phone', 'heart-with-arrow']);
 guide('running_setup_3_new', ['chequered-flag', 'trophy']);
 
-const lanes = (y: number, h: number) =>
-  rect(0, y, 375, h, 0, blend(['#FF8A6B', '#E2583F'])) +
-  [0.25, 0.5, 0.75].map((k) => rect(0, y + h * k - 1, 375, 2, 0, palette.white, { opacity: 0.7 })).join('');
-for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
+for (const time of times)
   picture(`running_track/bg_${time}.jpg`, 375, 400, () => heaven(375, 400, time) + hills(375, 400, 300, time));
 picture('running_track/runningtrack.jpg', 375, 82, () => lanes(0, 82));
 picture('running_track/Finish_Line.png', 375, 190, () => {

@@ -197,12 +197,13 @@ export const giftPops = () => {
 export const celebration = () => {
   const film = new Film('gift-celebration', 320, 360, 30, 90);
   const colors = [c.rose, c.sun, c.teal, c.violet, c.mint, c.coral];
+  const random = chance(23);
   for (let i = 0; i < 30; i++) {
-    const [x, from] = [12 + ((i * 67) % 296), (i * 7) % 30];
+    const [x, from] = [16 + random() * 288, random() * 28];
     film.shapes([{ x: 0, y: 0, w: 12, h: i % 2 ? 12 : 6, fill: colors[i % 6] ?? c.rose }], {
       pos: [
         [from, [160, 190], 'out'],
-        [from + 16, [x, 40 + ((i * 31) % 110)], 'in'],
+        [from + 16, [x, 30 + random() * 110], 'in'],
         [from + 58, [x + 8, 340]],
       ],
       turn: [

@@ -164,11 +164,11 @@ export const faceOf = (name: FriendName, mood: Mood) => face(mood, about(name).f
 export const held = (name: FriendName, thing = about(name).hold ?? 'balloon') =>
   sign(thing, 160, 134, 54) + circle(158, 161, 10, lighter(friends[name].color, 0.12));
 
-type Look = { mood?: Mood | 'none'; left?: Arm; right?: Arm; hold?: string; shadow?: boolean };
+type Look = { mood?: Mood | 'none'; left?: Arm; right?: Arm; hold?: string; shadow?: boolean; legs?: boolean };
 /** a friend in a pose */
 export const friend = (
   name: FriendName,
-  { mood = 'happy', left = 'down', right = 'wave', hold, shadow = true }: Look = {},
+  { mood = 'happy', left = 'down', right = 'wave', hold, shadow = true, legs = true }: Look = {},
 ) => {
   const { color, body, extra, top } = about(name);
   const outline = bodies[body];
@@ -176,9 +176,11 @@ export const friend = (
   const foot = deeper(color, 0.95);
   return (
     (shadow ? softShadow(100, 190, 58, 7) : '') +
-    line('M80 170V184M120 170V184', deeper(color, 0.6), 13) +
-    ellipse(76, 187, 14, 7.5, foot) +
-    ellipse(124, 187, 14, 7.5, foot) +
+    (legs
+      ? line('M80 170V184M120 170V184', deeper(color, 0.6), 13) +
+        ellipse(76, 187, 14, 7.5, foot) +
+        ellipse(124, 187, 14, 7.5, foot)
+      : '') +
     (extra?.(color) ?? '') +
     (left === 'hold' ? '' : arm(left, color, true)) +
     arm(right, color) +

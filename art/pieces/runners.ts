@@ -121,6 +121,7 @@ export const runner = (stage: Stage, view: 'front' | 'side' = 'front') => {
       left: side ? 'hip' : 'down',
       right: side ? 'point' : 'hip',
       shadow: !side,
+      legs: !side,
     }) +
     (side
       ? ''
