@@ -1,7 +1,7 @@
 import { closeDocument } from '#/questions/records';
 import { whenOnline } from '#/shared/device/connection';
-import { onForeground } from '#/shared/device/foreground';
 import type { Stored } from '#/shared/records/database';
+import { pause, revive } from '#/shared/records/line';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime, within } from '#/shared/within';
@@ -16,29 +16,13 @@ const closed = new Set<string>();
 /** Whether this phone has dealt with the question, even if the cloud does not know yet. */
 export const isClosedHere = (key: string): boolean => closed.has(key);
 
-const waiting = new Set<() => void>();
-const tryAgain = () => waiting.forEach((go) => go());
-onForeground(tryAgain);
-
-/** Ends after so many milliseconds, or as soon as the app returns or the cloud has taken another answer. */
-const pause = (ms: number) =>
-  new Promise<void>((resolve) => {
-    const go = () => {
-      clearTimeout(timer);
-      waiting.delete(go);
-      resolve();
-    };
-    const timer = setTimeout(go, ms);
-    waiting.add(go);
-  });
-
 /** Goes on until the cloud has answered, for as long as the user stays signed in. */
 async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
   for (let wait = SHORTEST_WAIT; currentUser()?.email === email; wait = Math.min(2 * wait, LONGEST_WAIT)) {
     try {
       const closedHere = await within(LONGEST_WAIT / 1000, () => closeDocument(key, fields));
       drafts.forget(key);
-      tryAgain();
+      revive();
       return closedHere;
     } catch (error) {
       console.warn('An answer waits for the cloud', error);

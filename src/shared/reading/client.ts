@@ -21,7 +21,7 @@ onRevival(() => {
 
 let reader = currentUser()?.email;
 
-// Nobody sees what somebody else has read on this phone.
+// What somebody has read leaves the phone with them.
 store.subscribe(() => {
   const email = currentUser()?.email;
   if (email !== reader) client.clear();

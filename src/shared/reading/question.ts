@@ -1,3 +1,4 @@
+import { currentUser } from '#/shared/user';
 import { within } from '#/shared/within';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
@@ -49,7 +50,7 @@ const isMissing = ({ state }: Held) => state.data === undefined;
 /** How a scene asks: until there is an answer, ever again; afterwards only when told to. */
 export function questionOf(scene: string, read: Reader, args: readonly unknown[]) {
   const keep = keeping.get(read);
-  const queryKey: readonly unknown[] = [keep === undefined && scene, idOf(read), ...args];
+  const queryKey: readonly unknown[] = [currentUser()?.email, keep === undefined && scene, idOf(read), ...args];
   return {
     queryKey,
     enabled: args.every((arg) => arg !== undefined && arg !== null),

@@ -4,7 +4,7 @@ import { onForeground } from '#/shared/device/foreground';
 /** A connection can be dead though nobody says so. After this silence another one is made, for as long as somebody waits. */
 const SILENCE = 10_000;
 /** An answer may take so long before it helps to try anew. */
-const PATIENCE = 2000;
+const PATIENCE = 3000;
 
 const lines = new Set<Line>();
 const listeners = new Set<() => void>();
@@ -14,6 +14,18 @@ export function onRevival(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+/** Ends after so many milliseconds, or as soon as it is worth while to try again. */
+export const pause = (ms: number): Promise<void> =>
+  new Promise((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const timer = setTimeout(end, ms);
+    const stop = onRevival(end);
+  });
 
 /** A connection to the cloud, which repeats by itself what was not answered when it is made anew. */
 export class Line {
@@ -54,7 +66,8 @@ export class Line {
   }
 }
 
-function revive(working?: Line): void {
+/** Lets everybody try who waits: the app or its connection has returned, or the cloud has answered after a silence. */
+export function revive(working?: Line): void {
   for (const line of lines) if (line !== working && (working || line.isSilent)) line.renew();
   for (const listener of listeners) listener();
 }

@@ -1,8 +1,9 @@
 import { type ComponentType, createElement, lazy, type ReactNode, useState } from 'react';
 import { whenOnline } from '#/shared/device/connection';
+import { pause } from '#/shared/records/line';
 
 const SHORTEST_WAIT = 500;
-const LONGEST_WAIT = 30_000;
+const LONGEST_WAIT = 10_000;
 
 async function persistently<Code>(load: () => Promise<Code>): Promise<Code> {
   for (let wait = SHORTEST_WAIT; ; wait = Math.min(2 * wait, LONGEST_WAIT)) {
@@ -10,7 +11,7 @@ async function persistently<Code>(load: () => Promise<Code>): Promise<Code> {
       return await load();
     } catch (error) {
       console.error('A part of the app did not load; trying again', error);
-      await new Promise((resolve) => setTimeout(resolve, wait));
+      await pause(wait);
       await whenOnline();
     }
   }
