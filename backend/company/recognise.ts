@@ -1,5 +1,6 @@
 import { companies } from './companies';
 import type { Cloud, Fields } from './feature';
+import { noteActivity, tellNews } from './news';
 import { fullName, numberOf, pay, timeOf, userPath } from './records';
 
 export interface Recognition {
@@ -69,7 +70,6 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
     type: currency,
     point,
     reason,
-    date,
     sender_email: giver.email,
     send_anony_name: fullName(giver),
     send_to_email: receiver.email,
@@ -77,10 +77,9 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
     ...(values.length > 0 && { hashtags: values.map(tagOf) }),
     ...(medals.length > 0 && medalFields(giver.company, medals)),
   };
-  const card = cloud.insert('here_point', {
+  const card = tellNews(cloud, receiver, {
     ...told,
-    company: giver.company,
-    actpage: 'show',
+    date,
     status: opened ? 'Y' : 'N',
     language_sender: giver.language,
     ...(values.length > 0 && { hashtag: values.map(({ name }) => name), hash: true }),
@@ -88,8 +87,7 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
     ...recognition.card,
   });
   if (powerUp) addContributor(cloud, card, receiver, values);
-  for (const { email } of [giver, receiver])
-    cloud.insert('here_point_users', { ...told, id: card, email, createdate: date });
+  for (const user of [giver, receiver]) noteActivity(cloud, user, { ...told, id: card }, at);
   cloud.put(`recognition_summary/${giver.email}/receiver/${receiver.email}`, {
     receiver: receiver.email,
     createdate: date,

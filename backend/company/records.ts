@@ -1,4 +1,4 @@
-import { userDay, userTime } from '../../src/shared/time';
+import { userDay, userTime } from '#/shared/time';
 import type { Cloud, Fields } from './feature';
 
 /** Records are keyed by the address with its dots replaced: a key cannot hold one. */

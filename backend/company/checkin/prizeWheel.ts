@@ -1,5 +1,6 @@
 import type { Answers, Cloud, Feature, Fields } from '../feature';
-import { everybody, fullName, numberOf, pay, timeOf, userPath } from '../records';
+import { tellNews } from '../news';
+import { everybody, numberOf, pay, timeOf, userPath } from '../records';
 
 interface Prize {
   /** How the feed calls it. */
@@ -54,17 +55,7 @@ function payWaiting(cloud: Cloud, user: Fields): void {
 /** News for the colleagues that somebody has reached a level and won a prize; there is nothing to collect. */
 export function announceLevel(cloud: Cloud, user: Fields, { point, powerskill, spin_type }: Fields, at?: Date): void {
   const won = prizeOf(spin_type);
-  cloud.insert('here_point', {
-    type: 'powerskill',
-    powerskill,
-    point,
-    ...(won && { reason: won.name }),
-    company: user.company,
-    date: timeOf(cloud, user, at),
-    actpage: 'show',
-    send_to_email: user.email,
-    send_to_name: fullName(user),
-  });
+  tellNews(cloud, user, { type: 'powerskill', powerskill, point, ...(won && { reason: won.name }) }, at);
 }
 
 const queued: Answers = {

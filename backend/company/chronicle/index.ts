@@ -1,4 +1,4 @@
-import { userDay } from '../../../src/shared/time';
+import { userDay } from '#/shared/time';
 import { isWeekend, shiftDay } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud } from '../feature';

@@ -4,22 +4,10 @@ import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
 import { colleagues, type Person } from '../people';
 import { skillLevels } from '../questions/skillLevels';
+import { tellNews } from '../news';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
-
-/** News that nobody has to collect. */
-function tell(cloud: Cloud, type: string, { person, at, ...card }: { person: Person; at: Date } & Fields): void {
-  cloud.insert('here_point', {
-    type,
-    company: person.company,
-    date: timeOf(cloud, person, at),
-    actpage: 'show',
-    send_to_email: person.email,
-    send_to_name: fullName(person),
-    ...card,
-  });
-}
 
 const kinds = ['congratulation', 'love', 'celebrate', 'thank you', 'strength'];
 
@@ -40,8 +28,8 @@ export const feed: Feature = {
   name: 'feed',
   seed(cloud) {
     const random = new Random('reactions');
-    const users = new Map(colleagues.map((person) => [person, cloud.get(userPath(person.email)) ?? {}]));
-    const userOf = (person: Person): Fields => users.get(person) ?? {};
+    const records = new Map(colleagues.map((person) => [person, cloud.get(userPath(person.email)) ?? {}]));
+    const userOf = (person: Person): Fields => records.get(person) ?? {};
     for (const { giver, receiver, value, waiting, ...thanks } of eventsOf(cloud, 'thanked')) {
       recognise(cloud, {
         ...thanks,
@@ -55,17 +43,14 @@ export const feed: Feature = {
     for (const { person, skill, level, prize, at } of eventsOf(cloud, 'leveledUp'))
       announceLevel(cloud, userOf(person), { powerskill: skill, point: skillLevels[level - 1], spin_type: prize }, at);
     for (const { people, at } of eventsOf(cloud, 'birthday')) {
-      const profileimage = people.map((person) => ({
-        email: person.email,
-        picture: userOf(person).profilepic_small ?? '',
-      }));
-      const names = people.map(fullName).join(' and ');
-      for (const person of people.slice(0, 1))
-        tell(cloud, 'birthday', { person, at, profileimage, send_to_name: names });
+      const users = people.map(userOf);
+      const profileimage = users.map(({ email, profilepic_small: picture = '' }) => ({ email, picture }));
+      const send_to_name = users.map(fullName).join(' and ');
+      tellNews(cloud, users[0] ?? {}, { type: 'birthday', profileimage, send_to_name }, at);
     }
     for (const { person, at } of eventsOf(cloud, 'joined')) {
       const team = cloud.get<string>(`team/${person.team}/name`);
-      tell(cloud, 'welcome', { person, at, reason: `to the ${team} team! 👋` });
+      tellNews(cloud, userOf(person), { type: 'welcome', reason: `to the ${team} team! 👋` }, at);
     }
   },
 };

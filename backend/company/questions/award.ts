@@ -1,4 +1,4 @@
-import { isChoicePage, questionPages } from '../../../src/shared/questionPages';
+import { isChoicePage, questionPages } from '#/shared/questionPages';
 import type { Fields } from '../feature';
 import { numberOf } from '../records';
 

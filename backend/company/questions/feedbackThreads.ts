@@ -1,4 +1,4 @@
-import { questionPages } from '../../../src/shared/questionPages';
+import { questionPages } from '#/shared/questionPages';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';

@@ -1,4 +1,4 @@
-import { questionPages } from '../../../src/shared/questionPages';
+import { questionPages } from '#/shared/questionPages';
 import { daysPath } from './dailyQuestions';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';

@@ -1,5 +1,5 @@
-import { questionPages } from '../../../src/shared/questionPages';
-import { userDay } from '../../../src/shared/time';
+import { questionPages } from '#/shared/questionPages';
+import { userDay } from '#/shared/time';
 import type { Answers, Cloud, Feature, Fields } from '../feature';
 import { onClosed } from './closed';
 import { childrenOf, emailKey, fullName, numberOf, userOf, userPath } from '../records';

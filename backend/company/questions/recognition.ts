@@ -1,4 +1,4 @@
-import { questionPages } from '../../../src/shared/questionPages';
+import { questionPages } from '#/shared/questionPages';
 import type { Feature } from '../feature';
 import { onClosed } from './closed';
 import { recognise } from '../recognise';

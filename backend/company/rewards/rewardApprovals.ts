@@ -1,5 +1,6 @@
 import type { Cloud, Feature, Fields } from '../feature';
-import { fullName, numberOf, pay, timeOf, userOf } from '../records';
+import { noteActivity } from '../news';
+import { fullName, numberOf, pay, userOf } from '../records';
 
 const waits = ({ approval_reward, status }: Fields) => Boolean(approval_reward) && status === 'N';
 
@@ -9,12 +10,10 @@ function ask(cloud: Cloud, key: string, redemption: Fields): void {
   const approver = requester && userOf(cloud, requester.boss);
   if (!requester || !approver) return;
   const reward = cloud.get(`rewards_company/${redemption.company}/${redemption.reward}`);
-  const date = timeOf(cloud, requester);
-  for (const { email } of [approver, requester]) {
-    cloud.insert('here_point_users', {
+  for (const user of [approver, requester]) {
+    noteActivity(cloud, user, {
       id: key,
       redeem_id: key,
-      email,
       send_to_email: requester.email,
       send_to_name: fullName(requester),
       reward_name: reward?.reward_en ?? reward?.reward ?? '',
@@ -24,8 +23,6 @@ function ask(cloud: Cloud, key: string, redemption: Fields): void {
       category: 'reward',
       approval_reward: 'Y',
       status_approve: 'N',
-      createdate: date,
-      date,
     });
   }
 }

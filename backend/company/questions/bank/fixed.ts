@@ -1,4 +1,4 @@
-import { questionPages } from '../../../../src/shared/questionPages';
+import { questionPages } from '#/shared/questionPages';
 import type { OpenQuestion, Question } from '../question';
 import { type Tag, monthly, weekly } from '../tags';
 

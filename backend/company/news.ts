@@ -1,0 +1,28 @@
+import type { Cloud, Fields } from './feature';
+import { fullName, timeOf } from './records';
+
+type Told = Fields & { type: string };
+
+/** A card on the company's feed about a user. Nobody has to collect it, unless it says so. Returns its id. */
+export const tellNews = (cloud: Cloud, about: Fields, card: Told, at?: Date): string =>
+  cloud.insert('here_point', {
+    company: about.company,
+    date: timeOf(cloud, about, at),
+    actpage: 'show',
+    send_to_email: about.email,
+    send_to_name: fullName(about),
+    ...card,
+  });
+
+/** An entry in a user's own activities; with the `id` of the card that it belongs to, if there is one. */
+export function noteActivity(cloud: Cloud, user: Fields, entry: Told, at?: Date): string {
+  const date = timeOf(cloud, user, at);
+  return cloud.insert('here_point_users', {
+    email: user.email,
+    send_to_email: user.email,
+    send_to_name: fullName(user),
+    date,
+    createdate: date,
+    ...entry,
+  });
+}
