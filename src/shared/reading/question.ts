@@ -12,14 +12,17 @@ const PATIENCE = 10;
 const LONGEST_WAIT = 10_000;
 
 /** How long an answer outlives the part that asked: a part that takes its place finds it. */
-const HANDOVER = 1000;
+const HANDOVER = 300;
 
 const ids = new WeakMap<Reader, number>();
 const keeping = new WeakMap<Reader, number>();
 const made = new Map<string, number>();
 let count = 0;
 
-/** A reader whose answer serves every scene for so many seconds. Else each opening of a scene reads anew. */
+/**
+ * A reader whose answer serves every scene. Once it is older than so many seconds, the next scene asks again, and shows
+ * it meanwhile. Without this each opening of a scene reads anew.
+ */
 export function kept<R extends Reader>(seconds: number, read: R): R {
   keeping.set(read, seconds * 1000);
   return read;
@@ -55,7 +58,7 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
     queryKey,
     enabled: args.every((arg) => arg !== undefined && arg !== null),
     staleTime: keep ?? Number.POSITIVE_INFINITY,
-    gcTime: keep ?? HANDOVER,
+    gcTime: keep === undefined ? HANDOVER : Number.POSITIVE_INFINITY,
     refetchInterval: (held: Held) =>
       isMissing(held) && held.state.errorUpdateCount > 0
         ? Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT)
