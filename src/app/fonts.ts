@@ -1,12 +1,19 @@
 import { Asset } from 'expo-asset';
 import { fontFiles } from './fontFiles';
 
+const face = (name: string, file: string, more = '') =>
+  `@font-face{font-family:"${name}";src:url("${Asset.fromModule(fontFiles[file]!).uri}") format("truetype");font-display:swap${more}}`;
+
+/** Lato and Roboto have no Thai letters: Kanit lends them its own, fetched when a Thai word shows among others. */
+const withThai = (name: string) => {
+  if (name.startsWith('Kanit')) return '';
+  const weight = { Black: 'Bold', Bold: 'Medium', Medium: 'Medium' }[name.split('-')[1] ?? ''] ?? 'Regular';
+  return face(name, `Kanit-${weight}`, ';unicode-range:U+0E00-0E7F');
+};
+
 const sheet = document.createElement('style');
-sheet.textContent = Object.entries(fontFiles)
-  .map(
-    ([name, file]) =>
-      `@font-face{font-family:"${name}";src:url("${Asset.fromModule(file).uri}") format("truetype");font-display:swap}`,
-  )
+sheet.textContent = Object.keys(fontFiles)
+  .map((name) => face(name, name) + withThai(name))
   .join('');
 document.head.append(sheet);
 

@@ -110,12 +110,7 @@ export function List<Row>({
       ListEmptyComponent={waits || pages?.failed ? undefined : nothing}
       ListFooterComponent={
         <>
-          {waits && (
-            <View style={styles.wait}>
-              <Spinner size="small" color={color} />
-            </View>
-          )}
-          {pages?.failed && <Failed color={color} onPress={pages.again} />}
+          {pages && <Missing loading={waits} failed={pages.failed} again={pages.again} color={color} />}
           {footer}
         </>
       }
@@ -128,20 +123,6 @@ const Words = ({ color, children }: { color: string; children: string }) => (
     {children}
   </Text>
 );
-
-function Failed({ color, onPress }: { color: string; onPress: () => void }) {
-  const say = useSay();
-  return (
-    <View style={styles.failed}>
-      <Words color={color}>{say('This did not load.', 'โหลดข้อมูลไม่สำเร็จ')}</Words>
-      <Touch onPress={onPress} style={[styles.again, { borderColor: color }]}>
-        <Text font="bold" size={14} color={color}>
-          {say('TRY AGAIN', 'ลองอีกครั้ง')}
-        </Text>
-      </Touch>
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({
   wait: { height: 64, minWidth: 64 },

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { evenLines } from './evenLines';
+import { faces } from './faces';
 
 const families = {
   regular: { latin: 'Lato-Regular', thai: 'Kanit-Regular' },
@@ -13,7 +14,8 @@ const families = {
 export type Font = keyof typeof families;
 
 /** The font family of a weight: Thai is written in Kanit, everything else in Lato. */
-export const fontFamily = (font: Font, language?: string) => families[font][language === 'th' ? 'thai' : 'latin'];
+export const fontFamily = (font: Font, language?: string) =>
+  families[font][language === 'th' ? 'thai' : 'latin'] + faces;
 
 /** For texts that stay in one language whatever the user's is. */
 export const TextLanguage = createContext<string | undefined>(undefined);

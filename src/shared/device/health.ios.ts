@@ -15,6 +15,10 @@ const sleep = 'HKCategoryTypeIdentifierSleepAnalysis';
 
 /** The store's own numbers; every other one is a stage of sleep. */
 const [IN_BED, AWAKE] = [0, 2];
+const isIn =
+  (...states: number[]) =>
+  ({ value }: { value: number }) =>
+    states.includes(value);
 
 /** What the store adds up for each calendar day. */
 async function dailySums(what: typeof distance | typeof steps, unit: 'm' | 'count', startDate: Date, endDate: Date) {
@@ -46,8 +50,8 @@ export const health: Health = {
   steps: async (from, to) => (await dailySums(steps, 'count', from, to)).filter(({ value }) => value > 0),
   async sleep(startDate, endDate) {
     const samples = await queryCategorySamples(sleep, { filter: { date: { startDate, endDate } }, limit: 0 });
-    const inBed = samples.filter(({ value }) => Number(value) === IN_BED);
-    const asleep = samples.filter(({ value }) => ![IN_BED, AWAKE].includes(Number(value)));
+    const inBed = samples.filter(isIn(IN_BED));
+    const asleep = samples.filter((sample) => !isIn(IN_BED, AWAKE)(sample));
     // Without a watch the phone only knows how long somebody was in bed.
     return nights(asleep.length > 0 ? asleep : inBed);
   },

@@ -17,6 +17,7 @@ import {
 } from '#/shared/common/RaisedButton';
 import { Spinner } from '#/shared/common/Spinner';
 import { CardCongrate, QuizView, QuizViewTH, SubmitButtonColor, SubmitView } from '#/shared/common/StripButton';
+import { Text } from '#/shared/common/Text';
 import { GiftedCoin } from '#/shared/common/Toast';
 
 type Samples = Record<string, ReactNode>;
@@ -86,6 +87,15 @@ export const buttons: Samples = {
 };
 
 export const signs: Samples = {
+  'Text, with Thai words and faces': (
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      {(['regular', 'medium', 'bold', 'black'] as const).map((font) => (
+        <Text key={font} font={font} size={16} color={palette.white}>
+          Hi สวัสดี 😶 🙂 🤷🏽‍♂️ ❤️ 5
+        </Text>
+      ))}
+    </View>
+  ),
   InputView: <InputView value="" placeholder="E-mail or mobile number" onChangeText={press} />,
   Spinner: (
     <View style={{ height: 44 }}>
