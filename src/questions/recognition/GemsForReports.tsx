@@ -2,12 +2,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
+import { Missing } from '#/shared/common/Missing';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import type { Person } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Choice, Form } from './Form';
 import { GemReasons } from './GemReasons';
@@ -21,7 +23,8 @@ import { useEnding } from './useEnding';
 /** Gems for the people whom the user manages, each with a reason. */
 export function Quiz3C2(props: QuestionPageProps) {
   const { item } = props;
-  const { record: reports = [] } = useRecord(readDirectReports);
+  const reading = useRecord(readDirectReports);
+  const reports = reading.record ?? [];
   const ending = useEnding(props, { event: 'QuestionSentGem', ending: 'quizend' });
   const [emails, setEmails] = useState<readonly string[]>([]);
   const [reasons, setReasons] = useDraft<Readonly<Record<string, string>>>(draftOf(item), {});
@@ -46,7 +49,13 @@ export function Quiz3C2(props: QuestionPageProps) {
       <Form>
         <Illustration source={item.image} />
         <Offer gift={gems} points={item.points} />
-        <ReportCards reports={reports} chosen={emails} onPress={toggle} />
+        {reading.record ? (
+          <ReportCards reports={reports} chosen={emails} onPress={toggle} />
+        ) : (
+          <View style={styles.missing}>
+            <Missing {...reading} color={palette.white} />
+          </View>
+        )}
         <View style={styles.buttons}>
           <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
             <SubmitButton2 onPress={submit} />
@@ -72,4 +81,7 @@ export function Quiz3C2(props: QuestionPageProps) {
   );
 }
 
-const styles = StyleSheet.create({ buttons: { marginHorizontal: 40 } });
+const styles = StyleSheet.create({
+  buttons: { marginHorizontal: 40 },
+  missing: { height: 200, justifyContent: 'center' },
+});

@@ -1,12 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSay } from '#/shared/language';
+import type { ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
+import { Missing, Remark } from './Missing';
 import { PullToRefresh } from './PullToRefresh';
-import { Spinner } from './Spinner';
-import { Text } from './Text';
-import { Touch } from './Touch';
 
 /** Rows that come page by page, as `usePages` gives them. */
 export interface Pages<Row> {
@@ -85,7 +82,7 @@ export function List<Row>({
     pages?.refresh();
   };
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
-  const nothing = typeof empty === 'string' ? <Words color={color}>{empty}</Words> : empty;
+  const nothing = typeof empty === 'string' ? <Remark color={color}>{empty}</Remark> : empty;
   return (
     <FlashList
       ref={list}
@@ -117,16 +114,3 @@ export function List<Row>({
     />
   );
 }
-
-const Words = ({ color, children }: { color: string; children: string }) => (
-  <Text size={15} color={color} style={styles.words}>
-    {children}
-  </Text>
-);
-
-const styles = StyleSheet.create({
-  wait: { height: 64, minWidth: 64 },
-  words: { padding: 24, textAlign: 'center', opacity: 0.8 },
-  failed: { alignItems: 'center', paddingBottom: 24 },
-  again: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderWidth: 1, borderRadius: 22 },
-});

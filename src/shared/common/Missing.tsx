@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { Spinner } from './Spinner';
+import { Text } from './Text';
+import { Touch } from './Touch';
+
+interface Props {
+  loading: boolean;
+  failed: boolean;
+  again(): void;
+  color?: string;
+}
+
+/** Stands where a record will be, as `useRecord` gives it: `record ? <Card … /> : <Missing {...reading} />`. */
+export function Missing({ loading, failed, again, color = palette.ink }: Props) {
+  const say = useSay();
+  if (failed) {
+    return (
+      <View style={styles.failed}>
+        <Remark color={color}>{say('This did not load.', 'โหลดข้อมูลไม่สำเร็จ')}</Remark>
+        <Touch onPress={again} style={[styles.again, { borderColor: color }]}>
+          <Text font="bold" size={14} color={color}>
+            {say('TRY AGAIN', 'ลองอีกครั้ง')}
+          </Text>
+        </Touch>
+      </View>
+    );
+  }
+  if (!loading) return null;
+  return (
+    <View style={styles.wait}>
+      <Spinner size="small" color={color} />
+    </View>
+  );
+}
+
+/** What a list says in place of rows. */
+export const Remark = ({ color, children }: { color: string; children: string }) => (
+  <Text size={15} color={color} style={styles.remark}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  wait: { height: 64, minWidth: 64 },
+  remark: { padding: 24, textAlign: 'center', opacity: 0.8 },
+  failed: { alignItems: 'center', paddingBottom: 24 },
+  again: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderWidth: 1, borderRadius: 22 },
+});
