@@ -5,6 +5,7 @@ import { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
+import { questionText } from '#/questions/page/texts';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
@@ -39,7 +40,7 @@ function SkillBarOverPage({ progress }: { progress: Progress }) {
 /** A question that is answered in words. */
 export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   const say = useSay();
-  const answer = useNewWriting({ question: item.quest_name_en ?? '', power_skill: item.power_tag });
+  const answer = useNewWriting({ question: questionText(item, 'en'), power_skill: item.power_tag });
   const known = useKnown(item);
   const coach = usePersonalCoach();
   const sending = useSending({ item, takeAnswer }, answer, known, coach.coach?.id);

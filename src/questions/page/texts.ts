@@ -1,8 +1,11 @@
 import type { QuestionItem } from '#/app/store';
 
-/** The question in the user's language, else in the Thai or English that every question has. */
-export const questionText = (item: QuestionItem, language: string): string =>
-  item.questions?.[language] || (language === 'th' ? item.quest_name : item.quest_name_en) || '';
+/** The question in the user's language, else in English, else in any that it has. */
+export function questionText({ questions, quest_name, quest_name_en }: QuestionItem, language: string): string {
+  const texts: Record<string, string | undefined> = { ...questions };
+  const own = texts[language] || (language === 'th' ? quest_name : quest_name_en);
+  return own || quest_name_en || quest_name || Object.values(texts).find(Boolean) || '';
+}
 
 /** How often a question comes, or that it follows an answer. */
 export const frequencyTag = ({ tag, tag_th }: QuestionItem, language: string): string =>

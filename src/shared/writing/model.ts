@@ -1,4 +1,5 @@
 import { services } from '#/app/settings';
+import { watchConnection } from '#/shared/device/connection';
 import { readValue, type Stored } from '#/shared/records/database';
 import { within } from '#/shared/within';
 
@@ -38,26 +39,41 @@ export async function post(path: string, body: object, signal: AbortSignal): Pro
   return reply.json();
 }
 
-/** The model's answer; undefined when the service replies without one. Fails when it does not reply in time. */
-export const ask = async (content: Content, request: Request): Promise<string | undefined> =>
-  within(request.seconds, async (signal) => {
-    const { model, response } = await request.model();
-    const body = {
-      model,
-      messages: [
-        ...(request.coach ? [{ role: 'system', content: 'You are a skills coach.' }] : []),
-        { role: 'user', content },
-      ],
-      temperature: request.temperature,
-      max_tokens: request.max_tokens,
-      top_p: 1,
-      frequency_penalty: 0,
-      presence_penalty: 0,
-      ...(response && { response_format: { type: response } }),
-    };
-    const reply = await post('chat/completions', body, signal);
-    return reply.choices?.[0]?.message?.content || undefined;
+async function exchange(content: Content, request: Request, signal: AbortSignal): Promise<string | undefined> {
+  const { model, response } = await request.model();
+  const body = {
+    model,
+    messages: [
+      ...(request.coach ? [{ role: 'system', content: 'You are a skills coach.' }] : []),
+      { role: 'user', content },
+    ],
+    temperature: request.temperature,
+    max_tokens: request.max_tokens,
+    top_p: 1,
+    frequency_penalty: 0,
+    presence_penalty: 0,
+    ...(response && { response_format: { type: response } }),
+  };
+  const reply = await post('chat/completions', body, signal);
+  return reply.choices?.[0]?.message?.content || undefined;
+}
+
+/** Fails as soon as the device loses its connection: nobody needs to wait for an answer then. */
+async function whileOnline<T>(work: Promise<T>): Promise<T> {
+  let stop = () => {};
+  const lost = new Promise<never>((_, reject) => {
+    stop = watchConnection((online) => online || reject(new Error('The connection is lost')));
   });
+  try {
+    return await Promise.race([work, lost]);
+  } finally {
+    stop();
+  }
+}
+
+/** The model's answer; undefined when the service replies without one. Fails when it does not reply in time. */
+export const ask = (content: Content, request: Request): Promise<string | undefined> =>
+  within(request.seconds, (signal) => whileOnline(exchange(content, request, signal)));
 
 /** Nobody needs the model's help to go on: a failure is logged, and gives what the caller names. */
 export async function helpOr<T, F>(otherwise: F, help: () => Promise<T>): Promise<T | F> {

@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { answers, offline, request, sent, startService } from './testService';
 import { OpenAITone } from './tone';
 
@@ -59,4 +60,13 @@ test('keeps what shows when the reply begins but does not end', async () => {
   expect(await tone).toMatchObject(shown);
   expect(request.mock.lastCall?.[1].signal.aborted).toBe(true);
   jest.useRealTimers();
+});
+
+test('nobody waits for a reply once the line is lost', async () => {
+  request.mockReturnValue(new Promise(() => undefined));
+  const watch = jest.spyOn(NetInfo, 'addEventListener');
+  const tone = OpenAITone(answer);
+  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
+  tell({ isConnected: false });
+  expect(await tone).toMatchObject(shown);
 });

@@ -3,6 +3,7 @@ import type { QuestionItem } from '#/app/store';
 import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { PersonalCoachPicker } from '#/questions/coach/PersonalCoachPicker';
 import { draftOf } from '#/questions/page/draftOf';
+import { questionText } from '#/questions/page/texts';
 import { AskDialog } from '#/shared/common/AskDialog';
 import { Over } from '#/shared/common/Dialog';
 import { currentUser } from '#/shared/user';
@@ -34,7 +35,7 @@ interface Props {
 
 /** Everything that opens over the page, one at a time. */
 export function Dialogs({ open, onOpen, item, answer, known, coach, sending }: Props) {
-  const message = useNewWriting({ question: item.quest_name_en ?? '' });
+  const message = useNewWriting({ question: questionText(item, 'en') });
   useWritingDraft(message, draftOf(item, 'message'));
   const close = () => onOpen();
   const skip = () => {
