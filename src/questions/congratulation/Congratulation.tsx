@@ -11,6 +11,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
+import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { currentUser } from '#/shared/user';
 import { palette } from '#/shared/style/palette';
 import { type AwardCard, hasSender, senderFirstName } from './card';
@@ -22,6 +23,7 @@ import type { Kind } from './kinds';
 import { Message } from './Message';
 
 const HEADER = 72;
+const BUTTON_IN = 1000;
 
 const Title = () => (
   <Text font="black" size={30} color={palette.white} role="heading" fixed style={styles.title}>
@@ -66,6 +68,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
   const points = pointsOf(card.point) ?? 0;
   const amount = kind.amountOf(points);
   const isOpen = step !== 'closed';
+  const pointerEvents = useTapsAfterEntrance(isOpen, BUTTON_IN);
 
   useEffect(() => {
     analytics.screen(kind.screen, 'Quiz5Class');
@@ -113,7 +116,11 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
           />
         )}
         {step === 'open' && (
-          <Animated.View entering={FadeIn.duration(1000)} exiting={FadeOutDown.duration(300)} style={styles.button}>
+          <Animated.View
+            entering={FadeIn.duration(BUTTON_IN)}
+            exiting={FadeOutDown.duration(300)}
+            style={[styles.button, { pointerEvents }]}
+          >
             <WhiteButton onPress={take}>YAY! GOT IT</WhiteButton>
           </Animated.View>
         )}

@@ -35,7 +35,7 @@ interface Props {
 /** The friend who asks the question. Says hello at their first question, and whenever they are tapped twice. */
 export function Character({ item, pleased = false }: Props) {
   const animate = useAnimate();
-  const height = useIsLow() ? 110 : 150;
+  const height = useIsLow() ? 100 : 150;
   const language = useAppSelector((state) => (state.main.language === 'th' ? 'th' : 'en'));
   const [first, second, greet] = useGreeting();
   const lastPress = useRef(0);
