@@ -43,7 +43,7 @@ function Heading({ manager }: { manager: string }) {
 export function QuestionSpecialAccess(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
-  const friendHeight = useIsLow() ? 110 : 150;
+  const friendHeight = useIsLow() ? 100 : 150;
   const typing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSpecialAccess' });
   const [feedback, setFeedback] = useDraft(draftOf(item), '');
