@@ -8,8 +8,9 @@ import { moving } from './moving';
 import { overlays } from './overlays';
 import { people } from './people';
 import { rewards } from './rewards';
+import { writing } from './writing';
 
-const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists, ...moving, ...overlays };
+const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists, ...moving, ...overlays, ...writing };
 
 /** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */
 export const Gallery = ({ only = '' }: { only?: string }) => (

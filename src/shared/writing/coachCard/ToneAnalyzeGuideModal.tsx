@@ -122,7 +122,13 @@ export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGu
 const styles = StyleSheet.create({
   card: { height: 424 },
   content: { paddingBottom: 48 },
-  head: { alignItems: 'center', paddingTop: 24, backgroundColor: palette.mist },
+  head: {
+    alignItems: 'center',
+    paddingTop: 24,
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: palette.mist,
+  },
   picture: { marginTop: 24 },
   noSample: { height: 24 },
   sample: { alignSelf: 'stretch', marginHorizontal: 24, marginTop: 12, marginBottom: 16, gap: 6 },
