@@ -8,11 +8,13 @@ let latest: { key: string | undefined; company: Company } = { key: undefined, co
 /** The signed-in user's company as it was last read; until then one that has switched nothing on. */
 export const currentCompany = (): Company => (latest.key === currentUser()?.company ? latest.company : silent);
 
+export const findCompany = async (key: string): Promise<Company> => companyOf(await readValue(`company/${key}`));
+
 /** Asks the cloud about the signed-in user's company. */
 export async function readCompany(): Promise<Company> {
   const key = currentUser()?.company;
   if (!key) return silent;
-  const company = companyOf(await readValue(`company/${key}`));
+  const company = await findCompany(key);
   latest = { key, company };
   return company;
 }

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { models, type UserRow } from '#/app/models';
 import { type Deferred, types } from '#/app/store';
 import { pushValue, readValue, type Stored } from '#/shared/records/database';
+import { findCompany } from '#/shared/company/record';
 import { readUser } from '#/shared/records/user';
 import { bangkokTime, daysSince } from '#/shared/time';
 import { currentUser } from './index';
@@ -13,20 +14,20 @@ const APP_VERSION = '2.8.4';
 const DAYS_WITHOUT_UPDATE = 30;
 
 /** Reads each record once in the life of the process. A failed read is tried again. */
-function readOnce(folder: string) {
-  const answers = new Map<string, Stored | null>();
-  return async (key: unknown): Promise<Stored | null> => {
+function once<T>(read: (key: string) => Promise<T>) {
+  const answers = new Map<string, T>();
+  return async (key: unknown): Promise<T | null> => {
     if (typeof key !== 'string' || !key) return null;
     const known = answers.get(key);
     if (known !== undefined) return known;
-    const answer = await readValue(`${folder}/${key}`);
+    const answer = await read(key);
     answers.set(key, answer);
     return answer;
   };
 }
 
-const readCompany = readOnce('company');
-const readTeam = readOnce('team');
+const readCompany = once(findCompany);
+const readTeam = once((key) => readValue(`team/${key}`));
 
 /** The row that a cloud record makes, with what it takes from the records of team and company. */
 export async function rowFromCloud(record: Stored, language?: string) {
