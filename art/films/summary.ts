@@ -132,9 +132,9 @@ export const spin = (prize: number) => {
   return film;
 };
 
-/** a ring flies open, and stars, coins and sparkles burst out of the prize */
+/** a ring flies open, and stars, coins and sparkles burst out of the prize; then it has a rest */
 export const wheelSparkle = () => {
-  const film = new Film('wheel-sparkle', 440, 440, 30, 60);
+  const film = new Film('wheel-sparkle', 440, 440, 30, 120);
   const wave = circle(100, 100, 92, 'none', { stroke: gold.hi, 'stroke-width': 14 });
   film.show(film.picture(wave, 200, 200), {
     x: 220,

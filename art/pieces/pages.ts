@@ -152,9 +152,9 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
   1: {
     sky: ['#8B68F0', '#D65DB1'],
     scene: () =>
-      stand(70, 478, 0.92, 'polly', { left: 'wave', right: 'hip', mood: 'joy' }) +
-      stand(308, 478, 0.92, 'feddy', { left: 'hip', mood: 'wink' }) +
-      stand(188, 500, 1.1, 'harry', { left: 'up', right: 'up', mood: 'joy' }) +
+      stand(78, 470, 0.82, 'polly', { left: 'wave', right: 'hip', mood: 'joy' }) +
+      stand(298, 470, 0.82, 'feddy', { left: 'hip', mood: 'wink' }) +
+      stand(188, 504, 1.02, 'harry', { left: 'up', right: 'up', mood: 'joy' }) +
       sign('waving-hand', 188, 190, 78) +
       spread(
         [
