@@ -68,6 +68,13 @@ const covers: [string, string, [string, string]][] = [
   ['bar-chart', 'magnifying-glass-tilted-left', ['#00A7BE', '#9BE3EF']],
   ['artist-palette', 'sparkles', ['#D65DB1', '#FFB3C7']],
   ['person-in-lotus-position', 'potted-plant', ['#3E9A62', '#A9E0A0']],
+  ['laptop', 'gear', ['#3A7BEA', '#9BD0FF']],
+  ['camera', 'framed-picture', ['#845EC2', '#FFB3C7']],
+  ['studio-microphone', 'clapping-hands', ['#E84C77', '#FFC9A8']],
+  ['cooking', 'herb', ['#E07B1C', '#FFE08A']],
+  ['globe-showing-asia-australia', 'speaking-head', ['#00A7BE', '#B8F0D0']],
+  ['money-bag', 'chart-increasing', ['#2FA572', '#D8F3A0']],
+  ['chess-pawn', 'brain', ['#4C32CC', '#D6B8FF']],
 ];
 covers.forEach(([main, beside, colors], i) => {
   cloudPicture(
