@@ -1,7 +1,7 @@
 import { initMyUser } from '#/shared/actions';
 import { address } from '#/app/address';
 import type { UserRow } from '#/app/models';
-import { open, type SceneKey } from '#/app/router';
+import { currentScene, onNavigation, open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
@@ -17,12 +17,22 @@ async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> 
   beginSession(email);
 }
 
+/** Lies below a pushed scene, so that back leads there as it does for a user. */
+const openHome = (): Promise<void> =>
+  new Promise((resolve) => {
+    const stop = onNavigation(() => {
+      if (currentScene() !== 'quizend') return;
+      stop();
+      resolve();
+    });
+    open('quizend');
+  });
+
 async function openAlone(key: string, text: string | null): Promise<void> {
   if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
   const props = text ? JSON.parse(text) : undefined;
   if (key === 'questions' && props?.page !== undefined) await (await import('#/questions/scene/askNow')).askNow(props);
-  // Back leads home from there, as it does for a user.
-  if (scenes[key as SceneKey] === 'push') open('quizend');
+  if (scenes[key as SceneKey] === 'push') await openHome();
   open(key as SceneKey, props);
 }
 
