@@ -31,15 +31,15 @@ interface LineProps {
   children?: string;
 }
 
-const Line = ({ top, children, ...look }: LineProps) =>
+const Line = ({ top, children, color = palette.ink, ...look }: LineProps) =>
   children ? (
-    <Text {...look} style={[styles.centred, { marginTop: top }]}>
+    <Text {...look} color={color} style={[styles.centred, { marginTop: top }]}>
       {children}
     </Text>
   ) : null;
 
 const Heading = ({ children }: { children: string }) => (
-  <Text font="bold" size={14} style={styles.heading}>
+  <Text font="bold" size={14} color={palette.ink} style={styles.heading}>
     {children}
   </Text>
 );
@@ -57,18 +57,18 @@ function Description({ name, title, impact, philosophy, style, focus_areas = [] 
         {impact}
       </Line>
       {philosophy && (
-        <Text size={13} style={styles.philosophy}>
+        <Text size={13} color={palette.ink} style={styles.philosophy}>
           {philosophy}
         </Text>
       )}
       <Heading>Coaching Style</Heading>
-      <Text size={14} style={styles.style}>
+      <Text size={14} color={palette.ink} style={styles.style}>
         {style}
       </Text>
       <Heading>Core Focus Areas</Heading>
       <View style={styles.areas}>
         {focus_areas.map((area) => (
-          <Text key={area} font="medium" size={11} style={styles.area}>
+          <Text key={area} font="medium" size={11} color={palette.ink} style={styles.area}>
             {area}
           </Text>
         ))}

@@ -38,7 +38,7 @@ export function RecipientField({ value, onChange, ...field }: Props) {
   return (
     <View style={styles.chosen}>
       <Avatar picture={person.image} />
-      <Text size={14} style={styles.name}>
+      <Text size={14} color={palette.ink} style={styles.name}>
         {person.title}
       </Text>
       <Touch label="Remove" onPress={() => onChange(noPerson)}>
