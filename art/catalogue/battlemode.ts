@@ -1,5 +1,5 @@
 /** Missions between the houses: figures, votes, drawing tools, the stadium. */
-import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
+import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { cloudPicture, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';

@@ -1,7 +1,7 @@
 /** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
 import { flight } from '../films/coins';
 import { favourite, prizes, spin, streak, wheelSparkle } from '../films/summary';
-import { palette, skill } from '../../src/shared/style/palette';
+import { palette, skill } from '#/shared/style/palette';
 import { cloudPicture, film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, dull, ellipse, glyph, line, path, rect, sign, sparkle, spread } from '../kit/svg';
 import { face, roundSign } from '../pieces/badges';

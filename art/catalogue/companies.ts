@@ -1,5 +1,5 @@
 /** The demo company's own marks. */
-import { palette } from '../../src/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { cloudPicture } from '../kit/catalogue';
 import { circle, words } from '../kit/svg';
 

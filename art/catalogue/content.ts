@@ -1,5 +1,5 @@
 /** What the demo company publishes: photos, drawings, nudges, tips. The app reads all of it by address. */
-import { lighter, palette } from '../../src/shared/style/palette';
+import { lighter, palette } from '#/shared/style/palette';
 import { cloudPicture } from '../kit/catalogue';
 import { at, blend, circle, ellipse, rect, sign } from '../kit/svg';
 import { roundSign } from '../pieces/badges';

@@ -1,7 +1,7 @@
 /** Open-text questions: effort, power skills, coaches, coins and gems for colleagues. */
 import { analysing, conversation, fullScore, skillMark, skillSparkle } from '../films/effort';
 import { peerFeedback, peerFeedbackFront } from '../films/peers';
-import { palette, skill } from '../../src/shared/style/palette';
+import { palette, skill } from '#/shared/style/palette';
 import { cloudFilm, film, icon, picture, thing } from '../kit/catalogue';
 import { ratingStar } from '../pieces/badges';
 import { at } from '../kit/svg';

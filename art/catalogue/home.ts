@@ -3,7 +3,7 @@ import { arrowUp, checkinRing, climate, climateNames, loading, nudge, nudges } f
 import { crossing, searchlights } from '../films/houses';
 import { spend } from '../films/sending';
 import { baseLights, fullPower, recharge, saucer } from '../films/tiles';
-import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
+import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
 import { noRing, ring, roundSign, tile } from '../pieces/badges';

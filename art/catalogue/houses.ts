@@ -1,6 +1,6 @@
 /** The three houses: their story, their pages, their buildings in the village. */
 import { placing, shieldBobs, shootingStars } from '../films/houses';
-import { gold, house, type HouseName, palette } from '../../src/shared/style/palette';
+import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, ellipse, g, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';

@@ -1,5 +1,5 @@
 /** The app's face outside the app: on the home screen, while it opens, and in a browser's tab. */
-import { palette as c, lighter } from '../../src/shared/style/palette';
+import { palette as c, lighter } from '#/shared/style/palette';
 import { picture } from '../kit/catalogue';
 import { at, blend, circle, rect } from '../kit/svg';
 import { friend } from '../pieces/friends';

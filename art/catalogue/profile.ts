@@ -1,6 +1,6 @@
 /** Profiles: activities, skills, settings. */
 import { labelLight } from '../films/marks';
-import { gold, house, palette } from '../../src/shared/style/palette';
+import { gold, house, palette } from '#/shared/style/palette';
 import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
 import { type Track, trackBadge, tracks } from '../pieces/achievements';

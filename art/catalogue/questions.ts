@@ -3,7 +3,7 @@ import { bonusLeaves, bonusTurns, coinsHover, flight, welcomeCoins } from '../fi
 import { boxFalls, boxOpens, chestOfGems, lightRays } from '../films/giftBox';
 import { guides } from '../films/guides';
 import { levelDown, levelUp, soapBubble, tap } from '../films/marks';
-import { palette } from '../../src/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { idle, joy } from '../films/friends';
 import { splashFade } from '../films/weather';
 import { cloudPicture, film, picture } from '../kit/catalogue';

@@ -1,6 +1,6 @@
 /** The rewards store and the gift shop. */
 import { celebration, spend } from '../films/sending';
-import { palette } from '../../src/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, cloud, rect, sign, spread } from '../kit/svg';
 import { building } from '../pieces/buildings';

@@ -1,5 +1,5 @@
 /** The running track: runners, boosters, medals. */
-import { bronze, darker, gold, lighter, palette, silver } from '../../src/shared/style/palette';
+import { bronze, darker, gold, lighter, palette, silver } from '#/shared/style/palette';
 import { cloudPicture, icon, picture } from '../kit/catalogue';
 import {
   at,

@@ -1,5 +1,5 @@
 /** The town hall and the university. */
-import { palette } from '../../src/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { cloudPicture, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, line, rect, sign } from '../kit/svg';
 import { building } from '../pieces/buildings';

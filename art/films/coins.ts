@@ -1,5 +1,5 @@
 /** Coins and gems that hover, turn and fly to the counter. */
-import { gold, lighter } from '../../src/shared/style/palette';
+import { gold, lighter } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { at, chance, sparkle, type Spot } from '../kit/svg';
 import { coin, gem } from '../pieces/things';

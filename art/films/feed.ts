@@ -1,5 +1,5 @@
 /** The home feed: nudges, climates, waiting. */
-import { palette as c } from '../../src/shared/style/palette';
+import { palette as c } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { blend, circle, ellipse, line, path, rect, sign } from '../kit/svg';
 import { puppet, swing } from './puppet';

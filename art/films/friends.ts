@@ -1,5 +1,5 @@
 /** The question characters: at rest, and glad of an answer. */
-import { palette as c } from '../../src/shared/style/palette';
+import { palette as c } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { heart, sign, sparkle, star } from '../kit/svg';
 import type { FriendName, Mood } from '../pieces/friends';

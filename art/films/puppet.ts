@@ -1,5 +1,5 @@
 /** Friends that move: body, face and arms are layers of their own, carried by their feet. */
-import { palette as c } from '../../src/shared/style/palette';
+import { palette as c } from '#/shared/style/palette';
 import type { Film, Key } from '../kit/film';
 import { ellipse } from '../kit/svg';
 import { type Arm, arm, type FriendName, faceOf, friend, friends, held, type Mood } from '../pieces/friends';

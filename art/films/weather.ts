@@ -1,5 +1,5 @@
 /** What lies over the whole window: the weather, the winner's ribbon, the morning sky. */
-import { palette as c } from '../../src/shared/style/palette';
+import { palette as c } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { blend, chance, circle, cloud, path, rect, spread } from '../kit/svg';
 import { swing } from './puppet';

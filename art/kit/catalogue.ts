@@ -1,7 +1,7 @@
 /** Where each group file of `art/catalogue/` lists its drawings: a line for a picture or a film. */
 import type { Film } from './film';
 import { at, glyph, sign } from './svg';
-import { palette } from '../../src/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 
 export type Picture = { w: number; h: number; scales: number[]; draw: () => string };
 export type Drawing = Picture | { film: () => Film };

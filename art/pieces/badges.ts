@@ -1,5 +1,5 @@
 /** Small pictures with a value: badges, rings, tiles, thumbs, bubbles. */
-import { palette as c, gold, house, mix, lighter, darker, skill, type HouseName } from '../../src/shared/style/palette';
+import { palette as c, gold, house, mix, lighter, darker, skill, type HouseName } from '#/shared/style/palette';
 import {
   at,
   blend,

@@ -1,5 +1,5 @@
 /** The friendly characters: one body kit, eleven people. A friend is drawn in a box of 200 x 200 and stands on y = 188. */
-import { palette as c, deeper, gold, lighter } from '../../src/shared/style/palette';
+import { palette as c, deeper, gold, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, g, inside, line, path, sign, softShadow } from '../kit/svg';
 
 export type Mood = 'blink' | 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';

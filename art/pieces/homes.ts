@@ -1,5 +1,5 @@
 /** The home of a house in the village, which grows with its level; 424 x 506, standing on y = 488. */
-import { darker, gold, house, type HouseName, palette as c } from '../../src/shared/style/palette';
+import { darker, gold, house, type HouseName, palette as c } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, path, rect, sparkle, spread, star } from '../kit/svg';
 import { door, pennant, wall, win } from './buildings';
 import { beast } from './beasts';

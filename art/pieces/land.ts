@@ -1,5 +1,5 @@
 /** The land of the village: meadows, water and ways round the places of the buildings. */
-import { palette as c, mix } from '../../src/shared/style/palette';
+import { palette as c, mix } from '#/shared/style/palette';
 import { at, blend, chance, circle, ellipse, line, path, rect, spread } from '../kit/svg';
 import { bush, flowers, lamp, light, mountains, sky, type Time, tree } from './nature';
 

@@ -1,5 +1,5 @@
 /** Whole pages and scenes: the code screen, the first-run guide, meetings of friends. */
-import { gold, palette as c } from '../../src/shared/style/palette';
+import { gold, palette as c } from '#/shared/style/palette';
 import {
   at,
   blend,

@@ -1,5 +1,5 @@
 /** Backgrounds: skies, strips of the village, header scenes. */
-import { house, type HouseName, lighter, palette as c } from '../../src/shared/style/palette';
+import { house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
 import { at, blend, circle, cloud, ellipse, g, line, path, rect, type Spot, sparkle, spread } from '../kit/svg';
 import { building } from './buildings';
 import { home } from './homes';

@@ -1,5 +1,5 @@
 /** The runners of the track. */
-import { deeper, gold, palette as c } from '../../src/shared/style/palette';
+import { deeper, gold, palette as c } from '#/shared/style/palette';
 import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
 import { friend, friends, type FriendName } from './friends';
 

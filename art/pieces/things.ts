@@ -1,5 +1,5 @@
 /** Coins, gems and other things that stand in many pictures. Each is drawn round 0,0 and about 100 wide. */
-import { palette as c, gold, house, mix, lighter, darker, type HouseName } from '../../src/shared/style/palette';
+import { palette as c, gold, house, mix, lighter, darker, type HouseName } from '#/shared/style/palette';
 import { beast } from './beasts';
 import { at, blend, circle, g, inside, line, path, poly, sparkle, star, spread, type Spot } from '../kit/svg';
 

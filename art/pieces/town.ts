@@ -1,5 +1,5 @@
 /** Town, hills and the people in front of them. */
-import { palette as c } from '../../src/shared/style/palette';
+import { palette as c } from '#/shared/style/palette';
 import { at, blend, chance, circle, cloud, inside, outside, path, rect, spread } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 
