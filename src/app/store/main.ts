@@ -30,7 +30,8 @@ export const soundChanged = field('sound', true, 'SOUND_CHANGED');
 export const animateChanged = field('animate', true, 'ANIMATE_CHANGED');
 
 // The company
-export const setAllUsers = field('all_users', list, 'ALL_USERS');
+/** Everybody's record by its key; `userIn` of #/shared/people finds somebody in it. */
+export const setAllUsers = field('all_users', record, 'ALL_USERS');
 
 // Time on a screen
 /** Milliseconds; empty before the first scene that measures. */

@@ -5,3 +5,5 @@ export { PersonRow, type RowDetails } from './PersonRow';
 export { type Colleague, readPeople } from './records';
 export { type Search, searchAmong } from './search';
 export { usePeople } from './usePeople';
+export { PersonPicture } from './PersonPicture';
+export { loadAllUsers, userIn } from './users';

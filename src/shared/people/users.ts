@@ -1,0 +1,54 @@
+import { store } from '#/app/store';
+import { setAllUsers } from '#/shared/actions';
+import { deviceKeys } from '#/shared/device/keys';
+import type { Stored } from '#/shared/records/database';
+import { emailKey } from '#/shared/records/user';
+import { askService } from '#/shared/services/askService';
+import { currentUser } from '#/shared/user';
+
+/** How long the phone's own copy of the list serves, in milliseconds. */
+const KEEPS = 3_000_000;
+
+type Users = Readonly<Record<string, Stored>>;
+
+const isUser = (row: unknown): row is Stored => typeof (row as Stored | null)?.email === 'string';
+
+/** Lists and maps of users both come from the company's service: everybody by their key. */
+export function usersByKey(answer: unknown): Users {
+  const rows = Object.values(answer ?? {}).filter(isUser);
+  return Object.fromEntries(rows.map((row) => [emailKey(row.email), row]));
+}
+
+async function readKept(now: number): Promise<Users | undefined> {
+  const [users, time] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
+  return users && time && now - Number(time) < KEEPS ? usersByKey(JSON.parse(users)) : undefined;
+}
+
+async function keep(users: Users, now: number): Promise<void> {
+  await deviceKeys.save('cachedUsers', JSON.stringify(users));
+  await deviceKeys.save('cachedUsersTime', String(now));
+}
+
+/** The records of everybody in the company, asked for once in 50 minutes. */
+export async function fetchUsers({ company }: { company: string }, now = Date.now()): Promise<Users> {
+  const kept = await readKept(now).catch(() => undefined);
+  if (kept) return kept;
+  const users = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
+  if (Object.keys(users).length === 0) throw new Error('The service has told of no users');
+  // Another user may have signed in meanwhile. And a company can be larger than what a phone keeps under one name.
+  if (currentUser()?.company === company) await keep(users, now).catch(() => undefined);
+  return users;
+}
+
+const isOf = (company: string, users: Users) => Object.values(users)[0]?.company === company;
+
+/** Puts the company's users into the store, where every scene finds them: `userIn(all_users, email)`. */
+export async function loadAllUsers({ company }: { company: string }): Promise<void> {
+  if (!isOf(company, store.getState().main.all_users)) store.dispatch(setAllUsers({}));
+  const users = await fetchUsers({ company });
+  if (currentUser()?.company === company) store.dispatch(setAllUsers(users));
+}
+
+/** The record of somebody among the company's users. */
+export const userIn = (users: Users, email: string | undefined): Stored | undefined =>
+  email ? users[emailKey(email) ?? ''] : undefined;
