@@ -96,3 +96,24 @@ test('the back end signs a user out at once and for good', async ({ page }) => {
   await page.reload();
   await showsScene(page, 'login');
 });
+
+test('a browser has one user: signing out and in reaches every tab, and leaves nothing of the last one', async ({
+  page,
+  context,
+}) => {
+  await signedIn(page, { scene: 'questions' });
+  const other = await context.newPage();
+  await open(other, { scene: 'loginpolicy' });
+  await other.getByRole('button', { name: 'I DO NOT AGREE' }).click();
+  await other.getByRole('button', { name: 'LOG OUT' }).click();
+  await showsScene(other, 'login');
+  await showsScene(page, 'login');
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(kept).not.toContain('employee@demo.test');
+
+  await askForCode(other, 'manager@demo.test');
+  await other.keyboard.type(await mailedCode('manager@demo.test'));
+  await showsScene(other, 'questions');
+  await showsScene(page, 'questions');
+  expect(await kept()).toContain('manager@demo.test');
+});
