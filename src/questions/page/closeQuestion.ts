@@ -19,6 +19,7 @@ export const isClosedHere = (key: string): boolean => closed.has(key);
 /** Goes on until the cloud has answered, for as long as the user stays signed in. */
 async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
   for (let wait = SHORTEST_WAIT; currentUser()?.email === email; wait = Math.min(2 * wait, LONGEST_WAIT)) {
+    const next = Date.now() + wait;
     try {
       const closedHere = await within(LONGEST_WAIT / 1000, () => closeDocument(key, fields));
       drafts.forget(key);
@@ -26,7 +27,7 @@ async function deliver(key: string, fields: Stored, email: string): Promise<bool
       return closedHere;
     } catch (error) {
       console.warn('An answer waits for the cloud', error);
-      await pause(wait);
+      await pause(next - Date.now());
       await whenOnline();
     }
   }
