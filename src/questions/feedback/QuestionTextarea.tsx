@@ -4,12 +4,12 @@ import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
 import { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { Flaw } from '#/questions/page/Flaw';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
-import { EnglishOrThai, Text } from '#/shared/common/Text';
+import { EnglishOrThai } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
-import { useSay } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { type DialogName, Dialogs } from './dialogs/Dialogs';
 import { HighlightCard } from './highlight/HighlightCard';
@@ -39,7 +39,6 @@ function SkillBarOverPage({ progress }: { progress: Progress }) {
 
 /** A question that is answered in words. */
 export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
-  const say = useSay();
   const answer = useNewWriting({ question: questionText(item, 'en'), power_skill: item.power_tag });
   const known = useKnown(item);
   const coach = usePersonalCoach();
@@ -77,11 +76,9 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
             <View style={sent && styles.done}>
               <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.onAnswerPress()} />
             </View>
-            {flaw && (
-              <Text size={12} color="#D32F2F" role="alert" style={styles.flaw}>
-                {say(...flaw)}
-              </Text>
-            )}
+            <View style={flaw && styles.flaw}>
+              <Flaw flaw={flaw} />
+            </View>
             <View style={styles.sendAs}>
               <SendWritingAs writing={answer} color="#FFFFFF" on="green" />
             </View>
@@ -112,15 +109,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
 const styles = StyleSheet.create({
   column: { marginHorizontal: 40 },
   done: { opacity: 0.6, pointerEvents: 'none' },
-  // Red is hard to read on the page's colours.
-  flaw: {
-    alignSelf: 'flex-start',
-    marginTop: 10,
-    paddingHorizontal: 8,
-    paddingVertical: 4,
-    borderRadius: 4,
-    backgroundColor: '#FFFFFF',
-  },
+  flaw: { marginTop: 10 },
   sendAs: { marginTop: 16 },
   bar: { position: 'absolute', top: 32, left: 12, right: 12 },
 });

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { checkLength } from '#/questions/page/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
+import { Flaw } from '#/questions/page/Flaw';
+import { NearThumb } from '#/questions/page/NearThumb';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
-import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
-import { useSay, type Wording } from '#/shared/language';
+import type { Wording } from '#/shared/language';
 import { ColleagueField, noPerson, type PersonChoice } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
@@ -22,7 +23,6 @@ import { useEnding } from './useEnding';
 /** The question's coins go to a colleague, with a reason. */
 export function QuestionSentCoin(props: QuestionPageProps) {
   const { item } = props;
-  const say = useSay();
   const writing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
   const [colleague, setColleague] = useState<PersonChoice>(noPerson);
@@ -44,23 +44,23 @@ export function QuestionSentCoin(props: QuestionPageProps) {
       <Form>
         <Illustration source={item.image} hidden={writing} />
         <Offer gift={coins} points={item.points} />
-        <View style={styles.fields}>
-          <ColleagueField placeholder="Select Recipient" value={colleague} onChange={setColleague} />
-          <ReasonField
-            color={palette.white}
-            placeholder="helping with..."
-            value={reason}
-            onChangeText={setReason}
-            returnKeyType="done"
-            onSubmitEditing={submit}
-          />
-          <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
-            <SubmitButton2 onPress={submit} />
-          </Choice>
-          <Text size={12} color="#F9F871">
-            {flaw && say(...flaw)}
-          </Text>
-        </View>
+        <NearThumb>
+          <View style={styles.fields}>
+            <ColleagueField placeholder="Select Recipient" value={colleague} onChange={setColleague} />
+            <ReasonField
+              color={palette.white}
+              placeholder="helping with..."
+              value={reason}
+              onChangeText={setReason}
+              returnKeyType="done"
+              onSubmitEditing={submit}
+            />
+            <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
+              <SubmitButton2 onPress={submit} />
+            </Choice>
+            <Flaw flaw={flaw} />
+          </View>
+        </NearThumb>
       </Form>
       {alert && (
         <Notice title="Alert" onClose={() => setAlert(false)}>

@@ -8,7 +8,7 @@ import { TextLanguage } from '#/shared/common/Text';
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (
   <ScrollView
     style={StyleSheet.absoluteFill}
-    contentContainerStyle={{ paddingBottom: foot }}
+    contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}
     keyboardShouldPersistTaps="handled"
     automaticallyAdjustKeyboardInsets
   >

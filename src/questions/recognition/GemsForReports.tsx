@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
 import { Missing } from '#/shared/common/Missing';
+import { NearThumb } from '#/questions/page/NearThumb';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
@@ -49,18 +50,20 @@ export function Quiz3C2(props: QuestionPageProps) {
       <Form>
         <Illustration source={item.image} />
         <Offer gift={gems} points={item.points} />
-        {reading.record ? (
-          <ReportCards reports={reports} chosen={emails} onPress={toggle} />
-        ) : (
-          <View style={styles.missing}>
-            <Missing {...reading} color={palette.white} />
+        <NearThumb>
+          {reading.record ? (
+            <ReportCards reports={reports} chosen={emails} onPress={toggle} />
+          ) : (
+            <View style={styles.missing}>
+              <Missing {...reading} color={palette.white} />
+            </View>
+          )}
+          <View style={styles.buttons}>
+            <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
+              <SubmitButton2 onPress={submit} />
+            </Choice>
           </View>
-        )}
-        <View style={styles.buttons}>
-          <Choice quiet="SKIP" onQuiet={() => ending.skip()}>
-            <SubmitButton2 onPress={submit} />
-          </Choice>
-        </View>
+        </NearThumb>
       </Form>
       {asking && (
         <GemReasons

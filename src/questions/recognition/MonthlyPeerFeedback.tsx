@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
+import { Flaw } from '#/questions/page/Flaw';
 import { questionText } from '#/questions/page/texts';
 import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
@@ -22,6 +23,11 @@ import { addSkill } from './records';
 import { RemindDialog } from './RemindDialog';
 import { Reviewers } from './Reviewers';
 import { useEnding } from './useEnding';
+
+const nobodyChosen = [
+  'Please select at least one peer before submitting',
+  'กรุณาเลือกอย่างน้อย 1 คนเพื่อให้ feedback',
+] as const;
 
 function SectionTitle({ children }: { children: string }) {
   return (
@@ -83,9 +89,9 @@ export function QuizPeer(props: QuestionPageProps) {
           }}
         />
         {reminded && (
-          <Text size={12} color="#F44336" style={styles.hint}>
-            {say('Please select at least one peer before submitting', 'กรุณาเลือกอย่างน้อย 1 คนเพื่อให้ feedback')}
-          </Text>
+          <View style={styles.hint}>
+            <Flaw flaw={nobodyChosen} />
+          </View>
         )}
         <SectionTitle>{say('Skill Development', 'การพัฒนาทักษะ')}</SectionTitle>
         <Text size={14} color={palette.white} style={styles.prompt}>

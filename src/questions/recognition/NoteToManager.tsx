@@ -7,6 +7,8 @@ import { award } from '#/questions/page/award';
 import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
+import { Flaw } from '#/questions/page/Flaw';
+import { NearThumb } from '#/questions/page/NearThumb';
 import { QuestionFrequency } from '#/questions/page/QuestionFrequency';
 import { SendAs } from '#/questions/page/SendAs';
 import { useIsLow } from '#/questions/page/windowHeight';
@@ -42,7 +44,6 @@ function Heading({ manager }: { manager: string }) {
 /** A word for one manager alone. */
 export function QuestionSpecialAccess(props: QuestionPageProps) {
   const { item } = props;
-  const say = useSay();
   const friendHeight = useIsLow() ? 100 : 150;
   const typing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSpecialAccess' });
@@ -76,27 +77,25 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
         />
         <QuestionFrequency item={item} />
         <Heading manager={manager} />
-        <View style={styles.fields}>
-          <View style={styles.box}>
-            <Input
-              multiline
-              value={feedback}
-              onChangeText={setFeedback}
-              placeholder="Enter your feedback here"
-              style={styles.input}
-            />
-            <SentOnlyTo manager={manager} />
+        <NearThumb>
+          <View style={styles.fields}>
+            <View style={styles.box}>
+              <Input
+                multiline
+                value={feedback}
+                onChangeText={setFeedback}
+                placeholder="Enter your feedback here"
+                style={styles.input}
+              />
+              <SentOnlyTo manager={manager} />
+            </View>
+            <Choice quiet="SKIP" onQuiet={() => (feedback.trim() ? setSkipping(true) : ending.skip())}>
+              <SubmitButton pointType="coins" pointVal={5} onPress={submit} />
+            </Choice>
+            <Flaw flaw={flaw} />
+            <SendAs isOn={isOn} onChange={setIsOn} color={palette.white} on="green" />
           </View>
-          <Choice quiet="SKIP" onQuiet={() => (feedback.trim() ? setSkipping(true) : ending.skip())}>
-            <SubmitButton pointType="coins" pointVal={5} onPress={submit} />
-          </Choice>
-          {flaw && (
-            <Text size={12} color="#F44336">
-              {say(...flaw)}
-            </Text>
-          )}
-          <SendAs isOn={isOn} onChange={setIsOn} color={palette.white} on="green" />
-        </View>
+        </NearThumb>
       </Form>
       <TextLanguage.Provider value="en">
         <Text font="bold" size={13} color={palette.white} fixed style={styles.band}>
@@ -132,7 +131,7 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingBottom: 6,
     textAlign: 'center',
-    backgroundColor: '#F44336',
+    backgroundColor: palette.alarm,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
   },

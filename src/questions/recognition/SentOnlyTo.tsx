@@ -4,6 +4,7 @@ import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 
 /** Names the only reader, as "@Daniel H"; a press tells more. */
 export function SentOnlyTo({ manager }: { manager: string }) {
@@ -29,7 +30,7 @@ export function SentOnlyTo({ manager }: { manager: string }) {
   return (
     <>
       <Touch onPress={() => setExplained(true)} style={styles.line}>
-        <Text size={12} color="#F44336">
+        <Text size={12} color={palette.alarm}>
           {thai ? `ข้อความของคุณจะส่งถึง ${manager} เท่านั้น` : `${say('Sent only to')} ${manager}`}
         </Text>
       </Touch>

@@ -14,6 +14,8 @@ export const palette = {
   orchid: '#D65DB1',
   rose: '#FF6F91',
   coral: '#FF9671',
+  /** Red that can be read on white, or carry white words. */
+  alarm: '#D32F2F',
   sun: '#FFC75F',
   lemon: '#FFF1A8',
   teal: '#00BCD4',
