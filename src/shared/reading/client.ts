@@ -1,4 +1,4 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryCache, QueryClient } from '@tanstack/react-query';
 import { store } from '#/app/store';
 import { watchConnection } from '#/shared/device/connection';
 import { onRevival } from '#/shared/records/line';
@@ -8,6 +8,7 @@ onlineManager.setEventListener(watchConnection);
 
 /** Holds what the scenes have read. A record that is here is asked for anew only when somebody says so. */
 export const client = new QueryClient({
+  queryCache: new QueryCache({ onError: (error) => console.warn('A record did not load', error) }),
   defaultOptions: { queries: { retry: false, refetchOnReconnect: false, refetchOnWindowFocus: false } },
 });
 client.mount();
