@@ -205,32 +205,37 @@ export const bonusLeaves = () => {
   return film;
 };
 
-/** a pile of coins in which one after the other hops and shines */
+/** coins spring up into a pile and shine; whoever is still looking then sees them hop */
 export const welcomeCoins = () => {
-  const film = new Film('welcome-coin', 640, 326, 30, 90);
+  const film = new Film('welcome-coin', 640, 326, 30, 150);
   const one = film.picture(at(50, 48, coin()), 100, 100, undefined, 1.5);
   const pile: Spot[] = [
-    [200, 250],
     [320, 262, 1.1],
+    [200, 250],
     [440, 250],
     [260, 176],
     [382, 172],
     [320, 96, 1.2],
   ];
   pile.forEach(([x, y, size = 1], i) => {
-    const start = i * 11;
+    const [start, hop] = [i * 2, 50 + i * 12];
     film.show(one, {
       pos: [
-        [start, [x, y], 'out'],
-        [start + 10, [x, y - 22], 'in'],
-        [start + 20, [x, y]],
+        [start, [320, 250], 'out'],
+        [start + 9, [x, y - 14], 'in'],
+        [start + 14, [x, y]],
+        [hop, [x, y], 'out'],
+        [hop + 10, [x, y - 22], 'in'],
+        [hop + 20, [x, y]],
+      ],
+      size: [
+        [start, 0, 'out'],
+        [start + 9, size * 100],
       ],
       turn: [
-        [start, 0],
-        [start + 10, i % 2 ? 14 : -14],
-        [start + 20, 0],
+        [start, i % 2 ? 90 : -90, 'out'],
+        [start + 14, 0],
       ],
-      size: size * 100,
     });
   });
   glints(
