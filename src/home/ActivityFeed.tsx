@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';
-import { initMyUser, setEffort, setToneAnalyse, stDate } from '#/shared/actions';
+import { setEffort, setToneAnalyse, stDate } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { analytics } from '#/shared/device/analytics';
 import { appLinks } from '#/shared/device/appLinks';
@@ -45,7 +45,6 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
 
   protected override opened(): void {
     const user = currentUser();
-    if (!store.getState().scanQrcode.myUser) store.dispatch(initMyUser());
     analytics.screen('ActivityFeed', 'QuizEndClass');
     store.dispatch(stDate(Date.now()));
     store.dispatch(setEffort(0));

@@ -36,11 +36,12 @@ const styles = StyleSheet.create({
     minWidth: 131,
     height: 32,
     paddingLeft: 6,
+    paddingRight: 4,
     flexDirection: 'row',
     alignItems: 'center',
     borderTopLeftRadius: 16,
     borderBottomLeftRadius: 16,
     backgroundColor: palette.white,
   },
-  figure: { flexGrow: 1, minWidth: 39, paddingHorizontal: 1, textAlign: 'center' },
+  figure: { flexGrow: 1, minWidth: 37, paddingHorizontal: 2, textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
+import { initialOf } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
 
 /** A user's record, as far as the page shows people. */
@@ -51,8 +52,8 @@ export function chainOf(
     : { receiver: manager, copy: above, onLeave: false, placeholder: false };
 }
 
-export const initialsOf = ({ firstname, lastname }: Person) => `${firstname?.[0] ?? ''}${lastname?.[0] ?? ''}`;
+export const initialsOf = ({ firstname, lastname }: Person) => `${initialOf(firstname)}${initialOf(lastname)}`;
 
 /** "@Daniel H" */
 export const mention = (person: Pick<Person, 'firstname' | 'lastname'> | undefined) =>
-  person ? `@${person.firstname} ${person.lastname?.[0] ?? ''}` : '';
+  person ? `@${person.firstname} ${initialOf(person.lastname)}` : '';

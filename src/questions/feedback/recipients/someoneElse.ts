@@ -1,3 +1,4 @@
+import { initialOf } from '#/shared/language';
 import type { Person } from './managerChain';
 
 type Role = 'Line Manager' | 'Top-most' | 'HR';
@@ -40,7 +41,7 @@ function recipientOf(person: Person, role: Role, image: string | undefined, { te
   const team = person.team && teams[person.team]?.name;
   return {
     email: person.email,
-    title: `${person.firstname} ${(person.lastname?.[0] ?? '').toUpperCase()}`,
+    title: `${person.firstname} ${initialOf(person.lastname).toUpperCase()}`,
     image: image ?? '',
     note: team ? `${role} — ${team}` : '',
   };
