@@ -33,7 +33,7 @@ test('the list is asked for once in 50 minutes', async () => {
 
 test('an answer without users is a failure, and is not kept', async () => {
   service.mockResolvedValueOnce({ error: { message: 'busy' } }).mockResolvedValueOnce([anna]);
-  await expect(fetchUsers({ company: 'x' }, now)).rejects.toThrow();
+  await expect(fetchUsers({ company: 'x' }, now)).rejects.toThrow('no users');
   expect(userIn(await fetchUsers({ company: 'x' }, now), anna.email)).toEqual(anna);
 });
 

@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Card } from '#/shared/cards/card';
+import { CardAction } from '#/shared/cards/CardAction';
+import { CardPicture } from '#/shared/cards/CardPicture';
+import { CardSentence } from '#/shared/cards/CardSentence';
+import { ReactButton } from '#/shared/cards/ReactButton';
+import { ReactionChips } from '#/shared/cards/ReactionChips';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  card: Card;
+  onOpen: (card: Card) => void;
+}
+
+/** One piece of news. A tap on its sentence opens it. */
+export const FeedCard = memo(({ card, onOpen }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.news}>
+      <CardPicture card={card} />
+      <Touch onPress={() => onOpen(card)} style={styles.sentence}>
+        <CardSentence card={card} />
+      </Touch>
+      <ReactButton card={card} />
+    </View>
+    <CardAction card={card} />
+    <ReactionChips card={card} />
+  </View>
+));
+
+export const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 20,
+    marginTop: 15,
+    padding: 12,
+    gap: 8,
+    borderRadius: 12,
+    backgroundColor: palette.white,
+  },
+  news: { flexDirection: 'row', gap: 10 },
+  sentence: { flex: 1, minHeight: 32, justifyContent: 'center' },
+});

@@ -1,0 +1,81 @@
+import type { UserRow } from '#/app/models';
+import type { Card } from '#/shared/cards/card';
+import { deviceKeys } from '#/shared/device/keys';
+import type { Page } from '#/shared/reading';
+import { readValue, type Stored } from '#/shared/records/database';
+import { type DocumentQuery, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
+import { emailKey } from '#/shared/records/user';
+import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { peersFirst, replaceDateToNumber } from './order';
+import { prepared } from './prepare';
+import { isVisible, type Viewer } from './visibility';
+
+const PAGE = 60;
+const LAST_LOOK = 'activityLastest';
+
+/** Whose news somebody cares for most; undefined for somebody without a list. */
+export async function readPeers(email: string): Promise<string[] | undefined> {
+  const peers = await readValue<Record<string, Stored | null>>(`rt_peers/${emailKey(email)}/rt_peers`);
+  return peers ? Object.values(peers).flatMap((peer) => peer?.email ?? []) : undefined;
+}
+
+async function readTeams({ company, team_id }: UserRow): Promise<string[]> {
+  if (!team_id) return [];
+  const linked = await readDocument(`organization_mom/${company}${team_id}`);
+  return [team_id, ...(linked?.mom ?? [])];
+}
+
+async function readViewer(user: UserRow): Promise<Viewer> {
+  const [teams, peers] = await Promise.all([readTeams(user), readPeers(user.email)]);
+  return { email: user.email, house: user.house_id ?? '', teams, peers };
+}
+
+/** Posts that are meant for some only never show under a company value. */
+const cardsWith = (company: string, values: readonly string[]): DocumentQuery & { limit: number } => ({
+  where: [
+    ['company', '==', company],
+    ...(values.length > 0
+      ? ([
+          ['actpage', '==', 'show'],
+          ['hashtag', 'array-contains-any', values],
+        ] as const)
+      : ([['actpage', 'in', ['show', 'huddles']]] as const)),
+  ],
+  orderBy: [['date', 'desc']],
+  limit: PAGE,
+});
+
+interface Next {
+  after: PageEnd;
+  viewer: Viewer;
+}
+
+/** A page of the company's cards, newest first; those with any of the named company values, if there are names. */
+export async function readFeed(
+  next: Next | undefined,
+  company: string,
+  values: readonly string[],
+): Promise<Page<Card, Next>> {
+  const user = currentUser();
+  if (!user) return { rows: [] };
+  const readFrom = (after?: PageEnd) => readDocumentPage('here_point', cardsWith(company, values), after);
+  const [viewer, lastLook, first] = await Promise.all([
+    next?.viewer ?? readViewer(user),
+    next ? 0 : deviceKeys.read(LAST_LOOK).then(Number),
+    readFrom(next?.after),
+  ]);
+  const visible = (page: typeof first) => page.rows.filter(({ data }) => isVisible(data, viewer)).map(prepared);
+  let page = first;
+  let cards = visible(page);
+  // Somebody can have many cards in a row that are not for them.
+  while (cards.length === 0 && page.next) {
+    page = await readFrom(page.next);
+    cards = visible(page);
+  }
+  if (viewer.peers) await deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
+  return {
+    rows: viewer.peers ? peersFirst(cards, viewer.peers, lastLook) : cards,
+    next: page.next && { after: page.next, viewer },
+  };
+}

@@ -1,0 +1,67 @@
+import { peersFirst, replaceDateToNumber } from './order';
+import { prepared } from './prepare';
+import { isVisible, type Viewer } from './visibility';
+
+const viewer: Viewer = { email: 'me@x.com', house: 'corvus', teams: ['design', 'linked'], peers: ['peer@x.com'] };
+const level = { powerskill: 'ps_empathy', send_to_email: 'peer@x.com' };
+
+test.each([
+  ['anybody’s thanks', {}, viewer, true],
+  ['a peer’s new level', level, viewer, true],
+  ['somebody else’s new level', { ...level, send_to_email: 'other@x.com' }, viewer, false],
+  ['a new level, for somebody without peers', level, { ...viewer, peers: undefined }, false],
+  [
+    'a post for the own house',
+    {
+      huddles: [
+        { key: 'leonos', house: 'Y' },
+        { key: 'corvus', house: 'Y' },
+      ],
+    },
+    viewer,
+    true,
+  ],
+  ['a post for another house', { huddles: [{ key: 'leonos', house: 'Y' }] }, viewer, false],
+  [
+    'a house post, for somebody without a house',
+    { huddles: [{ key: '', house: 'Y' }] },
+    { ...viewer, house: '' },
+    false,
+  ],
+  ['a post for a linked team', { huddles: [{ key: 'linked', team: 'Y' }] }, viewer, true],
+  ['a post for another team', { huddles: [{ key: 'sales', team: 'Y' }] }, viewer, false],
+  ['a post for its writer only', { huddles: [{ key: 'x' }], send_to_email: 'me@x.com' }, viewer, true],
+])('%s', (_, card, reader, shown) => {
+  expect(isVisible(card, reader)).toBe(shown);
+});
+
+test('only what peers have done since the last look moves up', () => {
+  const card = (id: number, sender_email: string, minute: string) => ({
+    id,
+    sender_email,
+    date: `2026-03-04 09:${minute}:00`,
+  });
+  const cards = [
+    card(1, 'a@x.com', '50'),
+    card(2, 'peer@x.com', '40'),
+    card(3, 'b@x.com', '30'),
+    card(4, 'peer@x.com', '10'),
+  ];
+  const order = (lastLook: number) => peersFirst(cards, ['peer@x.com'], lastLook).map(({ id }) => id);
+  expect(order(replaceDateToNumber('2026-03-04 09:20:00'))).toEqual([2, 1, 3, 4]);
+  expect(order(0)).toEqual([2, 4, 1, 3]);
+  expect(replaceDateToNumber('')).toBe(1);
+});
+
+test('names are short, unless the card tells them whole or brings a short form', () => {
+  const shown = (data: object) => prepared({ id: '1', data: { type: 'coin', ...data } });
+  expect(shown({ send_to_name: 'Xyz', send_anony_name: 'Nina van der Carter' })).toMatchObject({
+    send_to_name: 'Xyz',
+    send_anony_name: 'Nina C',
+  });
+  expect(shown({ send_to_name: 'Anna Smith', send_to_name_show: 'Anna from Sales' }).send_to_name).toBe(
+    'Anna from Sales',
+  );
+  expect(shown({ type: 'birthday', send_to_name: 'Anna Smith and Bo Lee' }).send_to_name).toBe('Anna Smith and Bo Lee');
+  expect(shown({ congratulations: [{ email: 'a@x.com' }] }).congratulations?.[0]?.type).toBe('congratulation');
+});

@@ -1,0 +1,42 @@
+import { type ReactElement, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { PageDots } from '#/shared/common/PageDots';
+import { CARD } from './SummaryCard';
+
+const GAP = 12;
+const STEP = CARD.width + GAP;
+
+/** Cards side by side, one in the middle of the window and its neighbours at the edges. */
+export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
+  const { width } = useWindowDimensions();
+  const [page, setPage] = useState(0);
+  const side = (width - STEP) / 2;
+  return (
+    <View style={styles.carousel}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        snapToInterval={STEP}
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / STEP))}
+        // Browsers stop a card at the edge of the window less this.
+        style={{ scrollPaddingLeft: side } as ViewStyle}
+        contentContainerStyle={{ paddingHorizontal: side }}
+      >
+        {cards.map((card) => (
+          <View key={card.key} style={styles.card}>
+            {card}
+          </View>
+        ))}
+      </ScrollView>
+      <PageDots count={cards.length} page={Math.min(page, cards.length - 1)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { gap: 8, paddingTop: 12 },
+  card: { width: STEP, paddingHorizontal: GAP / 2 },
+});

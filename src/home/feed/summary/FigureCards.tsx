@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { timeOfDay } from '../../frame/timeOfDay';
+import { ClimateSign } from './ClimateSign';
+import { climatesOf, figuresOf, type Summary } from './summary';
+import { SummaryCard } from './SummaryCard';
+
+const colours = {
+  morning: ['#C49960', '#9B5A00'],
+  day: ['#97B2CB', '#006DCB'],
+  sunset: ['#C38585', '#640000'],
+  night: ['#A7A7AA', '#101133'],
+} as const;
+
+/** Stands first on the day when somebody meets the summary. */
+export function IntroductionCard() {
+  const say = useSay();
+  const language = useTextLanguage();
+  return (
+    <SummaryCard colours={colours[timeOfDay()]} opacity={0.3}>
+      <Text font="bold" size={12} color={palette.white}>
+        {say('OUR RECOGNITION CLIMATE', 'บรรยากาศการชื่นชมในองค์กร')}
+      </Text>
+      <View style={styles.introduction}>
+        <Film load={() => import('#/animations/climate-intro.json')} loop autoPlay width={42} height={42} />
+        <View style={[styles.words, { gap: language === 'en' ? 8 : 2 }]}>
+          <Text size={11} color={palette.white}>
+            {say('Use your', 'ใช้')}{' '}
+            <Text font="bold" size={11} color={palette.white}>
+              Power-ups
+            </Text>{' '}
+            {say(
+              'to recognize others. Reinforce our values and watch our culture thrive!',
+              'ชื่นชมเพื่อนร่วมงาน ตอกย้ำค่านิยมของเราแล้วดูวัฒนธรรมองค์กรเติบโต! ช่วงนี้มีใครทุ่มเทช่วยคุณบ้างไหม? อย่าลืมบอกให้เขารู้นะ',
+            )}
+          </Text>
+          {language !== 'th' && (
+            <Text size={11} color={palette.white}>
+              {say('Who has gone out of their way to help you recently? It’s worth a mention.')}
+            </Text>
+          )}
+        </View>
+      </View>
+    </SummaryCard>
+  );
+}
+
+const labels: Record<'recognizing' | 'aligned' | 'ratio', Wording> = {
+  recognizing: ['Recognizing', 'การชื่นชม'],
+  aligned: ['Value-aligned', 'ค่านิยมองค์กร'],
+  ratio: ['Your Ratio', 'สัดส่วนของคุณ'],
+};
+
+/** The three figures of the company's climate. */
+export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: () => void }) {
+  const say = useSay();
+  const [figures, climates] = [figuresOf(summary), climatesOf(summary)];
+  const risen = {
+    recognizing: summary.up_participation_rate30,
+    aligned: summary.up_value_aligned,
+    ratio: summary.up_user_ratio,
+  };
+  return (
+    <SummaryCard colours={colours[timeOfDay()]} opacity={0.3}>
+      <View style={styles.figures}>
+        {(['recognizing', 'aligned', 'ratio'] as const).map((figure) => (
+          <Touch key={figure} onPress={onPress} style={styles.figure}>
+            <ClimateSign climate={climates[figure]} />
+            <View style={styles.value}>
+              <Text font="bold" size={15} color={palette.white}>
+                {figures[figure]}
+              </Text>
+              {risen[figure] && (
+                <Film load={() => import('#/animations/arrow-up.json')} loop autoPlay width={10} height={14} />
+              )}
+            </View>
+            <Text size={11} color={palette.white} numberOfLines={1}>
+              {say(...labels[figure])}
+            </Text>
+          </Touch>
+        ))}
+      </View>
+    </SummaryCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  introduction: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  words: { flex: 1 },
+  figures: { flex: 1, flexDirection: 'row' },
+  figure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import type { Company } from '#/shared/company';
+import { Carousel } from './Carousel';
+import { FiguresCard, IntroductionCard } from './FigureCards';
+import { RecognitionClimate } from './RecognitionClimate';
+import { isFirstDay } from './records';
+import type { Summary } from './summary';
+import { ValueCard } from './ValueCard';
+
+interface Props {
+  summary: Summary;
+  company: Company;
+  /** Names of the company values that the feed shows alone. */
+  chosen: readonly string[];
+  onChoose: (value: string) => void;
+}
+
+/** How the company thanks: its climate, then each of its values. */
+export function SummaryCards({ summary, company, chosen, onChoose }: Props) {
+  const [introduces] = useState(isFirstDay);
+  const [explains, setExplains] = useState(false);
+  const values = (summary.hashtags ?? []).map((value) => (
+    <ValueCard
+      key={value.name}
+      value={value}
+      givers={Object.keys(summary.topgiver?.[value.name] ?? {}).reverse()}
+      chosen={chosen.includes(value.name)}
+      onChoose={company.hashtag.some(({ name }) => name === value.name) ? () => onChoose(value.name) : undefined}
+    />
+  ));
+  const figures = <FiguresCard key=" figures" summary={summary} onPress={() => setExplains(true)} />;
+  return (
+    <>
+      <Carousel cards={[...(introduces ? [<IntroductionCard key=" introduction" />] : []), figures, ...values]} />
+      {explains && <RecognitionClimate summary={summary} onClose={() => setExplains(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { PersonPicture } from '#/shared/people/PersonPicture';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { ValueFigures } from './summary';
+import { SummaryCard } from './SummaryCard';
+
+const PURPLE = '#5F32A7';
+
+interface Props {
+  value: ValueFigures;
+  /** Addresses, or their keys. */
+  givers: readonly string[];
+  chosen: boolean;
+  /** Missing for a value that the company no longer has. */
+  onChoose?: () => void;
+}
+
+/** How alive one of the company's values is, and the way to the cards that show it. */
+export function ValueCard({ value, givers, chosen, onChoose }: Props) {
+  const language = useTextLanguage();
+  const { name, name_th, names, particular, score = 0 } = value;
+  return (
+    <SummaryCard colours={['#FFFFFF', '#FED8F4', '#D0B5FC']} stops={[0.4, 0.75, 1]} opacity={0.7}>
+      <Text font="bold" size={13} color={PURPLE} numberOfLines={1}>
+        {(language === 'th' ? name_th : names?.[language]) || name}
+      </Text>
+      <View style={styles.middle}>
+        <Text font="bold" size={10} color={palette.ink} style={styles.score}>
+          {score}
+        </Text>
+        <Gauge score={score} />
+        <Text size={11} color={palette.ink} numberOfLines={language === 'th' ? 4 : 5} style={styles.description}>
+          {particular?.[language] ?? particular?.en}
+        </Text>
+      </View>
+      <View style={styles.bottom}>
+        {givers.length > 0 && <TopGivers givers={givers} />}
+        {onChoose && (
+          <Touch role="radio" aria-checked={chosen} onPress={onChoose} style={styles.choose}>
+            <Picture
+              source={chosen ? require('#/images/ic_unselect_12px.png') : require('#/images/ic_select_12px.png')}
+              width={12}
+              height={12}
+            />
+            <Text font="bold" size={11} color={PURPLE}>
+              {chosen ? 'Unselect' : 'Select'}
+            </Text>
+          </Touch>
+        )}
+      </View>
+    </SummaryCard>
+  );
+}
+
+const Gauge = ({ score }: { score: number }) => (
+  <LinearGradient colors={['#59E860', '#FFDA80', '#FA1100']} style={styles.gauge}>
+    <View style={[styles.marker, { bottom: 0.61 * Math.round(10 * Math.max(0, score)) }]} />
+  </LinearGradient>
+);
+
+const TopGivers = ({ givers }: { givers: readonly string[] }) => (
+  <>
+    <Text font="bold" size={11} color={PURPLE}>
+      Top Givers
+    </Text>
+    <View style={styles.givers}>
+      {givers.map((giver, index) => (
+        <View key={giver} style={[styles.giver, index > 0 && styles.overlap]}>
+          <PersonPicture email={giver.replaceAll('||', '.')} size={18} />
+        </View>
+      ))}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  score: { minWidth: 16, textAlign: 'right' },
+  gauge: { width: 6, height: 70, borderRadius: 3 },
+  marker: {
+    position: 'absolute',
+    left: -1,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: palette.white,
+    boxShadow: '0 0 2px rgba(0, 0, 0, 0.5)',
+  },
+  description: { flex: 1, marginLeft: 4 },
+  bottom: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  givers: { flexDirection: 'row' },
+  giver: { padding: 1, borderRadius: 10, backgroundColor: '#C1E5FD' },
+  overlap: { marginLeft: -8 },
+  choose: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,33 @@
+import { readConfig, saveConfig } from '#/app/models/config';
+import type { Company } from '#/shared/company';
+import { emailKey } from '#/shared/records/user';
+import { askService } from '#/shared/services/askService';
+import { deviceDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { compared, type Summary } from './summary';
+
+/** The last answer of the service, for as long as there is no newer one. */
+export function keptSummary(): Summary | undefined {
+  const text = readConfig('recognitionSummary')?.valuestring;
+  return text ? (JSON.parse(text) as Summary) : undefined;
+}
+
+/** Whether the user meets the summary today for the first time on this phone. */
+export function isFirstDay(): boolean {
+  const today = deviceDay().replaceAll('-', '');
+  const first = readConfig('summaryDate')?.valuestring;
+  if (!first) saveConfig('summaryDate', { valuestring: today });
+  return !first || first === today;
+}
+
+/** Asks how the company thanks. Nothing for a company without values, or while the service cannot tell. */
+export async function getCoreValueSummary(company: Company): Promise<Summary | undefined> {
+  const user = currentUser();
+  if (!user || !company.hashtag_status || company.hashtag.length === 0) return undefined;
+  const about = [user.company, emailKey(user.email) ?? ''].map(encodeURIComponent).join('/');
+  const answer = await askService<Summary>(`leaderboard/summaryrecognition/${about}`);
+  if (!answer.status) return undefined;
+  const summary = compared(answer, keptSummary(), company.hashtag.length);
+  saveConfig('recognitionSummary', { valuestring: JSON.stringify(summary) });
+  return summary;
+}

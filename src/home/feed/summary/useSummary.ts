@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import type { SceneProps } from '#/app/router';
+import type { Company } from '#/shared/company';
+import { getCoreValueSummary, keptSummary } from './records';
+import { type Summary, withRecognition } from './summary';
+
+type Recognition = SceneProps<'quizend'>['summary_recognition'];
+
+/** The summary as it was last known, anew with each visit; what the user has just given counts at once. */
+export function useSummary(company: Company, visit: number, given: Recognition): Summary | undefined {
+  const [summary, setSummary] = useState(keptSummary);
+  useEffect(() => {
+    if (!visit) return undefined;
+    let wanted = true;
+    getCoreValueSummary(company).then(
+      (answer) => wanted && answer && setSummary(answer),
+      (error: unknown) => console.warn('The recognition summary did not come', error),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [company, visit]);
+  const [counted, setCounted] = useState(given);
+  if (given !== counted) {
+    setCounted(given);
+    if (given?.total && summary) setSummary(withRecognition(summary, given));
+  }
+  return summary;
+}
