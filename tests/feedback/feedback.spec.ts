@@ -134,11 +134,13 @@ test('a follow-up can be answered to somebody else', async ({ page, baseURL }) =
   await ask(page, { tag: 'FOLLOW-UP' });
   await press(page, 'SKIP');
   await press(page, 'Send a message to someone else');
+  await page.getByPlaceholder('Select Recipient').fill('fara');
   await page.getByPlaceholder('Your message').fill(text);
   await press(page, 'SEND MESSAGE');
   await expect(page.getByText('User not available')).toBeVisible();
   await press(page, 'OK');
-  await page.getByPlaceholder('Select Recipient').fill('fara');
+  await expect(page.getByPlaceholder('Select Recipient')).toHaveValue('fara');
+  await page.getByPlaceholder('Select Recipient').click();
   await page.getByText('Farah I').click();
   await press(page, 'SEND MESSAGE');
   await showsScene(page, 'quizend');
