@@ -50,10 +50,10 @@ function Shown({ id, name, children }: ShownProps) {
     return () => clearTimeout(timer);
   }, [name]);
   const current = useSyncExternalStore(onNavigation, () => isOnTop(id));
-  const pointerEvents = useTapsAfterEntrance(current);
+  const taps = useTapsAfterEntrance(current);
   return (
     // A second tap may be dealt with before the first one's change has been drawn.
-    <View style={[styles.fill, { pointerEvents }]} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
+    <View style={[styles.fill, taps]} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
       {children}
     </View>
   );

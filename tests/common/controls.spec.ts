@@ -1,25 +1,25 @@
-import { expect, test } from '@playwright/test';
+import { type Locator, type Page, expect, test } from '@playwright/test';
 import { signedIn } from '../support';
 
 test.beforeEach(({ page }) => signedIn(page, { scene: 'gallery' }));
 
 test('the back button closes a dialog, not its scene', async ({ page }) => {
-  await page.getByRole('button', { name: 'Dialog' }).click();
+  await page.getByRole('button', { name: 'Dialog', exact: true }).click();
   await expect(page.getByRole('dialog', { name: 'Question Frequency' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(page.getByRole('button', { name: 'Dialog' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Dialog', exact: true })).toBeVisible();
 });
 
 test('a double tap opens what it is meant for, and presses nothing there', async ({ page }) => {
-  await page.getByRole('button', { name: 'Sheet' }).dblclick({ delay: 50 });
+  await page.getByRole('button', { name: 'Sheet with a field' }).dblclick({ delay: 50 });
   // Where the second tap fell, it would have closed the sheet.
-  await page.getByText('Swipe down').click();
+  await page.getByText('Draw it down').click();
 });
 
 test('a sheet follows the finger, and closes when it is drawn far enough', async ({ page }) => {
-  await page.getByRole('button', { name: 'Sheet' }).click();
-  const sheet = page.getByText('Swipe down');
+  await page.getByRole('button', { name: 'Sheet with a field' }).click();
+  const sheet = page.getByText('Draw it down');
   const top = async () => (await sheet.boundingBox())!.y;
   const drag = async (distance: number) => {
     const start = (await top()) - 36;
@@ -46,7 +46,7 @@ test('a sheet follows the finger, and closes when it is drawn far enough', async
 
 test('what is held for two seconds is confirmed, what is let go is not', async ({ page }) => {
   await page.clock.install();
-  const open = page.getByRole('button', { name: 'Hold to confirm' });
+  const open = page.getByRole('button', { name: 'HoldToConfirm' });
   const bar = page.getByRole('button', { name: 'HOLD TO CONFIRM', exact: true });
   const outcome = page.getByRole('status').filter({ hasText: 'Confirmed' });
   const hold = async (ms: number) => {
@@ -62,4 +62,56 @@ test('what is held for two seconds is confirmed, what is let go is not', async (
   await expect(outcome).toHaveCount(0);
   await hold(2100);
   await expect(outcome).toBeVisible();
+});
+
+/** Draws with one finger, as on a phone. */
+const swipe = async (page: Page, on: Locator, across: number, down: number) => {
+  const box = (await on.boundingBox())!;
+  const [x, y] = [box.x + 20, box.y + 20];
+  const hand = await page.context().newCDPSession(page);
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+  for (let step = 1; step <= 12; step++) {
+    const touchPoints = [{ x: x + (across * step) / 12, y: y + (down * step) / 12 }];
+    await hand.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
+  }
+  await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+};
+
+test('a long list goes on after a page that failed, draws few rows, and shows what has come when it is drawn down', async ({
+  page,
+}) => {
+  const list = page.getByTestId('paged');
+  const row = (number: number) => list.getByText(new RegExp(`^${number}\\.`));
+  const wheel = async (distance: number) => {
+    await list.hover();
+    await page.mouse.wheel(0, distance);
+  };
+  await expect(row(1)).toBeVisible();
+  await expect(async () => {
+    await wheel(2000);
+    await expect(list.getByText('TRY AGAIN')).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await list.getByText('TRY AGAIN').click();
+  await expect(async () => {
+    await wheel(2000);
+    await expect(row(100)).toBeVisible({ timeout: 200 });
+  }).toPass();
+  expect(await list.getByText(/^\d+\./).count()).toBeLessThan(50);
+
+  await expect(async () => {
+    await wheel(-9000);
+    await expect(row(1)).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await swipe(page, list, 0, 200);
+  await expect(list.getByText('This has just come')).toBeInViewport();
+});
+
+test('only a knob that is slid nearly to the end confirms', async ({ page }) => {
+  const track = page.getByRole('slider', { name: 'Slide to confirm' });
+  await track.scrollIntoViewIfNeeded();
+  const width = (await track.boundingBox())!.width;
+  await swipe(page, track, width * 0.75, 5);
+  await expect(page.getByText('Sent 0 times')).toBeVisible();
+  await swipe(page, track, width * 0.82, 5);
+  await expect(page.getByText('Sent 1 times')).toBeVisible();
 });

@@ -17,12 +17,12 @@ const ENTRANCE = 1000;
 /** Comes and goes with a movement, unless the user wants things to stand still. Takes no taps on its way in. */
 export function Moving({ entering, exiting, style, ...rest }: ComponentProps<typeof Animated.View>) {
   const animate = useAnimate();
-  const pointerEvents = useTapsAfterEntrance(true, animate ? ENTRANCE : undefined);
+  const taps = useTapsAfterEntrance(true, animate ? ENTRANCE : undefined);
   return (
     <Animated.View
       entering={animate ? entering : undefined}
       exiting={animate ? exiting : undefined}
-      style={[style, { pointerEvents }]}
+      style={[style, taps && { pointerEvents: 'none' }]}
       {...rest}
     />
   );

@@ -40,7 +40,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
   const enjoyed = useDeferredValue(chosen);
   const points = joinedTexts(item.m_choice_points);
   const choices = choicesOf(item, language);
-  const pointerEvents = useTapsAfterEntrance(true, fade ? 0 : comingTime(choices.length));
+  const taps = useTapsAfterEntrance(true, fade ? 0 : comingTime(choices.length));
   useAwardReady(points[0]);
   useEffect(() => analytics.screen(kind.screen[0], kind.screen[1]), [kind]);
 
@@ -65,7 +65,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
     <>
       <QuestionBody item={item} pleased={enjoyed?.pleases}>
         <NearThumb>
-          <View role="group" aria-label={questionText(item, language)} style={{ pointerEvents }}>
+          <View role="group" aria-label={questionText(item, language)} style={taps}>
             {choices.map((text, index) => (
               <AnswerCard
                 key={index}

@@ -68,7 +68,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
   const points = pointsOf(card.point) ?? 0;
   const amount = kind.amountOf(points);
   const isOpen = step !== 'closed';
-  const pointerEvents = useTapsAfterEntrance(isOpen, BUTTON_IN);
+  const taps = useTapsAfterEntrance(isOpen, BUTTON_IN);
 
   useEffect(() => {
     analytics.screen(kind.screen, 'Quiz5Class');
@@ -119,7 +119,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
           <Animated.View
             entering={FadeIn.duration(BUTTON_IN)}
             exiting={FadeOutDown.duration(300)}
-            style={[styles.button, { pointerEvents }]}
+            style={[styles.button, taps && { pointerEvents: 'none' }]}
           >
             <WhiteButton onPress={take}>YAY! GOT IT</WhiteButton>
           </Animated.View>

@@ -8,6 +8,6 @@ const READING = 500;
 
 /** A tap that was meant for the last page must not answer this one. */
 export function Entering({ children }: { children: ReactNode }) {
-  const pointerEvents = useTapsAfterEntrance(true, useSplashFade() ? FADE : READING);
-  return <View style={[StyleSheet.absoluteFill, { pointerEvents }]}>{children}</View>;
+  const taps = useTapsAfterEntrance(true, useSplashFade() ? FADE : READING);
+  return <View style={[StyleSheet.absoluteFill, taps]}>{children}</View>;
 }

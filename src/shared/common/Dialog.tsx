@@ -35,7 +35,7 @@ export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, c
     if (visible) onClose();
     return visible;
   });
-  const pointerEvents = useTapsAfterEntrance(visible);
+  const taps = useTapsAfterEntrance(visible);
   const backgroundColor = typeof dim === 'number' ? `rgba(0, 0, 0, ${dim})` : dim;
   return (
     <Modal
@@ -46,7 +46,7 @@ export function Over({ visible = true, dim = 0.5, onClose, onTapBeside, label, c
       animationType="fade"
       onRequestClose={onClose}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, { backgroundColor, pointerEvents }]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, { backgroundColor }, taps]}>
         {onTapBeside && <Pressable aria-hidden onPress={onTapBeside} style={StyleSheet.absoluteFill} />}
         {children}
       </KeyboardAvoidingView>

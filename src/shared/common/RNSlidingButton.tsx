@@ -86,6 +86,8 @@ export class RNSlidingButton extends Component<SlidingProps> {
     return (
       <View
         {...this.hand.panHandlers}
+        role="slider"
+        aria-label="Slide to confirm"
         onLayout={({ nativeEvent }) => {
           this.buttonWidth = nativeEvent.layout.width;
         }}

@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
   standing: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   card: { borderRadius: 12 },
   tall: { height: '92%' },
-  handle: { height: 28, alignItems: 'center', justifyContent: 'center' },
+  // With a mouse a drag from here would mark the texts on its way.
+  handle: { height: 28, alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
   bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: palette.fog },
 });

@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { useTimers } from './hooks';
 
 /** The second half of a double tap comes within this time. */
 const DOUBLE_TAP = 300;
 
 /**
- * The `pointerEvents` of a view whose content has just appeared: no taps until it stands, since they were meant for
+ * The style of a view whose content has just appeared: no taps until it stands, since they were meant for
  * what was there before. `what` tells one content from the next (a question's key); a falsy one means that nothing shows.
+ * An animated view loses it in the browser: there `taps && { pointerEvents: 'none' }` does.
  */
-export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP): 'auto' | 'box-only' {
+export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP): ViewStyle | undefined {
   const [standing, setStanding] = useState<unknown>();
   const after = useTimers();
   useEffect(() => {
@@ -19,5 +21,8 @@ export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP
       setStanding(undefined);
     };
   }, [after, entrance, what]);
-  return what && standing === what ? 'auto' : 'box-only';
+  return what && standing === what ? undefined : styles.entering;
 }
+
+// Browsers know "box-only" from a registered style alone.
+const styles = StyleSheet.create({ entering: { pointerEvents: 'box-only' } });

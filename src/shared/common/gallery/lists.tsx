@@ -57,13 +57,15 @@ const Paged = () => (
   <List rows={usePretendedPages()} keyOf={keyOf} renderRow={drawRow} pull footer={<View style={{ height: 24 }} />} />
 );
 
-const frame = (height: number, list: ReactNode) => (
-  <View style={{ height, borderRadius: 8, overflow: 'hidden', backgroundColor: palette.white }}>{list}</View>
+const frame = (height: number, list: ReactNode, testID?: string) => (
+  <View testID={testID} style={{ height, borderRadius: 8, overflow: 'hidden', backgroundColor: palette.white }}>
+    {list}
+  </View>
 );
 
 export const lists: Record<string, ReactNode> = {
   'List of 5,000 rows': frame(360, <List rows={many} keyOf={keyOf} renderRow={drawRow} />),
-  'List with pages, pull to refresh': frame(360, <Paged />),
+  'List with pages, pull to refresh': frame(360, <Paged />, 'paged'),
   'List across': frame(
     72,
     <List

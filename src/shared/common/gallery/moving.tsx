@@ -23,7 +23,7 @@ function Slide() {
         knob={require('#/images/power_up/CoinToSlide.png')}
         onSlidingSuccess={() => setSent(sent + 1)}
         onScrollEnable={() => {}}
-        resetSlide={sent % 2 === 1}
+        resetSlide
       />
       <Text color={palette.white}>Sent {sent} times</Text>
     </>
