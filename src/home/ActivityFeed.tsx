@@ -14,6 +14,7 @@ import type { Stored } from '#/shared/records/database';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { Arrivals } from './arrivals/Arrivals';
+import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
 import { Feed } from './feed/Feed';
 import { Header } from './frame/Header';
@@ -32,6 +33,8 @@ interface State {
   card?: Stored | string;
   /** The user's cloud record as the last look found it: what waits in it fills tray and notices. */
   record?: Stored;
+  /** Who has checked in since the last look. */
+  checkedIn?: readonly CheckedIn[];
   /** A request panel is open: nothing may change under it. */
   answering: boolean;
 }
@@ -93,10 +96,11 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   private readonly openCard = (card: Stored | string) => this.mounted && this.setState({ card });
   private readonly closeCard = () => this.setState({ card: undefined });
   private readonly arrived = (record: Stored) => this.setState({ record });
+  private readonly checkedIn = (checkedIn: readonly CheckedIn[]) => this.setState({ checkedIn });
   private readonly answers = (answering: boolean) => this.setState({ answering });
 
   override render() {
-    const { visit, card, record, answering } = this.state;
+    const { visit, card, record, checkedIn, answering } = this.state;
     return (
       <View style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
@@ -108,9 +112,9 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
         <VillageStrip visit={visit} />
         <NoConnectionBar />
         <Tray record={record} answering={answering} onAnswering={this.answers} />
-        <Notices record={record} answering={answering} />
+        <Notices record={record} checkedIn={checkedIn} answering={answering} />
         <CardPopup card={card} onClose={this.closeCard} />
-        <Arrivals visit={visit} answering={answering} onRecord={this.arrived} />
+        <Arrivals visit={visit} answering={answering} onRecord={this.arrived} onCheckedIn={this.checkedIn} />
       </View>
     );
   }

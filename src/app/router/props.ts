@@ -9,6 +9,8 @@ interface ListedProps {
   powerskillmain: PassedLevels;
   quiz5: Congratulation;
   quiz5c1: Congratulation;
+  giftcongrate: Congratulation;
+  leadershipcongrate: MedalCongratulation;
   myprofile: { sparknotiIos?: boolean };
   myprofilereplace: { notification?: boolean; user?: string };
   profileview: { email: string; link_type?: string; type_achievement?: string; power_tag_key?: string };
@@ -62,6 +64,16 @@ interface PassedLevels {
 
 interface Congratulation {
   value: Record<string, unknown>;
+}
+
+interface MedalCongratulation extends Congratulation {
+  /** Key of the medal. */
+  type: string;
+  medalname: string;
+  /** Tells the medal's film: the address of its picture, else its key. */
+  medalimage?: string;
+  check_type?: 'powerup' | 'mobile';
+  reason?: string;
 }
 
 export type SceneProps<K extends SceneKey> = K extends keyof ListedProps ? ListedProps[K] : Record<never, never>;

@@ -1,0 +1,68 @@
+import type { Stored } from '#/shared/records/database';
+
+/** One entry of the notice that tells who has checked in today. */
+export interface CheckedIn {
+  /** "You've", a first name, or "3 others". */
+  name: string;
+  type: 'me' | 'friend' | 'others';
+  profilepic: string;
+  /** Address of the raised hand; for others, how many they are. */
+  hand: string | number;
+  /** What the level badge needs. */
+  house: string;
+  boss: boolean;
+  star: number;
+}
+
+const SHOWN = 2;
+
+interface CheckIns {
+  friends: { email: string }[];
+  othersLength: number;
+}
+
+/**
+ * Whom to name among those who have checked in after a time of the day ("HHmmss"; without it all day long), and how
+ * many others there are. Of many friends two are drawn.
+ */
+export function getDataCheckIn(
+  checkIns: Readonly<Record<string, Stored>> | null,
+  own: string,
+  peers: readonly string[],
+  after = '',
+  random = Math.random,
+): CheckIns {
+  const timeOf = ({ date = '' }: Stored) => Number(date.slice(11).replaceAll(':', ''));
+  const present = Object.values(checkIns ?? {})
+    .filter((one) => one.email !== own && (!after || timeOf(one) > Number(after)))
+    .map(({ email }) => ({ email: String(email) }));
+  const friends = present.filter(({ email }) => peers.includes(email));
+  const drawn =
+    friends.length > SHOWN
+      ? Array.from({ length: SHOWN }, () => friends.splice(Math.floor(random() * friends.length), 1)).flat()
+      : friends;
+  return { friends: drawn, othersLength: present.length - drawn.length };
+}
+
+/** What the notice tells of somebody, from their record. */
+export function entryOf(user: Stored, isMe: boolean, standardHand: string): CheckedIn {
+  return {
+    name: isMe ? "You've" : user.firstname,
+    type: isMe ? 'me' : 'friend',
+    profilepic: (isMe ? user.profilepic : user.profilepic_crop) || '',
+    hand: user.checkin_hand?.smrect || standardHand,
+    house: user.house || '',
+    boss: Boolean(user.powerup?.onegem),
+    star: Number(user.engagement?.past30days?.star) || 0,
+  };
+}
+
+export const othersEntry = (count: number): CheckedIn => ({
+  name: `${count} ${count === 1 ? 'other' : 'others'}`,
+  type: 'others',
+  profilepic: '',
+  hand: count,
+  house: '',
+  boss: false,
+  star: 0,
+});

@@ -1,0 +1,65 @@
+import { currentPlace, currentScene, depth, onNavigation, open, type SceneKey } from '#/app/router';
+import { store } from '#/app/store';
+import { setCoin, setGem } from '#/shared/actions';
+import { sounds } from '#/shared/device/sounds';
+import { pause } from '#/shared/records/line';
+import { currentUser } from '#/shared/user';
+import { type AwardPage, pagesOf } from './awards';
+import type { Arrival } from './records';
+
+const PAUSE = 500;
+
+/** Cards whose pages this process has opened: a mark that was lost must not bring them back. */
+const opened = new Set<string>();
+
+/** Ends when the scene stands on top, or another one that the user has asked for. */
+async function stands(scene: SceneKey, show: () => void): Promise<boolean> {
+  const [place, level] = [currentPlace(), depth()];
+  show();
+  if (currentPlace() === place) {
+    await new Promise<void>((resolve) => {
+      const stop = onNavigation(() => {
+        if (currentPlace() === place) return;
+        stop();
+        resolve();
+      });
+    });
+  }
+  return currentScene() === scene && depth() === level + 1;
+}
+
+/** The page adds the award to the balance as the user takes it, so the balance must not show it before. */
+function lower(balance: 'coin' | 'gem', point: number): void {
+  const user = currentUser();
+  if (!user) return;
+  store.dispatch(balance === 'gem' ? setGem(user.gem - point) : setCoin(user.coin - point));
+  sounds.play('fallling_box', { stopAfter: 1000 });
+}
+
+async function openPage(page: AwardPage): Promise<boolean> {
+  // Each scene has props of its own; the pages are made to fit.
+  const show = () => (open as (scene: SceneKey, props: object) => void)(page.scene, page.props);
+  if (!(await stands(page.scene, show))) return false;
+  if ('balance' in page) lower(page.balance, page.point);
+  return true;
+}
+
+/**
+ * Opens a page for each award, one on top of the other. What does not open, since the home scene has closed or the user
+ * was quicker, stays unseen for the next time.
+ */
+export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<void> {
+  for (const { id, read, markSeen } of arrivals) {
+    if (!opened.has(id)) {
+      const card = await read().catch(() => undefined);
+      if (card === undefined) continue;
+      const pages = card ? pagesOf({ ...card, id }, store.getState().main.language) : [];
+      if (pages.length > 0) await pause(PAUSE);
+      for (const page of pages) {
+        if (!isWanted() || !(await openPage(page))) return;
+        opened.add(id);
+      }
+    }
+    markSeen().catch((error: unknown) => console.warn('An award was not marked as seen', error));
+  }
+}

@@ -1,0 +1,37 @@
+import { deviceKeys } from '#/shared/device/keys';
+import { readValue, type Stored } from '#/shared/records/database';
+import { fileAddress } from '#/shared/records/files';
+import { readUser } from '#/shared/records/user';
+import { userDay, userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { readPeers } from '../feed/records';
+import { type CheckedIn, entryOf, getDataCheckIn, othersEntry } from './checkIns';
+
+/** Who came earlier is no news for somebody who has not looked before. */
+const FIRST_LOOK = '100000';
+
+/** "Y" since the user has checked in, then the time of the last look. */
+const LAST_LOOK = 'checkin';
+
+/** Who has checked in since the last look; right after the user's own check-in, all of today with the user first. */
+export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
+  const user = currentUser();
+  if (!user) return [];
+  const [checkIns, peers, lastLook] = await Promise.all([
+    readValue<Record<string, Stored>>(`checkin/${userDay(user.timezone)}/${user.company}`),
+    readPeers(user.email),
+    deviceKeys.read(LAST_LOOK).catch(() => null),
+  ]);
+  const hasCheckedIn = lastLook === 'Y';
+  const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
+  const { friends, othersLength } = getDataCheckIn(checkIns, user.email, peers ?? [], after);
+  const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
+  const shown = [...(hasCheckedIn ? [own] : []), ...records];
+  const bare = shown.some((one) => !one.checkin_hand?.smrect);
+  const standardHand = bare ? await fileAddress('images/avatars/sm-rect_white_blue_standard.png') : '';
+  await deviceKeys.save(LAST_LOOK, userTime(user.timezone).slice(11).replaceAll(':', ''));
+  return [
+    ...shown.map((one) => entryOf(one, one === own, standardHand)),
+    ...(othersLength > 0 ? [othersEntry(othersLength)] : []),
+  ];
+}
