@@ -17,7 +17,8 @@ export function Message({ card, points, unit }: Props) {
   return (
     <Text size={18} color={palette.white} style={styles.message}>
       You got +{points} {points === 1 ? unit : `${unit}s`}
-      {hasSender(card) && ` from ${senderName(card)}`}
+      {/* A name stays on one line. */}
+      {hasSender(card) && ` from ${senderName(card).replaceAll(' ', '\u00A0')}`}
       {card.reason ? (
         <>
           {' for '}

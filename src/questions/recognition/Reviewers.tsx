@@ -50,6 +50,7 @@ export function Reviewers({ chosen, onChange }: Props) {
         horizontal
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
+        style={styles.row}
         contentContainerStyle={styles.chips}
       >
         {chosen.map((person) => (
@@ -82,6 +83,7 @@ export function Reviewers({ chosen, onChange }: Props) {
 
 const styles = StyleSheet.create({
   count: { marginHorizontal: 40 },
+  row: { flexGrow: 0 },
   chips: { paddingHorizontal: 40, paddingTop: 8, gap: 8 },
   chip: {
     height: 36,
