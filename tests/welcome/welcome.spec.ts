@@ -39,6 +39,11 @@ test('a new colleague is led from the welcome to the summary, also after a break
   await press(page, 'Yes');
   await page.getByRole('slider').click();
   await press(page, 'SUBMIT');
+  const thanks = page.getByRole('heading', { name: 'Thank you for sharing!' });
+  await expect(thanks).toBeVisible();
+
+  await page.reload();
+  await expect(thanks).toBeVisible();
   await press(page, 'GO TO DAILY SUMMARY');
   await showsScene(page, 'spark');
 });
