@@ -34,8 +34,8 @@ function medalFields(company: string, keys: string[]): Fields {
   };
 }
 
-/** Whoever opens a power-up on the feed reads what its receiver stands for. */
-function addContributor(cloud: Cloud, card: string, receiver: Fields, values: Fields[]): void {
+/** Whoever opens a recognition on the feed reads what its receiver stands for. */
+export function addContributor(cloud: Cloud, card: string, receiver: Fields, values: Fields[]): void {
   cloud.put(`here_point/${card}/contributors/${receiver.email}`, {
     email: receiver.email,
     firstname: receiver.firstname,
@@ -86,7 +86,7 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
     ...(powerUp && { statusrow: 'sendcoin' }),
     ...recognition.card,
   });
-  if (powerUp) addContributor(cloud, card, receiver, values);
+  if (currency === 'coin') addContributor(cloud, card, receiver, values);
   for (const user of [giver, receiver]) noteActivity(cloud, user, { ...told, id: card }, at);
   cloud.put(`recognition_summary/${giver.email}/receiver/${receiver.email}`, {
     receiver: receiver.email,

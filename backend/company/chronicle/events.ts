@@ -1,3 +1,4 @@
+import type { Fields } from '../feature';
 import type { Person } from '../people';
 import type { Skill } from '../questions/question';
 
@@ -41,7 +42,40 @@ export interface Birthday {
   people: Person[];
 }
 
-export type Event = Thanked | LeveledUp | Joined | Birthday;
+/** A prize, a gift, a reward: `told` are the fields of its card on the feed. */
+export interface Told {
+  kind: 'told';
+  at: Date;
+  person: Person;
+  told: Fields & { type: string };
+}
+
+/** Several people got an award together. */
+export interface TeamAwarded {
+  kind: 'teamAwarded';
+  at: Date;
+  people: Person[];
+  told: Fields;
+}
+
+/** Somebody wrote in the town hall. */
+export interface Posted {
+  kind: 'posted';
+  at: Date;
+  person: Person;
+  post: Fields & { type: string; title: string };
+}
+
+/** Somebody offered colleagues a session. */
+export interface Offered {
+  kind: 'offered';
+  at: Date;
+  person: Person;
+  begins: Date;
+  session: Fields & { class_name: string };
+}
+
+export type Event = Thanked | LeveledUp | Joined | Birthday | Told | TeamAwarded | Posted | Offered;
 
 /** One morning of one person: the mood, from 0 (best) to 3, and what the day's open question was answered with. */
 export interface CheckIn {

@@ -5,12 +5,13 @@ import type { Cloud } from '../feature';
 import { colleagues, people, type Person } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
+import { bulletin, posts, sessions, teamAwards } from './bulletin';
 import { checkInsOf, earlierPoints, levelUps } from './checkIns';
 import type { CheckIn, Event } from './events';
 import { moments } from './moments';
 import { gems, thanks } from './thanks';
 
-export type { Birthday, CheckIn, Event, Joined, LeveledUp, Thanked } from './events';
+export type * from './events';
 
 const DAYS = 120;
 const MONTHS = DAYS / 30;
@@ -84,8 +85,9 @@ function thanked(days: string[], today: string): Event[] {
   });
 }
 
+const person = (email: string) => people.find((it) => it.email === email) as Person;
+
 function remembered(days: string[]): Event[] {
-  const person = (email: string) => people.find((it) => it.email === email) as Person;
   return moments.map(({ ago, time, giver, receiver, ...told }) => ({
     kind: 'thanked',
     at: moment(person(giver), days.at(-1 - ago) ?? '', `${time}:20`),
@@ -94,6 +96,26 @@ function remembered(days: string[]): Event[] {
     currency: 'coin',
     ...told,
   }));
+}
+
+/** What else stood on the feed. */
+function published(days: string[]): Event[] {
+  const at = (who: string, ago: number, time: string) => moment(person(who), days.at(-1 - ago) ?? '', `${time}:40`);
+  return [
+    ...bulletin.map(({ ago, time, who, told }): Event => {
+      return { kind: 'told', at: at(who, ago, time), person: person(who), told };
+    }),
+    ...teamAwards.map(({ ago, time, who, others, told }): Event => {
+      return { kind: 'teamAwarded', at: at(who, ago, time), people: [who, ...others].map(person), told };
+    }),
+    ...posts.map(({ ago, time, who, post }): Event => {
+      return { kind: 'posted', at: at(who, ago, time), person: person(who), post };
+    }),
+    ...sessions.map(({ ago, time, who, in: inDays, session }): Event => {
+      const begins = moment(person(who), shiftDay(days.at(-1) ?? '', inDays), '16:00:00');
+      return { kind: 'offered', at: at(who, ago, time), person: person(who), begins, session };
+    }),
+  ];
 }
 
 function birthdays(days: string[]): Event[] {
@@ -120,6 +142,7 @@ function write(cloud: Cloud): Chronicle {
   const events: Event[] = [
     ...thanked(workdays, today),
     ...remembered(workdays),
+    ...published(workdays),
     ...birthdays(all),
     ...answered.flatMap(({ checkIns, earlier }) =>
       levelUps(earlier, checkIns).map(({ person, day, skill, level }): Event => {

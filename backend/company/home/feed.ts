@@ -8,6 +8,7 @@ import { tellNews } from '../news';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
+import { awardTeam } from './teamAward';
 
 const kinds = ['congratulation', 'love', 'celebrate', 'thank you', 'strength'];
 
@@ -21,6 +22,12 @@ function reactions(cloud: Cloud, random: Random, at: Date): Fields[] {
     type: random.pick(kinds),
     createdate: timeOf(cloud, person, new Date(Math.min(at.getTime() + (5 - index) * 900_000, cloud.now().getTime()))),
   }));
+}
+
+/** Some cards name the person as the one who did something, and gifts name their giver. */
+function cardOf(cloud: Cloud, { from, ...told }: Fields & { type: string }, person: Person): Fields & { type: string } {
+  const giver = from && cloud.get(userPath(from));
+  return { ...told, send_anony_name: fullName(person), ...(giver && { user_send: fullName(giver) }) };
 }
 
 /** The news of the last months: thanks, new levels, birthdays and new colleagues. */
@@ -47,6 +54,15 @@ export const feed: Feature = {
       const profileimage = users.map(({ email, profilepic_small: picture = '' }) => ({ email, picture }));
       const send_to_name = users.map(fullName).join(' and ');
       tellNews(cloud, users[0] ?? {}, { type: 'birthday', profileimage, send_to_name }, at);
+    }
+    for (const { person, told, at } of eventsOf(cloud, 'told'))
+      tellNews(cloud, userOf(person), cardOf(cloud, told, person), at);
+    for (const { people, told, at } of eventsOf(cloud, 'teamAwarded')) {
+      const { point, reason, value, medal, ...card } = told;
+      const receivers = people.map(userOf);
+      const values = [companies.demo?.hashtag[value]];
+      const medals = medal && { medal: [medal], medals: { [medal]: companies.demo?.medals[medal] } };
+      awardTeam(cloud, { receivers, point, reason, values, card: { ...card, ...medals }, at, opened: true });
     }
     for (const { person, at } of eventsOf(cloud, 'joined')) {
       const team = cloud.get<string>(`team/${person.team}/name`);

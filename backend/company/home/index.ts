@@ -1,4 +1,7 @@
 import type { Feature } from '../feature';
 import { feed } from './feed';
+import { morning } from './morning';
+import { peers } from './peers';
+import { postNews } from './posts';
 
-export const home: Feature[] = [feed];
+export const home: Feature[] = [feed, postNews, peers, morning];
