@@ -42,8 +42,8 @@ export interface Company {
   /** The core values are offered wherever something is chosen or filtered by them. */
   hashtag_status: boolean;
   /** Names of the medals by language, and those for every language. */
-  medals: Readonly<Record<string, Record<string, string>>>;
-  medal: Readonly<Record<string, string>>;
+  medals?: Readonly<Record<string, Record<string, string>>>;
+  medal?: Readonly<Record<string, string>>;
   logo: { feed_logo?: string; village_logo?: string; balloon_logo?: string };
   splash_screen?: { today?: Record<string, string>; color?: string; splash_logo?: string };
   /** The week has seven days, not five. */
@@ -89,8 +89,8 @@ export function companyOf(record: Stored | null): Company {
     birthday: stored.birthday !== 'N',
     hashtag: coreValues(stored.hashtag),
     hashtag_status: Boolean(stored.hashtag_status),
-    medals: stored.medals ?? {},
-    medal: stored.medal ?? {},
+    medals: stored.medals,
+    medal: stored.medal,
     logo: stored.logo ?? {},
     splash_screen: stored.splash_screen,
     alldays: stored.alldays === true,
