@@ -34,7 +34,9 @@ const Chip = ({ person, onRemove }: { person: Person; onRemove(): void }) => (
 export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
   const people = usePeople();
-  const { record: reviews = [] } = useRecord(readReviews);
+  const { record: reviews } = useRecord(readReviews);
+  // Without the reviews nobody knows who can be asked.
+  const free = reviews ? people.filter(({ email }) => chosen.every((one) => one.email !== email)) : [];
   const [picking, setPicking] = useState(false);
   const missing = MOST - chosen.length;
   const add = ({ email, title, image }: Person) => {
@@ -70,12 +72,7 @@ export function Reviewers({ chosen, onChange }: Props) {
         ))}
       </ScrollView>
       {picking && (
-        <ReviewerPicker
-          people={people.filter(({ email }) => chosen.every((one) => one.email !== email))}
-          reviews={reviews}
-          onChoose={add}
-          onClose={() => setPicking(false)}
-        />
+        <ReviewerPicker people={free} reviews={reviews ?? []} onChoose={add} onClose={() => setPicking(false)} />
       )}
     </>
   );
