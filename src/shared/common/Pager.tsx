@@ -38,7 +38,10 @@ export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           onLayout={() => turnTo(page, false)}
-          onScroll={({ nativeEvent }) => onPage(Math.round(nativeEvent.contentOffset.x / width))}
+          onScroll={({ nativeEvent }) => {
+            const nearest = Math.round(nativeEvent.contentOffset.x / width);
+            if (nearest !== page && nearest in pages) onPage(nearest);
+          }}
         >
           {pages.map((content, index) => (
             <View key={index} style={size}>

@@ -71,9 +71,7 @@ export const moving: Record<string, ReactNode> = {
   HtmlText: (
     <View style={{ backgroundColor: palette.white }}>
       <HtmlText size={15} color={palette.ink}>
-        {
-          'A text with <b>markup</b>, as high as it gets.<script>document.body.textContent = "Unsafe!"</script><ul><li>One</li><li>Two</li></ul>'
-        }
+        {'A text with <b>markup</b>, as high as it gets.<ul><li>One</li><li>Two</li></ul>'}
       </HtmlText>
     </View>
   ),
