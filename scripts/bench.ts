@@ -21,12 +21,16 @@ const measures: Record<string, Measure> = {
   'Measuring the writing of an answer': writing,
 };
 
-const line = ({ what, value, unit, limit }: Row) => {
-  const verdict = limit === undefined ? '' : `${value <= limit ? '✓ at most' : '✗ over'} ${Math.round(limit)} ${unit}`;
+/** A value that could not be measured is no better than one that is too high. */
+const isOver = ({ value, limit }: Row) => limit !== undefined && !(value <= limit);
+
+const line = (row: Row) => {
+  const { what, value, unit, limit } = row;
+  const verdict = limit === undefined ? '' : `${isOver(row) ? '✗ over' : '✓ at most'} ${Math.round(limit)} ${unit}`;
   return `  ${what.padEnd(42)}${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}   ${verdict}`.trimEnd();
 };
 
-/** Prints what a user would feel, beside the limits that the project keeps. The processor is slowed four times. */
+/** Prints what a user would feel, beside the limits that the project keeps, and fails if one is broken. The processor is slowed four times. */
 export default async () => {
   const server = await startOwnServer();
   const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
@@ -36,5 +40,5 @@ export default async () => {
   }
   await browser.close();
   console.log(`\n${rows.map(line).join('\n')}`);
-  process.exit();
+  process.exit(rows.some(isOver) ? 1 : 0);
 };

@@ -1,4 +1,5 @@
 import { add, check, counted, program } from './checks/check';
+import { firstDownload } from './checks/firstDownload';
 import { bundles, nativeProjects } from './checks/phones';
 import { importsRunOneWay } from './checks/imports';
 import { journeys, unitTests } from './checks/tests';
@@ -18,6 +19,7 @@ export default async (args: string[]) => {
     program('Lint', tool('oxlint'), '--type-aware', ...code),
     program('Formatting', tool('biome'), 'format'),
     check('Imports', importsRunOneWay),
+    check('First download', firstDownload),
     check('Unit tests', unitTests),
     check('Browser journeys', journeys),
     ...(args.includes('--phones')

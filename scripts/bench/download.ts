@@ -1,7 +1,6 @@
 import type { Request } from '@playwright/test';
+import { FIRST_SCRIPTS, scriptsOf } from '../checks/firstDownload';
 import type { Measure } from './measure';
-
-const FIRST_SCRIPTS = 400;
 
 const kilobytes = async (requests: Request[]) => {
   const sizes = await Promise.all(requests.map((request) => request.sizes()));
@@ -17,7 +16,8 @@ export const download: Measure = async ({ browser, server }) => {
   });
   const html = (await (await page.goto(server))?.text()) ?? '';
   await page.locator('html[data-scene="login"]').waitFor({ state: 'attached' });
-  const first = scripts.filter((request) => html.includes(new URL(request.url()).pathname));
+  const named = scriptsOf(html);
+  const first = scripts.filter((request) => named.includes(new URL(request.url()).pathname));
   const rows = [
     { what: 'First JavaScript', value: await kilobytes(first), unit: 'KB', limit: FIRST_SCRIPTS },
     { what: 'All JavaScript until sign-in shows', value: await kilobytes(scripts), unit: 'KB' },

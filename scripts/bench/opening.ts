@@ -22,10 +22,19 @@ const open = async (page: Page, address: string, scene: string): Promise<number>
   return Number(await root.getAttribute('data-after'));
 };
 
+/** A phone with a fair connection: 200 KB a second, 150 ms there and back. */
+const PHONE_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
+
 /** Milliseconds from the address to the painted scene, on a processor slowed four times. */
-export const timeToScene = async (context: BrowserContext, address: string, scene: string): Promise<number> => {
+export const timeToScene = async (
+  context: BrowserContext,
+  address: string,
+  scene: string,
+  line: 'fast' | 'phone' = 'fast',
+): Promise<number> => {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
+  if (line === 'phone') await session.send('Network.emulateNetworkConditions', PHONE_LINE);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   const time = await open(page, address, scene);
   await page.close();

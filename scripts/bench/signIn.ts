@@ -9,7 +9,7 @@ import { timeToScene } from './opening';
 
 const ROUNDS = 7;
 
-/** Serves a screen with nothing on it, made of the same libraries. */
+/** Serves a screen with one text on it. */
 const serveEmptyApp = async () => {
   const folder = join(root, '.cache', 'empty');
   mkdirSync(folder, { recursive: true });
@@ -21,9 +21,9 @@ const serveEmptyApp = async () => {
   return createServer({ features: [], app: folder });
 };
 
-const newVisit = async ({ browser }: Bench, address: string, scene: string) => {
+const newVisit = async ({ browser }: Bench, address: string, scene: string, line?: 'phone') => {
   const context = await browser.newContext();
-  const time = await timeToScene(context, address, scene);
+  const time = await timeToScene(context, address, scene, line);
   await context.close();
   return time;
 };
@@ -31,17 +31,19 @@ const newVisit = async ({ browser }: Bench, address: string, scene: string) => {
 /** The first thing anybody sees, against what nobody could make quicker. */
 export const signIn: Measure = async (bench) => {
   const empty = await serveEmptyApp();
-  const times: { signIn: number; empty: number }[] = [];
+  const times: { signIn: number; empty: number; phone: number }[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     times.push({
       empty: await newVisit(bench, empty.address, 'empty'),
       signIn: await newVisit(bench, bench.server, 'login'),
+      phone: await newVisit(bench, bench.server, 'login', 'phone'),
     });
   }
   await empty.close();
   const emptyTime = median(times.map(({ empty }) => empty));
   return [
-    { what: 'An empty screen of the same libraries', value: emptyTime, unit: 'ms' },
+    { what: 'One text on an empty screen', value: emptyTime, unit: 'ms' },
     { what: 'Sign-in is visible', value: median(times.map(({ signIn }) => signIn)), unit: 'ms', limit: 2 * emptyTime },
+    { what: 'Sign-in on a phone’s line', value: median(times.map(({ phone }) => phone)), unit: 'ms', limit: 2500 },
   ];
 };
