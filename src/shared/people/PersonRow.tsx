@@ -37,7 +37,7 @@ export const PersonRow = <P extends Person>({ person, note, available, onPress }
           {available !== undefined && (
             <View style={[styles.dot, { backgroundColor: available ? palette.leaf : '#F44336' }]} />
           )}
-          <Text size={11} color={palette.smoke} numberOfLines={1}>
+          <Text size={11} color={palette.slate} numberOfLines={1}>
             {note}
           </Text>
         </View>
