@@ -45,6 +45,7 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
               source={chosen ? require('#/images/ic_unselect_12px.png') : require('#/images/ic_select_12px.png')}
               width={12}
               height={12}
+              tint={PURPLE}
             />
             <Text font="bold" size={11} color={PURPLE}>
               {chosen ? 'Unselect' : 'Select'}
@@ -78,7 +79,7 @@ const TopGivers = ({ givers }: { givers: readonly string[] }) => (
 );
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 2 },
   score: { minWidth: 16, textAlign: 'right' },
   gauge: { width: 6, height: 70, borderRadius: 3 },
   marker: {

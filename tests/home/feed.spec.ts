@@ -1,0 +1,72 @@
+import { expect, type Page, test } from '@playwright/test';
+import { cloudRecords } from '../feedback/cloud';
+import { documentsOf, showsScene, signedIn, valueAt } from '../support';
+
+/** The line is lost for a moment: the scene looks again when it is back. */
+const loseLine = async (page: Page) => {
+  await page.context().setOffline(true);
+  await expect(page.getByText('No Internet Connection…')).toBeVisible();
+  await expect(page.getByText(' for ').first()).toBeVisible();
+  await page.context().setOffline(false);
+};
+
+test('a thank-you from one phone stands on the other at its next look, and its coins count once', async ({
+  page,
+  browser,
+}) => {
+  await signedIn(page, { scene: 'quizend' });
+  await expect(page.getByText('OUR RECOGNITION CLIMATE')).toBeVisible();
+  const before = await valueAt<number>('users/employee@demo||test/coin');
+  await expect(page.getByText(String(before), { exact: true })).toBeVisible();
+
+  const other = await (await browser.newContext()).newPage();
+  await signedIn(other, { as: 'manager@demo.test', scene: 'questions', props: { page: 3 } });
+  await other.getByPlaceholder('helping with...').fill('sorting out the meeting rooms');
+  await other.getByPlaceholder('Select Recipient').fill('emma');
+  await other.getByText('Emma Lindley').click();
+  await other.getByRole('button', { name: 'SUBMIT' }).click();
+  await showsScene(other, 'quizend');
+  await expect.poll(() => valueAt('users/employee@demo||test/coin')).toBe(before + 2);
+
+  await loseLine(page);
+  await expect(page.getByText('sorting out the meeting rooms')).toBeVisible();
+  await showsScene(page, 'quiz5c1');
+  const waiting = () => documentsOf('here_point', { send_to_email: 'employee@demo.test', status: 'N' });
+  await expect.poll(waiting).toEqual([]);
+  await page.goBack();
+  await showsScene(page, 'quizend');
+  await expect(page.getByText(String(before + 2), { exact: true })).toBeVisible();
+});
+
+test('the feed goes on behind cards for others, and misses none of a single second', async ({ page, baseURL }) => {
+  const card = (minute: string) => ({ company: 'demo', actpage: 'show', date: `2099-01-01 00:${minute}:00` });
+  const level = { ...card('30'), type: 'powerskill', powerskill: 'ps_empathy', send_to_email: 'lin.zhou@demo.test' };
+  const news = Array.from({ length: 61 }, (_, index) => ({ ...card('10'), type: 'welcome', reason: `News ${index};` }));
+  const cloud = cloudRecords(baseURL);
+  await cloud.add('here_point', [...Array.from({ length: 70 }, () => level), ...news]);
+
+  await signedIn(page, { scene: 'quizend' });
+  const seen = new Set<string>();
+  await page.getByText('News').first().hover();
+  const read = async () => {
+    const texts = (await page.getByText('News').allTextContents()).join(' ');
+    for (const [news] of texts.matchAll(/News \d+;/g)) seen.add(news);
+    await page.mouse.wheel(0, 400);
+    return seen.size;
+  };
+  await expect.poll(read, { intervals: [50] }).toBe(61);
+});
+
+test('a company value shows its cards alone', async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  const elsewhere = page.getByText('showing my team how your shared list works');
+  await expect(page.getByText('the icons that made three customers write to us')).toBeVisible();
+  await page.getByText('OUR RECOGNITION CLIMATE').hover();
+  await page.mouse.wheel(5 * 292, 0);
+  await page.getByText('Select', { exact: true }).last().click();
+  await expect(elsewhere).toBeHidden();
+  await expect(page.getByText('the icons that made three customers write to us')).toBeVisible();
+  await expect(page.getByText('เตรียมเอกสาร')).toBeHidden();
+  await page.getByText('Unselect').click();
+  await expect(page.getByText('ช่วยดูไฟล์งานให้')).toBeVisible();
+});
