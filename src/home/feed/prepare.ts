@@ -20,6 +20,7 @@ export function prepared({ id, data }: Document): Card {
     ...Object.fromEntries(shortened),
     id,
     type: data.type,
+    readAt: Date.now(),
     ...(reactions && { congratulations: reactions.map((one) => ({ ...one, type: one.type || 'congratulation' })) }),
   } as Card;
 }

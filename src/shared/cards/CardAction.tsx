@@ -1,6 +1,41 @@
-import type { Card } from './card';
+import { StyleSheet } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { type Card, isPost } from './card';
+import { actionLabel, onViewDetailClick, readBehind } from './posts';
 
 /** The button under a card about a post or a session: takes the card, and reads post or session itself. */
-export function CardAction(_: { card: Card }) {
-  return null;
+export const CardAction = ({ card }: { card: Card }) => (isPost(card) ? <Action card={card} /> : null);
+
+function Action({ card }: { card: Card }) {
+  const { topic_id = '', class_id = '' } = card;
+  const { record } = useRecord(readBehind, topic_id, class_id, useUser()?.email);
+  const label = actionLabel(card, record);
+  // A label that comes later finds its room.
+  if (record !== undefined && !label) return null;
+  return (
+    <Touch
+      disabled={!label}
+      onPress={() => void onViewDetailClick(card)}
+      style={[styles.button, !label && styles.waits]}
+    >
+      <Text font="bold" size={13} color={palette.violet}>
+        {label}
+      </Text>
+    </Touch>
+  );
 }
+
+const styles = StyleSheet.create({
+  button: {
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: palette.mist,
+  },
+  waits: { opacity: 0.5 },
+});

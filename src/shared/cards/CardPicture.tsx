@@ -1,7 +1,20 @@
 import { Avatar } from '#/shared/common/Avatar';
+import { Touch } from '#/shared/common/Touch';
 import { PersonPicture } from '#/shared/people/PersonPicture';
 import type { Card } from './card';
+import { openProfile } from './openProfile';
+import { PeoplePictures } from './PeoplePictures';
 
-/** Whom a card is about: takes the card, and is 32 points wide and high whoever is on it. */
-export const CardPicture = ({ card }: { card: Card }) =>
-  card.brevola_user ? <Avatar picture={card.brevola_user} /> : <PersonPicture email={card.send_to_email} />;
+const together = ['powerup', 'birthday'];
+
+/** Whom a card is about, 32 points wide and high whoever is on it. A tap opens the profile. */
+export function CardPicture({ card }: { card: Card }) {
+  const { type, profileimage, brevola_user, send_to_email: email } = card;
+  if (together.includes(type)) return <PeoplePictures people={profileimage} />;
+  if (brevola_user) return <Avatar picture={brevola_user} />;
+  return (
+    <Touch label={card.send_to_name} disabled={!email} onPress={() => openProfile(email)} style={{ height: 32 }}>
+      <PersonPicture email={email} />
+    </Touch>
+  );
+}

@@ -1,10 +1,24 @@
-import { Text } from '#/shared/common/Text';
-import { palette } from '#/shared/style/palette';
+import { useAppSelector } from '#/app/store';
+import { useCompany } from '#/shared/company';
 import type { Card } from './card';
+import { Pieces } from './Pieces';
+import { sentenceOf } from './sentence';
 
-/** What happened, in one sentence: takes the card. The pop-up tells it in the same words. */
-export const CardSentence = ({ card }: { card: Card }) => (
-  <Text size={13} color={palette.ink}>
-    {`${card.send_to_name} got +${card.point} ${card.type}s from ${card.send_anony_name} for ${card.reason}`}
-  </Text>
-);
+interface Props {
+  card: Card;
+  /** Told in the card's pop-up. */
+  popup?: boolean;
+}
+
+const useLanguage = () => useAppSelector((state) => state.main.language);
+
+const NewLevel = ({ card, popup }: Props) => {
+  const { house_village: village } = useCompany();
+  return <Pieces pieces={sentenceOf(card, { language: useLanguage(), village, popup })} />;
+};
+
+const News = ({ card, popup }: Props) => <Pieces pieces={sentenceOf(card, { language: useLanguage(), popup })} />;
+
+/** What happened, in one sentence. Only news of a level has to ask what the company plays for. */
+export const CardSentence = (props: Props) =>
+  props.card.type === 'powerskill' ? <NewLevel {...props} /> : <News {...props} />;

@@ -1,6 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
 import type { Card } from './card';
+import { useLatest } from './latest';
+import { ReactionPicture } from './ReactionPicture';
+import { countReactions } from './reactions';
 
 /** How many have reacted to a card, and how: takes the card as it was read, and follows what the user adds to it. */
-export function ReactionChips(_: { card: Card }) {
-  return null;
+export function ReactionChips({ card }: { card: Card }) {
+  const counts = countReactions(useLatest(card).congratulations);
+  if (counts.length === 0) return null;
+  return (
+    <View style={styles.chips}>
+      {counts.map(({ type, value }) => (
+        <View key={type} style={styles.chip}>
+          <ReactionPicture type={type} size={16} />
+          <Text font="bold" size={11} color={palette.slate}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  chip: {
+    height: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 7,
+    borderRadius: 11,
+    backgroundColor: palette.mist,
+  },
+});

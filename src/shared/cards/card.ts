@@ -15,4 +15,14 @@ export interface Card extends Stored {
   type: string;
   /** Missing on a card that nobody has reacted to. */
   congratulations?: Reaction[];
+  /** When this phone read it. */
+  readAt?: number;
 }
+
+/** Thanks from a colleague, which bring contributors, a translation, and the administrators' report. */
+export const isRecognition = ({ statusrow, type2 }: Stored): boolean => statusrow === 'sendcoin' || type2 === 'coin';
+
+const posts = ['created a classroom', 'create townhall poll', 'create townhall topic', 'create townhall checklist'];
+
+/** News of a post or a session: it is opened, not reacted to. */
+export const isPost = ({ type }: Pick<Card, 'type'>): boolean => posts.includes(type);

@@ -1,0 +1,59 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { openProfile } from './openProfile';
+
+export interface Pictured {
+  email?: string;
+  picture?: string;
+}
+
+const SIZE = 32;
+const RING = 1;
+
+/** Where one, two or three people stand in the square; more than three do not fit. */
+const spots: ViewStyle[][] = [
+  [],
+  [{ left: 0, top: 0 }],
+  [
+    { left: 0, top: 0 },
+    { right: 0, bottom: 0 },
+  ],
+  [
+    { left: 7, top: 0 },
+    { right: 0, bottom: 0 },
+    { left: 0, bottom: 0 },
+  ],
+];
+const sizes = [0, SIZE, 19, 18];
+
+/** The people of one award or one birthday, in the room of a single picture. */
+export function PeoplePictures({ people }: { people: readonly Pictured[] | undefined }) {
+  const shown = Object.values(people ?? {}).slice(0, 3);
+  const size = sizes[shown.length] ?? 0;
+  const ring = shown.length > 1 ? RING : 0;
+  return (
+    <View style={styles.square}>
+      {shown.map(
+        ({ email, picture }, place) =>
+          picture !== undefined && (
+            <Touch
+              key={email ?? place}
+              label={email}
+              disabled={!email}
+              onPress={() => openProfile(email)}
+              style={[styles.person, { borderWidth: ring, borderRadius: size / 2 }, spots[shown.length]?.[place]]}
+            >
+              <Avatar picture={picture} size={size - 2 * ring} />
+            </Touch>
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: { width: SIZE, height: SIZE },
+  person: { position: 'absolute', borderColor: palette.white },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Over } from '#/shared/common/Dialog';
+import { Film } from '#/shared/common/Film';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Card } from './card';
+import type { Place } from './openProfile';
+import { reactionKinds } from './reactionKinds';
+
+interface Props {
+  card: Card;
+  place: Place;
+  onPick: (type: string) => void;
+  onClose: () => void;
+}
+
+/** All twelve reactions, alive. */
+export const ReactionPicker = ({ onPick, onClose }: Props) => (
+  <Over label="Your Reaction" onClose={onClose} onTapBeside={onClose}>
+    <View style={styles.box}>
+      <Text font="bold" size={12} color={palette.slate} role="heading" style={styles.title}>
+        Your Reaction
+      </Text>
+      <View style={styles.kinds}>
+        {Object.entries(reactionKinds).map(([type, { label, film }]) => (
+          <Touch key={type} onPress={() => onPick(type)} style={styles.kind}>
+            <Film load={film} loop autoPlay width={42} height={42} />
+            <Text fixed size={10} color={palette.slate}>
+              {label}
+            </Text>
+          </Touch>
+        ))}
+      </View>
+    </View>
+  </Over>
+);
+
+const styles = StyleSheet.create({
+  box: { width: 264, paddingVertical: 16, borderRadius: 20, backgroundColor: palette.white },
+  title: { textAlign: 'center' },
+  kinds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 16, paddingTop: 16 },
+  kind: { width: 60, alignItems: 'center', gap: 2 },
+});

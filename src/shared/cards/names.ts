@@ -1,0 +1,19 @@
+import type { Stored } from '#/shared/records/database';
+
+/** The names of the company values on a card, each after a blank. Thai readers see those that have a Thai name. */
+export const getHashTagText = (hashtags: readonly (Stored | null)[] | undefined, language: string): string =>
+  Object.values(hashtags ?? [])
+    .map((value) => (language === 'th' ? value?.name_th : value?.names?.[language] || value?.name))
+    .filter(Boolean)
+    .map((name) => ` ${name}`)
+    .join('');
+
+/** The name of one of a card's medals. Older cards name them in one language only, or have a single one. */
+export function getMedalName(place: number, { medals, medal }: Stored, language: string): string {
+  const key = Object.keys(medals ?? {})[place];
+  return (key && medals[key]?.[language]) || [medal].flat()[place] || '';
+}
+
+const medalPlaces: Record<number, string> = { 1: '🥇 Gold Medal', 2: '🥈 Silver Medal' };
+
+export const renderMedal = (point: number): string => medalPlaces[point] ?? '🥉 Bronze Medal';

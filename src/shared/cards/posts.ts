@@ -1,0 +1,60 @@
+import { currentPlace, isOnTop, open } from '#/app/router';
+import { kept } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
+import { readDocument } from '#/shared/records/documents';
+import type { Card } from './card';
+
+/** What the feed knows of the post or the session behind a card. */
+export interface Behind extends Stored {
+  /** The user has voted in the poll. */
+  vote?: boolean;
+}
+
+const readPost = (id: string) => readDocument(`townhall/${id}`);
+const readSession = (id: string) => readDocument(`classrooms/${id}`);
+
+/** Serves the cards of one look at the feed. */
+const SECONDS = 60;
+
+export const readBehind = kept(
+  SECONDS,
+  async (topic: string, session: string, user: string): Promise<Behind | null> => {
+    if (session) return readSession(session);
+    const post = await readPost(topic);
+    if (post?.type !== 'poll') return post;
+    return { ...post, vote: (await readDocument(`townhall/${topic}/members/${user}`)) !== null };
+  },
+);
+
+const views = { poll: 'pollView', checklist: 'checklistview' } as const;
+
+/** Opens the post or the session that a card tells of, unless it has been removed. */
+export async function onViewDetailClick({ topic_id, class_id }: Stored): Promise<void> {
+  const from = currentPlace();
+  const found = topic_id ? await readPost(topic_id) : await readSession(class_id);
+  // The user may have gone elsewhere meanwhile.
+  if (!found || !isOnTop(from)) return;
+  if (!topic_id) open('universitydetailclass', { value: { ...found, class_id } });
+  else if (found.delete === false || found.delete === 'huddles')
+    open(views[found.type as keyof typeof views] ?? 'topicView', { data: { ...found, id: topic_id } });
+}
+
+/** What the button under a post or a session says; nothing while there is none. */
+export function actionLabel({ type }: Pick<Card, 'type'>, behind: Behind | null | undefined): string | undefined {
+  if (type === 'create townhall checklist') return 'See progress';
+  if (!behind) return undefined;
+  if (type === 'create townhall poll') return behind.vote ? 'View poll results' : 'Vote now';
+  if (type === 'created a classroom') return seatsLabel(behind);
+  const comments = behind.commentsall;
+  if (behind.comment_disable) return 'Read more';
+  if (!comments) return 'Join the discussion';
+  return comments === 1 ? 'View 1 comment' : `View ${comments} comments`;
+}
+
+function seatsLabel({ calculate, class_limit, signup }: Behind): string | undefined {
+  if (calculate === 'Y') return 'View session details';
+  if (!class_limit) return undefined;
+  const left = class_limit - Object.keys(signup ?? {}).length;
+  if (left < 0) return undefined;
+  return left === 0 ? 'View session details' : `${left} spots remaining`;
+}

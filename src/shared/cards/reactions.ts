@@ -1,0 +1,30 @@
+import type { UserRow } from '#/app/models';
+import { userTime } from '#/shared/time';
+import type { Reaction } from './card';
+import { CONGRATS } from './reactionKinds';
+
+/** How many have reacted in which way. The way of the newest reaction comes first. */
+export function countReactions(reactions: readonly Reaction[] = []): { type: string; value: number }[] {
+  const counts = new Map<string, number>();
+  for (const { type } of reactions) counts.set(type, (counts.get(type) ?? 0) + 1);
+  return [...counts].map(([type, value]) => ({ type, value }));
+}
+
+/** Older reactions are of no kind: they congratulate. */
+export const withKinds = (reactions: readonly (Omit<Reaction, 'type'> & { type?: string })[] = []): Reaction[] =>
+  reactions.map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }));
+
+type Reactor = Pick<UserRow, 'email' | 'firstname' | 'lastname' | 'timezone'>;
+
+/** The reactions once somebody has reacted, or taken it back. A changed reaction keeps its place and time. */
+export function withReaction(
+  reactions: readonly Reaction[],
+  { email, firstname, lastname, timezone }: Reactor,
+  type: string | undefined,
+  now = new Date(),
+): Reaction[] {
+  if (!type) return reactions.filter((one) => one.email !== email);
+  if (reactions.some((one) => one.email === email))
+    return reactions.map((one) => (one.email === email ? { ...one, type } : one));
+  return [{ email, firstname, lastname, createdate: userTime(timezone, now), type }, ...reactions];
+}

@@ -1,0 +1,15 @@
+import { inTransaction } from '#/shared/records/documents';
+import type { Reaction } from './card';
+import { withKinds } from './reactions';
+
+export const cardPath = (id: string) => `here_point/${id}`;
+
+/** Changes a card's reactions as they are in the cloud by now, and returns them. */
+export const changeReactions = (id: string, change: (reactions: Reaction[]) => Reaction[]): Promise<Reaction[]> =>
+  inTransaction(async (transaction) => {
+    const card = await transaction.read(cardPath(id));
+    if (!card) throw new Error('The card is gone');
+    const congratulations = change(withKinds(card.congratulations));
+    if (card.congratulations || congratulations.length > 0) transaction.update(cardPath(id), { congratulations });
+    return congratulations;
+  });
