@@ -17,6 +17,12 @@ export const companies: Record<string, Fields> = {
     leadership: 'Y',
     recharge_powerup: 'Y',
     birthday: 'Y',
+    suggest: [
+      { line1_en: 'Needs', line2_en: 'Improvement', line1_th: 'จำเป็น', line2_th: 'ต้องปรับปรุง' },
+      { line1_en: 'Meets', line2_en: 'Expectations', line1_th: 'ทำได้ตาม', line2_th: 'ความคาดหมาย' },
+      { line1_en: 'Exceeding', line2_en: 'Expectations', line1_th: 'ทำได้เกิน', line2_th: 'ความคาดหมาย' },
+      { line1_en: 'Truly', line2_en: 'Outstanding', line1_th: 'โดดเด่น', line2_th: 'และน่าจับตามอง' },
+    ],
     medals: {
       Creativity: { en: 'Creativity', th: 'ความคิดสร้างสรรค์', ms: 'Kreativiti', 'pt-br': 'Criatividade' },
       Initiative: { en: 'Initiative', th: 'ความริเริ่ม', ms: 'Inisiatif', 'pt-br': 'Iniciativa' },

@@ -3,5 +3,6 @@ import { feed } from './feed';
 import { morning } from './morning';
 import { peers } from './peers';
 import { postNews } from './posts';
+import { tray } from './tray';
 
-export const home: Feature[] = [feed, postNews, peers, morning];
+export const home: Feature[] = [feed, postNews, peers, morning, ...tray];

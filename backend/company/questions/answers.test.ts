@@ -155,7 +155,7 @@ test('reviewers find the request in their tray, two a month at most, until they 
 
   cloud.push('users_update3', { type: 'usersfeedback', email: 'thai@demo.test', peeruser: 'employee@demo.test' });
   await company.moveTo('2026-04-01T05:00:00Z');
-  expect(user('thai@demo.test').usersfeedback).toHaveLength(1);
+  expect(user('thai@demo.test').usersfeedback.map((request: Fields) => request.delete)).toEqual([true, undefined]);
   expect(cloud.get('users_company/demo/thai@demo||test/feedback')).toBe(0);
 });
 

@@ -32,7 +32,8 @@ function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
   return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
 }
 
-function notify(cloud: Cloud, reader: Fields): void {
+/** Tells somebody of a new message. */
+export function notify(cloud: Cloud, reader: Fields): void {
   const unread = numberOf(reader.badge_count) + 1;
   cloud.update(userPath(reader.email), { badge_count: unread, badge_message: '1' });
 }

@@ -1,35 +1,19 @@
 import { questionPages } from '#/shared/questionPages';
 import { userDay } from '#/shared/time';
-import type { Answers, Cloud, Feature, Fields } from '../feature';
+import type { Cloud, Feature, Fields } from '../feature';
+import { askPeer } from '../home/tray/asking';
+import { childrenOf, emailKey, numberOf, userOf } from '../records';
 import { onClosed } from './closed';
-import { childrenOf, emailKey, fullName, numberOf, userOf, userPath } from '../records';
 
 /** A colleague with two requests in a month is fully booked. */
 const MOST = 2;
 
-const trayOf = (user: Fields): Fields[] => Object.values(user.usersfeedback ?? {});
-
 function ask(cloud: Cloud, asker: Fields, reviewer: Fields): void {
-  const tray = trayOf(reviewer);
   const booked = `users_company/${reviewer.company}/${emailKey(reviewer.email)}/feedback`;
   const requests = cloud.get<number>(booked);
-  if (requests === null || requests >= MOST || tray.some(({ email }) => email === asker.email)) return;
-  const request = {
-    email: asker.email,
-    name: fullName(asker),
-    firstname: asker.firstname,
-    image: asker.profilepic_small,
-    version: asker.version,
-    language: asker.language,
-  };
-  cloud.set(`${userPath(reviewer.email)}/usersfeedback`, [...tray, request]);
+  if (requests === null || requests >= MOST || !askPeer(cloud, asker, reviewer)) return;
   cloud.set(booked, numberOf(requests) + 1);
 }
-
-/** Answered or dismissed, a request leaves the tray. */
-const queued: Answers = {
-  usersfeedback: ({ peeruser }, user) => ({ usersfeedback: trayOf(user).filter(({ email }) => email !== peeruser) }),
-};
 
 /** Everybody can be asked again in a new month. */
 function startMonth(cloud: Cloud): void {
@@ -45,7 +29,6 @@ function startMonth(cloud: Cloud): void {
 
 export const peerRequests: Feature = {
   name: 'peerRequests',
-  queued,
   reactions(on) {
     onClosed(on, ({ cloud, question, user: asker }) => {
       if (Number(question.pages) !== questionPages.peers || !Array.isArray(question.answer)) return;

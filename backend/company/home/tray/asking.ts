@@ -1,0 +1,103 @@
+import { ShowName } from '#/shared/language/names';
+import type { Answer, Cloud, Feature, Fields } from '../../feature';
+import { everybody, timeOf, userOf, userPath } from '../../records';
+import { addEntry, openEntries } from './entries';
+
+const shownName = ({ firstname, lastname }: Fields) => ShowName(firstname, lastname);
+
+/** Somebody would like to know how a colleague sees their work. False while an earlier request still waits. */
+export function askPeer(cloud: Cloud, asker: Fields, reviewer: Fields, version = asker.version): boolean {
+  if (openEntries(reviewer, 'usersfeedback').some(([, { email }]) => email === asker.email)) return false;
+  const { email, firstname, profilepic_small: image, language } = asker;
+  addEntry(cloud, reviewer, 'usersfeedback', { email, name: shownName(asker), firstname, image, version, language });
+  return true;
+}
+
+/** Whoever holds a session for colleagues hears how it was. */
+function askAboutSession(cloud: Cloud, session: { id: string; title: string }, host: Fields, guests: Fields[]): void {
+  const entry = { ...session, name: shownName(host), email: host.email };
+  for (const guest of guests) if (guest.email !== host.email) addEntry(cloud, guest, 'sessionsfeedback', entry);
+}
+
+/** The team of a new colleague is asked for a warm word. */
+function askForWelcome(cloud: Cloud, newcomer: Fields): void {
+  const { email, firstname, lastname, team, profilepic_small: image } = newcomer;
+  const team_name = cloud.get<string>(`team/${team}/name`);
+  if (!team_name) return;
+  const entry = { email, name: `${firstname} ${lastname}`, team_name, image };
+  const colleagues = everybody(cloud).filter((user) => user.team === team && user.email !== email && user.q1);
+  for (const colleague of colleagues) addEntry(cloud, colleague, 'newemployeefeedback', entry);
+}
+
+const isPast = (cloud: Cloud, { class_datetime, minutes = 0 }: Fields, host: Fields) =>
+  Date.parse(`${class_datetime}Z`) + minutes * 60_000 < Date.parse(`${timeOf(cloud, host)}Z`);
+
+function endSessions(cloud: Cloud): void {
+  for (const { id, data } of cloud.documents('classrooms')) {
+    const asked = `sessions_asked/${id}`;
+    const host = userOf(cloud, data.create_user);
+    if (!host || cloud.get(asked) || !isPast(cloud, data, host)) continue;
+    cloud.set(asked, true);
+    const guests = (data.signup ?? []).map(({ email }: Fields) => userOf(cloud, email)).filter(Boolean);
+    askAboutSession(cloud, { id, title: data.class_name }, host, guests);
+  }
+}
+
+/** Somebody asks how a colleague is. Each of them has one such question at a time. */
+const checkIn: Answer = ({ type: _, ...asked }, initiator, _now, cloud) => {
+  const recipient = userOf(cloud, asked.email_recipient);
+  const isFree = recipient && !recipient.checkin_recipient && !initiator.checkin_initiator;
+  if (!isFree || recipient.company !== initiator.company || recipient.email === initiator.email) return {};
+  const names = { email_initiator: initiator.email, email_recipient: recipient.email };
+  const { question } = asked;
+  const id = cloud.insert('userscheckin', { ...names, question, createdate: timeOf(cloud, initiator) });
+  cloud.set(`${userPath(recipient.email)}/checkin_recipient`, { ...asked, ...names, id });
+  return {
+    checkin_initiator: { id, email_recipient: recipient.email, recipient_firstname: recipient.firstname },
+  };
+};
+
+const employee = 'employee@demo.test';
+const manager = 'manager@demo.test';
+const thai = 'thai@demo.test';
+const aiman = 'aiman.zulkarnain@demo.test';
+
+const howAreYou = { label_en: 'How are you feeling today?', label_th: 'วันนี้รู้สึกอย่างไรบ้าง?' };
+const whatHelps = {
+  label_en: 'What would make your week easier?',
+  label_th: 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?',
+};
+
+/** Who waits for an answer in the tray of a user, and for how long. */
+export const trayRequests: Feature = {
+  name: 'trayRequests',
+  seed(cloud) {
+    const user = (email: string): Fields => cloud.get(userPath(email)) ?? {};
+    // The app of the first is so old that it still gets the shorter form.
+    askPeer(cloud, user(aiman), user(employee), '2.5.5');
+    askPeer(cloud, user(thai), user(employee));
+    askPeer(cloud, user(employee), user(manager));
+    const session = { id: 'sketching', title: 'Sketching for people who cannot draw' };
+    askAboutSession(cloud, session, user(manager), [employee, thai].map(user));
+    for (const newcomer of everybody(cloud).filter((one) => one.company === 'demo' && !one.workdate))
+      askForWelcome(cloud, newcomer);
+    const checkIns = [
+      [manager, employee, howAreYou],
+      ['helena.marsh@demo.test', manager, whatHelps],
+    ] as const;
+    for (const [from, email_recipient, question] of checkIns) {
+      const initiator = user(from);
+      const { email, firstname, profilepic: image } = initiator;
+      const createdate = timeOf(cloud, initiator);
+      const asked = { email, email_recipient, name: shownName(initiator), firstname, image, question, createdate };
+      cloud.update(userPath(from), checkIn(asked, initiator, createdate, cloud));
+    }
+  },
+  queued: { userscheckin: checkIn },
+  reactions(on) {
+    on.onValue('users/{key}', ({ cloud, before, after }) => {
+      if (!before?.email && after?.email) askForWelcome(cloud, after);
+    });
+    on.onMinute(endSessions);
+  },
+};

@@ -1,0 +1,25 @@
+import type { Cloud, Fields } from '../../feature';
+import { timeOf, userPath } from '../../records';
+
+/** The lists of a user's record in which colleagues wait for an answer. */
+export type Tray = 'usersfeedback' | 'sessionsfeedback' | 'newemployeefeedback';
+
+type Entry = [place: string, entry: Fields];
+
+const entriesIn = (user: Fields | null, tray: Tray): Entry[] =>
+  Object.entries<Fields | null>(user?.[tray] ?? {}).filter((entry): entry is Entry => Boolean(entry[1]));
+
+/** Those that nobody has answered or dismissed yet. */
+export const openEntries = (user: Fields, tray: Tray): Entry[] =>
+  entriesIn(user, tray).filter(([, entry]) => !entry.delete);
+
+/** The changes of the user's record that take entries out of the tray. All others keep their places in the list. */
+export const closed = (tray: Tray, entries: Entry[]): Fields =>
+  Object.fromEntries(entries.map(([place]) => [`${tray}/${place}/delete`, true]));
+
+/** Puts a request into somebody's tray, dated by their own clock. */
+export function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void {
+  const path = userPath(user.email);
+  const places = entriesIn(cloud.get(path), tray).map(([place]) => Number(place));
+  cloud.set(`${path}/${tray}/${Math.max(-1, ...places) + 1}`, { ...entry, createdate: timeOf(cloud, user, at) });
+}

@@ -1,0 +1,138 @@
+import type { Cloud, Feature, Fields, Reactions } from '../../feature';
+import { noteActivity } from '../../news';
+import { notify } from '../../questions/feedbackThreads';
+import { fullName, timeOf, userOf } from '../../records';
+
+interface Written {
+  cloud: Cloud;
+  id: string;
+  /** The document as the app wrote it. */
+  answer: Fields;
+  writer: Fields;
+  reader: Fields;
+}
+
+/** What every thread of a colleague's answer tells. */
+function threadOf({ cloud, id, writer }: Written, date = timeOf(cloud, writer)): Fields {
+  return {
+    id,
+    user_create: writer.email,
+    email: writer.email,
+    email_name: fullName(writer),
+    createdate: date,
+    updatedate: date,
+    replied: false,
+    answers: [],
+  };
+}
+
+/** Shows a thread in the inbox of each reader, and keeps one for the writer, who sees it when somebody replies. */
+function deliver({ cloud, id, writer }: Written, thread: Fields, readers: Fields[], isNew: boolean): void {
+  for (const { email } of readers) cloud.put(`messages/${id}-${email}`, { ...thread, user: email, type: 'Y' });
+  cloud.put(`messages/${id}-${writer.email}`, { ...thread, user: writer.email, type: 'N' });
+  if (isNew) for (const reader of readers) notify(cloud, reader);
+}
+
+/** "Truly outstanding", whatever the company calls it. */
+function isTop(cloud: Cloud, { suggest }: Fields, company: string): boolean {
+  const highest = cloud.get(`company/${company}/suggest`)?.[3];
+  return suggest?.line1_en === 'Truly' || Boolean(highest && suggest?.line1_en === highest.line1_en);
+}
+
+function tellPeerFeedback(written: Written, isNew: boolean): void {
+  const { cloud, answer, writer, reader } = written;
+  const thread = {
+    ...answer,
+    ...threadOf(written),
+    peerfeedback: 'Y',
+    from_name: answer.sender_name ?? writer.firstname,
+    to_name: answer.receiver_name ?? reader.firstname,
+  };
+  const boss = isTop(cloud, answer, reader.company) ? userOf(cloud, reader.boss) : null;
+  deliver(written, thread, [reader, ...(boss && boss.email !== writer.email ? [boss] : [])], isNew);
+  if (!isNew) return;
+  const { line1_en = '', line2_en = '' } = answer.suggest ?? {};
+  const given = {
+    sender_email: writer.email,
+    send_anony_name: fullName(writer),
+    reason_en: `${line1_en} ${line2_en}`.trim(),
+  };
+  const received = { send_to_email: reader.email, send_to_name: fullName(reader) };
+  noteActivity(cloud, writer, { type: 'gave peer feedback', ...given, ...received });
+  noteActivity(cloud, reader, { type: 'received peer feedback', ...given, ...received });
+}
+
+function tellWelcome(written: Written, isNew: boolean): void {
+  const { team_name, val_introduce, val_welcome_msg, val_welcome_help } = written.answer;
+  const texts = { team_name, val_introduce, val_welcome_msg, val_welcome_help };
+  deliver(written, { ...threadOf(written), ...texts, newemployeefeedback: 'Y' }, [written.reader], isNew);
+}
+
+function tellCheckIn(written: Written, isNew: boolean): void {
+  const { answer, writer, reader } = written;
+  const { label_en, label_th } = answer.question ?? {};
+  const date = answer.feedback_datetime;
+  const { email: user, firstname, lastname } = writer;
+  const thread = {
+    ...threadOf(written, date),
+    checkinfeedback: 'Y',
+    questions_name: label_th,
+    questions_name_en: label_en,
+    answers: [{ user, firstname, lastname, date, message: answer.feedback }],
+  };
+  deliver(written, thread, [reader], isNew);
+}
+
+/** One thread tells the host of a session what everybody thought of it, and how many coins it brought. */
+function tellSession(written: Written, isNew: boolean): void {
+  const { cloud, answer, reader: host } = written;
+  const answers = cloud
+    .documents('sessionfeedback', { id: answer.id, email_to: host.email })
+    .map(({ data }) => {
+      const { firstname, lastname } = userOf(cloud, data.email) ?? {};
+      return {
+        user: data.email,
+        firstname,
+        lastname,
+        date: data.createdate,
+        message: data.feedback,
+        coin: data.paid ?? 0,
+      };
+    })
+    .toSorted((a, b) => a.date.localeCompare(b.date));
+  cloud.put(`messages/session-${answer.id}-${host.email}`, {
+    ...threadOf({ ...written, id: `session-${answer.id}` }),
+    user: host.email,
+    type: 'Y',
+    sessionfeedback: 'Y',
+    title: answer.title,
+    answers,
+    coin: answers.reduce((sum, { coin }) => sum + coin, 0),
+  });
+  if (isNew) notify(cloud, host);
+}
+
+/** Until an answer is paid, the app may write it again: the line was cut before it heard that it had arrived. */
+function onAnswer(on: Reactions, collection: string, tell: (written: Written, isNew: boolean) => void): void {
+  on.onDocument(`${collection}/{id}`, ({ cloud, params, before, after }) => {
+    if (!after || (after.paid !== undefined && collection !== 'sessionfeedback')) return;
+    const [writer, reader] = [userOf(cloud, after.email), userOf(cloud, after.email_to)];
+    if (writer && reader && writer.company === reader.company)
+      tell({ cloud, id: params.id ?? '', answer: after, writer, reader }, !before);
+  });
+}
+
+/** What colleagues have answered stands in the inbox of whoever had asked. */
+export const trayThreads: Feature = {
+  name: 'trayThreads',
+  reactions(on) {
+    onAnswer(on, 'peerfeedback', tellPeerFeedback);
+    onAnswer(on, 'newemployeefeedback', tellWelcome);
+    onAnswer(on, 'sessionfeedback', tellSession);
+    on.onDocument('userscheckin/{id}', ({ cloud, params, before, after }) => {
+      const [writer, reader] = [userOf(cloud, after?.email_recipient), userOf(cloud, after?.email_initiator)];
+      if (after?.feedback && writer && reader)
+        tellCheckIn({ cloud, id: params.id ?? '', answer: after, writer, reader }, !before?.feedback);
+    });
+  },
+};
