@@ -28,5 +28,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),
+  myprofile: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
+  myprofilereplace: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
   ...developerScenes,
 };

@@ -71,6 +71,16 @@ export function pop(props?: object): void {
   navigation.dispatch(StackActions.pop());
 }
 
+/** Takes other scenes with these keys out of the stack: of one whose parts talk through the store only one may live. */
+export function closeOlder(...keys: readonly SceneKey[]): void {
+  const stack = state();
+  const routes = stack?.routes.filter(
+    (route, index) => index === stack.index || !keys.includes(route.name as SceneKey),
+  );
+  if (!stack || !routes || routes.length === stack.routes.length) return;
+  navigation.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+}
+
 export const currentScene = (): SceneKey | undefined => state()?.routes.at(-1)?.name as SceneKey | undefined;
 
 /** Position of the current scene in the stack; 0 is the bottom. */

@@ -11,8 +11,8 @@ interface ListedProps {
   quiz5c1: Congratulation;
   giftcongrate: Congratulation;
   leadershipcongrate: MedalCongratulation;
-  myprofile: { sparknotiIos?: boolean };
-  myprofilereplace: { notification?: boolean; user?: string };
+  myprofile: ProfileProps;
+  myprofilereplace: ProfileProps;
   profileview: { email: string; link_type?: string; type_achievement?: string; power_tag_key?: string };
   universitydetailclass: { value: { class_id: string }; notification?: boolean };
   universitytopicdetail: { id: string; notification?: boolean };
@@ -40,6 +40,16 @@ interface HomeProps {
   onegem?: boolean;
   summary_recognition?: { total: boolean; hashtag: boolean };
   refresh?: unknown;
+}
+
+interface ProfileProps {
+  /** Opened by a notice, a link or a push: back leads to the home scene. */
+  notification?: boolean;
+  /** Whose conversations the inbox shows first. */
+  user?: string;
+  /** The notice was about the user's activity. */
+  sparknoti?: boolean;
+  sparknotiIos?: boolean;
 }
 
 interface TownHallPost {

@@ -1,0 +1,3 @@
+export function ProfileMessages() {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { HostedProps } from '../hosted';
+
+export function LanguagePicker(_: HostedProps) {
+  return null;
+}

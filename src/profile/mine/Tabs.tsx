@@ -1,0 +1,38 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import type { PagerControls } from '#/shared/common/Pager';
+import { TabView } from '#/shared/common/TabView';
+import { useSay } from '#/shared/language';
+import { ProfileUpdates } from '../activity/ProfileUpdates';
+import { ProfileMessages } from '../inbox/ProfileMessages';
+import { Profilesettings } from '../settings/Profilesettings';
+
+/** The three pages of the profile. They take no props: what they tell each other and the dialogs stands in the store. */
+export function Tabs({ ref }: { ref: Ref<PagerControls> }) {
+  const say = useSay();
+  const collapsed = useAppSelector((state) => state.main.scroll_header === 0);
+  const unread = useAppSelector((state) => state.main.messagenotify);
+  const tabs = [
+    { label: say('ACTIVITY', 'กิจกรรม'), content: <ProfileUpdates /> },
+    { label: say('MESSAGES', 'ข้อความ'), content: <ProfileMessages /> },
+    { label: say('SETTINGS', 'การตั้งค่า'), content: <Profilesettings /> },
+  ];
+  return (
+    <View style={[styles.tabs, !collapsed && styles.lower]}>
+      <TabView ref={ref} first={1} tabs={tabs} />
+      {unread && (
+        <View style={styles.marker}>
+          <View testID="unread" style={styles.dot} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1 },
+  lower: { marginTop: 20 },
+  marker: { position: 'absolute', top: 15, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  dot: { width: 8, height: 8, marginLeft: 102, borderRadius: 4, backgroundColor: '#FF9671' },
+});

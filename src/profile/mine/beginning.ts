@@ -1,0 +1,57 @@
+import { store } from '#/app/store';
+import {
+  clickNewReaction,
+  clickUpdateCard,
+  copyMessage,
+  helperMsg,
+  loadingMessage,
+  messageChanged,
+  messageChangedTranslate,
+  messageReload,
+  setFilter,
+  setFilterUpdate,
+  setModalAddMyDirect,
+  setModalContactUs,
+  setModalDirectMgr,
+  setModalEditMyDirect,
+  setModalEmoji,
+  setModalFilter,
+  setModalHolidays,
+  setModalLanguage,
+  setModalStats,
+  setModalTeamFeedback,
+  setMessageOption,
+  setScrollHeader,
+  setUpdateModalFilter,
+} from '#/shared/actions';
+
+const fields = [
+  clickNewReaction,
+  clickUpdateCard,
+  copyMessage,
+  helperMsg,
+  loadingMessage,
+  messageChanged,
+  messageChangedTranslate,
+  messageReload,
+  setFilter,
+  setFilterUpdate,
+  setMessageOption,
+  setModalAddMyDirect,
+  setModalContactUs,
+  setModalDirectMgr,
+  setModalEditMyDirect,
+  setModalEmoji,
+  setModalFilter,
+  setModalHolidays,
+  setModalLanguage,
+  setModalStats,
+  setModalTeamFeedback,
+  setScrollHeader,
+  setUpdateModalFilter,
+];
+
+/** Puts back what a profile scene that was replaced, with a thread or a dialog open, has left in the store. */
+export function startAnew(): void {
+  for (const { type, first } of fields) store.dispatch({ type, payload: first });
+}

@@ -1,0 +1,3 @@
+export function Profilesettings() {
+  return null;
+}

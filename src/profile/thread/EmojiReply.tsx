@@ -1,0 +1,3 @@
+export function EmojiReply() {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { HostedProps } from '../hosted';
+
+export function MessageOptions(_: HostedProps) {
+  return null;
+}

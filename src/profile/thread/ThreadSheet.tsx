@@ -1,0 +1,5 @@
+import type { ThreadKind } from './kinds';
+
+export function ThreadSheet(_: { kind: ThreadKind }) {
+  return null;
+}
