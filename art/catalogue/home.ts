@@ -61,6 +61,24 @@ for (const name of Object.keys(house) as HouseName[]) picture(`home/flag_${name}
 picture('home/strip_weather_rain.png', 468, 140, () => rainSheet(468, 140, 90));
 picture('home/strip_weather_snow.png', 468, 140, () => snowSheet(468, 140, 90));
 picture(
+  'home/weather_link.png',
+  296,
+  148,
+  () =>
+    heaven(296, 148, 'day') +
+    at(-76, 46, villageStrip(false), 0.82) +
+    sign('snowflake', 52, 32, 36) +
+    sign('cloud-with-rain', 140, 30, 42) +
+    sign('sun', 232, 32, 42),
+);
+for (const [name, what] of [
+  ['running_track', 'running-shoe'],
+  ['discussion_topic', 'speech-balloon'],
+  ['mission_entry', 'artist-palette'],
+  ['mission_votes', 'red-heart'],
+] as const)
+  picture(`ic_noti_${name}.png`, 24, 24, () => sign(what, 12, 12, 24));
+picture(
   'home/banner_default.png',
   48,
   32,

@@ -11,7 +11,7 @@ import { palette } from '#/shared/style/palette';
 import { Login } from '#/signin/Login';
 import { Placeholder } from './Placeholder';
 import { depth, isOnTop, navigation, onNavigation, pop, type StackParams } from './router';
-import { SceneId } from './router/sceneId';
+import { SceneId, SceneIsCurrent } from './router/sceneId';
 import { useSceneMark } from './router/sceneMark';
 import { type SceneKey, scenes } from './router/scenes';
 import { fetchedScene, fetchNext } from './sceneCode';
@@ -54,7 +54,7 @@ function Shown({ id, name, children }: ShownProps) {
   return (
     // A second tap may be dealt with before the first one's change has been drawn.
     <View style={[styles.fill, taps]} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
-      {children}
+      <SceneIsCurrent.Provider value={current}>{children}</SceneIsCurrent.Provider>
     </View>
   );
 }

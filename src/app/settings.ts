@@ -46,6 +46,9 @@ export const services = {
   textAnalysisKey: process.env.EXPO_PUBLIC_TEXT_ANALYSIS_KEY ?? '',
   runningTrack: process.env.EXPO_PUBLIC_RUNNING_TRACK_URL || localService('update_dist'),
   runningTrackKey: process.env.EXPO_PUBLIC_RUNNING_TRACK_KEY || 'demo',
+  /** Base of the service that tells the current weather at a place. */
+  weather: process.env.EXPO_PUBLIC_WEATHER_URL || localBase,
+  weatherKey: process.env.EXPO_PUBLIC_WEATHER_KEY ?? '',
   /** Bases of the company's own services: lists of its people and exchange rates, ranks, pages of messages. */
   company: process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
   leaderboard: process.env.EXPO_PUBLIC_LEADERBOARD_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,

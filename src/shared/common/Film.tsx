@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { FilmControls, FilmPlayer } from './FilmPlayer';
+import { useIsSeen } from '#/shared/scene/hooks';
 import { useAnimate } from './useAnimate';
 
 export type { FilmControls };
@@ -25,9 +26,13 @@ interface Props {
   ref?: Ref<FilmControls>;
 }
 
-/** A drawn film. With animations switched off it shows a still picture of itself. */
+/**
+ * A drawn film. With animations switched off it shows a still picture of itself. One that plays over and over waits while
+ * another scene covers it or the app is away.
+ */
 export function Film({ load, loop = false, autoPlay = false, speed = 1, width, height, onFinish, style, ref }: Props) {
   const animate = useAnimate();
+  const seen = useIsSeen();
   const [loaded, setLoaded] = useState<{ film: object; Player: typeof FilmPlayer }>();
   const [broken, setBroken] = useState(false);
   const [runs, setRuns] = useState(autoPlay ? 1 : 0);
@@ -80,6 +85,7 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
           loop={loop}
           speed={speed}
           autoPlay={moves && started}
+          paused={loop && moves && started && !seen}
           still={moves ? undefined : still}
           onFinish={finish}
         />

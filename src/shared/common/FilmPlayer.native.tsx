@@ -1,15 +1,20 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlayerProps } from './FilmPlayer';
 
-export function FilmPlayer({ film, loop, autoPlay, speed, still, onFinish, ref }: PlayerProps) {
+export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const view = useRef<LottieView>(null);
   useImperativeHandle(ref, () => ({
     play: () => view.current?.play(),
     reset: () => view.current?.reset(),
     pause: () => view.current?.pause(),
   }));
+  useEffect(() => {
+    if (!paused) return undefined;
+    view.current?.pause();
+    return () => view.current?.resume();
+  }, [paused]);
   return (
     <LottieView
       ref={view}

@@ -14,6 +14,8 @@ export interface PlayerProps {
   loop: boolean;
   autoPlay: boolean;
   speed: number;
+  /** Waits where it is, and goes on from there. */
+  paused: boolean;
   /** Stands still at this share of its length. */
   still?: number;
   onFinish: () => void;
@@ -23,12 +25,18 @@ export interface PlayerProps {
 const fill = { position: 'absolute', inset: 0 } as const;
 
 /** Plays one film over the box that holds it. */
-export function FilmPlayer({ film, loop, autoPlay, speed, still, onFinish, ref }: PlayerProps) {
+export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const box = useRef<HTMLDivElement>(null);
   const [player, setPlayer] = useState<AnimationItem>();
   const first = useRef({ autoPlay, onFinish });
   first.current.onFinish = onFinish;
 
+  // Above the effect that ends the player: what ends with the part must not play again.
+  useEffect(() => {
+    if (!paused) return undefined;
+    player?.pause();
+    return () => player?.play();
+  }, [player, paused]);
   useEffect(() => {
     const { autoPlay: autoplay } = first.current;
     const item = lottie.loadAnimation({

@@ -1,9 +1,10 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isOnTop } from '#/app/router';
-import { SceneId } from '#/app/router/sceneId';
+import { SceneId, SceneIsCurrent } from '#/app/router/sceneId';
 import { onHardwareBack } from '#/shared/device/back';
 import { isOnline, watchConnection } from '#/shared/device/connection';
+import { onBackground, onForeground } from '#/shared/device/foreground';
 
 /** Timers of a part of a scene: they end when the part leaves the screen. */
 export function useTimers(): (ms: number, act: () => void) => () => void {
@@ -31,6 +32,17 @@ export function useOnline(): boolean {
   return online;
 }
 
+/** Whether the user can see this scene: no other covers it, and the app is in front. */
+export function useIsSeen(): boolean {
+  const isOnTopNow = useIsOnTop();
+  const [inFront, setInFront] = useState(true);
+  useEffect(() => {
+    const stops = [onForeground(() => setInFront(true)), onBackground(() => setInFront(false))];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  return isOnTopNow && inFront;
+}
+
 /** Whether the phone's keyboard takes the lower part of the screen. */
 export function useKeyboardShown(): boolean {
   const [shown, setShown] = useState(false);
@@ -56,3 +68,6 @@ export function useBack(handler: () => boolean): void {
   const scene = useContext(SceneId);
   useHardwareBack(() => isOnTop(scene) && handler());
 }
+
+/** Whether this scene lies on top. What stands over the whole window makes room for another scene, and returns with this one. */
+export const useIsOnTop = (): boolean => useContext(SceneIsCurrent);

@@ -1,0 +1,68 @@
+import { useSyncExternalStore } from 'react';
+import { services } from '#/app/settings';
+import { readCompany } from '#/shared/company';
+import { deviceKeys } from '#/shared/device/keys';
+import { location, type Position } from '#/shared/device/location';
+import { within } from '#/shared/within';
+import { type Weather, weatherOf } from './weather';
+
+const PATIENCE = 15;
+
+/** Empty before the user was ever asked, "N" since, and "Y" once the phone may tell where it is. */
+const CONSENT = 'detectAllowLocation';
+
+let current: Weather = '';
+const listeners = new Set<() => void>();
+
+function follow(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The weather as it was last found, for every scene with a sky. */
+export const useWeather = (): Weather => useSyncExternalStore(follow, () => current);
+
+/** Where the user is, or where the company is if the user keeps that secret. */
+async function findPosition(): Promise<Position | undefined> {
+  if (await location.allow()) {
+    await deviceKeys.save(CONSENT, 'Y');
+    const position = await within(PATIENCE, () => location.position());
+    await deviceKeys.save('geolocation', JSON.stringify(position));
+    return position;
+  }
+  const { latitude, longitude } = await readCompany();
+  return latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
+}
+
+async function askService({ latitude, longitude }: Position): Promise<unknown> {
+  const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), appid: services.weatherKey });
+  const reply = await within(PATIENCE, (signal) => fetch(`${services.weather}/data/2.5/weather?${query}`, { signal }));
+  if (!reply.ok) throw new Error(`The weather was refused: ${reply.status}`);
+  const { weather } = (await reply.json()) as { weather?: { id?: unknown }[] };
+  return weather?.[0]?.id;
+}
+
+/** Asks for the weather at the user's place. Without an answer it stays as it was. */
+export async function getLocation(): Promise<void> {
+  if (!services.weather) return;
+  try {
+    const position = await findPosition();
+    if (!position) return;
+    current = weatherOf(await askService(position), new Date());
+    for (const tell of listeners) tell();
+  } catch (error) {
+    console.warn('The weather was not found', error);
+  }
+}
+
+/** For a scene that opens: the weather, if the user has allowed it. */
+export async function getAllowedWeather(): Promise<void> {
+  if ((await deviceKeys.read(CONSENT)) === 'Y') await getLocation();
+}
+
+/** Whether this phone still has to ask its user about the weather: it does so once. */
+export async function isFirstQuestion(): Promise<boolean> {
+  if (!services.weather || (await deviceKeys.read(CONSENT))) return false;
+  await deviceKeys.save(CONSENT, 'N');
+  return true;
+}
