@@ -4,6 +4,7 @@ import { home } from './home';
 import { houses } from './houses';
 import { companyPeople } from './people';
 import { pictures } from './pictures';
+import { powerups } from './powerups';
 import { profile } from './profile';
 import { questions } from './questions';
 import { requests } from './requests';
@@ -22,6 +23,7 @@ const rooms: Feature[] = [
   ...questions,
   ...checkin,
   ...houses,
+  ...powerups,
   ...profile,
   ...rewards,
   ...runningtrack,

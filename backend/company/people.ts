@@ -58,6 +58,9 @@ export const people: Person[] = [
 /** Everybody in the demo company but those who start today. */
 export const colleagues = people.filter(({ company, monthsHere }) => company === 'demo' && monthsHere > 0);
 
+/** Visitors of the demo sign in as these people, whose past is told in `chronicle/moments.ts`. */
+export const isPlayed = ({ email }: Person): boolean => /^(employee|newcomer|manager|admin|thai)@/.test(email);
+
 function userRecord(cloud: Cloud, person: Person): Fields {
   const { email, firstname, lastname, company, team, boss, user_type, language, timezone, country } = person;
   const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}.png`;
@@ -99,7 +102,7 @@ function settledIn(cloud: Cloud, person: Person): Fields {
     q4: true,
     q5: true,
     policy: true,
-    powerup: { threecoins: 3, fivecoins: 5, ...(leads && { onegem: 5 }) },
+    powerup: { threecoins: 7, fivecoins: 14, ...(leads && { onegem: 5 }) },
     version: '2.8.4',
   };
 }

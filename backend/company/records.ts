@@ -17,6 +17,12 @@ export function userOf(cloud: Cloud, email: unknown): Fields | null {
   return user?.email ? user : null;
 }
 
+/** Whom a user can thank: somebody else of the same company. */
+export function colleagueOf(cloud: Cloud, user: Fields, email: unknown): Fields | null {
+  const found = userOf(cloud, email);
+  return found && found.company === user.company && found.email !== user.email ? found : null;
+}
+
 /** The records below a path, each with its key. */
 export const childrenOf = (cloud: Cloud, path: string): [key: string, record: Fields][] =>
   Object.entries(cloud.get<Record<string, Fields>>(path) ?? {});

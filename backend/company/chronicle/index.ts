@@ -2,7 +2,7 @@ import { userDay } from '#/shared/time';
 import { isWeekend, shiftDay } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud } from '../feature';
-import { colleagues, people, type Person } from '../people';
+import { colleagues, isPlayed, people, type Person } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
 import { bulletin, posts, sessions, teamAwards } from './bulletin';
@@ -77,7 +77,7 @@ function thanked(days: string[], today: string): Event[] {
         return { kind: 'thanked', at, giver, receiver, currency: 'gem', point: 1, ...praise[language].next() };
       }
       const near = present.filter((it) => it !== giver && (it.country === giver.country || it.team === giver.team));
-      const powerUp = random.chance(0.3);
+      const powerUp = random.chance(0.3) && !isPlayed(giver);
       const point = powerUp ? random.pick([3, 3, 5]) : random.between(1, 3);
       const receiver = random.pick(near);
       return { kind: 'thanked', at, giver, receiver, currency: 'coin', point, powerUp, ...reasons[language].next() };

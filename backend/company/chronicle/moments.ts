@@ -75,7 +75,8 @@ export const moments: Moment[] = [
     point: 5,
     powerUp: true,
     value: 'value3',
-    reason: 'finding out why photos turn sideways on old phones, and explaining it so that I could follow',
+    reason:
+      'finding out why photos turn sideways on old phones, and explaining it so well that I could mend the next one myself',
   },
   {
     ago: 4,

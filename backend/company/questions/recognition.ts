@@ -2,7 +2,7 @@ import { questionPages } from '#/shared/questionPages';
 import type { Feature } from '../feature';
 import { onClosed } from './closed';
 import { recognise } from '../recognise';
-import { numberOf, userOf } from '../records';
+import { colleagueOf, numberOf } from '../records';
 
 /** Thanks among the day's questions: coins for a colleague, gems for direct reports. */
 export const recognition: Feature = {
@@ -10,20 +10,16 @@ export const recognition: Feature = {
   reactions(on) {
     onClosed(on, ({ cloud, question, user: giver }) => {
       const point = numberOf(question.points);
-      const colleague = (email: unknown) => {
-        const found = userOf(cloud, email);
-        return found && found.company === giver.company && found.email !== giver.email ? found : null;
-      };
       if (point <= 0) return;
 
       const page = Number(question.pages);
-      const thanked = page === questionPages.coins ? colleague(question.send_to_email) : null;
+      const thanked = page === questionPages.coins ? colleagueOf(cloud, giver, question.send_to_email) : null;
       if (thanked)
         recognise(cloud, { giver, receiver: thanked, currency: 'coin', point, reason: question.reason ?? '' });
 
       const reports: unknown[] = page === questionPages.gems && Array.isArray(question.emails) ? question.emails : [];
       for (const [index, email] of reports.entries()) {
-        const receiver = reports.indexOf(email) === index ? colleague(email) : null;
+        const receiver = reports.indexOf(email) === index ? colleagueOf(cloud, giver, email) : null;
         if (!receiver || receiver.boss !== giver.email) continue;
         recognise(cloud, { giver, receiver, currency: 'gem', point, reason: question.reason?.[index] ?? '' });
       }

@@ -1,0 +1,71 @@
+import { eventsOf } from '../chronicle';
+import type { Answer, Cloud, Feature, Fields } from '../feature';
+import { colleagues } from '../people';
+import { dayOf, emailKey, everybody, numberOf, userPath } from '../records';
+import { coinPowerUps, type Counter, counters, SUPER } from './coins';
+import { score } from '#/shared/writing/effort';
+
+const DAY = 86_400_000;
+
+/** The power-ups charge by one at each of the user's midnights. */
+function charge(cloud: Cloud, user: Fields): void {
+  const seen = `powerup_days/${emailKey(user.email)}`;
+  const today = dayOf(cloud, user);
+  const last = cloud.get<string>(seen);
+  if (last === today) return;
+  cloud.set(seen, today);
+  const days = last ? (Date.parse(today) - Date.parse(last)) / DAY : 0;
+  if (days <= 0) return;
+  const charged = counters.map((counter) => [
+    counter,
+    Math.min(coinPowerUps[counter].full, numberOf(user.powerup?.[counter]) + days),
+  ]);
+  cloud.update(`${userPath(user.email)}/powerup`, Object.fromEntries(charged));
+}
+
+const isSuper = (card: Fields | undefined): boolean => numberOf(card?.effort) >= SUPER;
+
+/** Coins fill a power-up at once, if the last thanks given with it were of full effort. */
+const recharge =
+  (counter: Counter): Answer =>
+  (_request, user, _now, cloud) => {
+    const { point, full } = coinPowerUps[counter];
+    const coin = numberOf(user.coin);
+    if (numberOf(user.powerup?.[counter]) >= full || coin < point) return {};
+    if (cloud.get<string>(`company/${user.company}/recharge_powerup`) !== 'Y') return {};
+    const given = cloud
+      .documents('here_point', { sender_email: user.email, statusrow: 'sendcoin', point })
+      .map(({ data }) => data)
+      .sort((a, b) => b.date.localeCompare(a.date));
+    return isSuper(given[0]) ? { coin: coin - point, [`powerup/${counter}`]: full } : {};
+  };
+
+/** The cards tell how much effort past thanks showed, and the tiles how long ago they were given. */
+function seed(cloud: Cloud): void {
+  for (const { id, data } of cloud.documents('here_point', { statusrow: 'sendcoin' })) {
+    const effort = String(Math.round(Math.min(SUPER, score(data.reason, 100))));
+    const toneAnalyse = [{ emojiTone: '🌟', messageTone: 'Appreciative' }];
+    cloud.change(`here_point/${id}`, { effort, toneAnalyse });
+  }
+  const given = eventsOf(cloud, 'thanked').filter(({ powerUp }) => powerUp);
+  for (const person of colleagues) {
+    for (const counter of counters) {
+      const { point, full } = coinPowerUps[counter];
+      const last = given.findLast((thanks) => thanks.giver === person && thanks.point === point);
+      if (!last) continue;
+      const days = Math.floor((cloud.now().getTime() - last.at.getTime()) / DAY);
+      const first = score(last.reason, 100) >= SUPER ? 2 : 0;
+      cloud.set(`${userPath(person.email)}/powerup/${counter}`, Math.min(full, first + days));
+    }
+  }
+}
+
+/** How the coin power-ups fill up again. */
+export const charging: Feature = {
+  name: 'charging',
+  seed,
+  latest: { rechargethreecoins: recharge('threecoins'), rechargefivecoins: recharge('fivecoins') },
+  reactions(on) {
+    on.onMinute((cloud) => everybody(cloud).forEach((user) => charge(cloud, user)));
+  },
+};

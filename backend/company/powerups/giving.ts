@@ -1,0 +1,51 @@
+import type { Answer, Feature } from '../feature';
+import { raiseHouse } from '../houses/experience';
+import { recognise } from '../recognise';
+import { colleagueOf, numberOf, userOf, userPath } from '../records';
+import { coinPowerUps, type Counter, SUPER, valuesOf } from './coins';
+
+/** Only a full power-up gives: a request that comes again finds it empty. */
+const give =
+  (counter: Counter): Answer =>
+  (request, giver, _now, cloud) => {
+    const { point, full } = coinPowerUps[counter];
+    const { user, reason, hashtag, effort, toneAnalyse } = request.usersend?.[counter] ?? {};
+    const receiver = colleagueOf(cloud, giver, user);
+    if (!receiver || numberOf(giver.powerup?.[counter]) < full) return {};
+    recognise(cloud, {
+      giver,
+      receiver,
+      currency: 'coin',
+      point,
+      reason: String(reason ?? ''),
+      values: valuesOf(cloud, giver, hashtag),
+      powerUp: true,
+      card: { effort, toneAnalyse },
+    });
+    // Words of full effort shorten the wait by two days.
+    const isSuper = numberOf(effort) >= SUPER && numberOf(request.powerup?.[counter]) === 2;
+    return { [`powerup/${counter}`]: isSuper ? 2 : 0 };
+  };
+
+const superRecognition = {
+  xp: 5,
+  type: 'Super Recognition',
+  description_en: 'Thanks written with care',
+  description_th: 'คำชื่นชมที่เขียนอย่างตั้งใจ',
+};
+
+/** Coins for a colleague, and what thanks of full effort earn beside them. */
+export const giving: Feature = {
+  name: 'giving',
+  latest: { threecoins: give('threecoins'), fivecoins: give('fivecoins') },
+  reactions(on) {
+    on.onValue('superrecogniton/{key}', ({ cloud, path, after }) => {
+      if (!after) return;
+      cloud.remove(path);
+      const giver = userOf(cloud, after.email);
+      if (!giver) return;
+      raiseHouse(cloud, [giver], superRecognition);
+      for (const figure of ['recog_count', 'recog_count_month']) cloud.add(`${userPath(giver.email)}/${figure}`, 1);
+    });
+  },
+};

@@ -1,0 +1,7 @@
+import type { Feature } from '../feature';
+import { charging } from './charging';
+import { giving } from './giving';
+import { leaders } from './leaders';
+import { recommendations } from './recommendations';
+
+export const powerups: Feature[] = [giving, charging, leaders, recommendations];

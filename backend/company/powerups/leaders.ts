@@ -1,0 +1,54 @@
+import type { Answer, Feature } from '../feature';
+import { recognise } from '../recognise';
+import { colleagueOf, userOf } from '../records';
+import { companies } from '../companies';
+import { valuesOf } from './coins';
+
+const COINS_PER_MEDAL = 10;
+
+/** A gem for each of the people whom the user leads. Lists with gaps arrive as maps. */
+const gems: Answer = (request, giver, _now, cloud) => {
+  const { user = {}, reason = {}, hashtag = {} } = request.usersend?.onegem ?? {};
+  const given = new Set<unknown>();
+  for (const [place, email] of Object.entries(user)) {
+    const receiver = given.has(email) ? null : colleagueOf(cloud, giver, email);
+    given.add(email);
+    if (!receiver || receiver.boss !== giver.email) continue;
+    recognise(cloud, {
+      giver,
+      receiver,
+      currency: 'gem',
+      point: 1,
+      reason: String(reason[place] ?? ''),
+      values: valuesOf(cloud, giver, hashtag[place]),
+    });
+  }
+  return {};
+};
+
+/** What managers and leaders give: gems for their people, and medals. */
+export const leaders: Feature = {
+  name: 'leaders',
+  latest: { onegem: gems },
+  reactions(on) {
+    on.onValue('leadership/{key}', ({ cloud, path, after }) => {
+      if (!after) return;
+      cloud.remove(path);
+      const giver = userOf(cloud, after.sender);
+      if (!giver) return;
+      const receiver = colleagueOf(cloud, giver, after.user);
+      const known = companies[giver.company]?.medals ?? {};
+      const medals = [...new Set(Object.values<string>(after.medal ?? {}))].filter((key) => Object.hasOwn(known, key));
+      if (!receiver || medals.length === 0) return;
+      recognise(cloud, {
+        giver,
+        receiver,
+        currency: 'coin',
+        point: COINS_PER_MEDAL * medals.length,
+        reason: String(after.reason ?? ''),
+        values: valuesOf(cloud, giver, after.hashtag),
+        medals,
+      });
+    });
+  },
+};

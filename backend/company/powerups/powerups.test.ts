@@ -1,0 +1,158 @@
+import type { Cloud, Fields } from '../feature';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+const emma = 'users/employee@demo||test';
+const ploy = 'users/thai@demo||test';
+const manager = 'users/manager@demo||test';
+
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+  cloud.update(emma, { coin: 10, powerup: { threecoins: 7, fivecoins: 14 } });
+});
+
+const ask = async (update: string, fields: Fields = {}, user = 'employee@demo||test') => {
+  cloud.update(`users_update2/${user}`, { update, ...fields });
+  await company.settled();
+};
+const thanks = { user: 'thai@demo.test', reason: 'the new icons', effort: '80' };
+const give = (counter: string, fields: Fields = {}, charge = 0) =>
+  ask(counter, { [`powerup/${counter}`]: charge, [`usersend/${counter}`]: { ...thanks, ...fields } });
+const newestCard = () =>
+  cloud.documents('here_point', { sender_email: 'employee@demo.test', status: 'N', reason: 'the new icons' })[0]?.data;
+
+test.each([
+  ['threecoins', 3],
+  ['fivecoins', 5],
+])('%s reach the colleague once, and then have to charge', async (counter, point) => {
+  const before = cloud.get<number>(`${ploy}/coin`) ?? 0;
+  const toneAnalyse = [{ emojiTone: '🌟', messageTone: 'Appreciative' }];
+  await give(counter, { toneAnalyse, hashtag: [{ key: 'value2', name: 'Made up' }] });
+  await give(counter);
+  expect(cloud.get(`${ploy}/coin`)).toBe(before + point);
+  expect(cloud.get(`${emma}/powerup/${counter}`)).toBe(0);
+  expect(newestCard()).toMatchObject({
+    type: 'coin',
+    point,
+    statusrow: 'sendcoin',
+    send_to_email: 'thai@demo.test',
+    hashtag: ['Better together'],
+    hash: true,
+    effort: '80',
+    toneAnalyse,
+  });
+});
+
+test.each([
+  ['oneself', 'employee@demo.test'],
+  ['nobody', 'nobody@demo.test'],
+  ['another company', 'miriam.castleton@demo.test'],
+  ['something that is no address', { email: 'thai@demo.test' }],
+])('no coins for %s', async (_, user) => {
+  await give('threecoins', { user });
+  expect(cloud.get(`${emma}/powerup/threecoins`)).toBe(7);
+  expect(newestCard()).toBeUndefined();
+});
+
+test('only full effort shortens the wait', async () => {
+  await give('threecoins', { effort: '99' }, 2);
+  await give('fivecoins', { effort: '100' }, 2);
+  expect(cloud.get(`${emma}/powerup`)).toEqual({ threecoins: 0, fivecoins: 2 });
+});
+
+test('a super recognition helps the house, once', async () => {
+  const house = `houses/demo${cloud.get(`${emma}/house`)}`;
+  const { xp, level } = cloud.document(house) ?? {};
+  const count = cloud.get<number>(`${emma}/recog_count`) ?? 0;
+  cloud.push('superrecogniton', { email: 'employee@demo.test', company: 'demo', type: 3 });
+  await company.settled();
+  const after = cloud.document(house);
+  expect(after?.level > level || after?.xp === xp + 5).toBe(true);
+  expect(cloud.get(`${emma}/recog_count`)).toBe(count + 1);
+  expect(cloud.get('superrecogniton')).toBeNull();
+});
+
+test('power-ups charge at each midnight of the user, until they are full', async () => {
+  cloud.update(`${emma}/powerup`, { threecoins: 5, fivecoins: 0 });
+  await company.moveTo('2026-03-04T16:59:00Z');
+  expect(cloud.get(`${emma}/powerup`)).toEqual({ threecoins: 5, fivecoins: 0 });
+  await company.moveTo('2026-03-04T17:00:00Z');
+  expect(cloud.get(`${emma}/powerup`)).toEqual({ threecoins: 6, fivecoins: 1 });
+  await company.moveTo('2026-03-07T17:30:00Z');
+  expect(cloud.get(`${emma}/powerup`)).toEqual({ threecoins: 7, fivecoins: 4 });
+});
+
+describe('coins recharge a power-up', () => {
+  const recharge = async () => {
+    await ask('rechargethreecoins');
+    return [cloud.get(`${emma}/coin`), cloud.get(`${emma}/powerup/threecoins`)];
+  };
+  const gave = (effort: string) => give('threecoins', { effort }, 2);
+
+  test('once', async () => {
+    await gave('100');
+    expect(await recharge()).toEqual([7, 7]);
+    expect(await recharge()).toEqual([7, 7]);
+  });
+  test('not after thanks of less effort', async () => {
+    await gave('99');
+    expect(await recharge()).toEqual([10, 0]);
+  });
+  test('not beyond the balance', async () => {
+    await gave('100');
+    cloud.set(`${emma}/coin`, 2);
+    expect(await recharge()).toEqual([2, 2]);
+  });
+  test('not where the company does without', async () => {
+    await gave('100');
+    cloud.set('company/demo/recharge_powerup', 'N');
+    expect(await recharge()).toEqual([10, 2]);
+  });
+});
+
+test('the demo begins with one power-up to give, and one to recharge', async () => {
+  const { cloud: fresh } = await TestCompany.open();
+  const { threecoins, fivecoins } = fresh.get(`${emma}/powerup`) ?? {};
+  expect(threecoins).toBe(7);
+  expect(fivecoins).toBeGreaterThan(0);
+  expect(fivecoins).toBeLessThan(14);
+  fresh.set(`${emma}/coin`, 9);
+  fresh.update('users_update2/employee@demo||test', { update: 'rechargefivecoins' });
+  await company.settled();
+  expect(fresh.get(emma)).toMatchObject({ coin: 4, powerup: { fivecoins: 14 } });
+});
+
+test('a gem for each report who is named, and for nobody else', async () => {
+  const gems = (path: string) => cloud.get<number>(`${path}/gem`) ?? 0;
+  const before = [emma, ploy, manager].map(gems);
+  const user = ['employee@demo.test', 'thai@demo.test', 'employee@demo.test', 'admin@demo.test', 'manager@demo.test'];
+  const reason = ['for Emma', 'for Ploy'];
+  await ask(
+    'onegem',
+    { 'usersend/onegem': { user, reason, hashtag: { 1: [{ key: 'value1' }] } } },
+    'manager@demo||test',
+  );
+  expect([emma, ploy, manager].map(gems)).toEqual([before[0]! + 1, before[1]! + 1, before[2]]);
+  expect(cloud.get(`${manager}/powerup/onegem`)).toBeGreaterThan(0);
+  expect(cloud.documents('here_point', { reason: 'for Ploy' })[0]?.data).toMatchObject({ hashtag: ['Own it'] });
+});
+
+test('each medal brings ten coins', async () => {
+  const before = cloud.get<number>(`${ploy}/coin`) ?? 0;
+  const medal = ['Kindness', 'Strength', 'Kindness', 'Wealth'];
+  cloud.push('leadership', { sender: 'manager@demo.test', user: 'thai@demo.test', medal, reason: 'a calm week' });
+  await company.settled();
+  expect(cloud.get(`${ploy}/coin`)).toBe(before + 20);
+  expect(cloud.get('leadership')).toBeNull();
+  const [card] = cloud.documents('here_point', { reason: 'a calm week' });
+  expect(card?.data).toMatchObject({ type: 'coin', point: 20, status: 'N', medal: ['Kindness', 'Strength'] });
+  expect(card?.data.medals.Kindness.th).toBe('ความมีน้ำใจ');
+});
+
+test('everybody has somebody to thank, never themselves', () => {
+  const offered = cloud.documents('recognition_recommend').map(({ data }) => data);
+  expect(offered.filter(({ email }) => email === 'employee@demo.test')).toHaveLength(3);
+  expect(offered.filter(({ email, email_to }) => email === email_to)).toEqual([]);
+});

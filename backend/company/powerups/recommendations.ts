@@ -1,0 +1,36 @@
+import { eventsOf } from '../chronicle';
+import type { Feature } from '../feature';
+import { colleagues, type Person } from '../people';
+import { teams } from '../roster';
+
+const PEOPLE = 3;
+
+const teamName = ({ team }: Person): string => teams.find(({ key }) => key === team)?.name ?? '';
+
+/** Whom somebody could thank: those who have thanked them last, then the own team. */
+export const recommendations: Feature = {
+  name: 'recommendations',
+  seed(cloud) {
+    const thanks = eventsOf(cloud, 'thanked').toReversed();
+    for (const person of colleagues) {
+      const thai = person.language === 'th';
+      const kind = thanks.filter(({ receiver }) => receiver === person).map(({ giver }) => giver);
+      const near = colleagues.filter((it) => it.team === person.team);
+      const offered = [...new Set([...kind.slice(0, PEOPLE - 1), ...near, ...colleagues])].filter(
+        (it) => it !== person,
+      );
+      for (const [place, { email }] of offered.slice(0, PEOPLE).entries()) {
+        const colleague = offered[place] as Person;
+        const text = kind.includes(colleague)
+          ? ['Has thanked you lately', 'เพิ่งชื่นชมคุณเมื่อไม่นานมานี้']
+          : [`Works in ${teamName(colleague)}`, `อยู่ทีม ${teamName(colleague)}`];
+        cloud.insert('recognition_recommend', {
+          email: person.email,
+          email_to: email,
+          point: PEOPLE - place,
+          text: text[thai ? 1 : 0],
+        });
+      }
+    }
+  },
+};
