@@ -3,6 +3,7 @@ import { answering } from './bench/answer';
 import { checkIn } from './bench/checkIn';
 import { cloud } from './bench/cloud';
 import { download } from './bench/download';
+import { feed } from './bench/feed';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
 import { typing } from './bench/typing';
@@ -16,6 +17,7 @@ const measures: Record<string, Measure> = {
   'Measuring sign-in': signIn,
   'Measuring the start of a check-in': checkIn,
   'Measuring an answer': answering,
+  'Measuring the feed': feed,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

@@ -1,4 +1,5 @@
 /** Scenes that only an address on the local cloud opens: `npm run look -- gallery`. */
 export const developerScenes = {
   gallery: () => import('#/shared/common/gallery/Gallery').then((module) => module.Gallery),
+  plainfeed: () => import('#/home/feed/PlainFeed').then((module) => module.PlainFeed),
 };

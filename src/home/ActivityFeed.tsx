@@ -16,6 +16,7 @@ import { currentUser } from '#/shared/user';
 import { Arrivals } from './arrivals/Arrivals';
 import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
+import { CompanyLogo } from './feed/CompanyLogo';
 import { Feed } from './feed/Feed';
 import { Header } from './frame/Header';
 import { Sky } from './frame/Sky';
@@ -110,6 +111,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
         <Feed visit={visit} returned={this.props} openCard={this.openCard} />
         <Header coin={this.props.coin} />
         <VillageStrip visit={visit} />
+        <CompanyLogo />
         <NoConnectionBar />
         <Tray record={record} answering={answering} onAnswering={this.answers} />
         <Notices record={record} checkedIn={checkedIn} answering={answering} />
