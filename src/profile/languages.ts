@@ -1,0 +1,13 @@
+import { kept } from '#/shared/reading';
+import { readChildren } from '#/shared/records/database';
+
+export interface OfferedLanguage {
+  code: string;
+  name: string;
+}
+
+/** The languages that the app is offered in, by code. */
+export const readLanguages = kept(600, async (): Promise<OfferedLanguage[]> => {
+  const found = await readChildren<{ name: string }>('language');
+  return found.map(({ key, value }) => ({ code: key, name: value.name }));
+});

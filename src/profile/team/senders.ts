@@ -1,0 +1,40 @@
+import type { UserRow } from '#/app/models';
+import type { Stored } from '#/shared/records/database';
+import { useRecord } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { readReports } from './records';
+
+/** Whose messages the inbox can show. */
+export interface Sender {
+  /** -1 stands for everybody. */
+  email: string | -1;
+  firstname: string;
+  lastname?: string;
+  image: string;
+  /** The one that is chosen. */
+  check?: boolean;
+}
+
+const senderOf = ({ email, firstname, lastname, profilepic_small, profilepic }: Stored): Sender => ({
+  email,
+  firstname,
+  lastname,
+  image: profilepic_small || profilepic || '',
+});
+
+export const byFirstName = (a: { firstname?: string }, b: { firstname?: string }): number =>
+  (a.firstname ?? '').localeCompare(b.firstname ?? '');
+
+/** Everybody, the user, the reports. "Everybody" needs two reports; the only row of a list stands for it too. */
+export function sendersOf(user: UserRow, reports: readonly Stored[]): Sender[] {
+  const people = [senderOf(user), ...reports.map(senderOf).sort(byFirstName)];
+  if (reports.length === 0) return people.map((person) => ({ ...person, check: true }));
+  return reports.length < 2 ? people : [{ email: -1, firstname: 'ALL', image: '', check: true }, ...people];
+}
+
+/** The senders among whom the filter of the inbox lets choose, once they are known. */
+export function useSenders(): Sender[] | undefined {
+  const user = useUser();
+  const { record: reports } = useRecord(readReports, user?.email);
+  return user && reports && sendersOf(user, reports);
+}
