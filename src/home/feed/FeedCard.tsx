@@ -4,6 +4,7 @@ import type { Card } from '#/shared/cards/card';
 import { CardAction } from '#/shared/cards/CardAction';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
+import { useLatest } from '#/shared/cards/latest';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { ReactionChips } from '#/shared/cards/ReactionChips';
 import { Touch } from '#/shared/common/Touch';
@@ -15,19 +16,23 @@ interface Props {
 }
 
 /** One piece of news. A tap on its sentence opens it. */
-export const FeedCard = memo(({ card, onOpen }: Props) => (
-  <View style={styles.card}>
-    <View style={styles.news}>
-      <CardPicture card={card} />
-      <Touch onPress={() => onOpen(card)} style={styles.sentence}>
-        <CardSentence card={card} />
-      </Touch>
-      <ReactButton card={card} />
+export const FeedCard = memo(({ card, onOpen }: Props) => {
+  const { removed } = useLatest(card);
+  if (removed) return null;
+  return (
+    <View style={styles.card}>
+      <View style={styles.news}>
+        <CardPicture card={card} />
+        <Touch onPress={() => onOpen(card)} style={styles.sentence}>
+          <CardSentence card={card} />
+        </Touch>
+        <ReactButton card={card} />
+      </View>
+      <CardAction card={card} />
+      <ReactionChips card={card} />
     </View>
-    <CardAction card={card} />
-    <ReactionChips card={card} />
-  </View>
-));
+  );
+});
 
 export const styles = StyleSheet.create({
   card: {

@@ -4,9 +4,12 @@ import { Film } from '#/shared/common/Film';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import type { Card } from './card';
+import { isAdministrator } from '#/shared/user/isAdministrator';
+import { useUser } from '#/shared/user';
+import { type Card, isRecognition } from './card';
 import type { Place } from './openProfile';
 import { reactionKinds } from './reactionKinds';
+import { Report } from './report/Report';
 
 interface Props {
   card: Card;
@@ -15,26 +18,31 @@ interface Props {
   onClose: () => void;
 }
 
-/** All twelve reactions, alive. */
-export const ReactionPicker = ({ onPick, onClose }: Props) => (
-  <Over label="Your Reaction" onClose={onClose} onTapBeside={onClose}>
-    <View style={styles.box}>
-      <Text font="bold" size={12} color={palette.slate} role="heading" style={styles.title}>
-        Your Reaction
-      </Text>
-      <View style={styles.kinds}>
-        {Object.entries(reactionKinds).map(([type, { label, film }]) => (
-          <Touch key={type} onPress={() => onPick(type)} style={styles.kind}>
-            <Film load={film} loop autoPlay width={42} height={42} />
-            <Text fixed size={10} color={palette.slate}>
-              {label}
-            </Text>
-          </Touch>
-        ))}
+/** All twelve reactions, alive. On the feed administrators find the report below them. */
+export function ReactionPicker({ card, place, onPick, onClose }: Props) {
+  const user = useUser();
+  const reports = place === 'ActivityFeed' && isRecognition(card) && isAdministrator(user);
+  return (
+    <Over label="Your Reaction" onClose={onClose} onTapBeside={onClose}>
+      <View style={styles.box}>
+        <Text font="bold" size={12} color={palette.slate} role="heading" style={styles.title}>
+          Your Reaction
+        </Text>
+        <View style={styles.kinds}>
+          {Object.entries(reactionKinds).map(([type, { label, film }]) => (
+            <Touch key={type} onPress={() => onPick(type)} style={styles.kind}>
+              <Film load={film} loop autoPlay width={42} height={42} />
+              <Text fixed size={10} color={palette.slate}>
+                {label}
+              </Text>
+            </Touch>
+          ))}
+        </View>
+        {reports && <Report card={card} onDone={onClose} />}
       </View>
-    </View>
-  </Over>
-);
+    </Over>
+  );
+}
 
 const styles = StyleSheet.create({
   box: { width: 264, paddingVertical: 16, borderRadius: 20, backgroundColor: palette.white },

@@ -1,4 +1,6 @@
-import { inTransaction } from '#/shared/records/documents';
+import type { UserRow } from '#/app/models';
+import { addDocument, inTransaction, updateDocument } from '#/shared/records/documents';
+import { userTime } from '#/shared/time';
 import type { Reaction } from './card';
 import { withKinds } from './reactions';
 
@@ -13,3 +15,10 @@ export const changeReactions = (id: string, change: (reactions: Reaction[]) => R
     if (card.congratulations || congratulations.length > 0) transaction.update(cardPath(id), { congratulations });
     return congratulations;
   });
+
+export const reportCard = (id: string, { email, company, timezone }: UserRow): Promise<string> =>
+  addDocument('here_point_remove', { id, email, company, createdate: userTime(timezone) });
+
+/** A warning tells the author what was wrong, and other administrators who has sent it. */
+export const warnAuthor = (id: string, warning: { warning: string; warning_by: string }): Promise<void> =>
+  updateDocument(cardPath(id), warning);

@@ -1,0 +1,33 @@
+import { cardPath } from '#/shared/cards/records';
+import { kept } from '#/shared/reading';
+import { updateDocument } from '#/shared/records/documents';
+import { askService } from '#/shared/services/askService';
+import { Translate } from '#/shared/writing/translate';
+import type { Stored } from '#/shared/records/database';
+
+/** What one reader has found out serves all others. */
+const tellOthers = (id: string, fields: Stored) =>
+  void updateDocument(cardPath(id), fields).catch((error: unknown) =>
+    console.warn('A card kept its text alone', error),
+  );
+
+const A_DAY = 86_400;
+
+/** The code of the language in which somebody was thanked. */
+export const readLanguage = kept(A_DAY, async (id: string, reason: string): Promise<string> => {
+  const { detectlang } = await askService<{ detectlang?: string }>('leaderboard/translate', { text: reason });
+  if (detectlang) tellOthers(id, { detectlang });
+  return detectlang ?? '';
+});
+
+export const readTranslation = kept(A_DAY, async (id: string, reason: string, language: string): Promise<string> => {
+  const translated = await Translate(reason, language);
+  if (translated) tellOthers(id, { [`reason_language.${language}`]: translated });
+  return translated;
+});
+
+const family = (language: string): string => language.toLowerCase().split(/[-_]/)[0] ?? '';
+
+/** Portuguese is Portuguese, also in Brazil. */
+export const isForeign = (written: string | undefined, read: string): boolean =>
+  Boolean(written) && family(written!) !== family(read);

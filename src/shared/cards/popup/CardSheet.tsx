@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Sheet } from '#/shared/common/Sheet';
+import { Spinner } from '#/shared/common/Spinner';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { type Card, isRecognition } from '../card';
+import { useLatest } from '../latest';
+import type { Place } from '../openProfile';
+import { ReactionChips } from '../ReactionChips';
+import { Contributors } from './Contributors';
+import { readContributors } from './contributors';
+import { ReactionList } from './ReactionList';
+
+interface Props {
+  card: Card;
+  place: Place;
+  picture: ReactNode;
+  /** What the card tells. */
+  children: ReactNode;
+  /** The user's own answer to it. */
+  button: ReactNode;
+  /** Stands under the text. */
+  below?: ReactNode;
+  /** In place of contributors and reactions. */
+  footer?: ReactNode;
+  onClose: () => void;
+}
+
+/** Milliseconds that a card waits for its contributors; they can come later, too. */
+const LONGEST_WAIT = 5000;
+const UNNOTICED = 300;
+
+function usePassed(ms: number): boolean {
+  const [passed, setPassed] = useState(false);
+  const after = useTimers();
+  useEffect(() => void after(ms, () => setPassed(true)), [after, ms]);
+  return passed;
+}
+
+function Waiting() {
+  return usePassed(UNNOTICED) ? (
+    <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+      <Spinner color={palette.white} />
+    </View>
+  ) : null;
+}
+
+/** One card with everything about it, over the screen that lists it. Belongs to one card: another one is another `key`. */
+export function CardSheet({ card, place, picture, children, button, below, footer, onClose }: Props) {
+  const say = useSay();
+  const company = useUser()?.company;
+  const id = isRecognition(card) ? card.id || undefined : undefined;
+  const { record: contributors = [], loading } = useRecord(readContributors, id, card.company ?? company, place);
+  const late = usePassed(LONGEST_WAIT);
+  const reactions = useLatest(card).congratulations ?? [];
+  const isOnTop = useIsOnTop();
+  if (!isOnTop) return null;
+  if (id && loading && !late) return <Waiting />;
+  const parts = [
+    contributors.length > 0 && <Contributors key="contributors" contributors={contributors} place={place} />,
+    reactions.length > 0 && <ReactionList key="reactions" reactions={reactions} place={place} />,
+  ].filter(Boolean);
+  return (
+    <Sheet centred onClose={onClose}>
+      <Text size={11} color={palette.slate} style={styles.hint}>
+        {say('pull down to close', 'ลากลงเพื่อปิด')}
+      </Text>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <View style={styles.news}>
+          {picture}
+          <View style={styles.text}>
+            {children}
+            {below}
+          </View>
+          {button}
+        </View>
+        <View style={styles.chips}>
+          <ReactionChips card={card} />
+        </View>
+        {footer ?? (parts.length > 0 && <View style={styles.about}>{parts}</View>)}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  hint: { marginTop: -6, textAlign: 'center' },
+  scroll: { flexGrow: 0 },
+  content: { paddingTop: 12 },
+  news: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
+  text: { flex: 1, minHeight: 32, justifyContent: 'center', gap: 8 },
+  chips: { paddingLeft: 58, paddingRight: 16, paddingVertical: 12 },
+  about: { gap: 16, padding: 16, backgroundColor: palette.mist },
+});

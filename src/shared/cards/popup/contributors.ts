@@ -1,0 +1,55 @@
+import type { Stored } from '#/shared/records/database';
+import { findDocuments } from '#/shared/records/documents';
+import { askService } from '#/shared/services/askService';
+import { inTime } from '#/shared/within';
+import type { Place } from '../openProfile';
+import { cardPath } from '../records';
+
+/** Somebody who had a part in what a colleague is thanked for. */
+export interface Contributor extends Stored {
+  email: string;
+  firstname: string;
+  /** What they stand for, or how they stand this month. */
+  text: string;
+}
+
+interface Rank {
+  rank_month: number;
+  /** The company value in which they rank. */
+  key: string;
+}
+
+/** Seconds that a card waits for a rank. */
+const PATIENCE = 4;
+
+const endings: Record<number, string> = { 1: 'st', 2: 'nd', 3: 'rd' };
+
+const placeOf = (rank: number): string => `${rank}${[11, 12, 13].includes(rank) ? 'th' : (endings[rank % 10] ?? 'th')}`;
+
+const rankText = ({ rank_month, key }: Rank, place: Place): string =>
+  `ranks ${placeOf(rank_month)} this month${place === 'ActivityFeed' ? ` at ${key}` : ''}`;
+
+async function getRankString(company: string, email: string, place: Place): Promise<string> {
+  const asked = askService<{ data?: Record<string, Rank[]> }>('leaderboard/get', { company, users: [email] });
+  const rank = (await inTime(PATIENCE, asked))?.data?.[email]?.[0];
+  return rank ? rankText(rank, place) : '';
+}
+
+/** A contributor's line. Without a rank only those have one of whom both a skill and a value are known. */
+export function lineOf({ team_name, hashtag, exceltag }: Stored, rank: string): string {
+  if (hashtag && exceltag) return `in ${team_name} excels at ${exceltag} and contributes to ${hashtag}`;
+  if (!rank) return '';
+  const known = hashtag ? ` and contributes to ${hashtag}` : exceltag ? ` and excels at ${exceltag}` : '';
+  return `in ${team_name} ${rank}${known}`;
+}
+
+export async function readContributors(id: string, company: string, place: Place): Promise<Contributor[]> {
+  const found = await findDocuments(`${cardPath(id)}/contributors`);
+  const people = found.map(({ data }) => data).filter(({ firstname }) => firstname);
+  return Promise.all(
+    people.map(async (person) => {
+      const rank = person.hashtag && person.exceltag ? '' : await getRankString(company, person.email, place);
+      return { ...person, text: lineOf(person, rank) } as Contributor;
+    }),
+  );
+}

@@ -1,0 +1,69 @@
+import { signInAs } from '#/app/models/testUser';
+import { held } from '#/shared/records/testDocuments';
+import type { Card, Reaction } from './card';
+import { latest } from './latest';
+import { react } from './react';
+import { countReactions } from './reactions';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const other: Reaction = { email: 'other@x.com', firstname: 'Bo', type: 'love' };
+
+/** A card as this phone has read it, and as it stands in the cloud by now. */
+function cardWith(read?: Reaction[], stored: object[] | undefined = read): Card {
+  const id = `card${held.size}`;
+  held.set(`here_point/${id}`, { type: 'coin', ...(stored && { congratulations: stored }) });
+  return { id, type: 'coin', readAt: Date.now(), congratulations: read };
+}
+
+const stored = ({ id }: Card): Reaction[] => held.get(`here_point/${id}`)?.congratulations;
+const shown = (card: Card) => latest(card).congratulations?.map(({ type }) => type);
+
+beforeEach(() => signInAs({ email: 'me@x.com' }));
+
+test('a reaction keeps what others have added since the card was read', async () => {
+  const card = cardWith(undefined, [other]);
+  await react(card, 'wow');
+  expect(stored(card)).toEqual([expect.objectContaining({ email: 'me@x.com', type: 'wow' }), other]);
+  expect(shown(card)).toEqual(['wow', 'love']);
+});
+
+test('two quick taps leave nothing behind', async () => {
+  const card = cardWith();
+  const first = react(card, 'congratulation');
+  expect(shown(card)).toEqual(['congratulation']);
+  await Promise.all([first, react(card, undefined)]);
+  expect(stored(card)).toEqual([]);
+  expect(shown(card)).toEqual([]);
+});
+
+test('another reaction takes the place of the first, and keeps its time', async () => {
+  const mine = { email: 'me@x.com', firstname: 'Me', createdate: '2026-03-04 10:00:00' };
+  const card = cardWith([other, { ...mine, type: 'congratulation' }], [other, mine]);
+  await react(card, 'hug');
+  expect(stored(card)).toEqual([other, { ...mine, type: 'hug' }]);
+});
+
+test('what the cloud refuses is taken back', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const card = cardWith([other]);
+  held.delete(`here_point/${card.id}`);
+  const done = react(card, 'wow');
+  expect(shown(card)).toEqual(['wow', 'love']);
+  await done;
+  expect(shown(card)).toEqual(['love']);
+});
+
+test('a card that was read later knows better', async () => {
+  const card = cardWith();
+  await react(card, 'wow');
+  expect(shown({ ...card, readAt: Date.now() + 60_000, congratulations: [other] })).toEqual(['love']);
+});
+
+test('the newest kind of reaction is counted first', () => {
+  const of = (type: string): Reaction => ({ email: type, firstname: type, type });
+  expect(countReactions([of('wow'), of('love'), of('wow')])).toEqual([
+    { type: 'wow', value: 2 },
+    { type: 'love', value: 1 },
+  ]);
+});
