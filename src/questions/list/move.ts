@@ -4,6 +4,11 @@ export const shownItem = (list: readonly QuestionItem[]): QuestionItem | undefin
 
 export const isLast = (list: readonly QuestionItem[], key: string): boolean => list.at(-1)?.key === key;
 
+export function followerOf(list: readonly QuestionItem[], key: string): QuestionItem | undefined {
+  const at = list.findIndex((item) => item.key === key);
+  return at < 0 ? undefined : list[at + 1];
+}
+
 /** The list with the item after `key` shown. Unchanged unless `key` is the one that shows. */
 export function movedOn(list: QuestionItem[], key: string): QuestionItem[] {
   if (shownItem(list)?.key !== key) return list;

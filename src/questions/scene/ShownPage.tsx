@@ -1,6 +1,7 @@
 import { Activity, createElement, Suspense, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { holdList } from '#/questions/list/hold';
+import { followerOf } from '#/questions/list/move';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
 import { SplashFade, UnderFade } from '#/questions/widgets/SplashFade';
@@ -50,7 +51,7 @@ interface Props {
 /** The page of one item over a backdrop that stays. The next page is drawn meanwhile, unseen, so that it comes at once. */
 export function ShownPage({ item, fade }: Props) {
   const [first] = useState(item.key);
-  const next = useAppSelector(({ main: { questions } }) => questions[questions.indexOf(item) + 1]);
+  const next = useAppSelector(({ main: { questions } }) => followerOf(questions, item.key));
   const [answered, setAnswered] = useState('');
   // What lies behind may follow a moment later than what the user reads and taps.
   const behind = useDeferredValue(item);
