@@ -10,6 +10,10 @@ interface ListedProps {
   quiz5: Congratulation;
   quiz5c1: Congratulation;
   giftcongrate: Congratulation;
+  powerup3coins: PowerUp;
+  powerup5coins: PowerUp;
+  powerup1gem: PowerUp;
+  powerupleader: PowerUp;
   leadershipcongrate: MedalCongratulation;
   myprofile: ProfileProps;
   myprofilereplace: ProfileProps;
@@ -17,6 +21,7 @@ interface ListedProps {
   universitydetailclass: { value: { class_id: string }; notification?: boolean };
   universitytopicdetail: { id: string; notification?: boolean };
   houses: { house_id?: string };
+  village: { src?: string };
   topicView: TownHallPost;
   pollView: TownHallPost;
   checklistview: TownHallPost;
@@ -50,6 +55,17 @@ interface ProfileProps {
   /** The notice was about the user's activity. */
   sparknoti?: boolean;
   sparknotiIos?: boolean;
+}
+
+interface PowerUp {
+  /** The company values that can be given along. */
+  arrHashTag?: readonly {
+    key: string;
+    name: string;
+    name_th?: string;
+    names?: Record<string, string>;
+    description?: string;
+  }[];
 }
 
 interface TownHallPost {

@@ -22,13 +22,15 @@ interface Props {
   /** What a scene handed back when it closed. */
   returned: SceneProps<'quizend'>;
   openCard: (card: Card) => void;
+  /** Coins leave the balance for a power-up. */
+  onSpend: (coins: 3 | 5) => void;
 }
 
 /** From here on the power-ups are out of sight. */
 const AWAY = 186;
 
 /** The company's cards, newest first, below the power-ups and the summary of recent recognition. */
-export function Feed({ visit, returned, openCard }: Props) {
+export function Feed({ visit, returned, openCard, onSpend }: Props) {
   const company = useCompany();
   const summary = useSummary(company, visit, returned.summary_recognition);
   const { chosen, filtered, toggle } = useValueFilter();
@@ -51,7 +53,7 @@ export function Feed({ visit, returned, openCard }: Props) {
         }}
         header={
           <>
-            <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} />
+            <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
             {summary && hasValues && (
               <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
             )}

@@ -1,17 +1,7 @@
-import { readChildren } from '#/shared/records/database';
 import { addDocument, findDocuments, updateDocument } from '#/shared/records/documents';
-import { type Person, personOf } from '#/shared/people';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import type { Review } from './reviewers';
-
-/** The people whom the user manages. */
-export async function readDirectReports(): Promise<Person[]> {
-  const user = currentUser();
-  if (!user) return [];
-  const found = await readChildren('users', { orderBy: 'boss', equalTo: user.email });
-  return found.map(({ value }) => personOf(value)).filter(({ email }) => email !== user.email);
-}
 
 /** The peer feedback that the user has received so far. */
 export async function readReviews(): Promise<Review[]> {

@@ -19,6 +19,8 @@ export interface SheetControls {
 interface Props {
   /** It is gone: drawn down, by a tap beside it, the back key or `close`. */
   onClose: () => void;
+  /** It begins to slide out: what it asked for has come to nothing. */
+  onLeave?: () => void;
   dim?: number | string;
   /** As high as the window allows, for a list or a thread. Else as high as its content. */
   tall?: boolean;
@@ -38,16 +40,22 @@ const closing = { distance: 100, speed: 0.8 };
 const GRIP = 80;
 
 /** Rises over the dimmed screen. What it holds scrolls by itself, and a field in it stays above the keyboard. */
-export function Sheet({ onClose, dim, tall, centred, holds, label, style, ref, children }: Props) {
+export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, style, ref, children }: Props) {
   const { height } = useWindowDimensions();
   const [top] = useState(() => new Animated.Value(height));
   const edge = useRef(0);
-  const latest = useRef({ onClose, holds });
-  latest.current = { onClose, holds };
+  const latest = useRef({ onClose, onLeave, holds });
+  latest.current = { onClose, onLeave, holds };
 
   const [move] = useState(() => {
     const to = (toValue: number) => Animated.timing(top, { toValue, duration: 250, useNativeDriver: true });
-    const leave = () => to(height).start(() => latest.current.onClose());
+    let leaving = false;
+    const leave = () => {
+      if (leaving) return;
+      leaving = true;
+      latest.current.onLeave?.();
+      to(height).start(() => latest.current.onClose());
+    };
     const rise = () => to(0).start();
     const hand = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy, y0 }) =>

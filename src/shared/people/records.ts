@@ -1,5 +1,6 @@
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
+import { currentUser } from '#/shared/user';
 import { type Person, personOf } from './person';
 
 /** Somebody in the company's index of people. */
@@ -16,3 +17,18 @@ export const readPeople = kept(SECONDS, async (company: string): Promise<Colleag
   const records = await readChildren(`users_company/${company}`, { orderBy: 'name' });
   return records.map(({ value }) => personOf(value));
 });
+
+/** Somebody whom the user manages, with the whole user record. */
+export interface Report extends Person {
+  /** When the manager last reviewed them. */
+  got_gem_lastdate?: string;
+  createdatetime?: string;
+}
+
+/** The people whom the user manages. Those who have left have no address any more. */
+export async function readDirectReports(): Promise<Report[]> {
+  const user = currentUser();
+  if (!user) return [];
+  const found = await readChildren('users', { orderBy: 'boss', equalTo: user.email });
+  return found.map(({ value }) => personOf(value)).filter(({ email }) => email && email !== user.email);
+}

@@ -6,7 +6,8 @@ import type { Writing, Written } from '../Writing';
 import { palette } from '#/shared/style/palette';
 import { ProgressCircle } from './ProgressCircle';
 
-const Ring = memo(({ effort, color, emoji }: { effort: number; color: string; emoji: string }) => {
+/** A measured effort with its tone, for texts that are not being written. */
+export const Ring = memo(({ effort, color, emoji }: { effort: number; color: string; emoji: string }) => {
   const animate = useAnimate();
   return (
     <ProgressCircle

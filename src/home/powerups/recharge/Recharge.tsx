@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import { useIsOnTop } from '#/shared/scene/hooks';
+import { currentUser } from '#/shared/user';
+import { within } from '#/shared/within';
+import type { CoinTile } from '../coinTiles';
+import { readPowerUps } from '../records';
+import type { LastRecognition } from './lastRecognition';
+import { readLastRecognition } from './records';
+import { RechargeSheet } from './RechargeSheet';
+
+const PATIENCE = 10;
+
+interface Props {
+  tile: CoinTile;
+  remaining: string;
+  /** It has charged by itself meanwhile. */
+  onFull: () => void;
+  onRefill: () => void;
+  onClose: () => void;
+}
+
+/** One opening of the sheet. It belongs to the tile that was tapped, and refills it once at most. */
+export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) {
+  const isOnTop = useIsOnTop();
+  const [last, setLast] = useState<LastRecognition>();
+  const latest = useRef({ onFull, onClose });
+  latest.current = { onFull, onClose };
+  useEffect(() => {
+    let open = true;
+    const email = currentUser()?.email ?? '';
+    within(PATIENCE, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
+      ([record, found]) => {
+        if (!open) return;
+        if (record[tile.counter] === tile.full) latest.current.onFull();
+        else setLast(found);
+      },
+      (error: unknown) => {
+        console.warn('The recharge could not be offered', error);
+        if (open) latest.current.onClose();
+      },
+    );
+    return () => {
+      open = false;
+    };
+  }, [tile]);
+  return last && isOnTop ? (
+    <RechargeSheet coins={tile.coins} last={last} remaining={remaining} onRefill={onRefill} onClose={onClose} />
+  ) : null;
+}

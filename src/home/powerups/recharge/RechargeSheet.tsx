@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HoldToConfirm } from '#/shared/common/HoldToConfirm';
+import { Picture } from '#/shared/common/Picture';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { darker, palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { effortColor } from '#/shared/writing/effort';
+import { Ring } from '#/shared/writing/meter/EffortRing';
+import type { LastRecognition } from './lastRecognition';
+
+const FULL_EFFORT = 100;
+const READY = '#00A5BA';
+
+interface Props {
+  /** What it costs, and what the power-up gives. */
+  coins: number;
+  last: LastRecognition;
+  /** How long the power-up takes by itself. */
+  remaining: string;
+  /** The price was confirmed, and the sheet is gone. */
+  onRefill: () => void;
+  onClose: () => void;
+}
+
+/** Offers to fill a power-up with coins. Spending them takes a tap and then a long press. */
+export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Props) {
+  const language = useTextLanguage();
+  const balance = useUser()?.coin ?? 0;
+  const sheet = useRef<SheetControls>(null);
+  const ending = useRef<'closed' | 'confirmed'>(undefined);
+  const [holding, setHolding] = useState(false);
+  const isSuper = last.score >= FULL_EFFORT;
+
+  const confirm = () => {
+    ending.current ??= 'confirmed';
+    if (ending.current === 'confirmed') sheet.current?.close();
+  };
+  return (
+    <Sheet
+      holds
+      label="Recharge your Power-up"
+      ref={sheet}
+      onLeave={() => {
+        ending.current ??= 'closed';
+      }}
+      onClose={() => (ending.current === 'confirmed' ? onRefill() : onClose())}
+    >
+      <TextLanguage.Provider value="en">
+        <View style={styles.texts}>
+          <Text font="black" size={20} color={palette.ink} role="heading" style={styles.title}>
+            Recharge your Power-up
+          </Text>
+          <Text size={15} color={palette.ink} style={styles.paragraph}>
+            Skip the cooldown period by using your coins to instantly recharge the{' '}
+            <Text font="bold">{coins}-coin power-up.</Text>
+          </Text>
+          <Text size={13} color={palette.slate} style={styles.paragraph}>
+            Only available if the most recent interaction was green, full effort, Super Recognition.
+          </Text>
+          <View style={styles.last}>
+            <Ring effort={last.score} color={effortColor(last.score)} emoji={last.emojiTone} />
+            <Text size={15} color={palette.ink} style={styles.recent}>
+              Your recent recognition {last.user && `to ${last.user} `}
+              <Text font="bold">{isSuper ? 'was' : 'was not'}</Text> a Super Recognition!
+            </Text>
+          </View>
+        </View>
+        {holding ? (
+          <TextLanguage.Provider value={language}>
+            <HoldToConfirm onConfirm={confirm} onGiveUp={() => setHolding(false)} />
+          </TextLanguage.Provider>
+        ) : (
+          <View style={styles.footer}>
+            <Touch label="Close" onPress={() => sheet.current?.close()} style={styles.close}>
+              <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} tint={palette.white} />
+            </Touch>
+            <RechargeButton coins={coins} enabled={isSuper && balance >= coins} onPress={() => setHolding(true)} />
+          </View>
+        )}
+        <View style={styles.wait}>
+          <Picture source={require('#/images/power_up/ic_time-remaining-24px.png')} width={20} height={20} />
+          <Text size={13} color={palette.slate}>
+            {remaining}
+          </Text>
+        </View>
+      </TextLanguage.Provider>
+    </Sheet>
+  );
+}
+
+const RechargeButton = ({ coins, enabled, onPress }: { coins: number; enabled: boolean; onPress: () => void }) => (
+  <Touch disabled={!enabled} onPress={onPress} style={[styles.recharge, enabled && { backgroundColor: READY }]}>
+    <Text font="black" size={16} color={enabled ? palette.white : palette.slate}>
+      RECHARGE
+    </Text>
+    <View style={[styles.price, enabled && { backgroundColor: darker(READY, 0.3) }]}>
+      <Picture source={require('#/images/coins_x1.png')} width={20} height={20} />
+      <Text font="bold" size={14} color={enabled ? palette.white : palette.slate}>
+        {coins}
+      </Text>
+    </View>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  texts: { padding: 24, paddingBottom: 20, gap: 12 },
+  title: { textAlign: 'center' },
+  paragraph: { lineHeight: 21, textAlign: 'center' },
+  last: { flexDirection: 'row', alignItems: 'center', gap: 14, marginTop: 4 },
+  recent: { flex: 1, lineHeight: 21 },
+  footer: { height: 60, flexDirection: 'row' },
+  close: { width: 60, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.slate },
+  recharge: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+  },
+  price: {
+    height: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0, 0, 0, 0.08)',
+  },
+  wait: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 14 },
+});
