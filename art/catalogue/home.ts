@@ -85,15 +85,15 @@ picture(
   () => path('M3 3H45V25L24 30L3 25Z', blend(['#8B68F0', palette.violet])) + at(24, 14, coin(), 0.22),
 );
 
-const cottage = (size: number) => at(0, 0, home('leonos', 1), size / 424);
 picture(
   'fab_enter_village.png',
   74,
   74,
   () =>
-    circle(37, 39, 33, palette.ink, { opacity: 0.16 }) + at(4, 3, roundSign(66, palette.violet, at(9, 5, cottage(48)))),
+    circle(37, 39, 33, palette.ink, { opacity: 0.16 }) +
+    at(4, 3, roundSign(66, palette.violet, circle(33, 33, 24, palette.white, { opacity: 0.9 }))),
 );
-picture('ic_fab_village.png', 36, 36, () => at(3, -3, cottage(30)));
+picture('ic_fab_village.png', 36, 36, () => at(-18, -48, home('leonos', 1), 0.17));
 
 const guideBubble = (up: boolean) => {
   const tail = up ? 'M138 16L150 2L162 16Z' : 'M138 94L150 108L162 94Z';

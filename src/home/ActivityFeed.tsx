@@ -23,6 +23,9 @@ import { Sky } from './frame/Sky';
 import { handleDeepLink } from './links';
 import { Notices } from './notices/Notices';
 import { tagDevice } from './pushTags';
+import { SpentCoins } from './powerups/SpentCoins';
+import { IntoVillage } from './strip/IntoVillage';
+import { SearchButton } from './strip/SearchButton';
 import { VillageStrip } from './strip/VillageStrip';
 import { Weather } from './strip/Weather';
 import { Tray } from './tray/Tray';
@@ -38,6 +41,10 @@ interface State {
   checkedIn?: readonly CheckedIn[];
   /** A request panel is open: nothing may change under it. */
   answering: boolean;
+  /** The user is on the way into the village. */
+  leaving: boolean;
+  /** Coins are leaving the balance for a power-up. */
+  spent?: 3 | 5;
 }
 
 /**
@@ -45,7 +52,7 @@ interface State {
  * folder, and what two areas share comes through here.
  */
 export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
-  override state: State = { visit: 0, answering: false };
+  override state: State = { visit: 0, answering: false, leaving: false };
 
   protected override opened(): void {
     const user = currentUser();
@@ -98,23 +105,28 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   private readonly closeCard = () => this.setState({ card: undefined });
   private readonly arrived = (record: Stored) => this.setState({ record });
   private readonly checkedIn = (checkedIn: readonly CheckedIn[]) => this.setState({ checkedIn });
+  private readonly enterVillage = () => this.setState({ leaving: true });
+  private readonly spend = (spent?: 3 | 5) => this.setState({ spent });
   private readonly answers = (answering: boolean) => this.setState({ answering });
 
   override render() {
-    const { visit, card, record, checkedIn, answering } = this.state;
+    const { visit, card, record, checkedIn, answering, leaving, spent } = this.state;
     return (
       <View style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <Sky />
         <Weather />
-        <Feed visit={visit} returned={this.props} openCard={this.openCard} />
+        <Feed visit={visit} returned={this.props} openCard={this.openCard} onSpend={this.spend} />
         <Header coin={this.props.coin} />
-        <VillageStrip visit={visit} />
+        {spent && <SpentCoins coins={spent} onFinish={() => this.spend()} />}
+        <VillageStrip visit={visit} onEnter={this.enterVillage} />
         <CompanyLogo />
         <NoConnectionBar />
-        <Tray record={record} answering={answering} onAnswering={this.answers} />
+        <SearchButton />
+        <Tray record={record} onAnswering={this.answers} />
         <Notices record={record} checkedIn={checkedIn} answering={answering} />
+        {leaving && <IntoVillage />}
         <CardPopup card={card} onClose={this.closeCard} />
         <Arrivals visit={visit} answering={answering} onRecord={this.arrived} onCheckedIn={this.checkedIn} />
       </View>

@@ -2,7 +2,7 @@ import type { Feature } from '../feature';
 import { pictureAddress } from '../pictures';
 
 const files = {
-  feed_logo: 'companies/demo@3x.png',
+  feed_logo: 'companies/demo-board.png',
   village_logo: 'companies/demo-board.png',
   balloon_logo: 'companies/demo-balloon.png',
 };

@@ -13,6 +13,8 @@ import { signInToCloud } from '#/shared/records/session';
 async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> {
   await signInToCloud();
   await setUpDevice(email, changes);
+  // What a phone asks but once would cover the scene that was asked for.
+  await (await import('#/shared/weather/here')).isFirstQuestion();
   store.dispatch(initMyUser());
   beginSession(email);
 }

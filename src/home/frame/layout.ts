@@ -16,9 +16,10 @@ export function offsets(window: { width: number; height: number }) {
     feed: from(110, 125),
     search: from(91, 111),
     tray: from(84, 94),
+    trayOpen: from(40, 60),
     trayPanel: from(115, 135),
     persistentNotice: from(70, 90),
     coins: from(40, 60),
-    notices: from(36, 56),
+    notices: from(6, 36),
   };
 }

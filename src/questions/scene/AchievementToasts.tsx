@@ -2,13 +2,14 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback } from '#/shared/actions';
+import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRecognition } from '#/shared/actions';
+import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
 import { useTopSpace } from '#/questions/page/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
-import { useTimers } from '#/shared/scene/hooks';
+import { useIsSeen, useTimers } from '#/shared/scene/hooks';
 import { currentUser, useUser } from '#/shared/user';
 import { palette } from '#/shared/style/palette';
 
@@ -17,6 +18,7 @@ const achievements = [
   { flag: 'perfect_week_streak', card: 0, reset: setPerfectWeekStreak },
   { flag: 'perfect_feedback', card: 1, reset: setPerfectFeedback },
   { flag: 'super_feedback', card: 2, reset: setSuperFeedback },
+  { flag: 'super_recognition', card: 3, reset: setSuperRecognition },
 ] as const;
 
 type Achievement = (typeof achievements)[number];
@@ -83,23 +85,26 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
   );
 }
 
-const isDue = ({ flag }: Achievement): boolean => currentUser()?.[flag] === 1;
+/** What waits to be told. Great recognition is given at home, and celebrated there alone. */
+const dueFor = (user: UserRow | undefined, atHome: boolean): Achievement[] =>
+  achievements.filter(({ flag }) => user?.[flag] === 1 && (atHome || flag !== 'super_recognition'));
 
 /** Tells what the user has achieved: two toasts at a time, until all have had their turn. */
-export function AchievementToasts() {
+export function AchievementToasts({ atHome = false }: { atHome?: boolean }) {
   const [shown, setShown] = useState<readonly Achievement[]>([]);
   const after = useTimers();
   const user = useUser();
-  const anyDue = !shown.length && achievements.some(({ flag }) => user?.[flag] === 1);
+  const isSeen = useIsSeen();
+  const anyDue = isSeen && !shown.length && dueFor(user, atHome).length > 0;
   useEffect(() => {
     if (!anyDue) return undefined;
     let open = true;
     // What an answer did for its skill may cover the page: nobody would see a toast below it.
-    void untilMovedOn().then(() => open && setShown(achievements.filter(isDue).slice(0, turns.length)));
+    void untilMovedOn().then(() => open && setShown(dueFor(currentUser(), atHome).slice(0, turns.length)));
     return () => {
       open = false;
     };
-  }, [anyDue]);
+  }, [anyDue, atHome]);
   useEffect(() => (shown.length ? after(ROUND, () => setShown([])) : undefined), [after, shown]);
   return (
     <View style={styles.toasts}>

@@ -11,9 +11,10 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     pause: () => view.current?.pause(),
   }));
   useEffect(() => {
+    const player = view.current;
     if (!paused) return undefined;
-    view.current?.pause();
-    return () => view.current?.resume();
+    player?.pause();
+    return () => player?.resume();
   }, [paused]);
   return (
     <LottieView

@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useTimers } from '#/shared/scene/hooks';
+import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
+import { palette } from '#/shared/style/palette';
+import { offsets } from '../frame/layout';
+
+const SLIDE = 800;
+
+interface Props<T> {
+  /** The notice leaves when there is none any more, and shows the last one until it is gone. */
+  about: T | undefined;
+  children: (about: T) => ReactNode;
+}
+
+/** A white card that slides down over the header. */
+export function SlidingNotice<T>({ about, children }: Props<T>) {
+  const [last, setLast] = useState(about);
+  if (about !== undefined && about !== last) setLast(about);
+  const leaves = about === undefined;
+  const after = useTimers();
+  useEffect(() => (leaves ? after(SLIDE, () => setLast(undefined)) : undefined), [after, leaves]);
+  const taps = useTapsAfterEntrance(about);
+  const { notices: top } = offsets(useWindowDimensions());
+  if (last === undefined) return null;
+  return (
+    <Animated.View role="alert" style={[styles.notice, { top }, leaves ? up : down]}>
+      <View style={[styles.card, taps]}>{children(last)}</View>
+    </Animated.View>
+  );
+}
+
+const [away, here] = [{ transform: [{ translateY: -240 }] }, { transform: [{ translateY: 0 }] }];
+const slide = { animationDuration: SLIDE, animationFillMode: 'both' } as const;
+const down = { ...slide, animationName: { from: away, to: here } };
+const up = { ...slide, animationName: { from: here, to: away } };
+
+const styles = StyleSheet.create({
+  notice: { position: 'absolute', left: 4, right: 4 },
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 16,
+    paddingBottom: 4,
+    borderRadius: 8,
+    backgroundColor: palette.white,
+    boxShadow: '0 2px 8px rgba(43, 33, 85, 0.3)',
+  },
+});

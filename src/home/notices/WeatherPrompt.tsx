@@ -1,0 +1,63 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Over } from '#/shared/common/Dialog';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { useIsOnTop } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { getLocation } from '#/shared/weather/here';
+
+/** Asks once whether the phone may tell where it is, for the weather over the village. */
+export function WeatherPrompt({ onClose }: { onClose: () => void }) {
+  const width = useWindowDimensions().width - 96;
+  const say = useSay();
+  const enable = () => {
+    void getLocation();
+    onClose();
+  };
+  return (
+    <Over visible={useIsOnTop()} dim={0.3} onClose={onClose} label="Dedazurazev">
+      <View style={[styles.card, { width }]}>
+        <Picture source={require('#/images/home/weather_link.png')} width={width} height={width / 2} fit="cover" />
+        <View style={styles.body}>
+          <Text font="bold" size={18} color={palette.ink} role="heading">
+            Dedazurazev
+          </Text>
+          <Text size={14} color={palette.ink} style={styles.text}>
+            {say(
+              'Link the weather conditions, specific to your location, with Brevola for a more immersive experience!',
+              'เชื่อมโยงสภาพอากาศ ให้ตรงกับสถานที่ที่คุณอยู่ในขณะใช้งาน Brevola เพื่อประสบการณ์ที่ดื่มด่ำยิ่งขึ้น!',
+            )}
+          </Text>
+          <Touch onPress={enable} style={[styles.button, styles.filled]}>
+            <Text font="bold" size={14} color={palette.white}>
+              {say('Enable Location Sharing', 'อนุญาตให้เห็นโลเคชั่น')}
+            </Text>
+          </Touch>
+          <Touch onPress={onClose} style={styles.button}>
+            <Text font="bold" size={14} color={palette.violet}>
+              {say('Disable DedazurAzev', 'ปิด DedazurAzev')}
+            </Text>
+          </Touch>
+        </View>
+      </View>
+    </Over>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: palette.white },
+  body: { padding: 16, gap: 10, alignItems: 'center' },
+  text: { textAlign: 'center', lineHeight: 20 },
+  button: {
+    alignSelf: 'stretch',
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: palette.violet,
+    borderRadius: 22,
+  },
+  filled: { backgroundColor: palette.violet },
+});

@@ -1,0 +1,26 @@
+import { buttonOf, plainText } from './nudge';
+
+test.each([
+  ['😀 A good day 😀', 'A good day'],
+  ['A good day 😀', 'A good day'],
+  ['⚠️ Take care', 'Take care'],
+  ['⚠ Take care', 'Take care'],
+  ['👩🏽‍💻 Well done', 'Well done'],
+  ['I am fine', 'I am fine'],
+  [undefined, ''],
+])('%s', (content, shown) => expect(plainText(content)).toBe(shown));
+
+test.each([
+  ['no page', {}, 'en', { label: 'GOT IT!' }],
+  ['no page, Thai', { button_label: 'Fine' }, 'th', { label: 'เข้าใจแล้ว' }],
+  ['own words', { button_label: 'Fine' }, 'en', { label: 'Fine' }],
+  ['a page', { link: 'th.x', link_en: 'en.x' }, 'th', { link: 'th.x', label: 'เปิดที่นี่' }],
+  [
+    'a page in the other language alone',
+    { link_en: 'en.x', button_label: 'Read' },
+    'th',
+    { link: 'en.x', label: 'Read' },
+  ],
+])('the button with %s', (_, nudge, language, button) => {
+  expect(buttonOf({ key: 'a', ...nudge }, language)).toEqual(button);
+});

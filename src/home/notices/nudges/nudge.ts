@@ -1,0 +1,47 @@
+import type { Stored } from '#/shared/records/database';
+import { emoji } from '#/shared/language/emoji';
+
+/** A message about one side of the user's work, drawn from the check-ins. */
+export interface Nudge extends Stored {
+  key: string;
+}
+
+const colors: Record<string, string> = {
+  Ambassadorship: '#F75A98',
+  'Company Alignment': '#BF1616',
+  Feedback: '#3C6F33',
+  Happiness: '#FDA42B',
+  Introspection: '#808080',
+  'Personal Growth': '#ED9F54',
+  Recognition: '#FA6835',
+  'Relationship with Colleagues': '#00737F',
+  'Relationship with Manager': '#076DCE',
+  Satisfaction: '#9242B8',
+  Wellness: '#148707',
+};
+
+export const getColorDimension = (name: string): string => colors[name] ?? '#3C6F33';
+
+/** The picture already shows the mood, so the text goes without the sign that it begins with. */
+export function plainText(content = ''): string {
+  const sign = content.match(emoji)?.[0] ?? content.match(/^[⚠⛑]/)?.[0];
+  if (!sign) return content;
+  const [start = '', ...rest] = content.split(sign);
+  // What joined or coloured the sign means nothing without it.
+  return [start, ...rest.map((part) => part.replace(/^[\uFE0F\u200D]+/, ''))].join('').trim();
+}
+
+const texts = {
+  th: { open: 'เปิดที่นี่', understood: 'เข้าใจแล้ว' },
+  en: { open: 'Open here', understood: 'GOT IT!' },
+};
+
+/** What the one button of a nudge says, and which page it opens. The other language serves where the own has no page. */
+export function buttonOf(nudge: Nudge, language: string): { label: string; link?: string } {
+  const thai = { link: nudge.link, label: nudge.button_label_th, ...texts.th };
+  const english = { link: nudge.link_en, label: nudge.button_label, ...texts.en };
+  const [own, other] = language === 'th' ? [thai, english] : [english, thai];
+  if (own.link) return { link: own.link, label: own.label || own.open };
+  if (other.link) return { link: other.link, label: own.label || other.label || own.open };
+  return { label: own.label || own.understood };
+}

@@ -1,0 +1,17 @@
+import { readChildren, removeValue } from '#/shared/records/database';
+import { emailKey } from '#/shared/records/user';
+import type { Nudge } from './nudge';
+
+const SHOWN = 2;
+
+const pathOf = (email: string) => `nudges/${emailKey(email)}`;
+
+export const removeNudge = (email: string, key: string): Promise<void> => removeValue(`${pathOf(email)}/${key}`);
+
+/** The newest nudges, the latest last. Older ones have had their time and go. */
+export async function readNudges(email: string): Promise<Nudge[]> {
+  const found = await readChildren(pathOf(email));
+  for (const { key } of found.slice(0, -SHOWN))
+    removeNudge(email, key).catch((error: unknown) => console.warn('An old nudge stays', error));
+  return found.slice(-SHOWN).map(({ key, value }) => ({ ...value, key }));
+}

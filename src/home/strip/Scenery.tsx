@@ -1,0 +1,75 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
+import { houseName } from '#/shared/houses';
+import { useWeather } from '#/shared/weather/here';
+import { useLeaders } from './useLeaders';
+
+const houses = {
+  corvus: {
+    flag: require('#/images/home/flag_corvus.png'),
+    light: () => import('#/animations/house-light-red.json'),
+    runner: () => import('#/animations/running-corvus.json'),
+  },
+  delphinus: {
+    flag: require('#/images/home/flag_delphinus.png'),
+    light: () => import('#/animations/house-light-blue.json'),
+    runner: () => import('#/animations/running-delphinus.json'),
+  },
+  leonos: {
+    flag: require('#/images/home/flag_leonos.png'),
+    light: () => import('#/animations/house-light-yellow.json'),
+    runner: () => import('#/animations/running-leonos.json'),
+  },
+};
+
+const ribbon = () => import('#/animations/ribbon.json');
+
+const village = require('#/images/home/village_strip.png');
+const villageWithTrack = require('#/images/home/village_strip_running.png');
+
+const rain = require('#/images/home/strip_weather_rain.png');
+const falling = { RainyL1: rain, RainyL2: rain, RainyL3: rain, Snow: require('#/images/home/strip_weather_snow.png') };
+
+const look = (house: string | undefined) => {
+  const name = houseName(house);
+  return name && houses[name];
+};
+
+const size = { width: 468, height: 140 };
+
+/** The village, with the houses that lead celebrated in it. */
+export function Scenery({ visit }: { visit: number }) {
+  const { running, leader, winner } = useLeaders(visit);
+  const weather = useWeather();
+  const { width } = useWindowDimensions();
+  const [runner, champion] = [look(running), look(leader)];
+  return (
+    <View style={[styles.scenery, { transform: [{ scale: Math.max(1, width / size.width) }] }]}>
+      {champion && <Film key={`light ${leader}`} load={champion.light} loop autoPlay style={styles.light} />}
+      <Picture source={running ? villageWithTrack : village} {...size} />
+      {runner && <Film key={`runner ${running}`} load={runner.runner} loop autoPlay style={styles.whole} />}
+      {champion && <Picture source={champion.flag} {...size} style={styles.whole} />}
+      {weather in falling && (
+        <Picture source={falling[weather as keyof typeof falling]} {...size} style={styles.whole} />
+      )}
+      {Boolean(winner) && <Film load={ribbon} loop autoPlay style={styles.ribbon} />}
+    </View>
+  );
+}
+
+const middle = { position: 'absolute', left: (size.width - 320) / 2, width: 320, height: 140 } as const;
+
+const styles = StyleSheet.create({
+  scenery: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    ...size,
+    transformOrigin: 'bottom',
+    pointerEvents: 'none',
+  },
+  whole: { position: 'absolute', left: 0, bottom: 0, ...size },
+  light: { ...middle, bottom: 20 },
+  ribbon: { ...middle, bottom: 35 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { open } from '#/app/router';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { offsets } from '../frame/layout';
+
+/** Leads to any colleague. */
+export function SearchButton() {
+  const window = useWindowDimensions();
+  const say = useSay();
+  return (
+    <Touch onPress={() => open('searchprofile')} style={[styles.button, { top: offsets(window).search }]}>
+      <Picture source={require('#/images/home/ic_search.png')} width={20} height={20} tint={palette.white} />
+      <Text size={12} color={palette.white}>
+        {say('Check in with someone', 'แวะถามไถ่ชีวิตเพื่อนร่วมงาน')}
+      </Text>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    left: 50,
+    right: 50,
+    height: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 15,
+    backgroundColor: 'rgba(0, 0, 0, 0.15)',
+  },
+});

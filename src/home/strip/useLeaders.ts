@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import { useCompany } from '#/shared/company';
+import { type Reading, useRecord } from '#/shared/reading';
+import { userDay } from '#/shared/time';
+import { useUser } from '#/shared/user';
+import { getFlagBattleMode } from '../feed/battleFlag';
+import { getLeadingHousesInRunningTrack } from './records';
+
+/** Asks anew with each further visit. What is shown stays until the answer is here. */
+function useEachVisit<T>(visit: number, { record, again }: Reading<T>): T | undefined {
+  const ask = useRef(again);
+  ask.current = again;
+  useEffect(() => {
+    if (visit > 1) ask.current();
+  }, [visit]);
+  return record;
+}
+
+/** Keys of the houses that lead this month's race and the company's mission, and of the one that has won that. */
+export function useLeaders(visit: number) {
+  const { house_village } = useCompany();
+  const user = useUser();
+  const company = visit > 0 ? user?.company : undefined;
+  const month = userDay(user?.timezone).slice(0, 7);
+  const running = useEachVisit(visit, useRecord(getLeadingHousesInRunningTrack, company, month));
+  const flag = useEachVisit(visit, useRecord(getFlagBattleMode, house_village ? company : undefined));
+  return { running, ...flag };
+}
