@@ -1,4 +1,4 @@
-import type { Card, Reaction } from '#/shared/cards/card';
+import { type Card, cardOf } from '#/shared/cards/card';
 import { shortName } from '#/shared/people/names';
 import type { Document } from '#/shared/records/documents';
 
@@ -14,13 +14,5 @@ export function prepared({ id, data }: Document): Card {
   const shortened = Object.entries(names)
     .filter(([name, whole]) => data[name] && !whole.includes(data.type))
     .map(([name]) => [name, data[`${name}_show`] || shortName(String(data[name]))]);
-  const reactions = data.congratulations as Partial<Reaction>[] | undefined;
-  return {
-    ...data,
-    ...Object.fromEntries(shortened),
-    id,
-    type: data.type,
-    readAt: Date.now(),
-    ...(reactions && { congratulations: reactions.map((one) => ({ ...one, type: one.type || 'congratulation' })) }),
-  } as Card;
+  return cardOf({ ...data, ...Object.fromEntries(shortened), id });
 }

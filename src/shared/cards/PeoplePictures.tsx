@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { open } from '#/app/router';
 import { Avatar } from '#/shared/common/Avatar';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import { openProfile } from './openProfile';
 
 export interface Pictured {
   email?: string;
@@ -42,7 +42,7 @@ export function PeoplePictures({ people }: { people: readonly Pictured[] | undef
               key={email ?? place}
               label={email}
               disabled={!email}
-              onPress={() => openProfile(email)}
+              onPress={() => email && open('profileview', { email })}
               style={[styles.person, { borderWidth: ring, borderRadius: size / 2 }, spots[shown.length]?.[place]]}
             >
               <Avatar picture={picture} size={size - 2 * ring} />

@@ -4,13 +4,13 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { vibration } from '#/shared/device/vibration';
-import { useUser } from '#/shared/user';
-import { type Card, isPost } from './card';
+import { palette } from '#/shared/style/palette';
+import { currentUser, useUser } from '#/shared/user';
+import { type Card, CONGRATS, isPost } from './card';
 import { useLatest } from './latest';
 import type { Place } from './openProfile';
 import { onViewDetailClick } from './posts';
 import { react } from './react';
-import { CONGRATS } from './reactionKinds';
 import { ReactionPicker } from './ReactionPicker';
 import { ReactionPicture } from './ReactionPicture';
 
@@ -21,6 +21,18 @@ interface Props {
   popup?: boolean;
 }
 
+function countClick(place: Place, { id }: Card, type: string): void {
+  const user = currentUser();
+  analytics.event(place, { company: user?.company, click: 'reactclick', email: user?.email, type, id });
+}
+
+/** The profile counts every reaction as a click; the feed counts them by themselves, and clicks in the picker too. */
+function count(place: Place, card: Card, type: string): void {
+  if (place === 'ProfileUpdates') return countClick(place, card, type);
+  const user = currentUser();
+  analytics.event(place, { company: user?.company, user: user?.email, page: place, type });
+}
+
 /** The user's own reaction to a card, at the end of its row: takes the card as it was read. Held, it offers all twelve. */
 export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Props) {
   const [picksFor, setPicksFor] = useState<Card>();
@@ -28,13 +40,17 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   const own = useLatest(card).congratulations?.find(({ email }) => email === user?.email)?.type;
 
   const answer = (to: Card, type: string | undefined) => {
-    analytics.event(place, { company: user?.company, user: user?.email, page: place, type: type ?? CONGRATS });
+    count(place, to, type ?? CONGRATS);
     vibration.buzz();
     void react(to, type);
   };
 
-  if (isPost(card) && (card.topic_id || card.class_id))
-    return <Touch label="Open" onPress={() => void onViewDetailClick(card)} style={styles.post} />;
+  if (place === 'ActivityFeed' && isPost(card) && (card.topic_id || card.class_id))
+    return (
+      <Touch label="Open" onPress={() => void onViewDetailClick(card)} style={styles.post}>
+        <Picture source={require('#/images/nav_next.png')} width={16} height={16} tint={palette.smoke} />
+      </Touch>
+    );
   return (
     <>
       <Touch
@@ -55,6 +71,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
           place={place}
           onPick={(type) => {
             setPicksFor(undefined);
+            if (place === 'ActivityFeed') countClick(place, picksFor, type);
             answer(picksFor, type);
           }}
           onClose={() => setPicksFor(undefined)}
@@ -64,4 +81,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   );
 }
 
-const styles = StyleSheet.create({ button: { width: 32, height: 32 }, post: { width: 16, height: 32 } });
+const styles = StyleSheet.create({
+  button: { width: 32, height: 32 },
+  post: { width: 16, height: 32, justifyContent: 'center' },
+});

@@ -1,5 +1,6 @@
 import { Picture } from '#/shared/common/Picture';
-import { CONGRATS, labelOf, reactionKinds } from './reactionKinds';
+import { CONGRATS } from './card';
+import { labelOf, reactionKinds } from './reactionKinds';
 
 /** The sign of a reaction; that of a kind which this version does not know yet looks like congratulations. */
 export const ReactionPicture = ({ type, size }: { type: string; size: number }) => (

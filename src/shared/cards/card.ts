@@ -1,5 +1,8 @@
 import type { Stored } from '#/shared/records/database';
 
+/** What a quick tap means. */
+export const CONGRATS = 'congratulation';
+
 /** A reaction to a card; at most one for each person, the newest first. */
 export interface Reaction {
   email: string;
@@ -18,6 +21,14 @@ export interface Card extends Stored {
   /** When this phone read it. */
   readAt?: number;
 }
+
+/** Older reactions are of no kind: they congratulate. */
+export const withKinds = (reactions: readonly Partial<Reaction>[] = []): Reaction[] =>
+  reactions.map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }) as Reaction);
+
+/** The card that a record holds, read at this moment. */
+export const cardOf = (record: Stored): Card =>
+  ({ ...record, congratulations: withKinds(record.congratulations), readAt: Date.now() }) as unknown as Card;
 
 /** Thanks from a colleague, which bring contributors, a translation, and the administrators' report. */
 export const isRecognition = ({ statusrow, type2 }: Stored): boolean => statusrow === 'sendcoin' || type2 === 'coin';

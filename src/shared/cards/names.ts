@@ -17,3 +17,7 @@ export function getMedalName(place: number, { medals, medal }: Stored, language:
 const medalPlaces: Record<number, string> = { 1: '🥇 Gold Medal', 2: '🥈 Silver Medal' };
 
 export const renderMedal = (point: number): string => medalPlaces[point] ?? '🥉 Bronze Medal';
+
+/** "1 coin", "3 coins". */
+export const amountOf = (point: number | string, unit: string): string =>
+  `${point} ${unit}${Number(point) === 1 ? '' : 's'}`;

@@ -1,12 +1,11 @@
 import type { FilmSource } from '#/shared/common/Film';
+import { CONGRATS } from './card';
 
 interface Kind {
   label: string;
   picture: number;
   film: FilmSource;
 }
-
-export const CONGRATS = 'congratulation';
 
 /** The twelve reactions, in the picker's order. */
 export const reactionKinds: Readonly<Record<string, Kind>> = {

@@ -1,7 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { userTime } from '#/shared/time';
 import type { Reaction } from './card';
-import { CONGRATS } from './reactionKinds';
 
 /** How many have reacted in which way. The way of the newest reaction comes first. */
 export function countReactions(reactions: readonly Reaction[] = []): { type: string; value: number }[] {
@@ -9,10 +8,6 @@ export function countReactions(reactions: readonly Reaction[] = []): { type: str
   for (const { type } of reactions) counts.set(type, (counts.get(type) ?? 0) + 1);
   return [...counts].map(([type, value]) => ({ type, value }));
 }
-
-/** Older reactions are of no kind: they congratulate. */
-export const withKinds = (reactions: readonly (Omit<Reaction, 'type'> & { type?: string })[] = []): Reaction[] =>
-  reactions.map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }));
 
 type Reactor = Pick<UserRow, 'email' | 'firstname' | 'lastname' | 'timezone'>;
 

@@ -1,8 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { addDocument, inTransaction, updateDocument } from '#/shared/records/documents';
 import { userTime } from '#/shared/time';
-import type { Reaction } from './card';
-import { withKinds } from './reactions';
+import { type Reaction, withKinds } from './card';
 
 export const cardPath = (id: string) => `here_point/${id}`;
 

@@ -1,6 +1,6 @@
 import { powerSkill } from '#/shared/powerSkills';
 import type { Card } from './card';
-import { getHashTagText, getMedalName, renderMedal } from './names';
+import { amountOf, getHashTagText, getMedalName, renderMedal } from './names';
 
 /** A stretch of a sentence. Names and amounts stand out in bold, company values in their colour. */
 export interface Piece {
@@ -55,7 +55,7 @@ function medals(card: Card, { language }: Reading): Piece[] {
 function award(card: Card, { language, popup }: Reading): string {
   const { point, type2, medal } = card;
   if (popup ? medal : type2 === 'medal') return `🏅${getMedalName(0, card, language)}(+${point})`;
-  return `+${point} ${type2}${point > 1 ? 's' : ''}`;
+  return `+${amountOf(point, type2)}`;
 }
 
 const celebrating = (people: number): string =>
@@ -82,7 +82,7 @@ const news: Record<string, Sentence> = {
 };
 
 const redemption: Sentence = (card, reading) => {
-  const [name, reward, price] = [card.send_to_name, rewardName(card, reading), `-${card.point} ${card.type}s`];
+  const [name, reward, price] = [card.send_to_name, rewardName(card, reading), `-${amountOf(card.point, card.type)}`];
   return card.newtype === 'Donation'
     ? tell`${name} has contributed to ${reward} with ${price}`
     : tell`${name} redeemed the ${reward} reward with ${price}`;
@@ -91,7 +91,7 @@ const redemption: Sentence = (card, reading) => {
 const recognition: Sentence = (card, reading) => {
   const reason = reading.popup ? card.reason : card.reason?.replaceAll(/\r\n|\n|\r/g, ' ');
   return [
-    ...tell`${card.send_to_name} got ${`+${card.point} ${card.type}s`} from ${card.send_anony_name} for ${plain(reason)}`,
+    ...tell`${card.send_to_name} got ${`+${amountOf(card.point, card.type)}`} from ${card.send_anony_name} for ${plain(reason)}`,
     ...values(card, reading),
   ];
 };

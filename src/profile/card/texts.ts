@@ -1,0 +1,159 @@
+import { amountOf, getHashTagText, getMedalName } from '#/shared/cards/names';
+import { say } from '#/shared/language';
+import type { Stored } from '#/shared/records/database';
+import { dayjs } from '#/shared/time';
+
+export interface ActivityText {
+  title: string;
+  detail: string;
+  /** Names of the company values, after the detail. */
+  values?: string;
+  /** What has become of a request. */
+  status?: string;
+}
+
+interface Reader {
+  email: string;
+  language: string;
+}
+
+type Tell = (entry: Stored, reader: Reader) => ActivityText;
+
+const quoted = (text: string) => `"${text}"`;
+const dayText = (date: string) => dayjs(date.slice(0, 10)).format('MMMM DD, YYYY');
+const valuesOf = ({ hashtags }: Stored, { language }: Reader) => getHashTagText(hashtags, language);
+
+const places: Record<number, string> = { 1: '1st', 2: '2nd', 3: '3rd' };
+
+/** Track results are told on the first day of the month after. */
+const running: Tell = ({ date, point, distance }) => {
+  const month = dayjs(date.slice(0, 10)).subtract(1, 'month');
+  const place = places[point] ?? '';
+  const km = ((distance ?? 0) / 1000).toFixed(1);
+  return {
+    title: `You placed ${place} in ${month.format('MMM')}`,
+    detail: `In ${month.format('MMMM YYYY')}, you finished in ${place} place in the Running Track with a total distance of ${km} km.`,
+  };
+};
+
+const session =
+  (title: string): Tell =>
+  ({ reason, date, point }) => ({
+    title,
+    detail: `A session called ${quoted(reason)} on ${dayText(date)} with a fee of ${amountOf(point, 'coin')}`,
+  });
+
+/** What became of a request, for whoever made it and for whoever decided. */
+const decisions: Record<string, { own: readonly [string, string]; decided: readonly [string, string] }> = {
+  N: { own: ['Pending Approval', 'รอการอนุมัติ'], decided: ['Pending Approval', 'รอการอนุมัติ'] },
+  D: {
+    own: ['This request was declined', 'คำขอนี้ถูกปฏิเสธ'],
+    decided: ['You declined this request', 'คุณได้ปฏิเสธคำขอนี้'],
+  },
+  Y: {
+    own: ['This request was approved', 'คำขอนี้ได้รับการอนุมัติ'],
+    decided: ['You approved this request', 'คุณได้อนุมัติคำขอนี้'],
+  },
+  C: { own: ['This request was canceled', 'คำขอนี้ได้ถูกยกเลิก'], decided: ['Request canceled', 'คำขอถูกยกเลิกแล้ว'] },
+};
+
+const request: Tell = ({ send_to_email, send_to_name, reward_name, note, status_approve }, { email, language }) => {
+  const own = send_to_email === email;
+  const remark = note?.trim() ? say(language, `, with the following remark: ${note}`, ` โดยมีโน้ตเพิ่มเติม: ${note}`) : '';
+  const status = decisions[status_approve]?.[own ? 'own' : 'decided'];
+  return {
+    title: own
+      ? say(language, 'You sent a request', 'คุณได้ส่งคำขอ')
+      : say(language, `${send_to_name} sent a request`, `${send_to_name} ได้ส่งคำขอ`),
+    detail: say(language, `to redeem the ${reward_name} reward${remark}`, `ใช้งานของรางวัล ${reward_name}${remark}`),
+    status: status ? say(language, ...status) : '',
+  };
+};
+
+/** What the user did or reached. These kinds are told alike whatever else their entries hold. */
+const deeds: Record<string, Tell> = {
+  'create townhall topic': ({ reason }) => ({
+    title: 'You created a Town Hall Topic',
+    detail: `A discussion topic titled ${quoted(reason)}`,
+  }),
+  'create townhall poll': ({ reason }) => ({
+    title: 'You created a Town Hall Poll',
+    detail: `A poll titled ${quoted(reason)}`,
+  }),
+  'create townhall checklist': ({ reason }) => ({
+    title: 'You created a Group Checklist',
+    detail: `A group checklist titled ${quoted(reason)}`,
+  }),
+  running,
+  'attended a session': session('You attended a session'),
+  'success a classroom': session('You led a session'),
+  'classroom gift': ({ point, reason, date }) => ({
+    title: `You were gifted +${amountOf(point, 'coin')}`,
+    detail: `for attending a session called ${quoted(reason)} on ${dayText(date)}`,
+  }),
+  gift: ({ send_to_name, reward_name, user_send }) => ({
+    title: `${send_to_name} got a gift`,
+    detail: `${reward_name} from ${user_send}`,
+  }),
+};
+
+const redemption: Tell = ({ send_to_name, reward_name, point, type }) => ({
+  title: `${send_to_name} redeemed a reward`,
+  detail: `${reward_name} reward with -${amountOf(point, type)}`,
+});
+
+const thanks: Tell = (entry, reader) => ({
+  title: `${entry.send_to_name} got +${amountOf(entry.point, entry.type)}`,
+  detail: `from ${entry.send_anony_name} for ${entry.reason}`,
+  values: valuesOf(entry, reader),
+});
+
+const medal = (entry: Stored, { language }: Reader) => `a ${getMedalName(0, entry, language)} medal`;
+
+const peerFeedback = ({ reason_en }: Stored, from: string) => `from ${from} with a ${reason_en} Rating`;
+
+const news: Record<string, Tell> = {
+  gem: (entry, reader) => ({ ...thanks(entry, reader), title: `${entry.send_to_name} got +${entry.point} gem` }),
+  coin: (entry, reader) =>
+    entry.medal?.length === 1
+      ? {
+          title: `${entry.send_to_name} got ${medal(entry, reader)}`,
+          detail: `for ${entry.reason}`,
+          values: valuesOf(entry, reader),
+        }
+      : thanks(entry, reader),
+  powerup: (entry, reader) => ({
+    title: `${entry.send_to_name} got ${entry.medal ? medal(entry, reader) : `+${amountOf(entry.point, entry.type2)}`}`,
+    detail: `for ${entry.reason}`,
+    values: valuesOf(entry, reader),
+  }),
+  'spark noti': ({ category_name, reason, reasons, reason_en }, { language }) => ({
+    title: category_name,
+    detail: language === 'th' ? reason : (reasons?.[language] ?? reason_en),
+  }),
+  mission: ({ reason, reason_en }, { language }) => ({
+    title: 'You submitted a Mission Entry',
+    detail: `for a mission called ${quoted(language === 'th' ? reason : reason_en)}`,
+  }),
+  'gave peer feedback': (entry) => ({
+    title: `${entry.send_to_name} got Peer Feedback`,
+    detail: peerFeedback(entry, 'you'),
+  }),
+  'received peer feedback': (entry) => ({
+    title: 'You got Peer Feedback',
+    detail: peerFeedback(entry, entry.send_anony_name),
+  }),
+  'achievement levelup': ({ reason, achievement_type }) => ({
+    title: 'You have Leveled up',
+    detail: `Collected a level ${reason} achievement in the ${achievement_type} Track`,
+  }),
+};
+
+const isPresent = (field: unknown) => field !== undefined && field !== null;
+
+/** What an entry of somebody's activities tells: in the list of the profile, and in the pop-up that a tap on it opens. */
+export function activityText(entry: Stored, reader: Reader): ActivityText {
+  if (entry.approval_reward) return request(entry, reader);
+  const tell = deeds[entry.type] ?? (isPresent(entry.category) ? redemption : news[entry.type]) ?? thanks;
+  return tell(entry, reader);
+}
