@@ -7,20 +7,15 @@ export interface OtherTabs {
   tell(email: string | undefined): void;
 }
 
-let channel: BroadcastChannel | undefined;
+const channel = new BroadcastChannel(`${storagePrefix}user`);
 
-function listen(): BroadcastChannel {
-  const opened = new BroadcastChannel(`${storagePrefix}user`);
-  // A new start takes everything from the device, where the other tab has left it.
-  opened.addEventListener('message', ({ data }) => {
-    if (data !== (currentUser()?.email ?? '')) location.reload();
-  });
-  return opened;
-}
+// A new start takes everything from the device, where the other tab has left it. A tab without a user listens too.
+channel.addEventListener('message', ({ data }) => {
+  if (data !== (currentUser()?.email ?? '')) location.reload();
+});
 
 export const otherTabs: OtherTabs = {
   tell(email) {
-    channel ??= listen();
     // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a channel has none
     channel.postMessage(email ?? '');
   },
