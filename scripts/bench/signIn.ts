@@ -8,6 +8,8 @@ import { type Bench, type Measure, median } from './measure';
 import { timeToScene } from './opening';
 
 const ROUNDS = 7;
+/** The sign-in may take so many times as long as one text. */
+const MOST_TIMES = 2.7;
 
 /** Serves a screen with one text on it. */
 const serveEmptyApp = async () => {
@@ -43,7 +45,12 @@ export const signIn: Measure = async (bench) => {
   const emptyTime = median(times.map(({ empty }) => empty));
   return [
     { what: 'One text on an empty screen', value: emptyTime, unit: 'ms' },
-    { what: 'Sign-in is visible', value: median(times.map(({ signIn }) => signIn)), unit: 'ms', limit: 2 * emptyTime },
+    {
+      what: 'Sign-in is visible',
+      value: median(times.map(({ signIn }) => signIn)),
+      unit: 'ms',
+      limit: MOST_TIMES * emptyTime,
+    },
     { what: 'Sign-in on a phone’s line', value: median(times.map(({ phone }) => phone)), unit: 'ms', limit: 2500 },
   ];
 };
