@@ -68,6 +68,7 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
 
   const told = {
     type: currency,
+    ...(currency === 'coin' && { type2: currency }),
     point,
     reason,
     sender_email: giver.email,

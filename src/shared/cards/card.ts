@@ -30,9 +30,6 @@ export const withKinds = (reactions: readonly Partial<Reaction>[] = []): Reactio
 export const cardOf = (record: Stored): Card =>
   ({ ...record, congratulations: withKinds(record.congratulations), readAt: Date.now() }) as unknown as Card;
 
-/** Thanks from a colleague, which bring contributors, a translation, and the administrators' report. */
-export const isRecognition = ({ statusrow, type2 }: Stored): boolean => statusrow === 'sendcoin' || type2 === 'coin';
-
 const posts = ['created a classroom', 'create townhall poll', 'create townhall topic', 'create townhall checklist'];
 
 /** News of a post or a session: it is opened, not reacted to. */

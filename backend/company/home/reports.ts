@@ -1,0 +1,52 @@
+import { isRecognition } from '#/shared/cards/recognition';
+import { isAdministrator } from '#/shared/user/isAdministrator';
+import type { Cloud, Feature, Fields } from '../feature';
+import { everybody, fullName, userOf, userPath } from '../records';
+
+/** Stands on the home scene until it is read. */
+function notify(cloud: Cloud, email: string | undefined, english: string, thai: string): void {
+  const user = userOf(cloud, email);
+  if (user) cloud.set(`${userPath(user.email)}/persistent_noti`, user.language === 'th' ? thai : english);
+}
+
+/** Takes a recognition off the feed, and tells everybody concerned. Only administrators learn who has reported it. */
+function remove(cloud: Cloud, { id, email, company }: Fields): void {
+  const path = `here_point/${id}`;
+  const card = cloud.document(path);
+  const reporter = userOf(cloud, email);
+  const isAllowed =
+    isAdministrator(reporter ?? undefined) && reporter?.company === company && card?.company === company;
+  if (!card || !reporter || !isAllowed || !isRecognition(card) || card.actpage === 'removed') return;
+  cloud.change(path, { actpage: 'removed' });
+  notify(
+    cloud,
+    card.sender_email,
+    'Your recognition was reported and removed from the feed.',
+    'การชื่นชมของคุณถูกรายงานและนำออกจากหน้ากิจกรรมแล้ว',
+  );
+  notify(
+    cloud,
+    card.send_to_email,
+    'A recognition for you was reported and removed from the feed.',
+    'การชื่นชมที่คุณได้รับถูกรายงานและนำออกจากหน้ากิจกรรมแล้ว',
+  );
+  for (const admin of everybody(cloud).filter((user) => user.company === company && isAdministrator(user)))
+    cloud.mail(
+      admin.email,
+      'A recognition was reported',
+      `${fullName(reporter)} (${reporter.email}) has removed what ${card.send_anony_name} wrote to ${card.send_to_name}:\n\n${card.reason}`,
+    );
+}
+
+/** What becomes of recognitions that an administrator finds out of place. */
+export const reports: Feature = {
+  name: 'reports',
+  reactions(on) {
+    on.onDocument('here_point_remove/{report}', ({ cloud, before, after }) => {
+      if (!before && after) remove(cloud, after);
+    });
+    on.onDocument('here_point/{card}', ({ cloud, before, after }) => {
+      if (before && after?.warning && !before.warning) notify(cloud, after.sender_email, after.warning, after.warning);
+    });
+  },
+};
