@@ -1,3 +1,4 @@
+import { battlemode } from './battlemode';
 import { checkin } from './checkin';
 import type { Feature } from './feature';
 import { home } from './home';
@@ -27,6 +28,7 @@ const rooms: Feature[] = [
   ...profile,
   ...rewards,
   ...runningtrack,
+  ...battlemode,
 ];
 
 export const features = [...rooms, requests(rooms)];

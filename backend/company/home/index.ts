@@ -2,8 +2,10 @@ import type { Feature } from '../feature';
 import { feed } from './feed';
 import { logos } from './logos';
 import { morning } from './morning';
+import { nudges } from './nudges';
 import { peers } from './peers';
 import { postNews } from './posts';
+import { reports } from './reports';
 import { tray } from './tray';
 
-export const home: Feature[] = [logos, feed, postNews, peers, morning, ...tray];
+export const home: Feature[] = [logos, feed, postNews, peers, morning, nudges, reports, ...tray];

@@ -9,7 +9,7 @@ function ask(cloud: Cloud, key: string, redemption: Fields): void {
   const requester = userOf(cloud, redemption.user);
   const approver = requester && userOf(cloud, requester.boss);
   if (!requester || !approver) return;
-  const reward = cloud.get(`rewards_company/${redemption.company}/${redemption.reward}`);
+  const reward = cloud.get(`rewards_company/${redemption.company}/${redemption.reward}`) ?? redemption;
   for (const user of [approver, requester]) {
     noteActivity(cloud, user, {
       id: key,
@@ -37,8 +37,26 @@ function settle(cloud: Cloud, key: string, decision: string): void {
     pay(cloud, redemption.user, redemption.type === 'gem' ? 'gem' : 'coin', numberOf(redemption.qty));
 }
 
+/** One colleague is waiting for an answer when the manager first looks. */
+function seed(cloud: Cloud): void {
+  const request = {
+    user: 'aiman.zulkarnain@demo.test',
+    company: 'demo',
+    reward: 'online-course',
+    reward_en: 'Online course',
+    type: 'coin',
+    qty: 120,
+    status: 'N',
+    approval_reward: 'Y',
+    note: 'It is about drawing by hand, for our next guide.',
+  };
+  cloud.put('redeem_rewards/aiman-course', request);
+  ask(cloud, 'aiman-course', request);
+}
+
 export const rewardApprovals: Feature = {
   name: 'rewardApprovals',
+  seed,
   reactions(on) {
     on.onDocument('redeem_rewards/{key}', ({ cloud, params, before, after }) => {
       if (params.key && !before && after && waits(after)) ask(cloud, params.key, after);

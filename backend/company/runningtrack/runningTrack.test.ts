@@ -10,9 +10,10 @@ test('standings are added up from the days, and a repeated request changes nothi
   run('employee@demo.test', '2026-02-28', 800);
   run('thai@demo.test', '2026-03-03', 5000);
 
+  const seeded = cloud.get('running_track/demo');
   const body = { email: 'employee@demo.test', company: 'demo', dates: ['2026-02-28'] };
   expect(await company.call('POST', 'update_dist', body)).toMatchObject({ status: 403 });
-  expect(cloud.get('running_track/demo')).toBeNull();
+  expect(cloud.get('running_track/demo')).toEqual(seeded);
 
   const state = () => [
     cloud.get('running_track/demo'),
@@ -25,7 +26,9 @@ test('standings are added up from the days, and a repeated request changes nothi
   expect(state()).toEqual(first);
 
   const { daily, weekly, monthly } = cloud.get('running_track/demo') ?? {};
-  const places = (list: { email: string; distance: number }[]) => list.map(({ email, distance }) => [email, distance]);
+  // Others have walked to work before.
+  const places = (list: { email: string; distance: number }[]) =>
+    list.filter(({ email }) => /^(employee|thai)@/.test(email)).map(({ email, distance }) => [email, distance]);
   expect(places(daily)).toEqual([['employee@demo.test', 1500]]);
   expect(places(weekly)).toEqual([
     ['thai@demo.test', 5000],

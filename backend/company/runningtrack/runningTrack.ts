@@ -1,5 +1,7 @@
-import { weekStart } from '../calendar';
+import { shiftDay, weekStart } from '../calendar';
 import type { Call, Cloud, Feature, Fields, Reply } from '../feature';
+import { colleagues, isPlayed } from '../people';
+import { Random } from '../random';
 import { dayOf, fullName, numberOf, userOf } from '../records';
 import { houses } from '../roster';
 
@@ -11,6 +13,8 @@ const teams: Record<string, { house_name: string; color: string }> = {
   [houses.leonos]: { house_name: 'Leonos', color: '#ffbf1f' },
   [houses.corvus]: { house_name: 'Corvus', color: '#ea183c' },
 };
+
+const RUNNERS = 9;
 
 interface Runner {
   user: Fields;
@@ -99,8 +103,27 @@ function updateDistances({ cloud, headers, body }: Call): Reply {
   return { json: { updated: true } };
 }
 
+/** Some walk to work, and have all month. */
+function seed(cloud: Cloud): void {
+  const random = new Random('running track');
+  const today = dayOf(cloud, { company: 'demo' });
+  const runners = random.some(
+    colleagues.filter((it) => !isPlayed(it)),
+    RUNNERS,
+  );
+  for (const { email, company } of runners) {
+    for (let date = `${today.slice(0, 7)}-01`; date <= today; date = shiftDay(date, 1)) {
+      const distance = random.between(15, 70) * 100;
+      cloud.put(`running_track_day/${email}-${date}`, { email, company, date, distance, distance_main: distance });
+    }
+  }
+  const first = userOf(cloud, runners[0]?.email);
+  if (first) recompute(cloud, first, []);
+}
+
 export const runningTrack: Feature = {
   name: 'runningTrack',
+  seed,
   reactions(on) {
     on.onCall('POST', 'update_dist', updateDistances);
   },

@@ -1,0 +1,115 @@
+import { isChoicePage } from '#/shared/questionPages';
+import type { Cloud, Feature, Fields } from '../feature';
+import { pictureAddress } from '../pictures';
+import { checkInId } from '../questions/bank/fixed';
+import { onClosed } from '../questions/closed';
+import { daysPath } from '../questions/dailyQuestions';
+import { dayOf, emailKey, userOf, userPath } from '../records';
+
+interface Advice {
+  title: [en: string, th: string];
+  content: [en: string, th: string];
+  /** File of a picture; without one the card shows the mood. */
+  picture?: string;
+}
+
+/** What helps with each side of the work, by the category of the questions about it. */
+const advice: Record<string, Advice> = {
+  Happiness: {
+    title: ['Save the good moments', 'เก็บช่วงเวลาดีๆ ไว้'],
+    content: ['😊 Write down one thing that made you smile today.', '😊 จดเรื่องที่ทำให้คุณยิ้มได้วันนี้ไว้สักเรื่อง'],
+  },
+  Wellness: {
+    title: ['Five minutes for you', 'ห้านาทีเพื่อตัวคุณ'],
+    content: ['🧘 Take a short walk before your next meeting.', '🧘 ลองเดินเล่นสั้นๆ ก่อนประชุมครั้งต่อไป'],
+    picture: 'wellness',
+  },
+  Recognition: {
+    title: ['Thanks travel far', 'คำขอบคุณไปได้ไกล'],
+    content: ['🎁 Who made your week easier? Tell them today.', '🎁 สัปดาห์นี้ใครช่วยให้งานของคุณง่ายขึ้น บอกเขาวันนี้เลย'],
+    picture: 'recognition',
+  },
+  Feedback: {
+    title: ['Ask one question', 'ลองถามสักหนึ่งคำถาม'],
+    content: [
+      '💬 Ask a colleague what you could do better next time.',
+      '💬 ลองถามเพื่อนร่วมงานว่าครั้งหน้าคุณทำอะไรให้ดีขึ้นได้บ้าง',
+    ],
+    picture: 'feedback',
+  },
+  Ambassadorship: {
+    title: ['Tell your story', 'เล่าเรื่องของคุณ'],
+    content: ['📣 What would you tell a friend about your work?', '📣 ถ้าเพื่อนถามเรื่องงาน คุณจะเล่าอะไรให้ฟัง'],
+  },
+  'Company Alignment': {
+    title: ['See the bigger picture', 'มองภาพที่ใหญ่ขึ้น'],
+    content: ['🧭 Ask your manager which goal your work serves.', '🧭 ลองถามหัวหน้าว่างานของคุณช่วยเป้าหมายไหน'],
+  },
+  Introspection: {
+    title: ['Look back for a moment', 'ย้อนมองสักครู่'],
+    content: ['🔎 What did you learn this week?', '🔎 สัปดาห์นี้คุณได้เรียนรู้อะไรบ้าง'],
+  },
+  'Personal Growth': {
+    title: ['One small step', 'ก้าวเล็กๆ หนึ่งก้าว'],
+    content: ['🌱 Pick one thing to learn, and ask somebody who can do it.', '🌱 เลือกสิ่งที่อยากเรียนรู้ แล้วถามคนที่ทำเป็น'],
+  },
+  'Relationship with Colleagues': {
+    title: ['Have lunch with somebody new', 'ไปกินข้าวกับคนใหม่ๆ'],
+    content: ['🍜 Colleagues become friends over a meal.', '🍜 มื้ออาหารทำให้เพื่อนร่วมงานกลายเป็นเพื่อน'],
+  },
+  'Relationship with Manager': {
+    title: ['Say it early', 'บอกแต่เนิ่นๆ'],
+    content: ['🤝 Bring one open question to your next talk with your manager.', '🤝 เตรียมหนึ่งคำถามไปคุยกับหัวหน้าครั้งหน้า'],
+  },
+  Satisfaction: {
+    title: ['Count what is done', 'นับสิ่งที่ทำเสร็จแล้ว'],
+    content: [
+      '✅ Three things that you finished this week are worth a break.',
+      '✅ งานสามอย่างที่เสร็จในสัปดาห์นี้ ควรค่าแก่การพัก',
+    ],
+  },
+};
+
+/** The first answers of a question are its best ones. */
+const moodOf = (answer: number, answers: number): string => {
+  const share = answers > 1 ? answer / (answers - 1) : 0;
+  if (share < 0.34) return 'positive';
+  return share > 0.66 ? 'negative' : 'neutral';
+};
+
+function nudge(cloud: Cloud, user: Fields, category: string, mood: string): void {
+  const tip = advice[category];
+  if (!tip) return;
+  const language = user.language === 'th' ? 1 : 0;
+  const image = tip.picture && pictureAddress(cloud, `images/nudges/${tip.picture}.png`);
+  cloud.push(`nudges/${emailKey(user.email)}`, {
+    name: category,
+    title: tip.title[language],
+    content: tip.content[language],
+    type_v2: mood,
+    ...(image && { image_v2: image }),
+  });
+}
+
+/** What somebody answers in the morning brings them a small piece of advice, one a day. */
+export const nudges: Feature = {
+  name: 'nudges',
+  seed(cloud) {
+    const ploy = userOf(cloud, 'thai@demo.test');
+    if (!ploy) return;
+    nudge(cloud, ploy, 'Happiness', 'improvement');
+    nudge(cloud, ploy, 'Recognition', 'positive');
+    cloud.set(`${userPath('employee@demo.test')}/persistent_noti`, 'New: tap a card to see who else has said thanks');
+  },
+  reactions(on) {
+    onClosed(on, ({ cloud, question, user }) => {
+      const answer = Number.parseInt(question.answer, 10);
+      if (!isChoicePage(Number(question.pages)) || question.quest_id === checkInId || Number.isNaN(answer)) return;
+      const nudged = `${daysPath(user.email)}/nudged`;
+      const today = dayOf(cloud, user);
+      if (cloud.get<string>(nudged) === today) return;
+      cloud.set(nudged, today);
+      nudge(cloud, user, question.category, moodOf(answer, String(question.m_choice_points ?? '').split(',').length));
+    });
+  },
+};
