@@ -1,12 +1,101 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Toast, useToast } from '#/shared/common/Toast';
+import { useSay } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
+import { useBack } from '#/shared/scene/hooks';
+import { offsets } from '../frame/layout';
+import { Answers } from './Answer';
+import { Face } from './Face';
+import { Panel } from './Panel';
+import { useWelcomeTexts } from './forms/useWelcomeTexts';
+import { type Area, FACE, isDropZone, placesOf } from './places';
+import { RejectZone } from './RejectZone';
+import type { TrayRequest } from './requests';
+import { type Submission, useTray } from './useTray';
 
 interface Props {
+  /** The user's cloud record as the last look found it. */
   record?: Stored;
-  answering: boolean;
+  /** The panel of a request has opened or closed. */
   onAnswering: (answering: boolean) => void;
 }
 
 /** Who waits for an answer of the user: faces to tap, or to drag away. */
-export function Tray(_: Props) {
-  return null;
+export function Tray({ record, onAnswering }: Props) {
+  const window = useWindowDimensions();
+  const { tray, trayOpen } = offsets(window);
+  const { answers, answering, requests, ...act } = useTray(record);
+  const welcome = useWelcomeTexts(record);
+  const isOpen = answering !== undefined;
+  useEffect(() => onAnswering(isOpen), [onAnswering, isOpen]);
+  const places = placesOf(requests.length, isOpen, window.width);
+  useBack(() => {
+    act.close();
+    return isOpen;
+  });
+
+  const [dragged, setDragged] = useState<TrayRequest>();
+  const square = useRef<View>(null);
+  const dropZone = useRef<Area>(undefined);
+  const drag = (request?: TrayRequest) => {
+    setDragged(request);
+    if (request) square.current?.measure((_x, _y, width, _h, x, y) => (dropZone.current = { x, y, width }));
+  };
+
+  const [told, tell] = useToast<TrayRequest>();
+  const send = (request: TrayRequest, submission: Submission) =>
+    void act.send(request, submission).then((isSent) => {
+      if (isSent && (request.kind === 'peer' || request.kind === 'checkin')) tell(request);
+    });
+
+  return (
+    <Answers.Provider value={answers}>
+      {isOpen && <Pressable aria-hidden onPress={act.close} style={styles.veil} />}
+      {answering && (
+        <Panel
+          key={answering.key}
+          request={answering}
+          top={trayOpen + FACE}
+          pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE / 2}
+          welcome={welcome}
+          send={(submission) => send(answering, submission)}
+        />
+      )}
+      {requests.map((request, index) => (
+        <Face
+          key={request.key}
+          request={request}
+          right={places[index] ?? 0}
+          top={isOpen ? trayOpen : tray}
+          draggable={!isOpen}
+          onTap={act.openQuickFeedBack}
+          onDrag={drag}
+          onDrop={(dropped, at) => isDropZone(dropZone.current, at) && act.reject(dropped)}
+          onGone={act.forget}
+        />
+      ))}
+      <RejectZone kind={dragged?.kind} square={square} />
+      {told && <Sent request={told} />}
+    </Answers.Provider>
+  );
 }
+
+function Sent({ request: { kind, record } }: { request: TrayRequest }) {
+  const say = useSay();
+  const { firstname = '' } = record;
+  return (
+    <View style={styles.toast}>
+      <Toast>
+        {kind === 'peer'
+          ? 'Your Peer Feedback has been submitted'
+          : say(`You've successfully responded to ${firstname} check in`, `คุณได้ตอบกลับ ${firstname} เรียบร้อยแล้ว`)}
+      </Toast>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  toast: { position: 'absolute', left: 0, right: 0, bottom: 70, height: 100, pointerEvents: 'none' },
+});

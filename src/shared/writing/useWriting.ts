@@ -10,12 +10,17 @@ export const useWriting = <T>(writing: Writing, select: (written: Written) => T)
 
 export const useMeters = (writing: Writing): Meters => useSyncExternalStore(writing.follow, () => writing.meters);
 
-/** An empty text for a field of a form. */
-export function useNewWriting(subject?: Subject): Writing {
-  const [writing] = useState(() => new Writing(subject));
+/** Lets a text that outlives its field know at which scores its tone is worth asking for. */
+export function useThresholds(writing: Writing): void {
   const { record: thresholds } = useRecord(readThresholds);
   useEffect(() => {
     if (thresholds) writing.learnThresholds(thresholds);
   }, [writing, thresholds]);
+}
+
+/** An empty text for a field of a form. */
+export function useNewWriting(subject?: Subject): Writing {
+  const [writing] = useState(() => new Writing(subject));
+  useThresholds(writing);
   return writing;
 }

@@ -1,0 +1,63 @@
+import { createContext, useContext, useSyncExternalStore } from 'react';
+
+/** Why an answer was not sent. */
+export type Flaw = 'text' | 'rating' | 'offline';
+
+interface State<Form> {
+  form: Form;
+  flaw?: Flaw;
+  sending: boolean;
+}
+
+/** What the user has entered for a request. Parts of the form follow it, so that a letter redraws only what it changes. */
+export class Answer<Form extends object = object> {
+  private state: State<Form>;
+  private readonly followers = new Set<() => void>();
+  /** Of the document that it becomes: however often it is sent, there is one. */
+  documentId?: string;
+
+  constructor(form: Form) {
+    this.state = { form, sending: false };
+  }
+
+  get now(): State<Form> {
+    return this.state;
+  }
+
+  follow = (follower: () => void): (() => void) => {
+    this.followers.add(follower);
+    return () => void this.followers.delete(follower);
+  };
+
+  private set(changes: Partial<State<Form>>): void {
+    this.state = { ...this.state, ...changes };
+    for (const follower of this.followers) follower();
+  }
+
+  /** Whatever was wanting before may be there now. */
+  change = (changes: Partial<Form>): void => this.set({ form: { ...this.state.form, ...changes }, flaw: undefined });
+  /** A scored text, which tells of its letters itself, has changed. */
+  edited = (): void => {
+    if (this.state.flaw) this.change({});
+  };
+
+  refuse = (flaw: Flaw): void => this.set({ flaw, sending: false });
+  startSending = (): void => this.set({ flaw: undefined, sending: true });
+}
+
+/** Follows one thing about an answer. Select plain values or stored ones. */
+export const useAnswer = <Form extends object, T>(answer: Answer<Form>, select: (now: State<Form>) => T): T =>
+  useSyncExternalStore(answer.follow, () => select(answer.now));
+
+/** Answers by the key of their request. They outlive the panel, and go with the request or with the home scene. */
+export const Answers = createContext(new Map<string, Answer>());
+
+/** The answer to a request as the user has left it; at first an empty form. */
+export function useKeptAnswer<Form extends object>(key: string, create: () => Form): Answer<Form> {
+  const answers = useContext(Answers);
+  const kept = answers.get(key) as Answer<Form> | undefined;
+  if (kept) return kept;
+  const answer = new Answer(create());
+  answers.set(key, answer);
+  return answer;
+}

@@ -1,0 +1,163 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Film, type FilmControls } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useAnimate } from '#/shared/common/useAnimate';
+import { PersonPicture } from '#/shared/people';
+import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { FACE, TAP } from './places';
+import { checkNewVersion, type Kind, type TrayRequest } from './requests';
+
+interface Props {
+  request: TrayRequest;
+  /** Distances from the window's right and upper edge. */
+  right: number;
+  top: number;
+  /** In the open row the faces stay where they are. */
+  draggable: boolean;
+  onTap(request: TrayRequest): void;
+  /** The face has left its place, or is back. */
+  onDrag(request: TrayRequest | undefined): void;
+  /** It was let go here. True when it was rejected: it flies away then. */
+  onDrop(request: TrayRequest, at: { x: number; y: number }): boolean;
+  onGone(request: TrayRequest): void;
+}
+
+const waitsFor: Record<Kind, string> = {
+  peer: 'Feedback for',
+  session: 'Session feedback for',
+  welcome: 'Welcome',
+  checkin: 'Answer',
+};
+
+const FLIGHT = 300;
+/** A browser tells of a click only after the touch has ended. */
+const CLICK = 100;
+
+/** A browser must neither scroll the page nor mark its texts while a face is dragged. */
+const ownTouches = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+
+/** Somebody who waits in the tray: tapped to answer, dragged away to reject. */
+export function Face({ request, right, top, draggable, ...on }: Props) {
+  const { width, height } = useWindowDimensions();
+  const animate = useAnimate();
+  const after = useTimers();
+  const [place] = useState(() => new Animated.ValueXY({ x: -right, y: top }));
+  const [offset] = useState(() => new Animated.ValueXY());
+  const latest = useRef({ ...on, request, draggable, width, height });
+  latest.current = { ...on, request, draggable, width, height };
+  const touched = useRef(false);
+
+  useEffect(() => {
+    const toValue = { x: -right, y: top };
+    if (animate) Animated.spring(place, { toValue, friction: 9, useNativeDriver: true }).start();
+    else place.setValue(toValue);
+  }, [place, right, top, animate]);
+
+  const [hand] = useState(() => {
+    const flyTo = (x: number, y: number) =>
+      Animated.spring(offset, { toValue: { x, y }, useNativeDriver: true }).start();
+    const end = () => {
+      after(CLICK, () => {
+        touched.current = false;
+      });
+      latest.current.onDrag(undefined);
+    };
+    const moved = (dx: number, dy: number) => Math.hypot(dx, dy) > 2;
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => latest.current.draggable && moved(dx, dy),
+      onPanResponderGrant() {
+        touched.current = true;
+        latest.current.onDrag(latest.current.request);
+      },
+      onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: dy }),
+      onPanResponderRelease(_, { dx, dy, moveX: x, moveY: y }) {
+        const { request, width, height, onDrop, onGone, onTap } = latest.current;
+        end();
+        if (onDrop(request, { x, y })) {
+          flyTo(40 - width / 2, height);
+          after(FLIGHT, () => onGone(request));
+          return;
+        }
+        flyTo(0, 0);
+        if (Math.hypot(dx, dy) <= TAP) onTap(request);
+      },
+      onPanResponderTerminate() {
+        end();
+        flyTo(0, 0);
+      },
+    });
+  });
+
+  return (
+    <Animated.View style={[styles.place, { transform: place.getTranslateTransform() }]}>
+      <Animated.View {...hand.panHandlers} style={[ownTouches, { transform: offset.getTranslateTransform() }]}>
+        <Touch
+          label={`${waitsFor[request.kind]} ${request.name}`}
+          activeOpacity={1}
+          onPress={() => !touched.current && on.onTap(request)}
+        >
+          <FacePicture request={request} />
+        </Touch>
+        <Badge request={request} />
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const PICTURE = 68;
+
+function FacePicture({ request: { kind, record } }: Pick<Props, 'request'>) {
+  return (
+    <View style={styles.face}>
+      {kind === 'checkin' ? (
+        <CheckInRing />
+      ) : (
+        <Picture source={require('#/images/tray/shadowProfile.png')} width={80} height={80} style={styles.ring} />
+      )}
+      {kind === 'session' ? (
+        <Picture source={require('#/images/university/feedback_message_icon.png')} width={40} height={40} />
+      ) : record.image ? (
+        <Avatar picture={record.image} size={PICTURE} />
+      ) : (
+        <PersonPicture email={record.email} size={PICTURE} />
+      )}
+    </View>
+  );
+}
+
+/** Turns a little later than the face appears, so that it is seen. */
+function CheckInRing() {
+  const film = useRef<FilmControls>(null);
+  const after = useTimers();
+  useEffect(() => void after(500, () => film.current?.play()), [after]);
+  return (
+    <Film ref={film} load={() => import('#/animations/checkin-ring.json')} width={80} height={80} style={styles.ring} />
+  );
+}
+
+/** What an answer earns. */
+function Badge({ request: { kind, record } }: Pick<Props, 'request'>) {
+  if (kind !== 'peer' && kind !== 'welcome') return null;
+  const isNew = kind === 'peer' && checkNewVersion(record.version);
+  const coins = isNew ? require('#/images/tray/coins_x10.png') : require('#/images/coins_x3.png');
+  return <Picture source={coins} width={24} height={24} style={styles.badge} />;
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, right: 0 },
+  face: {
+    width: FACE,
+    height: FACE,
+    borderRadius: FACE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.white,
+    pointerEvents: 'none',
+  },
+  ring: { position: 'absolute', top: -5, left: -5 },
+  badge: { position: 'absolute', right: -1, bottom: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { useKeptAnswer } from '../Answer';
+import { Body } from '../parts';
+import { answerCheckIn } from '../records';
+import { ScoredBox } from '../ScoredBox';
+import { ShareBar } from '../ShareBar';
+import { isBlank, newText } from '../texts';
+import type { FormProps } from './contract';
+
+const create = () => ({ reply: newText() });
+
+/** Everything of the panel but the reply. */
+const REST = 430;
+
+/** A colleague would like to know how the user is. */
+export function CheckInForm({ request: { key, name, record }, send }: FormProps) {
+  const say = useSay();
+  const { height } = useWindowDimensions();
+  const thai = useTextLanguage() === 'th';
+  const answer = useKeptAnswer(key, create);
+  const { reply } = answer.now.form;
+  const { label_en, label_th } = record.question ?? {};
+
+  const onSharePeerCheckin = () => {
+    if (isBlank(reply.now.text)) return answer.refuse('text');
+    send({ write: (_, user) => answerCheckIn(record, user, reply) });
+  };
+
+  return (
+    <>
+      <Body>
+        <Text size={16} color={palette.ink} fixed role="heading">
+          {say(`${name} is checking in with you, asking`, `${name} แวะมาถามไถ่คุณว่า`)}
+        </Text>
+        <Text font="bold" size={20} color={palette.ink} fixed style={styles.question}>
+          {thai ? label_th : label_en}
+        </Text>
+        <ScoredBox
+          writing={reply}
+          onChange={answer.edited}
+          height={Math.max(120, height - REST)}
+          placeholder={say('Share your thoughts and feedback here', 'แบ่งปันความคิดและฟีดแบ็กของคุณที่นี่')}
+        />
+      </Body>
+      <ShareBar answer={answer} label={say('SHARE FEEDBACK', 'แชร์ฟีดแบ็ก')} onPress={onSharePeerCheckin} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ question: { marginBottom: 16 } });

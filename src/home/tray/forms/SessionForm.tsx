@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { currentUser, useUser } from '#/shared/user';
+import { useAnswer, useKeptAnswer } from '../Answer';
+import { frame, strength } from '../colours';
+import { Body, Header, Question } from '../parts';
+import { saveTone, writeAnswer } from '../records';
+import { ScoredBox } from '../ScoredBox';
+import { ShareBar } from '../ShareBar';
+import { isBlank, newText } from '../texts';
+import type { FormProps } from './contract';
+
+const TIPS = [0, 1, 3, 5];
+
+/** A tip that the balance no longer covers counts as none. */
+export const covered = (tip: number | undefined, balance = 0): number => (tip && tip <= balance ? tip : 0);
+
+const create = () => ({ feedback: newText(), tip: undefined as number | undefined });
+
+/** Tells the host of a session how it was, with a few coins perhaps. */
+export function SessionForm({ request: { key, name, remaining, record }, send }: FormProps) {
+  const say = useSay();
+  const answer = useKeptAnswer(key, create);
+  const { feedback } = answer.now.form;
+
+  const onShareFeedbackSession = () => {
+    const { text } = feedback.now;
+    if (isBlank(text)) return answer.refuse('text');
+    const coin = covered(answer.now.form.tip, currentUser()?.coin);
+    const { id, title, email: email_to } = record;
+    send({
+      coins: -coin,
+      async write(document, user) {
+        await writeAnswer('sessionfeedback', document, user, { title, id, email_to, feedback: text, coin });
+        saveTone(user, `${id}-${email_to}`, 'sessionfeedback', feedback, {
+          rating: feedback.now.openAITone?.rating ?? '',
+        });
+      },
+    });
+  };
+
+  return (
+    <>
+      <Header>University Session Feedback</Header>
+      <Body>
+        <Question>Please provide feedback about the “{record.title}” session:</Question>
+        <ScoredBox
+          writing={feedback}
+          onChange={answer.edited}
+          placeholder="Positive feedback helps reinforce what they should continue doing. Make sure to focus as much on the effort as results."
+        />
+        <Question>How many coins do you want to gift {name}?</Question>
+        <Tips chosen={useAnswer(answer, (now) => now.form.tip)} onPick={(tip) => answer.change({ tip })} />
+      </Body>
+      <ShareBar
+        answer={answer}
+        label={say('SHARE FEEDBACK', 'แชร์ฟีดแบ็ก')}
+        onPress={onShareFeedbackSession}
+        remaining={remaining}
+      />
+    </>
+  );
+}
+
+interface TipsProps {
+  chosen: number | undefined;
+  onPick(tip: number | undefined): void;
+}
+
+function Tips({ chosen, onPick }: TipsProps) {
+  const balance = useUser()?.coin ?? 0;
+  return (
+    <View role="radiogroup" style={styles.tips}>
+      {TIPS.filter((tip) => tip <= Math.max(0, balance)).map((tip) => {
+        const isChosen = tip === chosen;
+        return (
+          <Touch
+            key={tip}
+            role="radio"
+            aria-checked={isChosen}
+            label={`${tip} coins`}
+            onPress={() => onPick(isChosen ? undefined : tip)}
+            style={[styles.tip, isChosen && styles.chosen]}
+          >
+            <Text font="bold" size={13} color={palette.slate}>
+              {tip}
+            </Text>
+            <View style={[styles.coin, isChosen && styles.gold]} />
+          </Touch>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tips: { flexDirection: 'row', gap: 12 },
+  tip: {
+    flexBasis: '21%',
+    height: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: palette.smoke,
+    backgroundColor: palette.white,
+  },
+  chosen: { borderColor: strength },
+  coin: { width: 12, height: 12, borderRadius: 6, backgroundColor: frame },
+  gold: { backgroundColor: palette.sun },
+});

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import type { Stored } from '#/shared/records/database';
+import { readLastWelcome, type WelcomeTexts } from '../records';
+
+const textsFrom = (last: Partial<WelcomeTexts>, user: Stored): WelcomeTexts => ({
+  val_introduce: last.val_introduce || user.introduce || '',
+  val_welcome_msg: last.val_welcome_msg || '',
+  val_welcome_help: last.val_welcome_help || '',
+});
+const none = textsFrom({}, {});
+
+/** What a welcome begins with: the last one that was sent, else how the user tells about themselves. */
+export function useWelcomeTexts(user: Stored | undefined): WelcomeTexts {
+  const [texts, setTexts] = useState(none);
+  useEffect(() => {
+    if (user) void readLastWelcome().then((last) => setTexts(textsFrom(last, user)));
+  }, [user]);
+  return texts;
+}

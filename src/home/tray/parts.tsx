@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
+import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { frame, strength } from './colours';
+
+/** What a panel is about. */
+export const Header = ({ children }: { children: ReactNode }) => (
+  <View style={styles.header}>
+    <View style={styles.disc}>
+      <Picture source={require('#/images/Chat_noti.png')} width={18} height={18} />
+    </View>
+    <Text size={18} color={palette.ink} numberOfLines={1} role="heading" style={styles.title}>
+      {children}
+    </Text>
+  </View>
+);
+
+/** What is filled in: it scrolls between the header and the bar at the foot. */
+export const Body = ({ children }: { children: ReactNode }) => (
+  <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    {children}
+  </ScrollView>
+);
+
+export const Question = ({ children }: { children: ReactNode }) => (
+  <Text font="bold" size={14} color={palette.ink} style={styles.question}>
+    {children}
+  </Text>
+);
+
+/** A field for a text that nobody scores. */
+export const TextBox = ({ height = 80, ...input }: TextInputProps & { height?: number }) => (
+  <Input multiline {...input} style={[box.field, box.framed, { height }]} />
+);
+
+export const box = StyleSheet.create({
+  framed: { borderWidth: 1, borderColor: frame, borderRadius: 4 },
+  field: { padding: 12, fontSize: 14, lineHeight: 20, textAlignVertical: 'top', backgroundColor: palette.white },
+});
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 24, paddingTop: 20 },
+  disc: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: strength,
+  },
+  title: { flex: 1 },
+  body: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24, gap: 12 },
+  question: { marginTop: 4 },
+});

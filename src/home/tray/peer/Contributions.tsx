@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import { useCompany } from '#/shared/company';
+import { useSay, type Wording } from '#/shared/language';
+import { companyLevels, HIGHEST, levels, rated } from '../levels';
+import { Levels } from '../Levels';
+import { Question, TextBox } from '../parts';
+import { checkEnableRateContributions } from './ratings';
+import { Hint, NextButton, Stage, type StepProps } from './Stage';
+
+/** What each level wants to know. */
+const questionFor = (name: string, level: number): Wording =>
+  level === HIGHEST
+    ? [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`]
+    : [`What does ${name} need to do to ${next[level]?.[0]}?`, `อะไรที่ ${name} ต้องทำเพื่อให้ ${next[level]?.[1]}?`];
+const next: readonly Wording[] = [
+  ['meet your expectations', 'ทำได้ตามความคาดหมาย'],
+  ['exceed your expectations', 'ทำได้เกินความคาดหมาย'],
+  ['be truly outstanding', 'โดดเด่นและน่าจับตามอง'],
+];
+
+const hintFor = (name: string, level: number): Wording =>
+  level === HIGHEST
+    ? [`Share what makes ${name} a standout (required)`, `อธิบายสิ่งที่ทำให้ ${name} โดดเด่น (ต้องระบุ)`]
+    : [`Share what ${name} can do here (required)`, `แชร์สิ่งที่ ${name} สามารถทำเพิ่มเติมที่นี่ (ต้องระบุ)`];
+
+/** Last step: how well the colleague works over all, and why. */
+export function Contributions({ name, form, change }: StepProps) {
+  const say = useSay();
+  const { suggest } = useCompany();
+  const isComplete = checkEnableRateContributions(form);
+  const isOpen = isComplete && form.contributing;
+  const icon = require('#/images/new_peer_feedback/overall_rating.png');
+  if (!form.ratings) {
+    return <Stage icon={icon} title={say('Rate their overall performance', 'ให้คะแนนการทำงานโดยรวม')} later />;
+  }
+  const { level = 0, tapped, explanation } = form;
+  return (
+    <>
+      {!isOpen && <NextButton onPress={isComplete ? () => change({ contributing: true }) : undefined} />}
+      <Stage
+        icon={icon}
+        title={say('Rate their contributions to company goals', 'ให้คะแนนผลงานตามเป้าหมายขององค์กร')}
+        later={!isOpen}
+      >
+        {isOpen ? (
+          <>
+            <Levels
+              levels={levels.slice(0, companyLevels(suggest).length)}
+              chosen={form.level}
+              onPick={(picked) => change(rated(form, picked))}
+            />
+            {tapped === undefined ? (
+              <Hint>
+                {say(
+                  `Provide a rating based on ${name}’s overall performance, her contributions to company goals`,
+                  `ให้คะแนนโดยอ้างอิงจากการทำงานในภาพรวมของ ${name} และการมีส่วนร่วมต่อเป้าหมายขององค์กร`,
+                )}
+              </Hint>
+            ) : (
+              <View>
+                <Question>{say(...questionFor(name, level))}</Question>
+                <TextBox
+                  height={70}
+                  value={explanation}
+                  onChangeText={(text) => change({ explanation: text })}
+                  placeholder={say(...hintFor(name, level))}
+                />
+              </View>
+            )}
+          </>
+        ) : (
+          <Hint>
+            {say(
+              'Complete each skill rating by selecting attributes and providing an example',
+              'ให้คะแนนแต่ละทักษะ โดยใส่คุณสมบัติพร้อมยกตัวอย่าง',
+            )}
+          </Hint>
+        )}
+      </Stage>
+    </>
+  );
+}

@@ -1,0 +1,171 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay, type Wording } from '#/shared/language';
+import type { Stored } from '#/shared/records/database';
+import { palette } from '#/shared/style/palette';
+import { growth, strength } from '../colours';
+import { TextBox } from '../parts';
+import { useSkillName } from '../skillName';
+import { type RatedSkill, type SkillKind, toggled } from './ratings';
+import { Hint, Stage, type StepProps } from './Stage';
+
+const looks: Record<SkillKind, { colour: string; tick: number; question(name: string): Wording }> = {
+  excel: {
+    colour: strength,
+    tick: require('#/images/tray/check_blue.png'),
+    question: (name) => [`In what ways does ${name} excel in this skill?`, `${name} เก่งในทักษะนี้อย่างไร?`],
+  },
+  improve: {
+    colour: growth,
+    tick: require('#/images/tray/check_orange.png'),
+    question: (name) => [
+      `What can ${name} start doing to further improve at this skill?`,
+      `${name} ควรเริ่มทำอะไรเพื่อพัฒนาทักษะนี้ต่อไป?`,
+    ],
+  },
+};
+
+/** Second step: what shows each of the skills. */
+export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
+  const say = useSay();
+  return (
+    <Stage
+      icon={require('#/images/profile/metric_feedback.png')}
+      title={say('Rate each skill and provide an example', 'ให้คะแนนแต่ละทักษะ พร้อมยกตัวอย่าง')}
+      later={!ratings}
+    >
+      {ratings ? (
+        ratings.map((rating, index) => (
+          <SkillRating
+            key={`${rating.type}/${rating.skill.key}`}
+            name={name}
+            rating={rating}
+            onChange={(changed) => change({ ratings: ratings.with(index, changed) })}
+          />
+        ))
+      ) : (
+        <Hint>
+          {say(
+            `Select at least one skill that ${name} could further improve at`,
+            `เลือกอย่างน้อย 1 ทักษะที่ ${name} สามารถปรับให้ดียิ่งขึ้นได`,
+          )}
+        </Hint>
+      )}
+    </Stage>
+  );
+}
+
+interface Props {
+  name: string;
+  rating: RatedSkill;
+  onChange(rating: RatedSkill): void;
+}
+
+function SkillRating({ name, rating, onChange }: Props) {
+  const say = useSay();
+  const { skill, type, ticked, example } = rating;
+  const skillName = useSkillName()(skill);
+  const { colour, question } = looks[type];
+  return (
+    <View style={styles.rating}>
+      <View style={styles.head}>
+        <Text font="bold" size={15} color={colour}>
+          {skillName}
+        </Text>
+        <View aria-hidden style={styles.meter}>
+          {skill.attributes.map((_, place) => (
+            <View key={place} style={[styles.measure, place < ticked.length && { backgroundColor: colour }]} />
+          ))}
+        </View>
+      </View>
+      {skill.attributes.length > 0 && (
+        <Text size={13} color={palette.ink}>
+          {say(...question(name))}
+        </Text>
+      )}
+      {skill.attributes.map((attribute, place) => (
+        <AttributeLine
+          key={place}
+          attribute={attribute}
+          type={type}
+          isTicked={ticked.includes(place)}
+          onPress={() => onChange({ ...rating, ticked: toggled(ticked, place) })}
+        />
+      ))}
+      <Text size={13} color={palette.ink}>
+        {say(`Provide an example of ${name}’s ${skillName}:`, `ช่วยยกตัวอย่าง ${skillName} ของ ${name}:`)}
+      </Text>
+      <TextBox
+        height={70}
+        value={example}
+        onChangeText={(text) => onChange({ ...rating, example: text })}
+        placeholder={say('Write the example here (required)', 'ยกตัวอย่างเรื่องที่ทำ (ต้องระบุ)')}
+        aria-label={say(`Provide an example of ${name}’s ${skillName}:`, `ช่วยยกตัวอย่าง ${skillName} ของ ${name}:`)}
+      />
+    </View>
+  );
+}
+
+interface LineProps {
+  attribute: Stored;
+  type: SkillKind;
+  isTicked: boolean;
+  onPress(): void;
+}
+
+/** Redrawn only when it is ticked: the letters of the example come often. */
+const AttributeLine = memo(
+  ({ attribute, type, isTicked, onPress }: LineProps) => {
+    const language = useTextLanguage();
+    const { colour, tick } = looks[type];
+    return (
+      <Touch
+        role="none"
+        accessibilityRole="checkbox"
+        aria-checked={isTicked}
+        onPress={onPress}
+        style={[styles.line, isTicked && { backgroundColor: colour }]}
+      >
+        {isTicked ? <Picture source={tick} width={16} height={16} /> : <View style={styles.unticked} />}
+        <Text
+          font={isTicked ? 'bold' : 'regular'}
+          size={13}
+          color={isTicked ? palette.white : palette.ink}
+          style={styles.text}
+        >
+          {attribute[`text_${language}`] || attribute.text_en}
+        </Text>
+      </Touch>
+    );
+  },
+  (before, now) => before.isTicked === now.isTicked && before.attribute === now.attribute,
+);
+
+const styles = StyleSheet.create({
+  rating: { gap: 8, marginBottom: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  meter: { flexDirection: 'row', gap: 2 },
+  measure: { width: 14, height: 8, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.08)' },
+  line: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 8,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0, 0, 0, 0.05)',
+  },
+  unticked: {
+    width: 16,
+    height: 16,
+    borderWidth: 1.5,
+    borderRadius: 4,
+    borderColor: palette.ink,
+    backgroundColor: palette.white,
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import type { PictureSource } from '#/shared/common/sharpest';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import type { NewPeerAnswer } from './ratings';
+
+/** What each step of the form works on. */
+export interface StepProps {
+  /** Of the colleague. */
+  name: string;
+  form: NewPeerAnswer;
+  change(changes: Partial<NewPeerAnswer>): void;
+}
+
+interface Props {
+  icon: PictureSource;
+  title: string;
+  /** Not yet: its title and line are faded. */
+  later?: boolean;
+  children?: ReactNode;
+}
+
+/** One step of the form, beside the line that leads to the next. */
+export const Stage = ({ icon, title, later, children }: Props) => (
+  <View>
+    <View style={styles.head}>
+      <Picture source={icon} width={24} height={24} style={later && styles.later} />
+      <Text font="bold" size={13} color={later ? palette.slate : palette.ink} role="heading">
+        {title}
+      </Text>
+    </View>
+    {children && <View style={[styles.inside, later && styles.faded]}>{children}</View>}
+  </View>
+);
+
+export const Hint = ({ children }: { children: string }) => (
+  <Text size={13} color={palette.slate} style={styles.hint}>
+    {children}
+  </Text>
+);
+
+/** Opens the next step, once this one is complete. */
+export function NextButton({ onPress }: { onPress?: () => void }) {
+  const say = useSay();
+  return (
+    <Touch
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.next, { backgroundColor: onPress ? palette.ink : palette.smoke }]}
+    >
+      <Text font="bold" size={14} color={palette.white}>
+        {say('Next', 'ถัดไป')}
+      </Text>
+      <Picture source={require('#/images/nav_next.png')} width={16} height={16} tint={palette.white} />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  later: { opacity: 0.4 },
+  inside: {
+    marginLeft: 11,
+    marginTop: 6,
+    paddingLeft: 21,
+    paddingBottom: 8,
+    gap: 12,
+    borderLeftWidth: 2,
+    borderLeftColor: palette.ink,
+  },
+  faded: { borderLeftColor: palette.fog },
+  hint: { fontStyle: 'italic' },
+  next: {
+    alignSelf: 'flex-end',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 40,
+    paddingHorizontal: 18,
+    borderRadius: 20,
+  },
+});

@@ -1,0 +1,71 @@
+import type { Stored } from '#/shared/records/database';
+import { defined } from '#/shared/records/defined';
+import { levels, type Rating } from '../levels';
+import type { Skill } from '../records';
+
+export type SkillKind = 'excel' | 'improve';
+
+/** How many skills of each kind can be chosen. */
+export const most: Record<SkillKind, number> = { excel: 2, improve: 1 };
+
+/** One chosen skill, with what the colleague does for it. */
+export interface RatedSkill {
+  type: SkillKind;
+  skill: Skill;
+  /** Places of the attributes that fit. */
+  ticked: readonly number[];
+  example: string;
+}
+
+export interface NewPeerAnswer extends Rating {
+  excel: readonly Skill[];
+  improve: readonly Skill[];
+  /** One for each chosen skill, once they are settled. */
+  ratings?: readonly RatedSkill[];
+  /** The overall rating has been opened. */
+  contributing: boolean;
+  explanation: string;
+}
+
+export const emptyAnswer: NewPeerAnswer = { excel: [], improve: [], contributing: false, explanation: '' };
+
+/** Back to the choice of skills. What was opened or tapped once stays known. */
+export const withoutSkills = ({ contributing, tapped }: NewPeerAnswer): NewPeerAnswer => ({
+  ...emptyAnswer,
+  ratings: undefined,
+  level: undefined,
+  contributing,
+  tapped,
+});
+
+export const ratingsOf = ({ excel, improve }: Pick<NewPeerAnswer, SkillKind>): RatedSkill[] => {
+  const rowsOf = (type: SkillKind, skills: readonly Skill[]) =>
+    skills.map((skill): RatedSkill => ({ type, skill, ticked: [], example: '' }));
+  return [...rowsOf('excel', excel), ...rowsOf('improve', improve)];
+};
+
+export const toggled = (ticked: readonly number[], place: number): number[] =>
+  ticked.includes(place) ? ticked.filter((one) => one !== place) : [...ticked, place].toSorted((a, b) => a - b);
+
+/** Each skill needs an example, and something ticked if there is anything to tick. */
+export const checkEnableRateContributions = ({ ratings = [] }: NewPeerAnswer): boolean =>
+  ratings.length > 0 &&
+  ratings.every(({ example, ticked, skill }) => example && (ticked.length > 0 || skill.attributes.length === 0));
+
+export const checkEnableShareFeedbackButton = (answer: NewPeerAnswer): boolean =>
+  checkEnableRateContributions(answer) && answer.level !== undefined && answer.explanation !== '';
+
+const entryOf = ({ skill: { name, name_th, names, key, attributes }, ticked, example }: RatedSkill): Stored =>
+  defined({ name, name_th, names, key, detail: example, selected: ticked.map((place) => attributes[place]) });
+
+/** The answer as its document tells it. */
+export function documentOf({ ratings = [], level = 0, explanation }: NewPeerAnswer): Stored {
+  const entries = (kind: SkillKind) => ratings.filter(({ type }) => type === kind).map(entryOf);
+  return {
+    excels: entries('excel'),
+    improves: entries('improve'),
+    suggest: levels[level],
+    suggest_detail: explanation,
+    newversion: true,
+  };
+}

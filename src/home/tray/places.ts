@@ -1,0 +1,27 @@
+/** Diameter of a face. */
+export const FACE = 70;
+const MARGIN = 14;
+const FAN = 16;
+const APART = 80;
+
+/**
+ * How far the faces of the tray, from left to right, stand from the window's right edge: a fan while the tray is closed, a
+ * row that fits the window while one of them is answered.
+ */
+export function placesOf(count: number, isOpen: boolean, width: number): number[] {
+  const row = Math.min(APART, (width - FACE - 2 * MARGIN) / Math.max(1, count - 1));
+  return Array.from({ length: count }, (_, index) => MARGIN + (count - 1 - index) * (isOpen ? row : FAN));
+}
+
+/** A touch that ends so near to where it began was a tap. */
+export const TAP = 8;
+
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+}
+
+/** Whether a face was let go where requests are rejected: there, or anywhere below. */
+export const isDropZone = (area: Area | undefined, at: { x: number; y: number }): boolean =>
+  area !== undefined && at.y > area.y && at.x >= area.x && at.x <= area.x + area.width;

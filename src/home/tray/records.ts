@@ -1,0 +1,114 @@
+import { deviceKeys } from '#/shared/device/keys';
+import { kept } from '#/shared/reading';
+import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
+import { newDocumentId, setDocument, updateDocument } from '#/shared/records/documents';
+import { request as pushRequest, userPath } from '#/shared/records/user';
+import { userDay, userTime } from '#/shared/time';
+import type { UserRow } from '#/app/models';
+import type { Writing } from '#/shared/writing/Writing';
+import type { Kind, TrayRequest } from './requests';
+
+/** What the back end hears when the user is done with a request, answered or not. */
+const dismissals: Record<Kind, { type: string; fields: (record: Stored) => Stored }> = {
+  peer: { type: 'usersfeedback', fields: ({ email: peeruser }) => ({ peeruser }) },
+  session: { type: 'sessionsfeedback', fields: ({ id }) => ({ id }) },
+  welcome: { type: 'newemployeefeedback', fields: ({ email: newemployee }) => ({ newemployee }) },
+  checkin: { type: 'clear_checkin', fields: ({ email_initiator }) => ({ email_initiator }) },
+};
+
+/** One that does not arrive comes back with the next look at the record. */
+export function dismiss({ kind, record }: TrayRequest, { email, timezone }: UserRow): void {
+  const { type, fields } = dismissals[kind];
+  pushRequest(type, email, { updated: userTime(timezone), ...fields(record) }).catch((error: unknown) =>
+    console.warn('The back end was not told of a request', error),
+  );
+}
+
+export type Collection = 'peerfeedback' | 'sessionfeedback' | 'newemployeefeedback';
+
+export const newAnswerId = (): Promise<string> => newDocumentId('peerfeedback');
+
+/** Who answers, and when. */
+const signed = ({ email, company, timezone }: UserRow): Stored => ({
+  company,
+  email,
+  date: userDay(timezone),
+  createdate: userTime(timezone),
+});
+
+export const writeAnswer = (collection: Collection, id: string, user: UserRow, fields: Stored): Promise<void> =>
+  setDocument(`${collection}/${id}`, { ...signed(user), ...fields });
+
+/** Ends the check-in on both sides, unless somebody there speaks of another one by now. */
+async function endCheckIn({ id, email_initiator, email_recipient }: Stored): Promise<void> {
+  const asked = userPath(email_initiator, 'checkin_initiator');
+  const answered = userPath(email_recipient, 'checkin_recipient');
+  const [initiator, recipient] = await Promise.all([readValue(asked), readValue(answered)]);
+  await Promise.all([
+    initiator?.email_recipient === email_recipient && removeValue(asked),
+    recipient?.id === id && removeValue(answered),
+  ]);
+}
+
+export async function answerCheckIn(record: Stored, { timezone }: UserRow, reply: Writing): Promise<void> {
+  const { text, effort, toneAnalyse, openAITone } = reply.now;
+  await updateDocument(`userscheckin/${record.id}`, {
+    feedback: text,
+    toneAnalyse: openAITone ? toneAnalyse : '',
+    effort: String(Math.round(effort)),
+    feedback_datetime: userTime(timezone),
+  });
+  endCheckIn(record).catch((error: unknown) => console.warn('A check-in was not ended', error));
+}
+
+/** How a text read, for the company's figures. `about` tells it from the day's others of this user. */
+export function saveTone(user: UserRow, about: string, type: string, writing: Writing, more: Stored = {}): void {
+  const { openAITone, toneAnalyse, effort } = writing.now;
+  if (!openAITone) return;
+  const { email, company, timezone } = user;
+  const tone = { toneAnalyse, email, company, date: userTime(timezone), effort: String(Math.round(effort)), type };
+  setDocument(`toneanalyze/${userDay(timezone)}-${email}-${about}`, { ...tone, ...more }).catch((error: unknown) =>
+    console.warn('The tone of a text was not kept', error),
+  );
+}
+
+/** What a colleague can be good at. */
+export interface Skill {
+  key: string;
+  name: string;
+  name_th?: string;
+  names?: Readonly<Record<string, string>>;
+  /** How one notices. A company's own skill may have none. */
+  attributes: readonly Stored[];
+}
+
+export const readSkills = kept(600, async (company: string): Promise<Skill[]> => {
+  const skills = await readChildren<Skill & { status?: string }>(`excels_company/${company}`);
+  return Promise.all(
+    skills
+      .filter(({ value }) => value.status === 'Y')
+      .map(async ({ key, value }) => {
+        const attributes = Object.values((await readValue(`excels_detail/${key}`)) ?? {});
+        return { ...value, key, attributes };
+      }),
+  );
+});
+
+const LAST_WELCOME = 'newemployeefeedback';
+
+export interface WelcomeTexts {
+  val_introduce: string;
+  val_welcome_msg: string;
+  val_welcome_help: string;
+}
+
+export const keepWelcome = (texts: WelcomeTexts): Promise<void> => deviceKeys.save(LAST_WELCOME, JSON.stringify(texts));
+
+/** The texts of the last welcome, to start the next one from. */
+export async function readLastWelcome(): Promise<Partial<WelcomeTexts>> {
+  try {
+    return JSON.parse((await deviceKeys.read(LAST_WELCOME)) ?? '{}');
+  } catch {
+    return {};
+  }
+}

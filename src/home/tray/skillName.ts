@@ -1,0 +1,10 @@
+import { useTextLanguage } from '#/shared/common/Text';
+import type { Skill } from './records';
+
+type Named = Pick<Skill, 'name' | 'name_th' | 'names'>;
+
+/** What a skill is called in the user's language, as far as the company has named it there. */
+export function useSkillName(): (skill: Named) => string {
+  const language = useTextLanguage();
+  return ({ name, name_th, names }) => names?.[language] || (language === 'th' && name_th) || name;
+}

@@ -1,0 +1,44 @@
+import { Writing } from '#/shared/writing/Writing';
+
+/** A text of nothing but bullets and blanks says nothing. */
+export const isBlank = (text: string): boolean => !/[^•\s]/.test(text);
+
+/** The parts of a form follow its texts themselves; no other screen needs to know how they score. */
+const tellNobody = () => undefined;
+
+export const newText = (): Writing => new Writing(undefined, tellNobody);
+
+interface Shaped {
+  text: string;
+  /** Where to go on writing, if that is not the end. */
+  caret?: number;
+}
+
+/** Begins each line that a change has added with a bullet. */
+export function withBullets(before: string, next: string): Shaped {
+  const most = Math.min(before.length, next.length);
+  let after = 0;
+  while (after < most && before.at(-1 - after) === next.at(-1 - after)) after++;
+  let start = 0;
+  while (start < most - after && before[start] === next[start]) start++;
+  const end = next.length - after;
+  const added = next.slice(start, end).replaceAll(/\n(?!•)/g, '\n• ');
+  const caret = start + added.length;
+  return { text: next.slice(0, start) + added + next.slice(end), ...(caret > end && after > 0 && { caret }) };
+}
+
+/** A scored text whose every line is a point of its own. */
+export class BulletText extends Writing {
+  /** Where the field has to put the caret: React would leave it at the end. */
+  caret?: { start: number; end: number };
+
+  constructor() {
+    super(undefined, tellNobody);
+  }
+
+  override write(next: string): void {
+    const { text, caret } = withBullets(this.now.text, next);
+    this.caret = caret === undefined ? undefined : { start: caret, end: caret };
+    super.write(text);
+  }
+}

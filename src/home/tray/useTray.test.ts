@@ -1,0 +1,75 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { signInAs } from '#/app/models/testUser';
+import type { Stored } from '#/shared/records/defined';
+import { held as values } from '#/shared/records/testDatabase';
+import { held as documents } from '#/shared/records/testDocuments';
+import { currentUser } from '#/shared/user';
+import { Answer } from './Answer';
+import { writeAnswer } from './records';
+import { type Submission, useTray } from './useTray';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const record: Stored = { usersfeedback: ['b@x.com', 'c@x.com'].map((email) => ({ email, name: email })) };
+
+beforeEach(() => {
+  signInAs({ coin: 5 });
+  values.clear();
+  documents.clear();
+});
+
+async function openTray() {
+  const hook = renderHook(({ filled }: { filled: Stored }) => useTray(filled), { initialProps: { filled: record } });
+  await act(async () => {});
+  const tray = () => hook.result.current;
+  const first = tray().requests[0]!;
+  act(() => tray().openQuickFeedBack(first));
+  tray().answers.set(first.key, new Answer({}));
+  return { ...hook, tray, first };
+}
+
+const asked = () => [...values.keys()].filter((path) => path.startsWith('users_update3/'));
+const feedback: Submission = {
+  coins: 3,
+  write: (id, user) => writeAnswer('peerfeedback', id, user, { email_to: 'b@x.com', receiver_language: undefined }),
+};
+
+test('two taps send one answer, which is paid once and leaves the tray', async () => {
+  const { tray, first, rerender } = await openTray();
+  await act(() => Promise.all([tray().send(first, feedback), tray().send(first, feedback)]));
+  expect([...documents.keys()]).toHaveLength(1);
+  expect([currentUser()?.coin, asked().length]).toEqual([8, 1]);
+  expect(tray().answering).toBeUndefined();
+  expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
+
+  // The back end has not got to it yet, then has, and later the same colleague asks again.
+  rerender({ filled: { ...record } });
+  expect(tray().requests).toHaveLength(1);
+  rerender({ filled: { usersfeedback: [] } });
+  rerender({ filled: { ...record } });
+  expect(tray().requests).toHaveLength(2);
+});
+
+test('what the cloud refuses costs and changes nothing, and goes out under the same id', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { tray, first } = await openTray();
+  const ids: string[] = [];
+  const refused = async (id: string) => {
+    ids.push(id);
+    throw new Error('refused');
+  };
+  for (let time = 0; time < 2; time++) await act(() => tray().send(first, { coins: 10, write: refused }));
+  expect([currentUser()?.coin, asked().length, ids[0] === ids[1]]).toEqual([5, 0, true]);
+  expect(tray().answers.get(first.key)?.now).toMatchObject({ flaw: 'offline', sending: false });
+  expect([tray().answering, tray().requests.length]).toEqual([first, 2]);
+});
+
+test('an open panel keeps its request, whatever the record says by now', async () => {
+  const { tray, first, rerender } = await openTray();
+  rerender({ filled: { usersfeedback: [{ email: 'd@x.com', name: 'd@x.com' }] } });
+  expect(tray().answering).toBe(first);
+  expect(tray().requests.map(({ name }) => name)).toEqual(['b@x.com', 'd@x.com']);
+  act(() => tray().close());
+  expect(tray().requests.map(({ name }) => name)).toEqual(['d@x.com']);
+});
