@@ -60,6 +60,34 @@ for (const [name, color] of [
   ['red', palette.rose],
 ] as const)
   picture(`profile_messages/ic_star_${name}.png`, 16, 16, () => star(8, 8.4, 7, color));
+const mark = (name: string, ground: string, what: string) =>
+  picture(`profile_messages/${name}.png`, 32, 32, () => roundSign(32, ground, glyph(what, 16, 16, 18, palette.white)));
+mark('lock', palette.smoke, 'lock-simple-fill');
+mark('replied', palette.leaf, 'check-bold');
+mark('pending', palette.coral, 'clock-bold');
+picture('profile_messages/smile.png', 24, 24, smile);
+for (const [name, what] of [
+  ['assistant', 'sparkle'],
+  ['emoji', 'smiley'],
+  ['mention', 'at'],
+] as const) {
+  icon(`profile_messages/ic_${name}_off.png`, 24, `${what}-bold`, palette.slate);
+  icon(`profile_messages/ic_${name}_active.png`, 24, `${what}-fill`, palette.violet);
+}
+for (const [name, color] of [
+  ['off', palette.fog],
+  ['active', palette.lagoon],
+] as const)
+  picture(
+    `profile_messages/btn_send_${name}.png`,
+    44,
+    32,
+    () => rect(0, 0, 44, 32, 16, color) + glyph('paper-plane-right-fill', 22.5, 16, 18, palette.white),
+  );
+icon('profile_messages/ic_copy.png', 24, 'copy-bold', palette.slate);
+icon('profile_messages/ic_edit.png', 24, 'pencil-simple-bold', palette.slate);
+icon('profile_messages/ic_help.png', 16, 'question-bold', palette.slate);
+icon('profile_messages/ic_check.png', 16, 'check-circle-fill', palette.teal);
 
 for (const name of ['corvus', 'delphinus', 'leonos'] as const) {
   picture(
@@ -144,15 +172,7 @@ for (const track of Object.keys(tracks) as Track[])
     );
   }
 
-/** what the messages read by address */
-cloudPicture('images/profile_default@2x.png', 40, 40, () => at(0, 0, nobody(), 40 / 180));
-cloudPicture('images/lock@2x.png', 40, 40, () =>
-  roundSign(40, palette.smoke, glyph('lock-simple-fill', 20, 20, 22, palette.white)),
-);
-cloudPicture('images/read_message@2x.png', 40, 40, () =>
-  roundSign(40, palette.leaf, glyph('check-bold', 20, 20, 22, palette.white)),
-);
-cloudPicture('images/btn-smile@2x.png', 40, 40, () => sign('slightly-smiling-face', 20, 20, 38));
+/** stands for a power skill's lesson that has no picture of its own */
 cloudPicture('images/yellow_star@2x.png', 40, 40, () => star(20, 21, 17, palette.sun));
 
 for (const kind of ['glow', 'comet'] as const) film(`peer-checkin-${kind}.json`, () => labelLight(kind));

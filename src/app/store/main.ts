@@ -45,7 +45,7 @@ export const totalPageChanged = field('totalPage', 0, 'TOTAL_PAGE_CHANGED');
 export const congratulationsChanged = field('congratulations', list, 'CONGRATULATIONS_CHANGED');
 
 // Inbox and profile
-export const messageChanged = field('message', list, 'MESSAGE_CHANGED');
+export const messageChanged = field('message', [] as Plain, 'MESSAGE_CHANGED');
 export const messageChangedTranslate = field('message_translate', record, 'MESSAGE_CHANGED_TRANSLATE');
 export const messageReload = field('messagereload', '', 'MESSAGE_RELOAD');
 export const loadingMessage = field('loading_message', false, 'LOADING_MESSAGE');

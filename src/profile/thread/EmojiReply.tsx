@@ -1,3 +1,54 @@
-export function EmojiReply() {
-  return null;
+import { StyleSheet } from 'react-native';
+import { store, useAppSelector } from '#/app/store';
+import { messageChanged, messageReload, setModalEmoji } from '#/shared/actions';
+import { Over, OverCard } from '#/shared/common/Dialog';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { Writing } from '#/shared/writing/Writing';
+import { EmojiRow } from './composer/EmojiRow';
+import { kindOf } from './kinds';
+import { sendReply } from './sending';
+import type { Thread } from './thread';
+import { threads } from './threads';
+
+function close(): void {
+  store.dispatch(setModalEmoji(false));
+  store.dispatch(messageReload(''));
+  store.dispatch(messageChanged([]));
 }
+
+const unwritten = new Writing().now;
+
+function titleOf(thread: Thread, thai: boolean): string {
+  const { questions_name, questions_name_en, email_name: name, team_name } = thread;
+  if (questions_name || questions_name_en) return (thai ? questions_name : questions_name_en) ?? '';
+  const kind = name && kindOf(thread);
+  if (kind === 'peerfeedback') return `Quick Feedback from ${name}`;
+  if (kind !== 'welcome') return '';
+  return thai ? `ข้อความต้อนรับจาก ${name} จากทีม ${team_name}` : `A welcome message from ${name} on the ${team_name} team`;
+}
+
+/** Answers a conversation with one emoji, without opening it. */
+export function EmojiReply() {
+  const thread = useAppSelector(({ main }) => (main.modal_emoji ? (main.message as Thread) : undefined));
+  const thai = useAppSelector((state) => state.main.language === 'th');
+  if (!thread?.id) return null;
+  function send(emoji: string): void {
+    if (thread && sendReply(threads.latest(thread), { ...unwritten, text: emoji }, [])) close();
+  }
+  return (
+    <Over dim={0.2} label="Emoji" onClose={close} onTapBeside={close}>
+      <OverCard style={styles.card}>
+        <Text font="bold" size={12} color={palette.ink} numberOfLines={1} style={styles.title}>
+          {titleOf(thread, thai)}
+        </Text>
+        <EmojiRow onChoose={send} />
+      </OverCard>
+    </Over>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 'auto', marginHorizontal: 12, paddingVertical: 12, borderRadius: 6 },
+  title: { paddingHorizontal: 16, paddingBottom: 8 },
+});

@@ -1,0 +1,99 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { store, useAppSelector } from '#/app/store';
+import { setFilter, setModalFilter } from '#/shared/actions';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { initialOf } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { type Listed, usePeopleRow } from './people';
+
+const MOST = 9;
+
+function Circle({ person: { firstname, lastname, image } }: { person: Listed }) {
+  if (image) return <Avatar picture={image} size={40} />;
+  return (
+    <View style={[styles.circle, styles.unpictured]}>
+      <Text font="bold" size={14} color={palette.white}>
+        {firstname ? (initialOf(firstname) + initialOf(lastname)).toUpperCase() : ''}
+      </Text>
+    </View>
+  );
+}
+
+function choose({ email: user, firstname, lastname, filter }: Listed): void {
+  store.dispatch(setFilter({ type: 'selectUser', user, firstname, lastname, filter }));
+}
+
+/** Whose conversations to show, with how many of each wait for an answer. */
+export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number>> }) {
+  const people = usePeopleRow();
+  const filter = useAppSelector((state) => state.main.filter);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.people}
+    >
+      <Touch
+        label={filter ? 'Remove filter' : 'Filter'}
+        onPress={() => store.dispatch(filter ? setFilter(null) : setModalFilter(true))}
+        style={[styles.circle, styles.filter]}
+      >
+        <Picture
+          source={
+            filter ? require('#/images/ic_close_20px.png') : require('#/images/filter_message/ic_filter_dark.png')
+          }
+          width={20}
+          height={20}
+          tint={palette.white}
+        />
+      </Touch>
+      {people.map((person) => {
+        const isChosen = filter?.user === person.email;
+        const count = waiting[person.email] ?? 0;
+        return (
+          <Touch
+            key={person.email}
+            label={`${person.firstname} ${person.lastname}`}
+            aria-selected={isChosen}
+            disabled={isChosen}
+            onPress={() => choose(person)}
+            style={filter && !isChosen && styles.faint}
+          >
+            <Circle person={person} />
+            {count > 0 && (
+              <View style={styles.badge}>
+                <Text fixed font="bold" size={9} color={palette.ink}>
+                  {count > MOST ? `+${MOST}` : count}
+                </Text>
+              </View>
+            )}
+          </Touch>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  people: { height: 60, alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  filter: { backgroundColor: '#00859D' },
+  unpictured: { backgroundColor: '#565365' },
+  faint: { opacity: 0.4 },
+  badge: {
+    position: 'absolute',
+    right: -3,
+    bottom: -3,
+    minWidth: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: '#FF9671',
+  },
+});

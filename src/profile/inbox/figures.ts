@@ -1,0 +1,55 @@
+import { models } from '#/app/models';
+import { addDays, deviceDay, deviceTime } from '#/shared/time';
+import { numberOr } from '#/shared/records/numberOr';
+import type { Stored } from '#/shared/records/database';
+import { findQuestions, findRatings } from './records';
+
+const DAYS = 30;
+
+/** How somebody talked with their manager in the last 30 days. */
+export interface Figures {
+  /** Share of the open questions that were answered, from 0 to 1. */
+  animated_value: number;
+  animated_color: string;
+  /** Average effort of the answers, from 0 to 1. */
+  animated_value_effort: number;
+  animated_color_effort: string;
+  /** Average rating of the skills in the answers, out of 5; 0 without one. */
+  ps_rating: string | 0;
+}
+
+const [green, yellow, amber, red] = ['#66BB6A', '#FAD71A', '#FBC02D', '#F44336'];
+
+const colorOfRate = (rate: number) => (rate >= 50 ? green : rate >= 30 ? yellow : red);
+const colorOfEffort = (effort: number) => (effort >= 80 ? green : effort >= 51 ? amber : red);
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+
+export function figuresOf(questions: readonly Stored[], ratings: readonly Stored[]): Figures {
+  const asked = questions.filter(({ tag }) => tag !== 'FOLLOW-UP');
+  const answered = asked.filter(({ answer }) => answer);
+  const rate = asked.length > 0 ? (100 * answered.length) / asked.length : 0;
+  const efforts = answered.map(({ effort }) => Math.min(100, numberOr(0, effort)));
+  const effort = answered.length > 0 ? sum(efforts) / answered.length : 0;
+  const rated = ratings.map(({ rating }) => numberOr(0, rating)).filter((rating) => rating !== 0);
+  return {
+    animated_value: Math.round(rate) / 100,
+    animated_color: colorOfRate(rate),
+    animated_value_effort: Math.round(effort) / 100,
+    animated_color_effort: colorOfEffort(effort),
+    ps_rating: rated.length > 0 ? (sum(rated) / rated.length).toFixed(1) : 0,
+  };
+}
+
+/** The figures as this phone last had them. */
+export function knownFigures(email: string): Figures | undefined {
+  const value = models.get('ConversationMessages', email)?.value;
+  return value ? (JSON.parse(value) as Figures) : undefined;
+}
+
+export async function readFigures(email: string): Promise<Figures> {
+  const since = addDays(deviceDay(), -DAYS);
+  const figures = figuresOf(...(await Promise.all([findQuestions(email, since), findRatings(email, since)])));
+  const value = JSON.stringify(figures);
+  models.write(() => models.upsert('ConversationMessages', { email, date: deviceTime(), value }));
+  return figures;
+}

@@ -1,0 +1,103 @@
+import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#/shared/records/documents';
+import type { Stored } from '#/shared/records/database';
+import { requestUpdate } from '#/shared/records/user';
+import { askService } from '#/shared/services/askService';
+import type { Thread } from '../thread/thread';
+import type { Source } from './filter';
+
+const newestFirst = [['updatedate', 'desc']] as const;
+
+interface Found {
+  threads: Thread[];
+  next?: PageEnd;
+}
+
+const threadOf = (id: string | undefined, data: Stored): Thread =>
+  ({ ...data, rowid: id, answers: data.answers ?? [] }) as Thread;
+
+type Where = readonly (readonly [field: string, value: unknown])[];
+
+/** A page of the user's conversations that have these values, the latest first. */
+export async function readPage(user: string, values: Where, limit: number, after?: PageEnd): Promise<Found> {
+  const where = [['user', user] as const, ...values].map(([field, value]) => [field, '==', value] as const);
+  const { rows, next } = await readDocumentPage('messages', { where, orderBy: newestFirst, limit }, after);
+  return { threads: rows.map(({ id, data }) => threadOf(id, data)), next };
+}
+
+/** What the user and a colleague wrote to each other outside the team. */
+export async function readBetween(user: string, colleague: string): Promise<Thread[]> {
+  const found = await findDocuments('messages', {
+    where: [
+      ['user', '==', user],
+      ['email', 'in', [user, colleague]],
+      ['type', '==', 'Y'],
+    ],
+  });
+  return found
+    .map(({ id, data }) => threadOf(id, data))
+    .filter(({ email, email_to }) => email === colleague || email_to === colleague)
+    .toSorted((a, b) => String(b.updatedate).localeCompare(String(a.updatedate)));
+}
+
+export async function searchThreads(
+  user: string,
+  page: number,
+  { list: _, ...wanted }: Extract<Source, { list: 'search' }>,
+): Promise<Thread[]> {
+  const found = await askService<(Stored & { rowid?: string })[]>('api/getmessages', { user, page, ...wanted });
+  return found.map((thread) => threadOf(thread.rowid, thread));
+}
+
+/** Those that wait for the user's answer, the latest first. */
+export async function findWaiting(user: string): Promise<Thread[]> {
+  const found = await findDocuments<Thread>('messages', {
+    where: [
+      ['user', '==', user],
+      ['type', '==', 'Y'],
+      ['replied', '==', false],
+    ],
+    orderBy: newestFirst,
+    limit: 200,
+  });
+  return found.map(({ data }) => data).filter(({ sessionfeedback }) => !sessionfeedback);
+}
+
+/** How regularly a manager answers; kept by the back end. */
+export const followReplyFigures = (manager: string, listener: (figures: Stored | null) => void): (() => void) =>
+  followDocument(`insight_manager_users/${manager}`, listener);
+
+export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_count', { badge_count: 0 });
+export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });
+
+/** The colleagues who gave the user feedback, and those whom the user has asked how they are. */
+export async function findColleagues(email: string): Promise<{ givers: string[]; recipients: string[] }> {
+  const [given, asked] = await Promise.all([
+    findDocuments('peerfeedback', { where: [['email_to', '==', email]] }),
+    findDocuments('userscheckin', { where: [['email_initiator', '==', email]] }),
+  ]);
+  return { givers: given.map(({ data }) => data.email), recipients: asked.map(({ data }) => data.email_recipient) };
+}
+
+/** The open questions that somebody was asked since a day. */
+export async function findQuestions(email: string, since: string): Promise<Stored[]> {
+  const found = await findDocuments('users_questions', {
+    where: [
+      ['users', '==', email],
+      ['date', '>=', since],
+      ['type', '==', 'Text Area Field'],
+    ],
+  });
+  return found.map(({ data }) => data);
+}
+
+/** How the skills in somebody's answers were rated since a day. */
+export async function findRatings(email: string, since: string): Promise<Stored[]> {
+  const found = await findDocuments('toneanalyze', {
+    where: [
+      ['email', '==', email],
+      ['type', '==', 'question'],
+      ['date', '>=', `${since} 00:00:00`],
+    ],
+  });
+  return found.map(({ data }) => data);
+}

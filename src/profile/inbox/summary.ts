@@ -1,0 +1,89 @@
+import { models } from '#/app/models';
+import { addDays, deviceDay } from '#/shared/time';
+import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
+import { inTime } from '#/shared/within';
+import { kindOf } from '../thread/kinds';
+import type { Thread } from '../thread/thread';
+
+const DAYS = 30;
+/** Seconds after which nobody looks for a summary any more. */
+const PATIENCE = 9;
+
+export interface Summary {
+  overview: string;
+  highlights: readonly string[];
+  action: string;
+}
+
+/** What was said about questions in the last 30 days, for the language model. */
+export function conversationLog(threads: readonly Thread[], today = deviceDay()): string {
+  const since = `${addDays(today, -DAYS)} 00:00:00`;
+  return threads
+    .filter((thread) => kindOf(thread) === 'question' && thread.updatedate >= since)
+    .map(({ questions_name_en, answers, user_create }) => {
+      const said = answers.map(
+        ({ user, firstname, message }) => `${user === user_create ? firstname : 'Manager'}:${message}\n`,
+      );
+      return `Manager:${questions_name_en}\n${said.join('')}\n\n`;
+    })
+    .join('');
+}
+
+export interface About {
+  email: string;
+  firstname: string;
+  /** The page is the user's own. */
+  isUser: boolean;
+  thai: boolean;
+}
+
+const logOf = (log: string) => `<Conversation Log>\n${log}</Conversation Log>`;
+const style = 'Respond in plain text without markdown.';
+
+function promptOf({ firstname, isUser, thai }: About, log: string): string {
+  const language = thai ? ' in Thai' : '';
+  if (isUser) {
+    return `Summarize the conversational feedback that ${firstname} has with their manager. Bring out the key themes to reflect on, and give an analysis that helps ${firstname} build self-awareness.
+${logOf(log)}
+${style} Include the items to reflect on or be aware of. Be concise, with no more than two short sentences. Address the person as "you."
+Respond as a JSON object [{"summary": ["one sentence${language}"], "highlights": ["zero to two bullet points, fragments allowed${language}"], "analysis": "text${language}"}]`;
+  }
+  return `Summarize the conversational feedback between a manager and their direct report ${firstname}. Point out what the manager should attend to in managing performance and engagement. Push the manager to be constructively critical. Make any recommendation specific, with an example.
+${logOf(log)}
+${style} Include the items to follow up on or to ask about. Use concise wording without needless adjectives, no more than two short sentences, and no presumed pronouns.
+Respond as a JSON object [{"overview": ["one sentence${language}"], "highlights": ["zero to two bullet points, fragments allowed${language}"], "action_item": "text or null${language}"}]`;
+}
+
+type Text = string | null;
+
+interface Answer {
+  summary?: Text | Text[];
+  overview?: Text | Text[];
+  highlights?: Text | string[];
+  analysis?: Text;
+  action_item?: Text;
+}
+
+/** The model answers with a record, or a list of one, in one of two forms. Only its first sentence is needed. */
+export function summaryIn(answer: Answer | Answer[] | false | undefined): Summary | undefined {
+  const record = [answer].flat()[0];
+  if (!record) return undefined;
+  const overview = [record.summary ?? record.overview].flat()[0];
+  if (!overview) return undefined;
+  const highlights = [record.highlights ?? []].flat();
+  return { overview, highlights, action: record.analysis ?? record.action_item ?? '' };
+}
+
+/** What somebody's conversations are about. It is worked out once for each newest conversation. */
+export async function readSummary(about: About, newest: string, log: string): Promise<Summary | null> {
+  const known = models.get('PersonalFeedbackSummaryAI', about.email);
+  if (known?.date === newest && known.overview) {
+    return { overview: known.overview, highlights: JSON.parse(known.highlights) as string[], action: known.action };
+  }
+  const summary = summaryIn(await inTime(PATIENCE, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
+  if (!summary) return null;
+  const { overview, highlights, action } = summary;
+  const row = { email: about.email, date: newest, overview, highlights: JSON.stringify(highlights), action };
+  models.write(() => models.upsert('PersonalFeedbackSummaryAI', row));
+  return summary;
+}

@@ -1,0 +1,24 @@
+import { OpenAIReplyInsights } from '#/shared/writing/aids';
+import { numberOr } from '#/shared/records/numberOr';
+import type { ReplyInsights } from '../thread';
+
+const usable = (answer: ReplyInsights | false): answer is ReplyInsights =>
+  answer !== false && numberOr(undefined, answer.TotalRES) !== undefined;
+
+/** A second try often succeeds where the model's first answer could not be read. */
+export async function scoreReply(prompt: string): Promise<ReplyInsights | undefined> {
+  for (let tries = 0; tries < 2; tries++) {
+    const answer = await OpenAIReplyInsights(prompt);
+    if (usable(answer)) return answer;
+  }
+  return undefined;
+}
+
+const bands = [
+  [0, 50, '#F44336'],
+  [51, 79, '#FBC02D'],
+  [80, 100, '#66BB6A'],
+] as const;
+
+export const scoreColor = (score: number): string =>
+  bands.find(([from, to]) => score >= from && score <= to)?.[2] ?? 'rgba(0, 0, 0, 0.1)';

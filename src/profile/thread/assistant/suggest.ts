@@ -1,0 +1,58 @@
+import { OpenAIAssist } from '#/shared/writing/aids';
+import { languageName } from '#/shared/writing/languageName';
+import { addDays, dayjs } from '#/shared/time';
+import { kindOf } from '../kinds';
+import { readEarlier } from '../records';
+import { isManagerOf } from '../role';
+import type { Thread } from '../thread';
+import { replyPrompt } from './prompts';
+
+export interface Suggestion {
+  /** Empty when there is none. */
+  reply: string;
+  /** What the person said lately. */
+  context?: string;
+}
+
+interface Structured {
+  manager_reply?: string;
+  context?: string;
+}
+
+type Answer = string | Structured | readonly Structured[];
+
+/** The model answers a first message with a record, or a list of one, which may come as text. */
+function structured(answer: Answer): Structured | undefined {
+  if (typeof answer === 'object') return [answer].flat()[0] ?? {};
+  try {
+    const parsed = JSON.parse(answer) as Answer | null;
+    return parsed !== null && typeof parsed === 'object' ? structured(parsed) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function suggestionIn(answer: Answer): Suggestion {
+  const record = structured(answer);
+  if (!record) return { reply: (answer as string).trim() };
+  return { reply: record.manager_reply?.trim() ?? '', context: record.context };
+}
+
+/** Whoever writes without a name must not be recognised by what they said under it. */
+async function earlierOf(thread: Thread): Promise<Thread[]> {
+  if (thread.send_anonymous) return [];
+  const day = thread.createdate.slice(0, 10);
+  const from = dayjs(day).subtract(2, 'month').format('YYYY-MM-DD');
+  return readEarlier(thread, `${from} 00:00:00`, `${addDays(day, -1)} 00:00:00`).catch(() => []);
+}
+
+/** A reply to the conversation as it stands, for whoever reads it, in their language. */
+export async function suggestReply(thread: Thread, email: string, code: string): Promise<Suggestion> {
+  const manages = isManagerOf(thread, email);
+  const isFirst = thread.answers.length === 1;
+  const [language, earlier] = await Promise.all([languageName(code), manages && isFirst ? earlierOf(thread) : []]);
+  const inThai = code === 'th' || kindOf(thread) !== 'question';
+  const question: string = (inThai ? thread.questions_name : thread.questions_name_en) ?? '';
+  const prompt = replyPrompt({ thread, email, question, language, earlier });
+  return suggestionIn(await OpenAIAssist(prompt, manages, isFirst));
+}

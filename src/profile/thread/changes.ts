@@ -1,0 +1,26 @@
+import { type Entry, isSame, type ReplyInsights, type Thread } from './thread';
+import type { Change } from './threads';
+
+type Answers = readonly Entry[];
+
+export const withReply = (answers: Answers, reply: Entry): Answers =>
+  answers.some((entry) => isSame(entry, reply)) ? answers : [...answers, reply];
+
+/** The entry is found by what it was: others may have come before it meanwhile. */
+const withEntry = (answers: Answers, before: Entry, fields: Partial<Entry>): Answers =>
+  answers.map((entry) => (isSame(entry, before) ? { ...entry, ...fields } : entry));
+
+export const withEdit = (answers: Answers, before: Entry, message: string): Answers =>
+  withEntry(answers, before, { message, edited: true });
+
+export const withLanguage = (answers: Answers, before: Entry, lang: string): Answers =>
+  withEntry(answers, before, { lang });
+
+/** The same change for the thread that the user sees. */
+export const inThread =
+  (change: (answers: Answers) => Answers): Change =>
+  (thread) => ({ ...thread, answers: change(thread.answers) });
+
+export const withInsights =
+  (replyinsights: ReplyInsights, prompt: string): Change =>
+  (thread: Thread) => ({ ...thread, replyinsights, prompt });

@@ -1,0 +1,125 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { Person } from '#/shared/people';
+import { palette } from '#/shared/style/palette';
+import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
+import { ToneMeter } from '#/shared/writing/meter/ToneMeter';
+import { useWriting } from '#/shared/writing/useWriting';
+import type { Writing, Written } from '#/shared/writing/Writing';
+import { AssistantPanel } from '../assistant/AssistantPanel';
+import { kindOf } from '../kinds';
+import type { Sending } from '../sending';
+import type { Thread } from '../thread';
+import { EmojiRow } from './EmojiRow';
+import { keywordIn, type Mentioned, tracks, withName } from './mentions';
+import { chooseEmoji, chooseMention, closePanels, lit, noPanels, openAssistant, type Panel, taps } from './panels';
+import { ReplyField } from './ReplyField';
+import { Suggestions } from './Suggestions';
+
+interface Props {
+  thread: Thread;
+  writing: Writing;
+  /** Takes the text as it is; nothing comes back if it cannot be sent now. */
+  onSend: (written: Written, mentioned: readonly Mentioned[]) => Pick<Sending, 'scored'> | undefined;
+}
+
+/** The foot of a conversation: what helps to answer, and the answer. */
+export function ReplyBox({ thread, writing, onSend }: Props) {
+  const kind = kindOf(thread);
+  const [panels, setPanels] = useState(kind === 'question' ? openAssistant(noPanels) : noPanels);
+  const [scoring, setScoring] = useState(false);
+  const [tracking, setTracking] = useState(false);
+  const [mentioned, setMentioned] = useState<readonly Mentioned[]>([]);
+  const [metered, setMetered] = useState(false);
+  const [coaching, setCoaching] = useState(false);
+  const keyword = useWriting(writing, ({ text }) => keywordIn(text));
+
+  function change(text: string): void {
+    writing.write(text);
+    setTracking(tracks(text, tracking));
+  }
+
+  function tap(panel: Panel): void {
+    const next = taps[panel](panels);
+    setPanels(next);
+    const { text } = writing.now;
+    if (panel === 'mention' && next.open === 'mention') return change(`${text}@`);
+    setTracking(false);
+    if (panel === 'mention' && text.length === 1) writing.write('');
+  }
+
+  function mention(person: Person): void {
+    writing.write(withName(writing.now.text, person));
+    setMentioned([...mentioned, person]);
+    setTracking(false);
+    setPanels(chooseMention(panels));
+  }
+
+  function add(emoji: string): void {
+    writing.write(writing.now.text + emoji);
+    setPanels(chooseEmoji(panels));
+  }
+
+  function send(): void {
+    Keyboard.dismiss();
+    const sending = onSend(writing.now, mentioned);
+    if (!sending) return;
+    setMentioned([]);
+    setTracking(false);
+    setMetered(false);
+    setPanels(closePanels);
+    if (!sending.scored) return;
+    setScoring(true);
+    setPanels(openAssistant);
+    void sending.scored.then((known) => {
+      setScoring(false);
+      if (!known) setPanels(closePanels);
+    });
+  }
+
+  const buttons: Panel[] =
+    kind === 'question' || kind === 'checkin' ? ['assistant', 'emoji', 'mention'] : ['emoji', 'mention'];
+  return (
+    <View>
+      {metered && <ToneMeter writing={writing} style={styles.meter} onPress={() => setCoaching(true)} />}
+      {coaching && <CoachDialog writing={writing} hidepowerskill onClose={() => setCoaching(false)} />}
+      {tracking && keyword !== undefined ? (
+        <Over>
+          <Suggestions keyword={keyword} onChoose={mention} />
+        </Over>
+      ) : (
+        <>
+          {panels.open === 'assistant' && <AssistantPanel thread={thread} scoring={scoring} />}
+          {panels.open === 'emoji' && (
+            <Over>
+              <EmojiRow onChoose={add} />
+            </Over>
+          )}
+        </>
+      )}
+      <ReplyField
+        writing={writing}
+        buttons={buttons}
+        lit={lit(panels)}
+        onTap={tap}
+        onChangeText={change}
+        onFocus={() => setMetered(true)}
+        onSubmit={send}
+      />
+    </View>
+  );
+}
+
+const Over = ({ children }: { children: ReactNode }) => <View style={styles.over}>{children}</View>;
+
+const styles = StyleSheet.create({
+  meter: { top: -74, right: 0 },
+  over: {
+    marginHorizontal: 12,
+    marginBottom: 8,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+    boxShadow: '0 2px 10px rgba(43, 33, 85, 0.2)',
+  },
+});

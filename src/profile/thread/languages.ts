@@ -1,0 +1,22 @@
+import { emoji } from '#/shared/language/emoji';
+import { inThread, withLanguage } from './changes';
+import { detectLanguage, noteLanguage } from './records';
+import type { Entry, Thread } from './thread';
+import { threads } from './threads';
+
+/** Fewer letters do not tell a language. */
+const ENOUGH = 10;
+
+const isTold = ({ user_create }: Thread, { user, lang, message }: Entry): boolean =>
+  !lang && user === user_create && (message ?? '').replace(emoji, '').trim().length > ENOUGH;
+
+/** Finds out in which languages somebody wrote, so that their reader can be offered a translation. */
+export async function detectLanguages(thread: Thread): Promise<void> {
+  for (const entry of thread.answers.filter((one) => isTold(thread, one))) {
+    const lang = await detectLanguage(entry.message).catch(() => undefined);
+    if (!lang) continue;
+    const change = (answers: readonly Entry[]) => withLanguage(answers, entry, lang);
+    threads.change(thread, inThread(change));
+    noteLanguage(thread, change).catch((error: unknown) => console.warn('A language was not noted', error));
+  }
+}

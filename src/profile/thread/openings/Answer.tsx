@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { Signature } from '../Reply';
+import type { Entry, Thread } from '../thread';
+import { Face } from './Sender';
+import { Words } from './Words';
+
+interface Props {
+  thread: Thread;
+  entry: Entry;
+  onHold?: (entry: Entry) => void;
+  /** Stands under the answer. */
+  children?: ReactNode;
+}
+
+/** What somebody answered to a question. */
+export function Answer({ thread, entry, onHold, children }: Props) {
+  const language = useTextLanguage();
+  const { questions, questions_name, questions_name_en } = thread;
+  const question = language === 'th' ? questions_name : questions?.[language] || questions_name_en;
+  return (
+    <View style={styles.answer}>
+      <Face thread={thread} email={thread.user_create} leads />
+      <Pressable onLongPress={() => onHold?.(entry)} style={styles.text}>
+        <Text font="bold" size={14} color={palette.ink} style={styles.question}>
+          {question}
+        </Text>
+        <Words>{entry.message}</Words>
+        {children}
+        <Signature thread={thread} entry={entry} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  answer: { flexDirection: 'row', gap: 12 },
+  text: { flex: 1, gap: 6 },
+  question: { lineHeight: 20 },
+});

@@ -1,0 +1,139 @@
+import { StyleSheet, View } from 'react-native';
+import { sites } from '#/app/settings';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { openPage } from '#/shared/device/links';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import type { Thread } from '../thread';
+import { LinkButton } from './LinkButton';
+import { Foot, Head } from './Sender';
+import { Headed, Words } from './Words';
+
+interface Rating {
+  marks: number;
+  title: string;
+  question: (name: string) => readonly [string, string];
+}
+
+const ratings: Record<string, Rating> = {
+  Needs: {
+    marks: 1,
+    title: 'Needs Improvement',
+    question: (name) => [
+      `What does ${name} need to do to meet your expectations?`,
+      `อะไรที่ ${name} ต้องทำเพื่อให้ ทำได้ตามความคาดหมาย?`,
+    ],
+  },
+  Meets: {
+    marks: 2,
+    title: 'Meets Expectations',
+    question: (name) => [
+      `What does ${name} need to do to exceed your expectations?`,
+      `อะไรที่ ${name} ต้องทำเพื่อให้ ทำได้เกินความคาดหมาย?`,
+    ],
+  },
+  Exceeding: {
+    marks: 3,
+    title: 'Exceeding Expectations',
+    question: (name) => [
+      `What does ${name} need to do to be truly outstanding?`,
+      `อะไรที่ ${name} ต้องทำเพื่อให้ โดดเด่นและน่าจับตามอง?`,
+    ],
+  },
+};
+const outstanding: Rating = {
+  marks: 4,
+  title: 'Truly Outstanding',
+  question: (name) => [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`],
+};
+
+const four = [0, 1, 2, 3];
+const six = [...four, 4, 5];
+
+interface Skill {
+  key?: string;
+  name: string;
+  name_th?: string;
+  names?: Record<string, string>;
+  detail?: string;
+  selected?: unknown[];
+}
+
+function SkillRow({ skill, color }: { skill: Skill; color: string }) {
+  const language = useTextLanguage();
+  const name = (language === 'th' ? skill.name_th : skill.names?.[language]) ?? skill.name;
+  return (
+    <View style={styles.skill}>
+      <View style={styles.meter}>
+        <Text font="bold" size={13} color={palette.ink} style={styles.name}>
+          {name}
+        </Text>
+        {six.map((place) => (
+          <View key={place} style={[styles.box, place < (skill.selected?.length ?? 0) && { backgroundColor: color }]} />
+        ))}
+      </View>
+      {skill.detail ? <Words>{skill.detail}</Words> : null}
+    </View>
+  );
+}
+
+/** What a colleague thinks of somebody's work, with a rating and skills. */
+export function PeerFeedback({ thread }: { thread: Thread }) {
+  const say = useSay();
+  const { rowid, from_name = '', to_name = '', suggest, suggest_detail, excels = [], improves = [] } = thread;
+  const { marks, title, question } = ratings[suggest?.line1_en] ?? outstanding;
+  return (
+    <>
+      <Head thread={thread}>Peer Feedback from {from_name}</Head>
+      <View style={styles.band}>
+        {four.map((place) => (
+          <Picture
+            key={place}
+            source={require('#/images/new_peer_feedback/overall_rating.png')}
+            width={24}
+            height={24}
+            style={place >= marks && styles.unlit}
+          />
+        ))}
+      </View>
+      <Text font="bold" size={14} color={palette.ink}>
+        You received a {title} rating
+      </Text>
+      <View style={styles.question}>
+        <Headed title={say(...question(to_name))}>{suggest_detail}</Headed>
+      </View>
+      {(excels as Skill[]).map((skill) => (
+        <SkillRow key={skill.key ?? skill.name} skill={skill} color="#00ACC1" />
+      ))}
+      {(improves as Skill[]).map((skill) => (
+        <SkillRow key={skill.key ?? skill.name} skill={skill} color="#E45006" />
+      ))}
+      <LinkButton
+        leaves
+        filled
+        label={say('View complete report', 'ดูรายงานฉบับเต็ม')}
+        onPress={() => rowid && openPage(`${sites.insights}/peerfeedback/${encodeURIComponent(rowid)}`)}
+      />
+      <Foot thread={thread} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    borderRadius: 6,
+    backgroundColor: '#00859D',
+  },
+  unlit: { opacity: 0.2 },
+  question: { padding: 12, borderRadius: 6, backgroundColor: 'rgba(0, 188, 212, 0.08)' },
+  skill: { gap: 4 },
+  meter: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  name: { flex: 1 },
+  box: { width: 10, height: 10, borderRadius: 2, backgroundColor: palette.fog },
+});

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { PersonPicture } from '#/shared/people';
+import { palette } from '#/shared/style/palette';
+import { isHidden, type Thread } from '../thread';
+import { useWhen } from '../useWhen';
+
+interface FaceProps {
+  thread: Thread;
+  email: string;
+  size?: number;
+  /** A tap opens the person's profile. */
+  leads?: boolean;
+}
+
+/** Somebody who writes in a conversation; a lock stands for whom nobody may know. */
+export function Face({ thread, email, size = 32, leads = false }: FaceProps) {
+  if (isHidden(thread, email))
+    return <Picture source={require('#/images/profile_messages/lock.png')} width={size} height={size} />;
+  const picture = <PersonPicture email={email} size={size} />;
+  if (!leads) return picture;
+  return (
+    <Touch label={`Profile of ${email}`} onPress={() => open('profileview', { email })}>
+      {picture}
+    </Touch>
+  );
+}
+
+/** Who sends it, and what it is. */
+export const Head = ({ thread, children }: { thread: Thread; children: ReactNode }) => (
+  <View style={styles.head}>
+    <Face thread={thread} email={thread.email ?? thread.user_create} leads />
+    <Text font="bold" size={14} color={palette.ink} style={styles.title}>
+      {children}
+    </Text>
+  </View>
+);
+
+/** Who it is from, and when it came. */
+export function Foot({ thread, before = '' }: { thread: Thread; before?: string }) {
+  const when = useWhen();
+  return (
+    <Text size={11} color={palette.slate}>
+      {before}
+      {thread.email_name} • {when(thread.createdate)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, lineHeight: 20 },
+});

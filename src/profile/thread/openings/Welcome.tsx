@@ -1,0 +1,33 @@
+import { open } from '#/app/router';
+import { EnglishOrThai } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import type { Thread } from '../thread';
+import { LinkButton } from './LinkButton';
+import { Foot, Head } from './Sender';
+import { Words } from './Words';
+
+/** What a colleague wrote to somebody new. */
+export function Welcome({ thread }: { thread: Thread }) {
+  const say = useSay();
+  const { email, email_name = '', team_name = '', val_introduce, val_welcome_msg, val_welcome_help } = thread;
+  const first = email_name.split(' ')[0];
+  return (
+    <EnglishOrThai>
+      <Head thread={thread}>
+        {email_name &&
+          say(
+            `A welcome message from ${email_name} on the ${team_name} team`,
+            `ข้อความต้อนรับจาก ${email_name} จากทีม ${team_name}`,
+          )}
+      </Head>
+      {[val_introduce, val_welcome_msg, val_welcome_help].filter(Boolean).map((paragraph) => (
+        <Words key={paragraph}>{paragraph}</Words>
+      ))}
+      <LinkButton
+        label={say(`View ${first}’s Profile`, `ดูโปรไฟล์ของ ${first}`)}
+        onPress={() => open('profileview', { email })}
+      />
+      <Foot thread={thread} before="from " />
+    </EnglishOrThai>
+  );
+}

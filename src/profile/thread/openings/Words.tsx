@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+
+/** What somebody wrote. */
+export const Words = ({ children }: { children: ReactNode }) => (
+  <Text size={13} color={palette.ink} style={styles.words}>
+    {children}
+  </Text>
+);
+
+/** What somebody wrote, under what it is about. */
+export const Headed = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.headed}>
+    <Text font="bold" size={13} color={palette.ink} style={styles.words}>
+      {title}
+    </Text>
+    <Words>{children}</Words>
+  </View>
+);
+
+const styles = StyleSheet.create({ words: { lineHeight: 20 }, headed: { gap: 4 } });

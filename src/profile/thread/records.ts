@@ -1,0 +1,105 @@
+import { pushValue, type Stored } from '#/shared/records/database';
+import {
+  type DocumentTransaction,
+  findDocuments,
+  inTransaction,
+  setDocument,
+  writeDocuments,
+} from '#/shared/records/documents';
+import { arrayUnion } from '#/shared/records/fields';
+import { numberOr } from '#/shared/records/numberOr';
+import { askService } from '#/shared/services/askService';
+import type { Entry, ReplyInsights, Thread } from './thread';
+
+/** Everybody who takes part has a document of the conversation. */
+async function documentsOf({ id }: Thread): Promise<string[]> {
+  const found = await findDocuments('messages', { where: [['id', '==', id]] });
+  if (found.length === 0) throw new Error('The conversation is gone');
+  return found.map((document) => document.id);
+}
+
+/** Writes the same to all documents of a conversation, in one step. */
+async function writeToAll(thread: Thread, fields: Stored): Promise<void> {
+  const ids = await documentsOf(thread);
+  const written = await writeDocuments('messages', Object.fromEntries(ids.map((id) => [id, fields])), 'update');
+  if (written.length < ids.length) throw new Error('The conversation was not written');
+}
+
+export const addReply = (thread: Thread, reply: Entry, updatedate: string): Promise<void> =>
+  writeToAll(thread, { answers: arrayUnion(reply), updatedate, type: 'Y', replied: true });
+
+export const saveInsights = (thread: Thread, replyinsights: ReplyInsights, prompt: string): Promise<void> =>
+  writeToAll(thread, { replyinsights, prompt });
+
+type Change = (answers: readonly Entry[]) => readonly Entry[];
+
+async function changeIn(transaction: DocumentTransaction, ids: readonly string[], change: Change, more?: Stored) {
+  const paths = ids.map((id) => `messages/${id}`);
+  const found = await Promise.all(paths.map((path) => transaction.read<Thread>(path)));
+  found.forEach((thread, index) => {
+    const path = paths[index];
+    if (thread && path) transaction.update(path, { answers: change(thread.answers ?? []), ...more });
+  });
+}
+
+/** Changes entries as they are stored: what others have written meanwhile stays. */
+export async function changeEntries(thread: Thread, change: Change, updatedate: string): Promise<void> {
+  const ids = await documentsOf(thread);
+  await inTransaction((transaction) => changeIn(transaction, ids, change, { updatedate }));
+}
+
+/** Only the reader's own document tells the languages of its entries. */
+export async function noteLanguage(thread: Thread, change: Change): Promise<void> {
+  const own = thread.rowid ?? (await findOwn(thread));
+  if (own) await inTransaction((transaction) => changeIn(transaction, [own], change));
+}
+
+async function findOwn({ id, user }: Thread): Promise<string | undefined> {
+  const found = await findDocuments('messages', {
+    where: [
+      ['id', '==', id],
+      ['user', '==', user],
+    ],
+  });
+  return found[0]?.id;
+}
+
+export async function detectLanguage(text: string): Promise<string | undefined> {
+  const { detectlang } = await askService<{ detectlang?: string }>('leaderboard/translate', { text });
+  return detectlang || undefined;
+}
+
+/** What the same person wrote to the same reader in the two months before. */
+export async function readEarlier({ user, user_create }: Thread, from: string, to: string): Promise<Thread[]> {
+  const found = await findDocuments<Thread>('messages', {
+    where: [
+      ['user_create', '==', user_create],
+      ['user', '==', user],
+      ['createdate', '>=', from],
+      ['createdate', '<=', to],
+    ],
+    orderBy: [['createdate', 'desc']],
+    limit: 3,
+  });
+  return found.map(({ data }) => data).filter(({ send_anonymous }) => !send_anonymous);
+}
+
+export const saveTone = (tone: Stored & { date: string; email: string; message_id: string }): Promise<void> =>
+  setDocument(`toneanalyze/${tone.date}-${tone.email}-reply-messages-${tone.message_id}`, tone);
+
+/** The back end tells somebody that a conversation names them. */
+export async function tellMentioned(company: string, email: string, { id }: Thread): Promise<void> {
+  const { written } = await pushValue('createmessagemention', { company, email, id });
+  await written;
+}
+
+/** One more answered conversation in the manager's figures. Who has none manages nobody. */
+export const countReply = (manager: string): Promise<void> =>
+  inTransaction(async (transaction) => {
+    const path = `insight_manager_users/${manager}`;
+    const figures = await transaction.read(path);
+    if (!figures) return;
+    const received = numberOr(0, figures.receive_feedback);
+    const read_feedback = numberOr(0, figures.read_feedback) + 1;
+    transaction.update(path, { read_feedback, feedback: received > 0 ? (100 * read_feedback) / received : 0 });
+  });

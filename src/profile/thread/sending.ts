@@ -1,0 +1,126 @@
+import { store } from '#/app/store';
+import { replyrateMsg } from '#/shared/actions';
+import { isOnline } from '#/shared/device/connection';
+import { addDays, deviceDay, userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
+import type { Written } from '#/shared/writing/Writing';
+import { scorePrompt } from './assistant/prompts';
+import { scoreReply } from './assistant/score';
+import { inThread, withEdit, withInsights, withReply } from './changes';
+import { type Mentioned, namedIn } from './composer/mentions';
+import { addReply, changeEntries, countReply, saveInsights, saveTone, tellMentioned } from './records';
+import { isManagerOf, isScored } from './role';
+import { type Entry, isAnswered, openingOf, type Thread } from './thread';
+import { threads } from './threads';
+
+const COUNTED_DAYS = 30;
+const WORTH_NOTING = 50;
+
+/** A reply that the cloud does not have yet. */
+const placeOf = ({ id }: Thread) => ({ about: `reply/${id}` });
+
+/** What was sent from here and never arrived, to send it again. */
+export async function unsentReply(thread: Thread): Promise<string | undefined> {
+  const text = await drafts.read<string>(placeOf(thread));
+  const email = currentUser()?.email;
+  const arrived = thread.answers.some(({ user, message }) => user === email && message === text);
+  if (arrived) drafts.forget(placeOf(thread).about);
+  return arrived ? undefined : text;
+}
+
+/** None of these may keep a reply from being sent, or fail with the other. */
+const aside = (work: Promise<unknown>): void =>
+  void work.catch((error: unknown) => console.warn('Something beside a reply was not written', error));
+
+function noteTone(thread: Thread, written: Written, date: string): void {
+  const user = currentUser();
+  if (!user || written.toneAnalyse.length === 0 || written.effort < WORTH_NOTING) return;
+  const isManager = isManagerOf(thread, user.email);
+  aside(
+    saveTone({
+      message_id: thread.id,
+      toneAnalyse: written.toneAnalyse,
+      email: user.email,
+      company: user.company,
+      date,
+      effort: String(Math.round(written.effort)),
+      type: 'reply-messages',
+      rating: written.openAITone?.rating ?? '',
+      isManager,
+      email_to: isManager ? (openingOf(thread)?.user ?? '') : '',
+    }),
+  );
+}
+
+export interface Sending {
+  /** Whether the cloud has the reply. */
+  sent: Promise<boolean>;
+  /** Whether the reply got a score; absent where none is given. */
+  scored?: Promise<boolean>;
+}
+
+/**
+ * Sends a reply as it is now, whatever is opened or closed next. It stands in the conversation at once; its score comes
+ * when it comes. Nothing happens without a connection.
+ */
+export function sendReply(thread: Thread, written: Written, mentioned: readonly Mentioned[]): Sending | undefined {
+  const user = currentUser();
+  if (!user || !isOnline() || !written.text) return undefined;
+  const { email, firstname, lastname, company, timezone } = user;
+  const date = userTime(timezone);
+  const reply: Entry = {
+    user: email,
+    firstname: firstname ?? '',
+    lastname: lastname ?? '',
+    date,
+    message: written.text,
+  };
+  const counts = !isAnswered(thread) && thread.createdate >= addDays(deviceDay(), -COUNTED_DAYS);
+  const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;
+
+  drafts.keep(placeOf(thread), reply.message);
+  const writing = threads.whileWriting(
+    thread,
+    inThread((answers) => withReply(answers, reply)),
+    addReply(thread, reply, date),
+  );
+  const sent = writing.then(
+    () => {
+      drafts.forget(placeOf(thread).about);
+      noteTone(thread, written, date);
+      for (const person of namedIn(written.text, mentioned)) aside(tellMentioned(company, person.email, thread));
+      if (counts) aside(countReply(email));
+      store.dispatch(replyrateMsg('Y'));
+      return true;
+    },
+    (error: unknown) => {
+      console.warn('A reply was not sent', error);
+      return false;
+    },
+  );
+  if (!prompt) return { sent };
+  const score = async () => {
+    const insights = await scoreReply(prompt);
+    if (!insights || !(await sent)) return false;
+    threads.change(thread, withInsights(insights, prompt));
+    aside(saveInsights(thread, insights, prompt));
+    return true;
+  };
+  return { sent, scored: score() };
+}
+
+/** Corrects one of the user's own messages, for everybody who reads the conversation. Tells whether the cloud has it. */
+export function saveEdit(thread: Thread, before: Entry, message: string): Promise<boolean> | undefined {
+  const user = currentUser();
+  if (!user || !isOnline() || !message) return undefined;
+  const change = (answers: readonly Entry[]) => withEdit(answers, before, message);
+  const saving = changeEntries(thread, change, userTime(user.timezone));
+  return threads.whileWriting(thread, inThread(change), saving).then(
+    () => true,
+    (error: unknown) => {
+      console.warn('An edit was not saved', error);
+      return false;
+    },
+  );
+}

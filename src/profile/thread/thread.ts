@@ -1,0 +1,58 @@
+import type { Stored } from '#/shared/records/database';
+import { ShowName } from '#/shared/language';
+import { kindOf } from './kinds';
+
+/** One message of a conversation. */
+export interface Entry {
+  user: string;
+  firstname: string;
+  lastname?: string;
+  /** In the writer's own time. */
+  date: string;
+  message: string;
+  edited?: boolean;
+  lang?: string;
+  /** What came with the feedback on a session. */
+  coin?: number;
+}
+
+/** A feedback conversation as one reader has it; everybody else who takes part has a document with the same `id`. */
+export interface Thread extends Stored {
+  id: string;
+  /** Id of the reader's own document. */
+  rowid?: string;
+  user: string;
+  user_create: string;
+  answers: readonly Entry[];
+}
+
+/** How well a manager's reply answers the feedback. */
+export interface ReplyInsights {
+  Relevance: boolean;
+  Empathy: boolean;
+  Clarity: boolean;
+  Positivity: boolean;
+  TotalRES: number;
+  Comments: string | readonly string[];
+}
+
+/** Conversations about a question begin with its answer; all others bring their first message in fields of their own. */
+export function openingOf(thread: Thread): Entry | undefined {
+  const kind = kindOf(thread);
+  return kind === 'question' || kind === 'checkin' ? thread.answers[0] : undefined;
+}
+
+export const repliesOf = (thread: Thread): readonly Entry[] => thread.answers.slice(openingOf(thread) ? 1 : 0);
+
+/** Feedback on a session needs no answer. */
+export const isAnswered = (thread: Thread): boolean => Boolean(thread.sessionfeedback) || repliesOf(thread).length > 0;
+
+/** Whether nobody may see who this is. */
+export const isHidden = (thread: Thread, email: string): boolean =>
+  Number(thread.send_anonymous) === 1 && email === thread.user_create;
+
+export const authorOf = (thread: Thread, { user, firstname, lastname }: Entry): string | undefined =>
+  isHidden(thread, user) ? undefined : ShowName(firstname ?? '', lastname);
+
+export const isSame = (a: Entry, b: Entry): boolean =>
+  a.user === b.user && a.date === b.date && a.message === b.message;
