@@ -25,6 +25,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   questions: () => import('#/questions/scene/QuestionsScreen').then((m) => m.QuestionsScreen),
   quiz5: () => import('#/questions/congratulation/scenes').then((m) => m.CongratulationGem),
   quiz5c1: () => import('#/questions/congratulation/scenes').then((m) => m.CongratulationCoin),
+  powerup3coins: () => import('#/powerups/coins/scenes').then((m) => m.Powerup3Coins),
+  powerup5coins: () => import('#/powerups/coins/scenes').then((m) => m.Powerup5Coins),
   skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),

@@ -127,7 +127,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
     const { counter, coins, full, empty, charges: pictures } = tile;
     const { days } = charges[counter];
     return (
-      <Tile label={`+${coins} coins`} empty={empty} charge={pictures[days]} onPress={() => press(tile)}>
+      <Tile label={`Give ${coins} coins`} empty={empty} charge={pictures[days]} onPress={() => press(tile)}>
         {days === full && !away && (
           <>
             <Shine load={spotlights.coins} />
@@ -153,7 +153,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
         {hasGem && (
           <View style={[styles.tile, { left: third }]}>
             <Tile
-              label="+1 gem"
+              label="Give a gem"
               empty={require('#/images/power_up/1gem1.png')}
               charge={gem.status ? gemPictures[gem.status] : powerupimage.OneGem[gem.charge]}
               onPress={() => {

@@ -13,10 +13,11 @@ const meaningless = [
 ] as const;
 
 /** What is wrong with a text; undefined when it will do. */
-export const checkLength = (text: string): Wording | undefined => (text.trim().length < LEAST ? tooShort : undefined);
+export const checkLength = (text: string, least = LEAST): Wording | undefined =>
+  text.trim().length < least ? tooShort : undefined;
 
 /** For texts that somebody shall read as an answer. */
-export function checkMessageAnswer(text: string): Wording | undefined {
-  if (checkLength(text)) return tooShort;
-  return withoutSigns(text).replace(/\d/g, '').trim().length < LEAST ? meaningless : undefined;
+export function checkMessageAnswer(text: string, least = LEAST): Wording | undefined {
+  if (checkLength(text, least)) return tooShort;
+  return withoutSigns(text).replace(/\d/g, '').trim().length < least ? meaningless : undefined;
 }

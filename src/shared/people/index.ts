@@ -1,5 +1,6 @@
 export { getFormatName, shortName } from './names';
 export { choiceOf, ColleagueField, noPerson, PeopleField, type PersonChoice } from './PeopleField';
+export { PeopleList } from './PeopleList';
 export { type Person, personOf } from './person';
 export { PersonRow, type RowDetails } from './PersonRow';
 export { type Colleague, readDirectReports, readPeople, type Report } from './records';

@@ -66,6 +66,12 @@ export async function addToValue(path: string, by: number): Promise<void> {
   await line.answer(sdk.set(at(path), sdk.increment(by)));
 }
 
+/** The key of a record that is yet to be appended: it can then be written together with others. */
+export async function newKey(path: string): Promise<string> {
+  const { sdk, at } = await loadDatabase();
+  return sdk.push(at(path)).key ?? '';
+}
+
 /** Appends a record. Its key is known at once; `written` ends when the cloud has it. */
 export async function pushValue(path: string, value: Values): Promise<{ key: string; written: Promise<void> }> {
   const { sdk, line, at } = await loadDatabase();

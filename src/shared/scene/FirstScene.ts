@@ -55,9 +55,9 @@ export abstract class FirstScene<P = object, S = object> extends Component<P, S>
     this.endings.add(end);
   }
 
-  /** Closes this very scene; if another lies on top of it, as soon as that one is gone. */
-  protected close(): void {
-    if (this.isOnTop) pop();
-    else this.whileOpen(onNavigation(() => this.isOnTop && pop()));
+  /** Closes this very scene; if another lies on top of it, as soon as that one is gone. `props` reach the scene below. */
+  protected close(props?: object): void {
+    if (this.isOnTop) pop(props);
+    else this.whileOpen(onNavigation(() => this.isOnTop && pop(props)));
   }
 }

@@ -1,0 +1,84 @@
+import { StatusBar } from 'expo-status-bar';
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Film, type FilmSource } from '#/shared/common/Film';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Picture } from '#/shared/common/Picture';
+import type { PictureSource } from '#/shared/common/sharpest';
+import { Touch } from '#/shared/common/Touch';
+import { useKeyboardShown } from '#/shared/scene/hooks';
+
+/** How high the landscape at the top is. */
+const ART = 380;
+const ABOVE_KEYBOARD = 170;
+
+export interface Landscape {
+  /** Of the panel below the landscape. */
+  color: string;
+  sky: PictureSource;
+  trees: PictureSource;
+  /** Floats between them. */
+  floats: FilmSource;
+}
+
+interface Props {
+  landscape: Landscape;
+  /** How much room the content needs: on a low phone the landscape leaves it more. */
+  needs?: number;
+  scrolls?: boolean;
+  onClose: () => void;
+  scroller?: Ref<ScrollView>;
+  /** Lies over the whole page. */
+  over?: ReactNode;
+  children: ReactNode;
+}
+
+/** Low phones cut the sky, not the ground. */
+const Layer = ({ source }: { source: PictureSource }) => (
+  <Picture source={source} width="100%" height={ART} fit="cover" style={styles.layer} />
+);
+
+/** The page of a power-up: what it gives floats over a landscape, and the form stands below. */
+export function PowerUpPage({ landscape, needs = 0, scrolls = true, onClose, scroller, over, children }: Props) {
+  const { height } = useWindowDimensions();
+  const typing = useKeyboardShown();
+  const start = Math.min(ART, Math.max(ABOVE_KEYBOARD, height - needs));
+  return (
+    <View style={styles.scene}>
+      <StatusBar hidden />
+      <View style={[styles.panel, { backgroundColor: landscape.color }]}>
+        <View style={[styles.art, { height: start }]}>
+          <Layer source={landscape.sky} />
+          <Layer source={require('#/images/power_up/Glitter.png')} />
+          <Film load={landscape.floats} loop autoPlay width={280} height={start} style={styles.floating} />
+          <Layer source={landscape.trees} />
+        </View>
+        <ScrollView
+          ref={scroller}
+          scrollEnabled={scrolls}
+          style={StyleSheet.absoluteFill}
+          contentContainerStyle={[styles.content, { paddingTop: typing ? ABOVE_KEYBOARD : start }]}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+        >
+          {children}
+        </ScrollView>
+        <Touch label="Close" onPress={onClose} style={styles.close}>
+          <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
+        </Touch>
+        <NoConnectionBar />
+        {over}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: '#000000' },
+  panel: { flex: 1, overflow: 'hidden', borderRadius: 12 },
+  art: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  layer: { position: 'absolute', bottom: 0 },
+  floating: { alignSelf: 'center' },
+  content: { flexGrow: 1, paddingBottom: 24 },
+  close: { position: 'absolute', top: 16, left: 16 },
+});

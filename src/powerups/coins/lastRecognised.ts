@@ -1,0 +1,17 @@
+import { dayjs } from '#/shared/time';
+
+const units = [
+  ['year', 365],
+  ['month', 30],
+  ['day', 1],
+] as const;
+
+/** When the user last thanked somebody, by the phone's calendar. English for everybody. */
+export function lastRecognised(firstname: string, date: string | undefined, now = new Date()): string {
+  if (!date) return `Send ${firstname} your first recognition`;
+  const days = dayjs(now).diff(dayjs(date).startOf('day'), 'day');
+  const [unit, length] = units.find(([, length]) => days >= length) ?? [];
+  if (!unit) return 'You last recognized today';
+  const count = Math.floor(days / length);
+  return `You last recognized ${count} ${unit}${count > 1 ? 's' : ''} ago`;
+}

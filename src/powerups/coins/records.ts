@@ -1,0 +1,101 @@
+import type { CoreValue } from '#/shared/company';
+import { newKey, updateValue } from '#/shared/records/database';
+import { findDocuments, setDocument } from '#/shared/records/documents';
+import { emailKey, updateUser } from '#/shared/records/user';
+import { userDay, userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import type { Written } from '#/shared/writing/Writing';
+import type { Kind } from './kinds';
+
+/** Whom the back end would have the user thank. */
+export interface Recommendation {
+  email_to: string;
+  text: string;
+}
+
+export async function readRecommendations(email: string): Promise<Recommendation[]> {
+  const found = await findDocuments<Recommendation>('recognition_recommend', {
+    where: [['email', '==', email]],
+    orderBy: [['point', 'desc']],
+    limit: 3,
+  });
+  return found.map(({ data }) => data);
+}
+
+/** When the user last thanked each colleague, by address. */
+export async function readRecognised(email: string): Promise<Readonly<Record<string, string>>> {
+  const found = await findDocuments(`recognition_summary/${email}/receiver`);
+  return Object.fromEntries(found.map(({ data }) => [data.receiver, data.createdate]));
+}
+
+export interface Thanks extends Pick<Written, 'toneAnalyse'> {
+  /** Address of who is thanked. */
+  email: string;
+  reason: string;
+  values: readonly CoreValue[];
+  /** A whole number up to 100. */
+  effort: number;
+  /** Of the reason, where the company's values had to be asked for. */
+  rating?: number | '';
+}
+
+const FULL_EFFORT = 100;
+const FLAG_AFTER = 3000;
+const WORTH_KEEPING = 50;
+
+export const isSuper = ({ effort }: Pick<Thanks, 'effort'>): boolean => effort === FULL_EFFORT;
+
+/** Words of full effort help the house as well; the flag lets the home scene celebrate them. */
+async function superRecognition({ coins }: Kind) {
+  const user = currentUser();
+  const key = await newKey('superrecogniton');
+  return {
+    [`superrecogniton/${key}`]: {
+      email: user?.email,
+      company: user?.company,
+      house: user?.house_id ?? '',
+      timeZone: user?.timezone,
+      type: coins,
+    },
+  };
+}
+
+/** Prepares the request to give the coins. The function that it returns writes it, all in one step. */
+export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => Promise<void>> {
+  const sender = currentUser();
+  if (!sender) throw new Error('Nobody is signed in');
+  const { counter } = kind;
+  const { email: user, reason, values: hashtag, effort, toneAnalyse } = thanks;
+  const request = `users_update2/${emailKey(sender.email)}`;
+  const changes = {
+    ...(isSuper(thanks) && (await superRecognition(kind))),
+    [`${request}/update`]: counter,
+    [`${request}/powerup/${counter}`]: isSuper(thanks) ? 2 : 0,
+    [`${request}/usersend/${counter}`]: { user, reason, hashtag, effort: String(effort), toneAnalyse },
+  };
+  return async () => {
+    const written = updateValue('/', changes);
+    const flag = setTimeout(() => {
+      if (isSuper(thanks)) updateUser(sender.email, { super_recognition: 1 }).catch(console.warn);
+    }, FLAG_AFTER);
+    written.catch(() => clearTimeout(flag));
+    if (toneAnalyse.length > 0 && effort >= WORTH_KEEPING) keepTone(kind, thanks).catch(console.warn);
+    await written;
+  };
+}
+
+/** One a day: what was written later takes its place. */
+async function keepTone({ coins }: Kind, { toneAnalyse, effort, rating }: Thanks): Promise<void> {
+  const user = currentUser();
+  if (!user) return;
+  const { email, company, timezone } = user;
+  await setDocument(`toneanalyze/${userDay(timezone)}-${email}-${coins}coins`, {
+    toneAnalyse,
+    email,
+    company,
+    date: userTime(timezone),
+    effort: String(effort),
+    type: `${coins}coins`,
+    rating,
+  });
+}

@@ -1,0 +1,39 @@
+import type { SceneProps } from '#/app/router';
+import { countUse } from '#/questions/page/countUse';
+import { Scene } from '#/shared/scene/Scene';
+import { CoinForm, type Sent } from './CoinForm';
+import { fiveCoins, type Kind, threeCoins } from './kinds';
+
+/** One of the two coin power-ups. After a send the home scene learns what became of its tile and its figures. */
+abstract class CoinPowerUp extends Scene<SceneProps<'powerup3coins'>> {
+  protected abstract readonly kind: Kind;
+
+  protected override opened(): void {
+    countUse(this.kind.event);
+  }
+
+  private readonly leave = () => this.close();
+
+  private readonly sent = ({ isSuper, aligned }: Sent) => {
+    const { counter } = this.kind;
+    this.close({
+      [counter]: isSuper ? 2 : 1,
+      [`${counter}2`]: Math.random(),
+      refresh: Math.random(),
+      summary_recognition: { total: true, hashtag: aligned },
+    });
+  };
+
+  override render() {
+    const { arrHashTag = [] } = this.props;
+    return <CoinForm kind={this.kind} values={arrHashTag} onClose={this.leave} onSent={this.sent} />;
+  }
+}
+
+export class Powerup3Coins extends CoinPowerUp {
+  protected readonly kind = threeCoins;
+}
+
+export class Powerup5Coins extends CoinPowerUp {
+  protected readonly kind = fiveCoins;
+}
