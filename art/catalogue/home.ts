@@ -5,12 +5,12 @@ import { spend } from '../films/sending';
 import { baseLights, fullPower, recharge, saucer } from '../films/tiles';
 import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
-import { at, blend, circle, dull, ellipse, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
+import { at, blend, circle, dull, ellipse, g, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
 import { noRing, ring, roundSign, tile } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
 import { home } from '../pieces/homes';
 import type { Time } from '../pieces/nature';
-import { heaven, rainSheet, snowSheet, stripFlag, villageStrip } from '../pieces/places';
+import { cloudBank, heaven, rainSheet, snowSheet, stripFlag, villageStrip } from '../pieces/places';
 import { coin } from '../pieces/things';
 
 const reflections = ['g', 'y', 'r'];
@@ -54,6 +54,8 @@ icon('power_up_gem/trending_up_16dp.png', 16, 'trend-up-bold', palette.leaf);
 
 for (const time of ['morning', 'day', 'sunset', 'night'] as Time[])
   picture(`home/sky_${time}.png`, 375, 812, () => heaven(375, 812, time));
+picture('home/top_front.png', 375, 150, () => g(cloudBank(375, 126, palette.white), { opacity: 0.3 }));
+picture('home/top_back.png', 375, 150, () => cloudBank(375, 112, '#FBFAFF', '#7C66E3'));
 picture('home/village_strip.png', 468, 140, () => villageStrip(false));
 picture('home/village_strip_running.png', 468, 140, () => villageStrip(true));
 picture('home/flag_default.png', 468, 140, () => stripFlag());

@@ -49,6 +49,19 @@ export const heaven = (w: number, h: number, time: Time) => {
   );
 };
 
+/** Clouds that hang from the top edge, so that what is written there can be read by day and by night. */
+export const cloudBank = (w: number, edge: number, color: string, top = color) => {
+  const puff = (x: number, i: number) => {
+    const radius = 26 + ((i * 7) % 12);
+    return circle(x * w, edge - radius, radius, color);
+  };
+  const body = blend([
+    [0, top],
+    [0.55, color],
+  ]);
+  return [0.02, 0.13, 0.27, 0.4, 0.55, 0.68, 0.82, 0.95].map(puff).join('') + rect(0, 0, w, edge - 30, 0, body);
+};
+
 /** hills along the foot of a picture, with trees */
 export const hills = (w: number, h: number, top: number, time: Time = 'day') => {
   const [front, middle, back] = light[time].grass;

@@ -18,7 +18,7 @@ import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
 import { CompanyLogo } from './feed/CompanyLogo';
 import { Feed } from './feed/Feed';
-import { Header } from './frame/Header';
+import { CloudsBehind, Header } from './frame/Header';
 import { Sky } from './frame/Sky';
 import { handleDeepLink } from './links';
 import { Notices } from './notices/Notices';
@@ -117,6 +117,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
         <StatusBar style="light" />
         <Sky />
         <Weather />
+        <CloudsBehind />
         <Feed visit={visit} returned={this.props} openCard={this.openCard} onSpend={this.spend} />
         <Header coin={this.props.coin} />
         {spent && <SpentCoins coins={spent} onFinish={() => this.spend()} />}

@@ -1,13 +1,32 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { QuizHeader } from '#/questions/header/QuizHeader';
+import { Picture } from '#/shared/common/Picture';
+import { offsets } from './layout';
 
-/** Who is signed in and what they own. `coin` is a balance that the scene before this one knew of. */
+/** Height of the clouds for each point that they reach down to. */
+const STRETCH = 150 / 112;
+
+/** Clouds at the top, as far down as the header needs them. */
+function Clouds({ source }: { source: number }) {
+  const window = useWindowDimensions();
+  const height = STRETCH * offsets(window).search;
+  return <Picture source={source} width={window.width} height={height} fit="fill" style={styles.clouds} />;
+}
+
+/** Lies behind the feed. */
+export const CloudsBehind = () => <Clouds source={require('#/images/home/top_front.png')} />;
+
+/** Who is signed in and what they own, on clouds that the feed passes under. `coin` is a balance that the scene before this one knew of. */
 export function Header({ coin }: { coin?: number }) {
   return (
     <View style={styles.header} pointerEvents="box-none">
+      <Clouds source={require('#/images/home/top_back.png')} />
       <QuizHeader type="end" coin={coin} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ header: { position: 'absolute', top: 0, left: 0, right: 0, height: 150 } });
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0, height: 150 },
+  clouds: { position: 'absolute', top: 0, left: 0 },
+});
