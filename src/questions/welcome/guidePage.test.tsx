@@ -5,7 +5,7 @@ import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestions } from '#/questions/list/shown';
+import { setQuestionsChanged } from '#/shared/actions';
 import { shownItem } from '#/questions/list/move';
 import { request } from '#/shared/records/user';
 import { WelcomeGuidePage } from './WelcomeGuidePage';
@@ -18,7 +18,7 @@ const itemOf = (key: string, show: boolean): QuestionItem => ({ key, page: 1, sh
 
 function pressTwice(button: string, ...keys: string[]): void {
   const list = keys.map((key, index) => itemOf(key, index === 0));
-  store.dispatch(setQuestions(list));
+  store.dispatch(setQuestionsChanged(list));
   render(
     <Provider store={store}>
       <WelcomeGuidePage item={list[0]!} takeAnswer={() => true} />
