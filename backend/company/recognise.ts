@@ -1,6 +1,7 @@
 import { companies } from './companies';
 import type { Cloud, Fields } from './feature';
 import { noteActivity, tellNews } from './news';
+import { Random } from './random';
 import { fullName, numberOf, pay, timeOf, userPath } from './records';
 
 export interface Recognition {
@@ -34,6 +35,9 @@ function medalFields(company: string, keys: string[]): Fields {
   };
 }
 
+/** What colleagues praise most in somebody's work; of some people nobody has said it yet. */
+const strengths = ['Communication', 'Teamwork', 'Problem solving', 'Creativity', undefined, undefined];
+
 /** Whoever opens a recognition on the feed reads what its receiver stands for. */
 export function addContributor(cloud: Cloud, card: string, receiver: Fields, values: Fields[]): void {
   cloud.put(`here_point/${card}/contributors/${receiver.email}`, {
@@ -43,6 +47,7 @@ export function addContributor(cloud: Cloud, card: string, receiver: Fields, val
     team_name: cloud.get<string>(`team/${receiver.team}/name`) ?? '',
     image: receiver.profilepic_small ?? '',
     ...(values[0] && { hashtag: values[0].name }),
+    exceltag: new Random(receiver.email).pick(strengths),
   });
 }
 
