@@ -12,7 +12,7 @@ import { vibration } from '#/shared/device/vibration';
 import { requestUpdate } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser, useUser } from '#/shared/user';
-import { remaining } from './charge';
+import { learned, remaining } from './charge';
 import { type CoinTile, type Counter, coinTiles } from './coinTiles';
 import { Countdown } from './Countdown';
 import { gemTile } from './gemTile';
@@ -181,7 +181,8 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
           tile={coinTiles[recharging]}
           remaining={wait(recharging)}
           onFull={() => {
-            charge(recharging, { days: coinTiles[recharging].full });
+            const { full } = coinTiles[recharging];
+            charge(recharging, learned(charges[recharging], full, full));
             setRecharging(undefined);
           }}
           onRefill={() => {

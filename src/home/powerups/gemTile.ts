@@ -1,6 +1,6 @@
 import { reviewStatus } from '#/powerups/reviewStatus';
 import type { Report } from '#/shared/people';
-import { daysSince } from '#/shared/time';
+import { dayjs } from '#/shared/time';
 
 const FULL = 30;
 
@@ -19,6 +19,6 @@ export function gemTile(
 ): GemTile {
   const all = reports.map((report) => reviewStatus(report, limits, now));
   const status = (['overdue', 'pending'] as const).find((one) => all.includes(one));
-  const days = reports.map(({ got_gem_lastdate }) => (got_gem_lastdate ? daysSince(got_gem_lastdate, now) : 0));
+  const days = reports.map(({ got_gem_lastdate }) => dayjs(now).diff(got_gem_lastdate ?? now, 'day'));
   return { status, charge: status ? 0 : Math.min(FULL, Math.round(Math.max(0, ...days) / (limits.pending || 1))) };
 }

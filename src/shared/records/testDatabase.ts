@@ -16,6 +16,8 @@ export const updateValue = async (path: string, values: Stored): Promise<void> =
 
 export const removeValue = async (path: string): Promise<void> => void held.delete(path);
 
+export const newKey = async (_path: string): Promise<string> => `new${held.size + 1}`;
+
 export async function pushValue(path: string, value: Stored) {
   const key = `new${held.size + 1}`;
   held.set(`${path}/${key}`, value);

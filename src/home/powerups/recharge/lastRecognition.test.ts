@@ -1,0 +1,30 @@
+import { lacksScore, recognitionOf, withWritten } from './lastRecognition';
+
+test.each([
+  [undefined, { user: '', score: 25, emojiTone: '😶' }],
+  [
+    { send_to_name: 'Anna Maria Smith', effort: '100' },
+    { user: 'Anna Maria S', score: 100, emojiTone: '😶' },
+  ],
+  [
+    { send_to_name: 'Suphaporn', effort: 0, toneAnalyse: [{ tone_id: 'joy' }] },
+    { user: 'Suphaporn', score: 25, emojiTone: '🥳' },
+  ],
+  [
+    { effort: 80, toneAnalyse: [{ emojiTone: '🌟', messageTone: 'Appreciative' }] },
+    { score: 80, emojiTone: '🌟' },
+  ],
+])('%j', (card, told) => {
+  expect(recognitionOf(card)).toMatchObject(told);
+});
+
+test('what the card lacks may stand in the day’s texts', () => {
+  expect([{}, { effort: 25 }, { effort: 99 }, { toneAnalyse: [{ tone_id: 'joy' }] }].map(lacksScore)).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+  const written = [{ effort: '100', toneAnalyse: [{ emojiTone: '🙏' }] }, { effort: 0 }];
+  expect(withWritten(recognitionOf({}), written)).toMatchObject({ score: 100, emojiTone: '🙏' });
+});
