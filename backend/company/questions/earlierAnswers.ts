@@ -1,7 +1,7 @@
 import { shiftDay } from '../calendar';
 import { chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
-import { dayOf, userOf, userPath } from '../records';
+import { dayOf, userOf } from '../records';
 import { bank } from './bank';
 import { checkInId } from './bank/fixed';
 import { openThread } from './feedbackThreads';
@@ -48,6 +48,8 @@ function wrote(
     send_anonymous: anonymous ? 1 : 0,
   });
   const thread = cloud.insert('users_questions', question);
+  const rated = { email, company: author.company, date: question.updated, type: 'question', quest_id: id };
+  cloud.put(`toneanalyze/${day}-${email}-${id}`, { ...rated, effort: String(effort), rating });
   const [manager] = openThread(cloud, { id: thread, question, author, date: question.updated });
   if (!reply || !manager) return;
 
@@ -59,26 +61,11 @@ function wrote(
   }
 }
 
-/** The manager's figures, as they would have grown with the threads above. */
-function countThreads(cloud: Cloud): void {
-  const manager = 'manager@demo.test';
-  const received = written.length;
-  const answered = written.filter(({ reply }) => reply).length;
-  cloud.put(`insight_manager_users/${manager}`, {
-    receive_feedback: received,
-    read_feedback: answered,
-    total_reply: answered,
-    feedback: (100 * answered) / received,
-  });
-  cloud.update(userPath(manager), { badge_count: received - answered, badge_message: '1' });
-}
-
 /** What people have answered before today, and what came of it. */
 export const earlierAnswers: Feature = {
   name: 'earlierAnswers',
   seed(cloud) {
     checkedIn(cloud);
     for (const feedback of written) wrote(cloud, feedback);
-    countThreads(cloud);
   },
 };

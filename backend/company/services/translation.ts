@@ -1,16 +1,38 @@
 import type { Feature } from '../feature';
+import { conversations, type Said } from '../profile/conversations';
+import { answers } from '../profile/replies';
 import { bank } from '../questions/bank';
 import type { Text } from '../questions/question';
+import { written } from '../questions/writtenAnswers';
+import { detectLanguage } from './detectLanguage';
+import { thanksPhrases } from './thanksPhrases';
 
 const codes = ['en', 'th', 'ms', 'pt-br'];
 
 const phrases = (): Text[] =>
   [...bank.values()].flatMap(({ question }) => [question.ask, ...('answers' in question ? question.answers : [])]);
 
+/** What people have written to each other, with its translation. */
+const said = (): (readonly (string | undefined)[])[] => [
+  ...written.flatMap(({ answer, translated, reply, replyTranslated }) => [
+    [answer, translated],
+    [reply, replyTranslated],
+  ]),
+  ...conversations.flatMap((talk): Said[] => [
+    ...(talk.kind === 'checkin' ? [talk.answer] : []),
+    ...(talk.lines ?? []).map(({ text }) => text),
+  ]),
+  ...answers,
+  ...thanksPhrases,
+];
+
 /** A phrase book in place of a translator: it knows the company's own texts, and marks any other with the language. */
 function translate(text: string, target: string): string {
-  const known = phrases().find((phrase) => phrase.includes(text.trim()));
-  return known?.[codes.indexOf(target)] ?? `[${target}] ${text}`;
+  const phrase = phrases().find((known) => known.includes(text.trim()));
+  const other = said()
+    .find((known) => known.includes(text.trim()))
+    ?.find((known) => known !== text.trim() && known && detectLanguage(known) === target);
+  return phrase?.[codes.indexOf(target)] ?? other ?? `[${target}] ${text}`;
 }
 
 export const translation: Feature = {

@@ -66,7 +66,9 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
   };
   return (
     <View style={styles.card}>
-      <Opening thread={thread} onHold={hold} />
+      <View style={styles.opening}>
+        <Opening thread={thread} onHold={hold} />
+      </View>
       {shown.map((entry, place) => (
         <Reply key={place} thread={thread} entry={entry} onHold={isSession ? undefined : hold} />
       ))}
@@ -99,6 +101,8 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, borderRadius: 8, overflow: 'hidden', backgroundColor: palette.white },
+  /** Leaves the mark its corner. */
+  opening: { paddingRight: 12 },
   gifted: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8, padding: 16, paddingTop: 8 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: palette.mist },
   field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -111,6 +115,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: palette.white,
   },
-  mark: { position: 'absolute', top: 12, right: 12 },
+  mark: { position: 'absolute', top: 8, right: 8 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FF9671' },
 });

@@ -1,0 +1,24 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { notify } from '../questions/feedbackThreads';
+import { userOf } from '../records';
+
+/** Whoever is named in a conversation can read it from then on. */
+function invite(cloud: Cloud, { company, email, id }: Fields): void {
+  const person = userOf(cloud, email);
+  const documents = cloud.documents('messages', { id });
+  const [thread] = documents;
+  if (!thread || person?.company !== company || documents.some(({ data }) => data.user === email)) return;
+  cloud.put(`messages/${thread.data.id}-${email}`, { ...thread.data, user: email, type: 'Y', replied: true });
+  notify(cloud, person as Fields);
+}
+
+export const mentions: Feature = {
+  name: 'mentions',
+  reactions(on) {
+    on.onValue('createmessagemention/{key}', ({ cloud, path, after }) => {
+      if (!after) return;
+      invite(cloud, after);
+      cloud.remove(path);
+    });
+  },
+};

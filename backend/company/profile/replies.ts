@@ -1,0 +1,88 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { isPlayed, people } from '../people';
+import { notify } from '../questions/feedbackThreads';
+import { Random } from '../random';
+import { numberOf, timeOf, userOf } from '../records';
+import type { Said } from './conversations';
+
+const MINUTE = 60_000;
+
+/** How colleagues whom nobody plays go on with a conversation; Thai ones in Thai. */
+export const answers: readonly Said[] = [
+  [
+    'Thank you, that helps! I will try it this week and tell you how it went.',
+    'ขอบคุณนะ ช่วยได้มากเลย สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นยังไง',
+  ],
+  [
+    'I had not seen it that way. Can we talk about it for ten minutes tomorrow?',
+    'ไม่เคยมองมุมนี้มาก่อนเลย พรุ่งนี้ขอคุยเรื่องนี้สักสิบนาทีได้ไหม',
+  ],
+  ['Good to know that you read this. It means a lot to me.', 'ดีใจที่ได้อ่านข้อความนี้ มีความหมายกับเรามากเลย'],
+  ['Deal. I will bring the first draft on Thursday.', 'ตกลงเลย เดี๋ยววันพฤหัสจะเอาร่างแรกมาให้ดู'],
+];
+
+const has = (list: Fields[], entry: Fields) =>
+  list.some(({ user, date }) => user === entry.user && date === entry.date);
+const entriesOf = (thread: Fields | null): Fields[] => thread?.answers ?? [];
+
+/** Which of a conversation's messages came with this change. An edit changes none of who and when. */
+const newIn = (before: Fields, after: Fields) => entriesOf(after).filter((entry) => !has(entriesOf(before), entry));
+
+const played = new Set(people.filter(isPlayed).map(({ email }) => email));
+
+/** Once in each conversation, some minutes after somebody has written. */
+function planAnswer(cloud: Cloud, id: string, thread: Fields): void {
+  const opened = thread.user_create === thread.user && thread.questions_name ? 1 : 0;
+  const written = entriesOf(thread).filter(({ user }) => user === thread.user).length;
+  if (played.has(thread.user) || written > opened || cloud.get(`answering/${id}`)) return;
+  const minutes = new Random(id).between(2, 6);
+  cloud.set(`answering/${id}`, cloud.now().getTime() + minutes * MINUTE);
+}
+
+function answer(cloud: Cloud, id: string): void {
+  const own = cloud.document(`messages/${id}`);
+  const person = userOf(cloud, own?.user);
+  if (!own || !person) return;
+  const date = timeOf(cloud, person);
+  const [english, thai] = new Random(own.id).pick(answers);
+  const { email: user, firstname, lastname } = person;
+  const entry = { user, firstname, lastname, date, message: person.language === 'th' ? thai : english };
+  for (const { id: document, data } of cloud.documents('messages', { id: own.id })) {
+    const isOwn = data.user === user;
+    cloud.change(`messages/${document}`, {
+      answers: [...entriesOf(data), entry],
+      updatedate: date,
+      type: 'Y',
+      ...(isOwn && { replied: true }),
+    });
+  }
+}
+
+function answerDue(cloud: Cloud): void {
+  for (const [id, due] of Object.entries(cloud.get<Record<string, number>>('answering') ?? {})) {
+    if (due > cloud.now().getTime()) continue;
+    cloud.remove(`answering/${id}`);
+    answer(cloud, id);
+  }
+}
+
+/** A reply reaches everybody who takes part: each has a document of the conversation, and hears of it there. */
+export const replies: Feature = {
+  name: 'replies',
+  reactions(on) {
+    on.onDocument('messages/{id}', ({ cloud, params: { id = '' }, before, after }) => {
+      const owner = userOf(cloud, after?.user);
+      if (!before || !after || !owner || after.sessionfeedback) return;
+      const fresh = newIn(before, after);
+      const others = fresh.filter(({ user }) => user !== owner.email);
+      for (const _ of others) notify(cloud, userOf(cloud, owner.email) ?? owner);
+      if (others.length > 0) planAnswer(cloud, id, after);
+
+      const isFirst = !entriesOf(before).some(({ user }) => user === owner.email);
+      const figures = cloud.document(`insight_manager_users/${owner.email}`);
+      if (figures && isFirst && fresh.length > others.length)
+        cloud.change(`insight_manager_users/${owner.email}`, { total_reply: numberOf(figures.total_reply) + 1 });
+    });
+    on.onMinute(answerDue);
+  },
+};

@@ -1,0 +1,44 @@
+import type { Cloud, Feature, Fields } from '../feature';
+
+const PAGE = 10;
+
+/** Everything in a conversation that can be searched. Who writes without a name must not be found by it. */
+function wordsOf({ send_anonymous, answers = [], questions = {}, ...thread }: Fields): string {
+  const names = send_anonymous ? [] : [thread.email_name, thread.from_name, thread.to_name, thread.team_name];
+  const said = answers.flatMap(({ user, message, firstname, lastname }: Fields) =>
+    send_anonymous && user === thread.user_create ? [message] : [message, `${firstname} ${lastname}`],
+  );
+  const { questions_name, questions_name_en, great, improve, suggest_detail, title, goal_value, culture_value } =
+    thread;
+  const { val_introduce, val_welcome_msg, val_welcome_help } = thread;
+  const own = [questions_name, questions_name_en, great, improve, suggest_detail, title, goal_value, culture_value];
+  return [...names, ...said, ...own, val_introduce, val_welcome_msg, val_welcome_help, ...Object.values(questions)]
+    .filter(Boolean)
+    .join('\n')
+    .toLowerCase();
+}
+
+function find(cloud: Cloud, { user, search = '', user_create, pending, replied }: Fields): Fields[] {
+  const wanted = String(search).trim().toLowerCase();
+  return cloud
+    .documents('messages', { user, type: 'Y' })
+    .map(({ id, data }): Fields => ({ ...data, rowid: id }))
+    .filter((thread) => (thread.replied ? replied : pending))
+    .filter(
+      (thread) =>
+        !user_create || (thread.user_create === user_create && (!thread.send_anonymous || user_create === user)),
+    )
+    .filter((thread) => !wanted || wordsOf(thread).includes(wanted))
+    .sort((a, b) => String(b.updatedate).localeCompare(String(a.updatedate)));
+}
+
+/** Answers the filter of the inbox, page by page. */
+export const messageSearch: Feature = {
+  name: 'messageSearch',
+  reactions(on) {
+    on.onCall('POST', 'api/getmessages', ({ cloud, body }) => {
+      const from = (Math.max(1, Number(body.page) || 1) - 1) * PAGE;
+      return { json: find(cloud, body).slice(from, from + PAGE) };
+    });
+  },
+};
