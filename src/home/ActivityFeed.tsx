@@ -16,7 +16,6 @@ import { currentUser } from '#/shared/user';
 import { Arrivals } from './arrivals/Arrivals';
 import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
-import { CompanyLogo } from './feed/CompanyLogo';
 import { Feed } from './feed/Feed';
 import { CloudsBehind, Header } from './frame/Header';
 import { Sky } from './frame/Sky';
@@ -122,7 +121,6 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
         <Header coin={this.props.coin} />
         {spent && <SpentCoins coins={spent} onFinish={() => this.spend()} />}
         <VillageStrip visit={visit} onEnter={this.enterVillage} />
-        <CompanyLogo />
         <NoConnectionBar />
         <SearchButton />
         <Tray record={record} onAnswering={this.answers} />

@@ -53,10 +53,10 @@ export function CheckedInNotice({ checkedIn = none }: { checkedIn?: readonly Che
   );
 }
 
-const rising = passing([{ translateY: 72 }], [{ translateY: 0 }]);
+const rising = passing([{ translateY: 128 }], [{ translateY: 0 }]);
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 0, right: 0, bottom: 24, alignItems: 'center', pointerEvents: 'none' },
+  band: { position: 'absolute', left: 0, right: 0, bottom: 80, alignItems: 'center', pointerEvents: 'none' },
   pill: {
     height: 40,
     paddingHorizontal: 12,

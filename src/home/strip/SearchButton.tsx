@@ -13,7 +13,7 @@ export function SearchButton() {
   const say = useSay();
   return (
     <Touch onPress={() => open('searchprofile')} style={[styles.button, { top: offsets(window).search }]}>
-      <Picture source={require('#/images/home/ic_search.png')} width={20} height={20} tint={palette.white} />
+      <Picture source={require('#/images/home/ic_search.png')} width={18} height={18} tint={palette.white} />
       <Text size={12} color={palette.white}>
         {say('Check in with someone', 'แวะถามไถ่ชีวิตเพื่อนร่วมงาน')}
       </Text>
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     height: 30,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
+    paddingLeft: 8,
     gap: 4,
     borderRadius: 15,
     backgroundColor: 'rgba(0, 0, 0, 0.15)',

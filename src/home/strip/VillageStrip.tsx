@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useCompany } from '#/shared/company';
+import { CompanyLogo } from '../feed/CompanyLogo';
 import { Scenery } from './Scenery';
 import { VillageButton } from './VillageButton';
 
@@ -14,6 +15,7 @@ export function VillageStrip({ visit, onEnter }: Props) {
   return (
     <>
       <Scenery visit={visit} />
+      <CompanyLogo />
       {house_village && (
         <>
           <Pressable aria-hidden focusable={false} onPress={onEnter} style={styles.village} />

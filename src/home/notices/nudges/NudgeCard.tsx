@@ -55,7 +55,7 @@ export function NudgeCard({ nudge, isFront, onPress }: Props) {
         {mood && <Film ref={film} load={mood} {...size} />}
         {picture && <Picture source={picture} fit="cover" {...size} style={StyleSheet.absoluteFill} />}
       </View>
-      <Touch onPress={() => onPress(link)} style={[styles.button, { backgroundColor: color }]}>
+      <Touch onPress={() => onPress(link)} disabled={!isFront} style={[styles.button, { backgroundColor: color }]}>
         <Text font="black" size={16} color={palette.white}>
           {label}
         </Text>
