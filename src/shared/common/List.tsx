@@ -70,17 +70,16 @@ export function List<Row>({
   const pages = isPages(source) ? source : undefined;
   const rows = isPages(source) ? source.rows : source;
   const refreshes = pages?.refreshing ?? false;
-  const pulled = useRef(false);
+  const offset = useRef(0);
+  const wasAtTop = useRef(false);
   useEffect(() => {
-    // The list keeps its rows in place when others come above them; who asked for the newest wants to see those.
-    if (refreshes || !pulled.current) return;
-    pulled.current = false;
-    list.current?.scrollToOffset({ offset: 0, animated: false });
+    // The list keeps its rows in place when others come above them; who is at its top wants to see those.
+    if (refreshes) wasAtTop.current = offset.current <= 0;
+    else if (wasAtTop.current) {
+      wasAtTop.current = false;
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+    }
   }, [refreshes]);
-  const refresh = () => {
-    pulled.current = true;
-    pages?.refresh();
-  };
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
   const nothing = typeof empty === 'string' ? <Remark color={color}>{empty}</Remark> : empty;
   return (
@@ -95,14 +94,15 @@ export function List<Row>({
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={inset}
-      onScroll={
-        onScroll && (({ nativeEvent: { contentOffset } }) => onScroll(horizontal ? contentOffset.x : contentOffset.y))
-      }
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        offset.current = horizontal ? contentOffset.x : contentOffset.y;
+        onScroll?.(offset.current);
+      }}
       onEndReached={() => {
         if (pages && !pages.loading && !pages.failed) pages.more();
       }}
       onEndReachedThreshold={1}
-      refreshControl={pull && pages ? <PullToRefresh refreshing={refreshes} onRefresh={refresh} /> : undefined}
+      refreshControl={pull && pages ? <PullToRefresh refreshing={refreshes} onRefresh={pages.refresh} /> : undefined}
       ListHeaderComponent={header}
       ListEmptyComponent={waits || pages?.failed ? undefined : nothing}
       ListFooterComponent={
