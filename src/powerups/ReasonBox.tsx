@@ -10,9 +10,14 @@ interface Props {
   onFocus?: () => void;
 }
 
+const CLOSED = 50;
+const OPEN = 90;
+const HIGHEST = 134;
+
 /** "for …": why somebody gets coins, with its effort ring. It grows as soon as somebody writes. English for everybody. */
 export function ReasonBox({ writing, onFocus }: Props) {
-  const [grown, setGrown] = useState(false);
+  /** Of the field: it grows when somebody comes to write, and then with the text. */
+  const [height, setHeight] = useState(CLOSED);
   return (
     <View>
       <ScoredField
@@ -20,10 +25,14 @@ export function ReasonBox({ writing, onFocus }: Props) {
         placeholder="helping with..."
         autoCapitalize="none"
         onFocus={() => {
-          setGrown(true);
+          setHeight((now) => Math.max(now, OPEN));
           onFocus?.();
         }}
-        style={[styles.field, grown && styles.grown]}
+        onContentSizeChange={({ nativeEvent }) => {
+          const lines = Math.min(nativeEvent.contentSize.height, HIGHEST);
+          setHeight((now) => (now === CLOSED ? now : Math.max(OPEN, lines)));
+        }}
+        style={[styles.field, { height }]}
       />
       <TextLanguage.Provider value="en">
         <Text font="bold" size={16} color={palette.ink} style={styles.label}>
@@ -36,7 +45,6 @@ export function ReasonBox({ writing, onFocus }: Props) {
 
 const styles = StyleSheet.create({
   field: {
-    height: 50,
     paddingLeft: 46,
     paddingRight: 34,
     paddingVertical: 14,
@@ -44,6 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
     textAlignVertical: 'top',
   },
-  grown: { height: 90 },
   label: { position: 'absolute', left: 14, top: 14, pointerEvents: 'none' },
 });

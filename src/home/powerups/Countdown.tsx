@@ -24,7 +24,7 @@ export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
           {onRecharge && '. '}
           {onRecharge && (
             <Text font="bold" role="link" onPress={onRecharge} style={styles.link}>
-              Tap to recharge.
+              {'Tap\u00A0to\u00A0recharge.'}
             </Text>
           )}
         </Text>
