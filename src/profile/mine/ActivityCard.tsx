@@ -91,13 +91,13 @@ function Pictures({ card: { type, profileimage, image, send_to_email, send_to_im
   );
 }
 
-/** Not everything can be reacted to: some entries have no card on the feed. */
+/** Not everything can be reacted to: requests and some other entries have no card on the feed. */
 function Answer({ card }: { card: Card }) {
   const email = useUser()?.email;
   const reacted = useLatest(card).congratulations?.some((reaction) => reaction.email === email);
   if (card.type === 'classroom gift')
     return <Picture source={require('#/images/profile_activity/coin.png')} width={28} height={28} />;
-  if (!card.id || (card.type === 'spark noti' && !reacted)) return null;
+  if (!card.id || card.approval_reward || (card.type === 'spark noti' && !reacted)) return null;
   return <ReactButton card={card} place={place} popup />;
 }
 

@@ -1,0 +1,63 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { documentsOf, mail, showsScene, signedIn, valueAt } from '../support';
+
+const reason = 'the icons that made three customers write to us just to say how clear they are';
+
+const openCard = async (page: Page, as: string) => {
+  await signedIn(page, { as, scene: 'quizend' });
+  await page.getByText(reason).first().click();
+  await expect(page.getByText('pull down to close')).toBeVisible();
+};
+
+const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
+const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+test('two people react to one card, and each finds the other there', async ({ page, browser }) => {
+  const other = await otherPhone(browser);
+  await openCard(page, 'employee@demo.test');
+  await openCard(other, 'manager@demo.test');
+
+  await button(page, 'React').click();
+  await button(other, 'React').click({ delay: 800 });
+  await button(other, 'Love').click();
+  await expect(other.getByText('Daniel H reacts with Love')).toBeVisible();
+  await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
+
+  const [card] = await documentsOf('here_point', { reason });
+  const kinds = (card?.congratulations as { email: string; type: string }[]).map(({ email, type }) => [email, type]);
+  expect(kinds).toContainEqual(['employee@demo.test', 'congratulation']);
+  expect(kinds).toContainEqual(['manager@demo.test', 'love']);
+
+  await other.getByText('Emma L reacts with Congrats!').click();
+  await showsScene(other, 'profileview');
+  await expect(other.getByText('pull down to close')).toBeHidden();
+  await other.goBack();
+  await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
+});
+
+test('a card is read in the reader’s language, and later readers find the translation there', async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  await page.getByText('ช่วยดูไฟล์งานให้').click();
+  await page.getByText('Translate', { exact: true }).click();
+  await expect(page.getByText('looking over my file before it went to the customer')).toBeVisible();
+  const translated = async () => (await documentsOf('here_point', { detectlang: 'th' }))[0]?.reason_language;
+  await expect.poll(translated).toEqual({ en: expect.stringContaining('looking over my file') });
+  await page.getByText('Hide Translation').click();
+  await expect(page.getByText('looking over my file')).toBeHidden();
+});
+
+test('what an administrator reports is gone for everybody, and its author learns of it', async ({ page, browser }) => {
+  await openCard(page, 'admin@demo.test');
+  await button(page, 'React').click({ delay: 800 });
+  await page.getByText('Report inappropriate content').click();
+  await page.getByText('Report & Remove').click();
+  await expect(page.getByText('pull down to close')).toBeHidden();
+  await expect(page.getByText(reason)).toBeHidden();
+
+  expect((await mail('admin@demo.test')).text).toContain(reason);
+  expect(await valueAt('users/employee@demo||test/persistent_noti')).toContain('removed from the feed');
+  const other = await otherPhone(browser);
+  await signedIn(other, { as: 'manager@demo.test', scene: 'quizend' });
+  await expect(other.getByText('showing my team how your shared list works')).toBeVisible();
+  await expect(other.getByText(reason)).toBeHidden();
+});
