@@ -27,6 +27,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   quiz5c1: () => import('#/questions/congratulation/scenes').then((m) => m.CongratulationCoin),
   powerup3coins: () => import('#/powerups/coins/scenes').then((m) => m.Powerup3Coins),
   powerup5coins: () => import('#/powerups/coins/scenes').then((m) => m.Powerup5Coins),
+  leadershipcongrate: () => import('#/powerups/congratulations/Medal').then((m) => m.CongratulationLeadership),
+  giftcongrate: () => import('#/powerups/congratulations/Gift').then((m) => m.GiftCongrateScreen),
   skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),

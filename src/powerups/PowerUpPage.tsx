@@ -21,10 +21,12 @@ export interface Landscape {
   floats: FilmSource;
 }
 
-interface Props {
-  landscape: Landscape;
-  /** How much room the content needs: on a low phone the landscape leaves it more. */
-  needs?: number;
+interface PageProps {
+  color: string;
+  /** Lies behind the content. */
+  backdrop: ReactNode;
+  /** Where the content begins. */
+  top: number;
   scrolls?: boolean;
   onClose: () => void;
   scroller?: Ref<ScrollView>;
@@ -33,43 +35,61 @@ interface Props {
   children: ReactNode;
 }
 
+/** A form over a picture, with the way out at its corner. */
+export const Page = ({ color, backdrop, top, scrolls = true, onClose, scroller, over, children }: PageProps) => (
+  <View style={styles.scene}>
+    <StatusBar hidden />
+    <View style={[styles.panel, { backgroundColor: color }]}>
+      {backdrop}
+      <ScrollView
+        ref={scroller}
+        scrollEnabled={scrolls}
+        style={StyleSheet.absoluteFill}
+        contentContainerStyle={[styles.content, { paddingTop: top }]}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
+        {children}
+      </ScrollView>
+      <Touch label="Close" onPress={onClose} style={styles.close}>
+        <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
+      </Touch>
+      <NoConnectionBar />
+      {over}
+    </View>
+  </View>
+);
+
 /** Low phones cut the sky, not the ground. */
 const Layer = ({ source }: { source: PictureSource }) => (
   <Picture source={source} width="100%" height={ART} fit="cover" style={styles.layer} />
 );
 
+interface Props extends Omit<PageProps, 'color' | 'backdrop' | 'top'> {
+  landscape: Landscape;
+  /** How much room the content needs: on a low phone the landscape leaves it more. */
+  needs?: number;
+}
+
 /** The page of a power-up: what it gives floats over a landscape, and the form stands below. */
-export function PowerUpPage({ landscape, needs = 0, scrolls = true, onClose, scroller, over, children }: Props) {
+export function PowerUpPage({ landscape: { color, sky, trees, floats }, needs = 0, ...page }: Props) {
   const { height } = useWindowDimensions();
   const typing = useKeyboardShown();
   const start = Math.min(ART, Math.max(ABOVE_KEYBOARD, height - needs));
   return (
-    <View style={styles.scene}>
-      <StatusBar hidden />
-      <View style={[styles.panel, { backgroundColor: landscape.color }]}>
+    <Page
+      {...page}
+      color={color}
+      top={typing ? ABOVE_KEYBOARD : start}
+      backdrop={
         <View style={[styles.art, { height: start }]}>
-          <Layer source={landscape.sky} />
+          <Layer source={sky} />
           <Layer source={require('#/images/power_up/Glitter.png')} />
-          <Film load={landscape.floats} loop autoPlay width={280} height={start} style={styles.floating} />
-          <Layer source={landscape.trees} />
+          <Film load={floats} loop autoPlay width={280} height={start} style={styles.floating} />
+          <Layer source={trees} />
         </View>
-        <ScrollView
-          ref={scroller}
-          scrollEnabled={scrolls}
-          style={StyleSheet.absoluteFill}
-          contentContainerStyle={[styles.content, { paddingTop: typing ? ABOVE_KEYBOARD : start }]}
-          keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
-        >
-          {children}
-        </ScrollView>
-        <Touch label="Close" onPress={onClose} style={styles.close}>
-          <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
-        </Touch>
-        <NoConnectionBar />
-        {over}
-      </View>
-    </View>
+      }
+    />
   );
 }
 

@@ -32,6 +32,7 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
       reward_name_en: 'Coffee for two',
       reason: 'your very first town hall on stage',
       from: emma,
+      status: 'N',
     },
   },
   {

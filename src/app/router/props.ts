@@ -9,7 +9,10 @@ interface ListedProps {
   powerskillmain: PassedLevels;
   quiz5: Congratulation;
   quiz5c1: Congratulation;
-  giftcongrate: Congratulation;
+  giftcongrate: Congratulation & {
+    /** Place among the day's questions. */
+    page?: number;
+  };
   powerup3coins: PowerUp;
   powerup5coins: PowerUp;
   powerup1gem: PowerUp;

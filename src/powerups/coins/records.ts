@@ -1,10 +1,9 @@
 import type { CoreValue } from '#/shared/company';
 import { newKey, updateValue } from '#/shared/records/database';
-import { findDocuments, setDocument } from '#/shared/records/documents';
+import { findDocuments } from '#/shared/records/documents';
 import { emailKey, updateUser } from '#/shared/records/user';
-import { userDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import type { Written } from '#/shared/writing/Writing';
+import { keepTone, type Rated } from '../keepTone';
 import type { Kind } from './kinds';
 
 /** Whom the back end would have the user thank. */
@@ -28,15 +27,11 @@ export async function readRecognised(email: string): Promise<Readonly<Record<str
   return Object.fromEntries(found.map(({ data }) => [data.receiver, data.createdate]));
 }
 
-export interface Thanks extends Pick<Written, 'toneAnalyse'> {
+export interface Thanks extends Rated {
   /** Address of who is thanked. */
   email: string;
   reason: string;
   values: readonly CoreValue[];
-  /** A whole number up to 100. */
-  effort: number;
-  /** Of the reason, where the company's values had to be asked for. */
-  rating?: number | '';
 }
 
 const FULL_EFFORT = 100;
@@ -79,23 +74,7 @@ export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => P
       if (isSuper(thanks)) updateUser(sender.email, { super_recognition: 1 }).catch(console.warn);
     }, FLAG_AFTER);
     written.catch(() => clearTimeout(flag));
-    if (toneAnalyse.length > 0 && effort >= WORTH_KEEPING) keepTone(kind, thanks).catch(console.warn);
+    if (toneAnalyse.length > 0 && effort >= WORTH_KEEPING) keepTone(`${kind.coins}coins`, thanks);
     await written;
   };
-}
-
-/** One a day: what was written later takes its place. */
-async function keepTone({ coins }: Kind, { toneAnalyse, effort, rating }: Thanks): Promise<void> {
-  const user = currentUser();
-  if (!user) return;
-  const { email, company, timezone } = user;
-  await setDocument(`toneanalyze/${userDay(timezone)}-${email}-${coins}coins`, {
-    toneAnalyse,
-    email,
-    company,
-    date: userTime(timezone),
-    effort: String(effort),
-    type: `${coins}coins`,
-    rating,
-  });
 }

@@ -25,7 +25,7 @@ import { Message } from './Message';
 const HEADER = 72;
 const BUTTON_IN = 1000;
 
-const Title = () => (
+export const Title = () => (
   <Text font="black" size={30} color={palette.white} role="heading" fixed style={styles.title}>
     Congratulations!
   </Text>

@@ -4,7 +4,7 @@ test.each([
   [undefined, { user: '', score: 25, emojiTone: '😶' }],
   [
     { send_to_name: 'Anna Maria Smith', effort: '100' },
-    { user: 'Anna Maria S', score: 100, emojiTone: '😶' },
+    { user: 'Anna\u00A0Maria\u00A0S', score: 100, emojiTone: '😶' },
   ],
   [
     { send_to_name: 'Suphaporn', effort: 0, toneAnalyse: [{ tone_id: 'joy' }] },

@@ -29,7 +29,8 @@ const emojiOf = ({ toneAnalyse }: Stored): string | undefined =>
 
 /** As the feed's card tells it. */
 export const recognitionOf = (card: Stored = {}): LastRecognition => ({
-  user: getFormatName(card.send_to_name ?? ''),
+  // A name stays on one line.
+  user: getFormatName(card.send_to_name ?? '').replaceAll(' ', '\u00A0'),
   score: Number(card.effort) || UNKNOWN,
   emojiTone: emojiOf(card) ?? NO_TONE,
 });
