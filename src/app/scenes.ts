@@ -12,12 +12,14 @@ export type SceneComponent = ComponentType<any> & {
 export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   login: ['scanqrcode'],
   scanqrcode: ['questions'],
-  questions: ['quizend'],
+  questions: ['spark', 'quizend'],
+  spark: ['quizend'],
 };
 
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
 export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
   quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
+  spark: () => import('#/checkin/summary/SparkScreen').then((m) => m.SparkScreen),
   powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
   loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
   scanqrcode: () => import('#/signin/CodeEntryScreen').then((m) => m.CodeEntryScreen),
@@ -29,6 +31,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   powerup5coins: () => import('#/powerups/coins/scenes').then((m) => m.Powerup5Coins),
   leadershipcongrate: () => import('#/powerups/congratulations/Medal').then((m) => m.CongratulationLeadership),
   giftcongrate: () => import('#/powerups/congratulations/Gift').then((m) => m.GiftCongrateScreen),
+  powerup1gem: () => import('#/powerups/gem/Powerup1Gem').then((m) => m.Powerup1Gem),
+  powerupleader: () => import('#/powerups/medal/PowerupLeader').then((m) => m.PowerupLeader),
   skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),

@@ -1,8 +1,8 @@
 import type { FilmSource } from '#/shared/common/Film';
 import type { SoundName } from '#/shared/device/sounds';
-import type { Wording } from '#/shared/language';
 import type { CoolDownTexts } from '../CoolDown';
 import type { Landscape } from '../PowerUpPage';
+import type { TitleTexts } from '../Title';
 
 /** All that makes the difference between the two coin power-ups. */
 export interface Kind {
@@ -10,8 +10,7 @@ export interface Kind {
   /** The counter in the user's record, the request's name, and what the home scene is told after a send. */
   counter: 'threecoins' | 'fivecoins';
   event: 'Powerup3Coins' | 'Powerup5Coins';
-  /** The middle part stands out. */
-  title: readonly [Wording, readonly Wording[], Wording];
+  title: TitleTexts;
   coolDown: CoolDownTexts;
   landscape: Landscape;
   track: string;

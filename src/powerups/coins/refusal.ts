@@ -1,15 +1,8 @@
 import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
-import type { Wording } from '#/shared/language';
-
-/** Why thanks cannot be sent: told in a dialog, or on a line of the form. */
-export type Refusal = { alert: string } | { line: Wording };
+import { noInternet, type Refusal } from '../Refused';
 
 /** Thanks say more than an answer does. */
 export const LEAST = 36;
-
-const offline = 'Please check your internet';
-/** English for everybody. */
-export const noInternet: Refusal = { line: [offline, offline] };
 
 interface Form {
   online: boolean;

@@ -1,0 +1,152 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { ReportCards } from '#/questions/recognition/ReportCards';
+import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
+import { Missing } from '#/shared/common/Missing';
+import { SlideBar } from '#/shared/common/SlideBar';
+import type { CoreValue } from '#/shared/company';
+import { isOnline } from '#/shared/device/connection';
+import { readDirectReports } from '#/shared/people';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { publishMeters } from '#/shared/writing/meters';
+import { readThresholds } from '#/shared/writing/thresholds';
+import { Writing } from '#/shared/writing/Writing';
+import { CoolDown } from '../CoolDown';
+import type { Rated } from '../keepTone';
+import { PowerUpPage } from '../PowerUpPage';
+import { noInternet, type Refusal, Refused } from '../Refused';
+import { SendOverlay } from '../SendOverlay';
+import { Title } from '../Title';
+import { useSending } from '../useSending';
+import { chosenValues, toggled } from '../values';
+import { GivingGems } from './GivingGems';
+import { coolDown, landscape, title } from './kind';
+import { type Gem, sendGems } from './records';
+
+const single: DialogTexts = {
+  title: ['Confirm Single Selection', 'ยืนยันการเลือกผู้รับเพียงคนเดียว'],
+  body: [
+    [
+      'You can recognize more than one direct report by tapping on multiple names.',
+      'คุณสามารถเลือกลูกทีมได้มากกว่าหนึ่งคน โดยการกดที่ชื่อของทุกคนที่คุณต้องการ',
+    ],
+    ['It will be 30 days before you can use this power-up again.', 'และจะต้องรออีก 30 วัน จึงจะสามารถใช้ power-up นี้ได้อีกครั้ง'],
+  ],
+  cancel: ['SELECT MORE', 'เพิ่มชื่ออื่นๆ'],
+  confirm: ['PROCEED', 'ดำเนินการต่อ'],
+  dim: coolDown.dim,
+};
+
+interface Props {
+  values: readonly CoreValue[];
+  onClose: () => void;
+  onSent: () => void;
+}
+
+/** Gives a gem to each of the people whom the user chooses among their own, with a reason for each. */
+export function GemForm({ values, onClose, onSent }: Props) {
+  const reading = useRecord(readDirectReports);
+  const reports = reading.record ?? [];
+  const writingOf = useWritings();
+  const [emails, setEmails] = useState<readonly string[]>([]);
+  const [keys, setKeys] = useState<Readonly<Record<string, readonly string[]>>>({});
+  const [step, setStep] = useState<'alone' | 'reasons'>();
+  const [sliding, setSliding] = useState(false);
+  const [refusal, setRefusal] = useState<Refusal>();
+  const sending = useSending({ lasts: 3200, onSent, onRefused: () => setRefusal(noInternet) });
+  useEffect(() => publishMeters(), []);
+
+  const chosen = reports.filter(({ email }) => emails.includes(email));
+  const chosenFor = (email: string) => keys[email] ?? [];
+
+  const slid = () => {
+    setSliding(false);
+    setRefusal(chosen.length > 0 ? undefined : { alert: 'Please select people' });
+    if (chosen.length === 0) return;
+    const asks = chosen.length === 1 && reports.length > 1 && !readConfig('singleSelection');
+    if (asks) saveConfig('singleSelection', { valuestring: '1' });
+    setStep(asks ? 'alone' : 'reasons');
+  };
+  const submit = () => {
+    setStep(undefined);
+    const gems = chosen.map(({ email }): Gem => {
+      const { text: reason, effort, toneAnalyse, openAITone } = writingOf(email).now;
+      const rated: Rated | undefined = openAITone && {
+        toneAnalyse,
+        effort: Math.round(effort),
+        rating: openAITone.rating ?? '',
+      };
+      return { email, reason, values: chosenValues(values, chosenFor(email)), ...rated };
+    });
+    sending.send(() => () => sendGems(gems));
+  };
+
+  return (
+    <PowerUpPage
+      landscape={landscape}
+      needs={430}
+      scrolls={!sliding}
+      onClose={onClose}
+      over={
+        sending.stage && (
+          <SendOverlay film={() => import('#/animations/Gem-send.json')} sent={sending.stage === 'sent'} />
+        )
+      }
+    >
+      <Title texts={title} />
+      {reading.record ? (
+        <ReportCards
+          reports={reports}
+          chosen={emails}
+          onPress={({ email }) => isOnline() && setEmails(toggled(emails, email))}
+        />
+      ) : (
+        <View style={styles.missing}>
+          <Missing {...reading} color={palette.white} />
+        </View>
+      )}
+      <Refused refusal={refusal} onClose={() => setRefusal(undefined)} />
+      <SlideBar
+        color="#390219"
+        knob={require('#/images/power_up/GemToSlide.png')}
+        onSlide={() => setSliding(true)}
+        onScrollEnable={(enabled) => setSliding(!enabled)}
+        onSlidingSuccess={slid}
+        resetSlide
+      />
+      <CoolDown texts={coolDown} />
+      {step === 'alone' && (
+        <AskDialog texts={single} onCancel={() => setStep(undefined)} onConfirm={() => setStep('reasons')} />
+      )}
+      {step === 'reasons' && (
+        <GivingGems
+          people={chosen}
+          writingOf={writingOf}
+          values={values}
+          chosenFor={chosenFor}
+          onToggle={(email, key) => setKeys({ ...keys, [email]: toggled(chosenFor(email), key) })}
+          onClose={() => setStep(undefined)}
+          onSubmit={submit}
+        />
+      )}
+    </PowerUpPage>
+  );
+}
+
+/** A scored text for each person, for as long as the scene is open. */
+function useWritings(): (email: string) => Writing {
+  const { record: thresholds } = useRecord(readThresholds);
+  const [writings] = useState(() => new Map<string, Writing>());
+  const known = useRef(thresholds);
+  known.current = thresholds;
+  return (email) => {
+    const writing = writings.get(email) ?? new Writing();
+    if (!writings.has(email) && known.current) writing.learnThresholds(known.current);
+    writings.set(email, writing);
+    return writing;
+  };
+}
+
+const styles = StyleSheet.create({ missing: { height: 200, justifyContent: 'center' } });

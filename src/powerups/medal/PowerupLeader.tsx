@@ -1,0 +1,16 @@
+import type { SceneProps } from '#/app/router';
+import { countUse } from '#/questions/page/countUse';
+import { Scene } from '#/shared/scene/Scene';
+import { MedalForm } from './MedalForm';
+
+/** The leaders' power-up: medals for a colleague. */
+export class PowerupLeader extends Scene<SceneProps<'powerupleader'>> {
+  protected override opened(): void {
+    countUse('PowerupLeader');
+  }
+
+  override render() {
+    const { arrHashTag = [] } = this.props;
+    return <MedalForm values={arrHashTag} onClose={() => this.close()} />;
+  }
+}
