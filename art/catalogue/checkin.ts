@@ -1,9 +1,25 @@
 /** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
+import { sparkSets } from '../../backend/company/checkin/sparkLibrary';
 import { flight } from '../films/coins';
 import { favourite, prizes, spin, streak, wheelSparkle } from '../films/summary';
 import { palette, skill } from '#/shared/style/palette';
-import { cloudPicture, film, icon, picture } from '../kit/catalogue';
-import { at, blend, circle, cloud, dull, ellipse, glyph, line, path, rect, sign, sparkle, spread } from '../kit/svg';
+import { cloudPicture, film, icon, picture, signs } from '../kit/catalogue';
+import {
+  at,
+  blend,
+  circle,
+  cloud,
+  dull,
+  ellipse,
+  glyph,
+  line,
+  path,
+  rect,
+  sign,
+  sparkle,
+  spread,
+  words,
+} from '../kit/svg';
 import { face, roundSign } from '../pieces/badges';
 import { gestures, type Hand, handInDisc, raisedHand, skinTones, sleeves } from '../pieces/hands';
 import { skillSign } from '../pieces/skills';
@@ -78,6 +94,68 @@ for (const [name, what] of [
 ] as const)
   picture(`spark/ic_${name}.png`, 26, 26, () => sign(what, 13, 13, 26));
 icon('spark/ic_share.png', 26, 'share-network-fill', palette.violet);
+icon('spark/trending_flat.png', 16, 'arrow-right-bold', palette.smoke);
+signs('spark', 24, {
+  ic_too_basic: 'seedling',
+  ic_just_right: 'thumbs-up',
+  ic_too_advanced: 'exploding-head',
+  ic_charging: 'battery',
+});
+
+const starryNight = (width: number, height: number) =>
+  rect(0, 0, width, height, 12, blend([palette.night, palette.plum])) +
+  spread(
+    [
+      [24, 26, 4],
+      [width - 30, 34, 5],
+      [width - 74, 18, 3],
+      [66, height - 22, 3],
+      [width / 2 + 14, 16, 3],
+    ],
+    (x, y, size) => sparkle(x, y, size, palette.white, { opacity: 0.8 }),
+  );
+picture('spark/sleep_schedule.png', 280, 160, () => {
+  const times: [name: string, text: string][] = [
+    ['bed', '22:30'],
+    ['alarm-clock', '06:30'],
+  ];
+  const row = (name: string, text: string, y: number) =>
+    rect(108, y, 148, 50, 10, palette.white) + sign(name, 134, y + 25, 30) + words(200, y + 33, text, 22, palette.ink);
+  return (
+    starryNight(280, 160) +
+    sign('crescent-moon', 56, 80, 66) +
+    times.map(([name, text], i) => row(name, text, 24 + i * 62)).join('')
+  );
+});
+picture('spark/sleep_tracking.png', 280, 110, () => {
+  const waves = 'M104 74C118 74 118 40 132 40S148 82 164 82S180 52 196 52S212 74 256 70';
+  return starryNight(280, 110) + sign('sleeping-face', 56, 56, 62) + line(waves, palette.mint, 5);
+});
+
+/** What is passed on of a spark: the thing to try. Thai has no blanks to break a line at. */
+const linesOf = (text: string, language: string, longest: number) =>
+  [...new Intl.Segmenter(language, { granularity: 'word' }).segment(text)].reduce<string[]>((lines, { segment }) => {
+    const last = lines.at(-1) ?? '';
+    const fits = last.length + segment.trimEnd().length <= longest || /^\p{P}/u.test(segment);
+    return fits ? [...lines.slice(0, -1), last + segment] : [...lines, segment.trimStart()];
+  }, []);
+for (const { name, sign: what, sparks } of sparkSets) {
+  cloudPicture(`images/sparks/${what}@3x.png`, 32, 32, () => sign(what, 16, 16, 32));
+  for (const spark of sparks)
+    for (const language of ['en', 'th'] as const)
+      cloudPicture(`images/sparks/${spark.key}-${language}@2x.png`, 360, 360, () => {
+        const type = language === 'th' ? ({ font: 'Kanit', weight: 500 } as const) : {};
+        const lines = linesOf(spark[language].nudge, language, 27);
+        const top = 212 - lines.length * 15;
+        return (
+          rect(0, 0, 360, 360, 0, blend([palette.violet, palette.orchid])) +
+          sign(what, 180, 70, 64) +
+          words(180, 130, name[language], 15, palette.lemon, type) +
+          lines.map((text, i) => words(180, top + i * 30, text.trim(), 21, palette.white, type)).join('') +
+          words(180, 334, 'Brevola', 15, palette.white)
+        );
+      });
+}
 
 const each = <T extends string>(table: Record<T, unknown>) => Object.keys(table) as T[];
 for (const skin of each(skinTones))

@@ -30,6 +30,9 @@ export const firebase = {
   storageBucket: env.firebaseBucket || `${env.firebaseProject || dataSet}.appspot.com`,
 };
 
+/** Base of the addresses of stored files that everybody may load. */
+export const storedFiles = `${localCloud?.origin ?? 'https://firebasestorage.googleapis.com'}/v0/b/${firebase.storageBucket}`;
+
 export const services = {
   /** Answers what the company of an address uses to sign in. */
   signInData: process.env.EXPO_PUBLIC_SIGN_IN_DATA_URL || localService('getLoginData'),
@@ -53,6 +56,8 @@ export const services = {
   company: process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
   leaderboard: process.env.EXPO_PUBLIC_LEADERBOARD_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
   messages: process.env.EXPO_PUBLIC_MESSAGES_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
+  /** Base of a service for web fonts. */
+  fonts: process.env.EXPO_PUBLIC_FONTS_URL ?? '',
 };
 
 /** The web site for the users' browsers, and the one with reports about them. */

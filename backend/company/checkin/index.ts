@@ -1,6 +1,8 @@
 import type { Feature } from '../feature';
 import { greetings } from './greetings';
+import { holidays } from './holidays';
 import { prizeWheel } from './prizeWheel';
 import { skillPlans } from './skillPlans';
+import { sparks } from './sparks';
 
-export const checkin: Feature[] = [greetings, prizeWheel, skillPlans];
+export const checkin: Feature[] = [greetings, holidays, prizeWheel, skillPlans, sparks];

@@ -63,3 +63,20 @@ test.each([
   expect(page).toContain('“&lt;img src=x&gt; &amp; more”');
   expect(page).not.toContain('<img');
 });
+
+test('a plan pays a coin for each lesson, once, when all have been read', async () => {
+  const id = await develop('Listening');
+  const lessons = cloud.documents('spark_class_ai', { id });
+  const coins = () => cloud.get<number>('users/employee@demo||test/coin') ?? 0;
+  const before = coins();
+  const claim = async (claim_reward: boolean) => {
+    cloud.change(`develop_skills/${id}`, { claim_reward, total_reward: 900 });
+    await company.settled();
+  };
+  await claim(true);
+  expect(coins()).toBe(before);
+
+  for (const lesson of lessons) cloud.change(`spark_class_ai/${lesson.id}`, { status: true });
+  for (const again of [false, true, false, true]) await claim(again);
+  expect(coins()).toBe(before + lessons.length);
+});

@@ -1,7 +1,8 @@
 import { escapeHtml } from '../../html';
+import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
-import { timeOf, userOf } from '../records';
+import { dayOf, pay, timeOf, userOf } from '../records';
 import { lessonsFor } from './skillLessons';
 
 const TYPE = 'skill';
@@ -34,17 +35,68 @@ function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review
     });
 }
 
-/** Whoever wants to develop a skill gets a short learning plan for it, once. */
+/** The app has shown a lesson, and keeps a copy for its reader. */
+function wasRead(cloud: Cloud, lesson: string, createdate: string): void {
+  const read = cloud.document(`spark_class_ai/${lesson}`);
+  if (!read) return;
+  const { email, firstname, title: name, body, nudge, type, img_spark_type, id } = read;
+  const content = body + nudge;
+  cloud.change(`spark_class_ai/${lesson}`, { status: true });
+  cloud.put(`spark_users/${email}/AI/${lesson}`, {
+    class_id: lesson,
+    content_en: content,
+    content_th: content,
+    createdate,
+    updated: createdate,
+    name,
+    title: `For ${firstname}'s Journal`,
+    share_en: '',
+    share_th: '',
+    type,
+    img_spark_type,
+    nudge,
+    id,
+  });
+}
+
+/** Somebody is in the middle of a plan. */
+function begun(cloud: Cloud): void {
+  const user = userOf(cloud, 'manager@demo.test');
+  if (!user) return;
+  const [id, skill, today] = ['speaking', 'Public speaking', dayOf(cloud, user)];
+  cloud.put(`develop_skills/${id}`, {
+    email: user.email,
+    skill,
+    status: true,
+    createdate: `${shiftDay(today, -3)} 09:20:00`,
+  });
+  writePlan(cloud, user, skill, id);
+  for (const daysAgo of [2, 1]) wasRead(cloud, `${id}-${3 - daysAgo}`, `${shiftDay(today, -daysAgo)} 09:05:00`);
+}
+
+/** A coin for each lesson, once, when all have been read. */
+function payPlan(cloud: Cloud, user: Fields, id: string): void {
+  const lessons = cloud.documents('spark_class_ai', { id, email: user.email });
+  const paid = `skill_plans/${id}/paid`;
+  if (lessons.length < 2 || !lessons.every(({ data }) => data.status) || cloud.get(paid)) return;
+  cloud.set(paid, lessons.length);
+  pay(cloud, user.email, 'coin', lessons.length);
+}
+
+/** Whoever wants to develop a skill gets a short learning plan for it, once, and coins at its end. */
 export const skillPlans: Feature = {
   name: 'skillPlans',
   seed(cloud) {
     cloud.set(picture, pictureAddress(cloud, 'images/yellow_star@2x.png', `${TYPE}-lesson.png`) ?? null);
+    begun(cloud);
   },
   reactions(on) {
-    on.onDocument('develop_skills/{id}', ({ cloud, params: { id = '' }, after }) => {
+    on.onDocument('develop_skills/{id}', ({ cloud, params: { id = '' }, before, after }) => {
       const user = userOf(cloud, after?.email);
       const skill = String(after?.skill ?? '').trim();
-      if (after?.status !== false || !user || !skill) return;
+      if (!user || !skill) return;
+      if (after?.claim_reward === true && before?.claim_reward !== true) payPlan(cloud, user, id);
+      if (after?.status !== false) return;
       if (!hasPlan(cloud, user.email, skill)) writePlan(cloud, user, skill, id, after.review_id);
       cloud.change(`develop_skills/${id}`, { status: true });
     });

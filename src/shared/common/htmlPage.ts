@@ -9,6 +9,8 @@ const attribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&
 
 const latin = "'Lato-Regular',Lato";
 const thai = "'Kanit-Regular',Kanit";
+/** The app's bold faces are bold already. */
+const bold = "b,strong{font-family:'Lato-Bold','Kanit-Medium',sans-serif;font-synthesis:none}";
 
 interface Fonts {
   language: string;
@@ -26,5 +28,5 @@ export const htmlPage = (
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src * data:; style-src * 'unsafe-inline'; font-src * data:">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 ${fontSheet ? `<link rel="stylesheet" href="${attribute(fontSheet)}">` : ''}
-<style>${faces}html,body{margin:0;overflow:hidden}body{display:flow-root;font:${size}px ${language === 'th' ? thai : `${latin},${thai}`},sans-serif;color:${color};overflow-wrap:break-word}img{max-width:100%}</style>
+<style>${faces}html,body{margin:0;overflow:hidden}body{display:flow-root;font:${size}px ${language === 'th' ? thai : `${latin},${thai}`},sans-serif;color:${color};overflow-wrap:break-word}img{max-width:100%}p:first-child{margin-top:0}p:last-child{margin-bottom:0}${faces && bold}</style>
 </head><body>${text}</body></html>`;

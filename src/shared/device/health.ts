@@ -1,5 +1,5 @@
 import { localCloud } from '#/app/settings';
-import { androidDays, daysBetween, type HealthDays, type Sleep } from '#/shared/health/days';
+import { androidDays, daysBetween, type HealthDays, nights, type Sleep } from '#/shared/health/days';
 import { dayjs } from '#/shared/time';
 
 /** The steps of a day, or of the part of it that was asked for. */
@@ -40,7 +40,7 @@ function demoDistance(start: Date, end: Date): number {
 }
 
 /** Between six and eight and a half hours that end in the morning. */
-function demoNight(morning: Date): Sleep {
+function demoNight(morning: Date) {
   const day = dayjs(morning).startOf('day');
   const end = day.add(6 * 60 + 10 + ofDay(day, 40), 'minute');
   return { startDate: end.subtract(6 * 60 + ofDay(day, 151), 'minute').toDate(), endDate: end.toDate() };
@@ -68,8 +68,10 @@ export const health: Health = {
     ),
   sleep: (from, to) =>
     Promise.resolve(
-      daysBetween(from, to)
-        .map(([day]) => demoNight(day))
-        .filter(({ startDate, endDate }) => startDate >= from && endDate <= to),
+      nights(
+        daysBetween(from, to)
+          .map(([day]) => demoNight(day))
+          .filter(({ startDate, endDate }) => startDate >= from && endDate <= to),
+      ),
     ),
 };

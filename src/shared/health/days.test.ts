@@ -57,7 +57,10 @@ test('a night in pieces is one sleep, a nap another', () => {
     sleep('02T07:00', '02T07:30'),
     sleep('02T14:00', '02T14:20'),
   ];
-  expect(nights(pieces)).toEqual([sleep('01T23:00', '02T07:30'), sleep('02T14:00', '02T14:20')]);
+  expect(nights(pieces)).toEqual([
+    { ...sleep('01T23:00', '02T07:30'), minutes: 480 },
+    { ...sleep('02T14:00', '02T14:20'), minutes: 20 },
+  ]);
 });
 
 test('the last 24 hours lie on two days', () => {

@@ -54,21 +54,33 @@ export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: 
   return days;
 }
 
-/** Time asleep without a longer break. */
-export interface Sleep {
+/** A part of a night, as phones, watches and apps record it. */
+interface Doze {
   startDate: Date;
   endDate: Date;
 }
 
+/** One sleep without a longer break. */
+export interface Sleep extends Doze {
+  /** Time asleep: shorter breaks do not count. */
+  minutes: number;
+}
+
 const SHORT_BREAK = 60 * 60_000;
 
-/** Phones, watches and apps tell of one night in many pieces, some of them twice: here it is one sleep again. */
-export function nights(pieces: readonly Sleep[]): Sleep[] {
+const minutesBetween = (from: Date, to: Date) => (to.getTime() - from.getTime()) / 60_000;
+
+/** One night comes in many pieces, some of them twice: here it is one sleep again. */
+export function nights(pieces: readonly Doze[]): Sleep[] {
   const whole: Sleep[] = [];
   for (const { startDate, endDate } of pieces.toSorted((a, b) => a.startDate.getTime() - b.startDate.getTime())) {
     const last = whole.at(-1);
-    if (!last || startDate.getTime() - last.endDate.getTime() > SHORT_BREAK) whole.push({ startDate, endDate });
-    else if (endDate > last.endDate) last.endDate = endDate;
+    if (!last || startDate.getTime() - last.endDate.getTime() > SHORT_BREAK) {
+      whole.push({ startDate, endDate, minutes: minutesBetween(startDate, endDate) });
+    } else if (endDate > last.endDate) {
+      last.minutes += minutesBetween(startDate > last.endDate ? startDate : last.endDate, endDate);
+      last.endDate = endDate;
+    }
   }
   return whole;
 }

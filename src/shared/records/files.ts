@@ -1,3 +1,5 @@
+import { storedFiles } from '#/app/settings';
+
 /** Stores a file and returns the address under which everybody can load it. */
 export async function uploadFile(path: string, content: Blob): Promise<string> {
   const { files, filesSdk: sdk } = await import('./sdk');
@@ -11,3 +13,6 @@ export async function fileAddress(path: string): Promise<string> {
   const { files, filesSdk: sdk } = await import('./sdk');
   return sdk.getDownloadURL(sdk.ref(files, path));
 }
+
+/** The same for a file that everybody may load, without asking the cloud. */
+export const openFileAddress = (path: string): string => `${storedFiles}/o/${encodeURIComponent(path)}?alt=media`;

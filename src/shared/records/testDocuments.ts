@@ -7,6 +7,8 @@ export const held = new Map<string, Stored>();
 
 const operators: Record<string, (field: unknown, value: unknown) => boolean> = {
   '==': (field, value) => field === value,
+  '>=': (field, value) => (field as string) >= (value as string),
+  '<=': (field, value) => (field as string) <= (value as string),
   in: (field, value) => (value as unknown[]).includes(field),
   'array-contains': (field, value) => Array.isArray(field) && field.includes(value),
 };
@@ -62,11 +64,26 @@ export const writeDocuments: typeof documents.writeDocuments = async (collection
   return written.map(([id]) => id);
 };
 
-export const findDocuments = async (collection: string, { where = [], everywhere }: documents.DocumentQuery = {}) =>
-  [...held]
+type Found = documents.Document;
+
+function inOrder(found: Found[], orderBy: documents.DocumentQuery['orderBy'] = []): Found[] {
+  const [first] = orderBy;
+  if (first === undefined) return found;
+  const [field, direction] = typeof first === 'string' ? [first, 'asc'] : first;
+  const sign = direction === 'asc' ? 1 : -1;
+  return found.toSorted((a, b) => sign * String(a.data[field]).localeCompare(String(b.data[field])));
+}
+
+export const findDocuments = async (
+  collection: string,
+  { where = [], everywhere, orderBy, limit }: documents.DocumentQuery = {},
+) => {
+  const found = [...held]
     .filter(([path]) => (everywhere ? path.split('/').at(-2) : path.slice(0, path.lastIndexOf('/'))) === collection)
     .filter(([, data]) => where.every(([field, operator, value]) => operators[operator]?.(data[field], value)))
     .map(([path, data]) => ({ id: path.slice(path.lastIndexOf('/') + 1), data }));
+  return inOrder(found, orderBy).slice(0, limit);
+};
 
 export const countDocuments: typeof documents.countDocuments = async (...query) =>
   (await findDocuments(...query)).length;

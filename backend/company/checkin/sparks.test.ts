@@ -1,0 +1,37 @@
+import type { Cloud } from '../feature';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+});
+
+const user = (email: string) => cloud.get(`users/${email.replace('.', '||')}`) ?? {};
+const chosen = (email: string) => cloud.document(`spark_class/${user(email).spark_id}`) ?? {};
+
+test('everybody has something to read in the own language, and the sparks before it', () => {
+  expect(user('employee@demo.test').spark_read).toBe('N');
+  const [english, thai] = [chosen('employee@demo.test'), chosen('thai@demo.test')];
+  expect([english.name, thai.name]).toEqual(['Half an hour of your own', 'ครึ่งชั่วโมงของตัวเอง']);
+  expect(cloud.documents(`spark_users/thai@demo.test/${thai.set}`)).toHaveLength(3);
+  expect(cloud.get(`spark_set/${thai.set}/name`)).toBe('เช้าที่ดี');
+});
+
+test('another one comes on the next day, but only to those who have read the last', async () => {
+  const [emma, daniel] = ['employee@demo.test', 'manager@demo.test'];
+  const before = [user(emma).spark_id, user(daniel).spark_id];
+  cloud.push('users_update3', { type: 'spark_read', email: emma });
+  await company.moveTo('2026-03-04T16:50:00Z');
+  expect(user(emma)).toMatchObject({ spark_read: 'Y', spark_id: before[0] });
+  await company.moveTo('2026-03-04T17:05:00Z');
+  expect(user(emma).spark_read).toBe('N');
+  expect(user(emma).spark_id).not.toBe(before[0]);
+  expect(user(daniel).spark_id).toBe(before[1]);
+});
+
+test('newcomers find something to read after their welcome', () => {
+  expect(user('newcomer@demo.test')).toMatchObject({ spark_read: 'N', spark_id: 'one-thing' });
+});

@@ -1,0 +1,39 @@
+import { useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Sky } from '#/home/frame/Sky';
+import { Picture } from '#/shared/common/Picture';
+import { dayjs } from '#/shared/time';
+import { COLLAPSE } from './times';
+
+const pictures: readonly (readonly [from: string, picture: number])[] = [
+  ['19:30', require('#/images/spark/bg_summary_4.png')],
+  ['17:00', require('#/images/spark/bg_summary_3.png')],
+  ['11:00', require('#/images/spark/bg_summary_2.png')],
+  ['04:00', require('#/images/spark/bg_summary_1.png')],
+];
+const night = require('#/images/spark/bg_summary_4.png');
+
+const pictureAt = (time: string): number => pictures.find(([from]) => time >= from)?.[1] ?? night;
+
+/** The sky over the summary. On the way home it gives way to the one over the home scene. */
+export function Background({ leaving }: { leaving: boolean }) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <Animated.View
+      style={[{ position: 'absolute', top: 0 }, sliding, { transform: [{ translateY: leaving ? -height : 0 }] }]}
+    >
+      <Picture source={pictureAt(dayjs().format('HH:mm'))} width={width} height={height} fit="cover" />
+      {leaving && (
+        <View style={{ position: 'absolute', top: height, width, height }}>
+          <Sky />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const sliding = {
+  transitionProperty: 'transform',
+  transitionDuration: COLLAPSE,
+  transitionTimingFunction: 'linear',
+} as const;

@@ -1,0 +1,39 @@
+import { Platform } from 'react-native';
+import type { UserRow } from '#/app/models';
+import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
+import type { Sleep } from '#/shared/health/days';
+import type { HealthDay, HealthDays } from './healthDays';
+
+type Owner = Pick<UserRow, 'email' | 'company'>;
+
+/** What is stored of the user's days since one of them. */
+export async function readHealthDays(email: string, since: string): Promise<HealthDays> {
+  const found = await findDocuments<HealthDay & { date: string }>('users_sleep_steps', {
+    where: [
+      ['email', '==', email],
+      ['date', '>=', since],
+    ],
+  });
+  return Object.fromEntries(found.map(({ data }) => [data.date, { steps: data.steps, sleep: data.sleep }]));
+}
+
+export function saveHealthDays({ email, company }: Owner, days: Readonly<Record<string, HealthDay>>) {
+  const documents = Object.entries(days).map(([date, day]) => [`${email}-${date}`, { ...day, date, email, company }]);
+  return writeDocuments('users_sleep_steps', Object.fromEntries(documents), 'set');
+}
+
+/** A raw log beside the days, which only Apple's phones keep. */
+export async function logSleep({ email, company }: Owner, sleeps: readonly Sleep[]): Promise<void> {
+  if (Platform.OS !== 'ios') return;
+  await Promise.all(
+    sleeps.map(({ startDate, endDate, minutes }) =>
+      addDocument('users_sleep_steps2', {
+        email,
+        company,
+        startDate: startDate.toISOString(),
+        endDate: endDate.toISOString(),
+        diff: Math.floor(minutes),
+      }),
+    ),
+  );
+}

@@ -1,0 +1,41 @@
+import { deviceKeys } from '#/shared/device/keys';
+import { readValue } from '#/shared/records/database';
+
+/** Where the day's last written answer has brought its power skill. */
+export interface SkillGain {
+  power_tag: string;
+  points: number;
+  /** Points of the last level that was passed, and of the next one; none past the highest. */
+  reached: number;
+  goal?: number;
+}
+
+interface Level {
+  level: number;
+  point: number;
+}
+
+/** Whoever stands exactly on a level is shown its full bar. */
+export function gainOf(power_tag: string, points: number, levels: readonly Level[]): SkillGain {
+  const steps = levels.toSorted((a, b) => a.level - b.level).map(({ point }) => point);
+  const goal = steps.find((point) => point >= points);
+  const reached = steps.filter((point) => point < points).at(-1) ?? 0;
+  return { power_tag, points, reached, goal };
+}
+
+/** How full the skill's bar is, from 0 to 1. */
+export const shareOf = ({ points, reached, goal }: SkillGain): number =>
+  goal === undefined ? 1 : (points - reached) / (goal - reached);
+
+const KEY = 'powerskillOnSpark';
+
+/** What the last written answer has left for the summary, which tells it once. */
+export async function takeSkillGain(): Promise<SkillGain | undefined> {
+  const left = await deviceKeys.read(KEY);
+  if (!left) return undefined;
+  void deviceKeys.remove(KEY);
+  const { point, power_tag } = JSON.parse(left) as { point?: number | string; power_tag?: string };
+  const points = Number(point);
+  if (!points || !power_tag) return undefined;
+  return gainOf(power_tag, points, Object.values((await readValue<Record<string, Level>>('powerskill')) ?? {}));
+}

@@ -1,0 +1,133 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { claimCoins } from './claim';
+import type { SkillPlan } from './spark';
+
+/** What the back end hears of the level of a plan; one that is just right needs no word. */
+export type Improve = 'Too Basic' | 'Too Advanced';
+
+const justRight = require('#/images/spark/ic_just_right.png');
+
+const levels: readonly { label: Wording; picture: number; improve?: Improve }[] = [
+  { label: ['Too Basic', 'ง่ายไป'], picture: require('#/images/spark/ic_too_basic.png'), improve: 'Too Basic' },
+  { label: ['Just Right', 'ถูกใจ'], picture: justRight },
+  {
+    label: ['Too Advanced', 'เยอะไป'],
+    picture: require('#/images/spark/ic_too_advanced.png'),
+    improve: 'Too Advanced',
+  },
+];
+
+interface Props {
+  plan: SkillPlan;
+  onImprove: (improve: Improve | undefined) => void;
+  onClaim: (coins: number | undefined) => void;
+}
+
+/** The first lesson asks for the level, the last one pays, those between gather the coins. */
+export function SkillAction({ plan, onImprove, onClaim }: Props) {
+  const { delivered, total } = plan;
+  if (delivered === 1) return <Levels onImprove={onImprove} />;
+  return delivered === total ? <Claim plan={plan} onClaim={onClaim} /> : <Charging coins={delivered} />;
+}
+
+function Levels({ onImprove }: Pick<Props, 'onImprove'>) {
+  const say = useSay();
+  const [chosen, setChosen] = useState<number>();
+  const onSkillAction = (index: number) => {
+    setChosen(index);
+    onImprove(levels[index]?.improve);
+  };
+  return (
+    <View role="radiogroup" style={styles.row}>
+      {levels.map(({ label, picture }, index) => (
+        <Touch
+          key={label[0]}
+          role="radio"
+          aria-checked={index === chosen}
+          onPress={() => onSkillAction(index)}
+          style={[styles.chip, index === chosen && styles.chosen]}
+        >
+          <Sign picture={picture}>{say(...label)}</Sign>
+        </Touch>
+      ))}
+    </View>
+  );
+}
+
+function Claim({ plan, onClaim }: Pick<Props, 'plan' | 'onClaim'>) {
+  const say = useSay();
+  const [claimed, setClaimed] = useState(false);
+  const onClaimReward = async () => {
+    setClaimed(true);
+    onClaim(plan.total);
+    if (await claimCoins(plan)) return;
+    setClaimed(false);
+    onClaim(undefined);
+  };
+  if (claimed) {
+    return (
+      <View style={styles.row}>
+        <Sign picture={justRight}>{say('Rewards Claimed!', 'ได้รับรางวัลแล้ว!')}</Sign>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <Touch onPress={() => void onClaimReward()} style={styles.chip}>
+        <Sign picture={justRight}>
+          {say('Claim Rewards', 'รับรางวัล')} (+{plan.total} coins)
+        </Sign>
+      </Touch>
+    </View>
+  );
+}
+
+function Charging({ coins }: { coins: number }) {
+  const say = useSay();
+  return (
+    <View style={styles.row}>
+      <Sign picture={require('#/images/spark/ic_charging.png')}>
+        {say('Charging', 'สะสมเพิ่ม')} (+{coins} coins)
+      </Sign>
+    </View>
+  );
+}
+
+const Sign = ({ picture, children }: { picture: number; children: ReactNode }) => (
+  <>
+    <Picture source={picture} width={22} height={22} />
+    <Text font="bold" size={12} color={palette.white}>
+      {children}
+    </Text>
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    margin: 12,
+  },
+  chip: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 20,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
+  chosen: { borderColor: '#FAD71A' },
+});

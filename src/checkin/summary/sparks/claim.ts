@@ -1,0 +1,25 @@
+import { store } from '#/app/store';
+import { setCoin } from '#/shared/actions';
+import { currentUser } from '#/shared/user';
+import { claimReward } from './records';
+import type { SkillPlan } from './spark';
+
+/** By then the coins have flown up to the balance. */
+const FLIGHT = 1000;
+
+/** Asks for the coins of a finished plan, one for each lesson. False when the cloud refuses. */
+export async function claimCoins({ id, total }: SkillPlan): Promise<boolean> {
+  const before = currentUser();
+  const flight = new Promise((resolve) => setTimeout(resolve, FLIGHT));
+  try {
+    await claimReward(id, total);
+  } catch (error) {
+    console.warn('The reward was not claimed', error);
+    return false;
+  }
+  await flight;
+  const now = currentUser();
+  // The back end may have been quicker.
+  if (now?.email === before?.email && now?.coin === before?.coin) store.dispatch(setCoin((now?.coin ?? 0) + total));
+  return true;
+}

@@ -1,0 +1,86 @@
+import type { Stored } from '#/shared/records/database';
+import { deviceTime } from '#/shared/time';
+import {
+  findCopies,
+  findLessons,
+  findUndelivered,
+  markDelivered,
+  readSet,
+  readSparkClass,
+  reportRead,
+  saveCopy,
+  type WrittenSpark,
+} from './records';
+import type { SkillPlan, Sparks } from './spark';
+
+const SKILL_LEARNING = 'Skill Learning';
+
+/** What the user keeps of a spark that was written for them. */
+function copyOf(class_id: string, spark: WrittenSpark, planId: string) {
+  const { body = '', nudge = '', title = '', share = '', type = '', img_spark_type = '', firstname = '' } = spark;
+  const [content, now] = [body + nudge, deviceTime()];
+  return {
+    class_id,
+    content_en: content,
+    content_th: content,
+    createdate: now,
+    updated: now,
+    name: title,
+    title: `For ${firstname}'s Journal`,
+    share_en: share,
+    share_th: share,
+    type,
+    img_spark_type,
+    nudge,
+    id: planId,
+  };
+}
+
+async function planOf(classId: string, { ai_type, set_name, id = '' }: WrittenSpark): Promise<SkillPlan | undefined> {
+  if (ai_type !== SKILL_LEARNING || !set_name) return undefined;
+  const lessons = await findLessons(set_name, id);
+  const delivered = lessons.filter((lesson) => lesson.id === classId || lesson.data.status).length;
+  return { set_name, id, delivered, total: lessons.length };
+}
+
+/** The next spark that was written for the user alone: a lesson of a plan, or a page of their journal. */
+async function deliverWritten(email: string): Promise<Sparks | undefined> {
+  const next = await findUndelivered(email);
+  if (!next) return undefined;
+  const plan = await planOf(next.id, next.data);
+  const copy = copyOf(next.id, next.data, plan?.id ?? '');
+  await saveCopy(email, copy);
+  const earlier = (await findCopies(email, plan?.id))
+    .filter(({ class_id }) => class_id !== copy.class_id)
+    .sort((a, b) => a.createdate.localeCompare(b.createdate));
+  return { sparks: [...earlier, copy], spark_index: earlier.length, plan };
+}
+
+/** The spark of a set that the back end has chosen for the user. */
+async function readAssigned(email: string, { spark_id, spark_read }: Stored): Promise<Sparks | undefined> {
+  if (!spark_id || spark_read !== 'N') return undefined;
+  const spark = await readSparkClass(spark_id);
+  if (!spark) return undefined;
+  const set = spark.set ? await readSet(email, spark.set).catch(() => undefined) : undefined;
+  const place = set?.sparks.findIndex(({ class_id }) => class_id === spark.class_id) ?? -1;
+  const { name, favourites = [] } = set ?? {};
+  // A list that does not know of it cannot be turned from here.
+  if (!set || place < 0) return { sparks: [spark], spark_index: 0, set: { name, favourites } };
+  return { sparks: set.sparks, spark_index: place, set: { name, favourites } };
+}
+
+/** What there is to read today. One that cannot be delivered waits for another day. */
+export async function findSparks(email: string, record: Promise<Stored | undefined>): Promise<Sparks | undefined> {
+  const written = await deliverWritten(email).catch((error: unknown) =>
+    console.warn('The spark was not delivered', error),
+  );
+  return written ?? readAssigned(email, (await record) ?? {});
+}
+
+/** Only what the user has seen makes room for the next. */
+export function noteShown(email: string, { sparks, spark_index, set }: Sparks): void {
+  const shown = sparks[spark_index];
+  if (!shown) return;
+  const noted = set ? reportRead(email) : markDelivered(shown.class_id);
+  noted.catch((error: unknown) => console.warn('The spark will come again', error));
+}

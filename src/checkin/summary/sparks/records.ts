@@ -1,0 +1,113 @@
+import { readValue, type Stored } from '#/shared/records/database';
+import { findDocuments, followDocument, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { increment } from '#/shared/records/fields';
+import { kept } from '#/shared/reading';
+import { request } from '#/shared/records/user';
+import { deviceTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import type { Spark } from './spark';
+
+/** A spark as the back end has written it for one user. */
+export interface WrittenSpark {
+  title?: string;
+  body?: string;
+  nudge?: string;
+  share?: string;
+  type?: string;
+  img_spark_type?: string;
+  firstname?: string;
+  ai_type?: string;
+  set_name?: string;
+  id?: string;
+  status: boolean;
+}
+
+type Delivered = Spark & { createdate: string };
+
+const copies = (email: string) => `spark_users/${email}/AI`;
+const written = (classId: string) => `spark_class_ai/${classId}`;
+const sparkClass = (classId: string) => `spark_class/${classId}`;
+
+/** The oldest spark that was written for the user and has not been shown. */
+export async function findUndelivered(email: string) {
+  const [oldest] = await findDocuments<WrittenSpark>('spark_class_ai', {
+    where: [
+      ['email', '==', email],
+      ['status', '==', false],
+    ],
+    orderBy: ['createdate'],
+    limit: 1,
+  });
+  return oldest;
+}
+
+export const findLessons = (set_name: string, id: string) =>
+  findDocuments<WrittenSpark>('spark_class_ai', {
+    where: [
+      ['set_name', '==', set_name],
+      ['id', '==', id],
+    ],
+  });
+
+export const saveCopy = (email: string, copy: Delivered) => setDocument(`${copies(email)}/${copy.class_id}`, copy);
+
+/** From now on another one is the user's next. */
+export const markDelivered = (classId: string) => updateDocument(written(classId), { status: true });
+
+export async function findCopies(email: string, planId?: string): Promise<Delivered[]> {
+  const found = await findDocuments<Delivered>(
+    copies(email),
+    planId ? { where: [['id', '==', planId]] } : { orderBy: [['createdate', 'desc']], limit: 10 },
+  );
+  return found.map(({ data }) => data);
+}
+
+export const readSparkClass = async (classId: string): Promise<Spark | undefined> => {
+  const found = await readDocument<Spark>(sparkClass(classId));
+  return found ? { ...found, class_id: classId } : undefined;
+};
+
+export const followStars = (classId: string, tell: (stars: number) => void) =>
+  followDocument<Spark>(sparkClass(classId), (spark) => tell(Number(spark?.star) || 0));
+
+/** A set with what the user has got of it so far, and what anybody has marked as a favourite. */
+export async function readSet(email: string, set: string) {
+  const ofSet = { where: [['set', '==', set]] } as const;
+  const [name, classes, favourites, deliveries] = await Promise.all([
+    readValue<string>(`spark_set/${set}/name`),
+    findDocuments<Spark>('spark_class', ofSet),
+    findDocuments<{ class_id: string }>('spark_users_favorite', ofSet),
+    findDocuments<{ class_id: string }>(`spark_users/${email}/${set}`, { orderBy: ['createdate'] }),
+  ]);
+  const byId = new Map(classes.map(({ id, data }) => [id, { ...data, class_id: id }]));
+  return {
+    name: name ?? undefined,
+    favourites: favourites.map(({ data }) => data.class_id),
+    // One that the company has taken away is no longer to be read.
+    sparks: deliveries.flatMap(({ data }) => byId.get(data.class_id) ?? []),
+  };
+}
+
+export const reportRead = (email: string) => request('spark_read', email);
+
+export const readTypePicture = kept(3600, (type: string) => readValue<string>(`spark_type/${type}/image`));
+
+/** One more star for everybody, then the user's own mark. */
+export async function markFavourite(spark: Spark): Promise<void> {
+  const user = currentUser();
+  if (!user) return;
+  const { class_id, set, content_th, content_en } = spark;
+  await updateDocument(sparkClass(class_id), { star: increment(1) });
+  const place = `spark_users_favorite/${user.email}-${class_id}`;
+  if (await readDocument(place)) return updateDocument(place, { count: increment(1), set });
+  const { company, email } = user;
+  const mark: Stored = { company, email, count: 1, class_id, set, content_th, content_en, createdate: deviceTime() };
+  await setDocument(place, mark);
+}
+
+const plan = (id: string) => `develop_skills/${id}`;
+
+export const improvePlan = (id: string, improve: string) => updateDocument(plan(id), { improve });
+
+export const claimReward = (id: string, total_reward: number) =>
+  updateDocument(plan(id), { claim_reward: true, total_reward, updatedate: deviceTime() });

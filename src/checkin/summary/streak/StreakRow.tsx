@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Film, type FilmSource } from '#/shared/common/Film';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useAppSelector } from '#/app/store';
+import type { Flame, Streak } from './streak';
+
+const flames: Record<Flame, FilmSource> = {
+  0: () => import('#/animations/streak-standard.json'),
+  1: () => import('#/animations/streak-early.json'),
+  2: () => import('#/animations/streak-milestone.json'),
+};
+
+/** The flame, and how long the user has kept it alight. */
+export function StreakRow({ streakLabel, streakJSON }: Streak) {
+  const language = useAppSelector((state) => state.main.language);
+  return (
+    <View style={styles.row}>
+      <Film key={streakJSON} load={flames[streakJSON]} loop autoPlay width={24} height={24} />
+      <TextLanguage.Provider value={language}>
+        <Text font="bold" size={12} color="#FF6FD8">
+          {streakLabel}
+        </Text>
+      </TextLanguage.Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, marginTop: 12 },
+});

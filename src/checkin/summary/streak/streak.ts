@@ -1,0 +1,32 @@
+import { Language } from '#/shared/language';
+
+/** Which flame burns beside the label: the usual one, one for the first two weeks, one for a milestone. */
+export type Flame = 0 | 1 | 2;
+
+export interface Streak {
+  streakLabel: string;
+  streakJSON: Flame;
+}
+
+const NEW_STREAK = 14;
+
+/** A label of the first two weeks names the days itself. */
+export const formatMessage = (message: string, count: number, dayWord: string): string =>
+  count <= NEW_STREAK ? message : `${count} ${dayWord}! ${message}`;
+
+/** What the summary says of so many days in a row. `comeback` is for people who have long been here. */
+export function getStreakLabel(count: number, language = 'en', comeback = false): Streak {
+  const words = Language('', language);
+  if (!words || !Number.isInteger(count) || count < 1) return { streakLabel: '', streakJSON: 0 };
+  const { early, special, milestone, random } = words.messages;
+  const say = (message: string | undefined, streakJSON: Flame): Streak => ({
+    streakLabel: formatMessage(message ?? '', count, count === 1 ? words.day.singular : words.day.plural),
+    streakJSON,
+  });
+  if (count <= NEW_STREAK) return say((comeback ? early.comeback : early.new)[count] ?? random[0], 1);
+  if (special[count]) return say(special[count], 2);
+  if (count % 100 === 0) return say(milestone.century, 2);
+  if (count % 50 === 0) return say(milestone.halfCentury, 2);
+  if (count % 10 === 0) return say(milestone.decade, 2);
+  return say(random[Math.floor(Math.random() * random.length)], 0);
+}
