@@ -95,3 +95,9 @@ export const inTransaction = async <R>(work: (transaction: documents.DocumentTra
     update: change,
     remove: (path) => void held.delete(path),
   });
+
+/** Tells what there is, and no change. */
+export const followDocument: typeof documents.followDocument = (path, listener) => {
+  listener((held.get(path) ?? null) as never);
+  return () => {};
+};
