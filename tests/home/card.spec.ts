@@ -24,9 +24,11 @@ test('two people react to one card, and each finds the other there', async ({ pa
   await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
 
   const [card] = await documentsOf('here_point', { reason });
-  const kinds = (card?.congratulations as { email: string; type: string }[]).map(({ email, type }) => [email, type]);
-  expect(kinds).toContainEqual(['employee@demo.test', 'congratulation']);
-  expect(kinds).toContainEqual(['manager@demo.test', 'love']);
+  const reactions = expect.arrayContaining([
+    expect.objectContaining({ email: 'employee@demo.test', type: 'congratulation' }),
+    expect.objectContaining({ email: 'manager@demo.test', type: 'love' }),
+  ]);
+  expect(card).toMatchObject({ congratulations: reactions });
 
   await other.getByText('Emma L reacts with Congrats!').click();
   await showsScene(other, 'profileview');

@@ -20,7 +20,7 @@ interface Reader {
 type Tell = (entry: Stored, reader: Reader) => ActivityText;
 
 const quoted = (text: string) => `"${text}"`;
-const dayText = (date: string) => dayjs(date.slice(0, 10)).format('MMMM DD, YYYY');
+const getFormatMonthDay = (date: string) => dayjs(date.slice(0, 10)).format('MMMM DD, YYYY');
 const valuesOf = ({ hashtags }: Stored, { language }: Reader) => getHashTagText(hashtags, language);
 
 const places: Record<number, string> = { 1: '1st', 2: '2nd', 3: '3rd' };
@@ -40,7 +40,7 @@ const session =
   (title: string): Tell =>
   ({ reason, date, point }) => ({
     title,
-    detail: `A session called ${quoted(reason)} on ${dayText(date)} with a fee of ${amountOf(point, 'coin')}`,
+    detail: `A session called ${quoted(reason)} on ${getFormatMonthDay(date)} with a fee of ${amountOf(point, 'coin')}`,
   });
 
 /** What became of a request, for whoever made it and for whoever decided. */
@@ -89,7 +89,7 @@ const deeds: Record<string, Tell> = {
   'success a classroom': session('You led a session'),
   'classroom gift': ({ point, reason, date }) => ({
     title: `You were gifted +${amountOf(point, 'coin')}`,
-    detail: `for attending a session called ${quoted(reason)} on ${dayText(date)}`,
+    detail: `for attending a session called ${quoted(reason)} on ${getFormatMonthDay(date)}`,
   }),
   gift: ({ send_to_name, reward_name, user_send }) => ({
     title: `${send_to_name} got a gift`,

@@ -4,7 +4,7 @@ import { store, useAppSelector } from '#/app/store';
 import { clickNewReaction, clickUpdateCard } from '#/shared/actions';
 import { type Card, cardOf } from '#/shared/cards/card';
 import { useLatest } from '#/shared/cards/latest';
-import { openProfile } from '#/shared/cards/openProfile';
+import { openProfileReaction } from '#/shared/cards/openProfileReaction';
 import { PeoplePictures } from '#/shared/cards/PeoplePictures';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
@@ -83,7 +83,7 @@ function Pictures({ card: { type, profileimage, image, send_to_email, send_to_im
     <Touch
       label={send_to_name}
       disabled={!send_to_email}
-      onPress={() => openProfile(send_to_email, place)}
+      onPress={() => openProfileReaction(send_to_email, place)}
       style={styles.person}
     >
       <Avatar picture={send_to_img} />

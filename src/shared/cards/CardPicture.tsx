@@ -2,7 +2,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Touch } from '#/shared/common/Touch';
 import { PersonPicture } from '#/shared/people/PersonPicture';
 import type { Card } from './card';
-import { openProfile } from './openProfile';
+import { openProfileReaction } from './openProfileReaction';
 import { PeoplePictures } from './PeoplePictures';
 
 const together = ['powerup', 'birthday'];
@@ -13,7 +13,12 @@ export function CardPicture({ card }: { card: Card }) {
   if (together.includes(type)) return <PeoplePictures people={profileimage} />;
   if (brevola_user) return <Avatar picture={brevola_user} />;
   return (
-    <Touch label={card.send_to_name} disabled={!email} onPress={() => openProfile(email)} style={{ height: 32 }}>
+    <Touch
+      label={card.send_to_name}
+      disabled={!email}
+      onPress={() => openProfileReaction(email)}
+      style={{ height: 32 }}
+    >
       <PersonPicture email={email} />
     </Touch>
   );

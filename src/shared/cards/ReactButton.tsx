@@ -8,9 +8,9 @@ import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { type Card, CONGRATS, isPost } from './card';
 import { useLatest } from './latest';
-import type { Place } from './openProfile';
+import type { Place } from './openProfileReaction';
 import { onViewDetailClick } from './posts';
-import { react } from './react';
+import { onPressFeedClick } from './reacting';
 import { ReactionPicker } from './ReactionPicker';
 import { ReactionPicture } from './ReactionPicture';
 
@@ -42,7 +42,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   const answer = (to: Card, type: string | undefined) => {
     count(place, to, type ?? CONGRATS);
     vibration.buzz();
-    void react(to, type);
+    void onPressFeedClick(to, type);
   };
 
   if (place === 'ActivityFeed' && isPost(card) && (card.topic_id || card.class_id))

@@ -4,11 +4,11 @@ import { palette } from '#/shared/style/palette';
 import type { Card } from './card';
 import { useLatest } from './latest';
 import { ReactionPicture } from './ReactionPicture';
-import { countReactions } from './reactions';
+import { getModalReactionCount2 } from './reactions';
 
 /** How many have reacted to a card, and how: takes the card as it was read, and follows what the user adds to it. */
 export function ReactionChips({ card }: { card: Card }) {
-  const counts = countReactions(useLatest(card).congratulations);
+  const counts = getModalReactionCount2(useLatest(card).congratulations);
   if (counts.length === 0) return null;
   return (
     <View style={styles.chips}>

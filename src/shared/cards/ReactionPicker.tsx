@@ -8,7 +8,7 @@ import { isAdministrator } from '#/shared/user/isAdministrator';
 import { useUser } from '#/shared/user';
 import type { Card } from './card';
 import { isRecognition } from './recognition';
-import type { Place } from './openProfile';
+import type { Place } from './openProfileReaction';
 import { reactionKinds } from './reactionKinds';
 import { Report } from './report/Report';
 

@@ -1,6 +1,6 @@
 import { Picture } from '#/shared/common/Picture';
 import { CONGRATS } from './card';
-import { labelOf, reactionKinds } from './reactionKinds';
+import { renderShowText, reactionKinds } from './reactionKinds';
 
 /** The sign of a reaction; that of a kind which this version does not know yet looks like congratulations. */
 export const ReactionPicture = ({ type, size }: { type: string; size: number }) => (
@@ -8,6 +8,6 @@ export const ReactionPicture = ({ type, size }: { type: string; size: number }) 
     source={(reactionKinds[type] ?? reactionKinds[CONGRATS])!.picture}
     width={size}
     height={size}
-    label={labelOf(type)}
+    label={renderShowText(type)}
   />
 );

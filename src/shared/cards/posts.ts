@@ -31,7 +31,7 @@ const views = { poll: 'pollView', checklist: 'checklistview' } as const;
 /** Opens the post or the session that a card tells of, unless it has been removed. */
 export async function onViewDetailClick({ topic_id, class_id }: Stored): Promise<void> {
   const from = currentPlace();
-  const found = topic_id ? await readPost(topic_id) : await readSession(class_id);
+  const found = await (topic_id ? readPost(topic_id) : readSession(class_id)).catch(() => null);
   // The user may have gone elsewhere meanwhile.
   if (!found || !isOnTop(from)) return;
   if (!topic_id) open('universitydetailclass', { value: { ...found, class_id } });

@@ -71,5 +71,5 @@ export const reactionKinds: Readonly<Record<string, Kind>> = {
   },
 };
 
-export const labelOf = (type: string): string =>
+export const renderShowText = (type: string): string =>
   reactionKinds[type]?.label ?? type.slice(0, 1).toUpperCase() + type.slice(1);

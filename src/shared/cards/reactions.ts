@@ -3,7 +3,7 @@ import { userTime } from '#/shared/time';
 import type { Reaction } from './card';
 
 /** How many have reacted in which way. The way of the newest reaction comes first. */
-export function countReactions(reactions: readonly Reaction[] = []): { type: string; value: number }[] {
+export function getModalReactionCount2(reactions: readonly Reaction[] = []): { type: string; value: number }[] {
   const counts = new Map<string, number>();
   for (const { type } of reactions) counts.set(type, (counts.get(type) ?? 0) + 1);
   return [...counts].map(([type, value]) => ({ type, value }));

@@ -11,7 +11,7 @@ import { useUser } from '#/shared/user';
 import type { Card } from '../card';
 import { isRecognition } from '../recognition';
 import { useLatest } from '../latest';
-import type { Place } from '../openProfile';
+import type { Place } from '../openProfileReaction';
 import { ReactionChips } from '../ReactionChips';
 import { Contributors } from './Contributors';
 import { readContributors } from './contributors';
@@ -33,7 +33,7 @@ interface Props {
 }
 
 /** Milliseconds that a card waits for its contributors; they can come later, too. */
-const LONGEST_WAIT = 5000;
+const LONGEST_WAIT = 2000;
 const UNNOTICED = 300;
 
 function usePassed(ms: number): boolean {

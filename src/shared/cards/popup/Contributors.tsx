@@ -4,7 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { openProfile, type Place } from '../openProfile';
+import { openProfileReaction, type Place } from '../openProfileReaction';
 import type { Contributor } from './contributors';
 import { Heading, Name } from './texts';
 
@@ -21,7 +21,7 @@ export function Contributors({ contributors, place }: Props) {
       <Heading>{say('About the contributors', 'เกี่ยวกับผู้มีส่วนร่วม')}</Heading>
       {contributors.map((person) => (
         <View key={person.email} style={styles.row}>
-          <Touch label={person.firstname} onPress={() => openProfile(person.email, place)}>
+          <Touch label={person.firstname} onPress={() => openProfileReaction(person.email, place)}>
             <Avatar picture={person.image} />
           </Touch>
           <Text size={13} color={palette.ink} style={styles.line}>

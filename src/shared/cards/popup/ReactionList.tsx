@@ -5,9 +5,9 @@ import { useSay } from '#/shared/language';
 import { PersonPicture } from '#/shared/people/PersonPicture';
 import { palette } from '#/shared/style/palette';
 import type { Reaction } from '../card';
-import { openProfile, type Place } from '../openProfile';
+import { openProfileReaction, type Place } from '../openProfileReaction';
 import { ReactionPicture } from '../ReactionPicture';
-import { labelOf } from '../reactionKinds';
+import { renderShowText } from '../reactionKinds';
 import { Heading, Name } from './texts';
 
 interface Props {
@@ -22,7 +22,7 @@ export function ReactionList({ reactions, place }: Props) {
     <View style={styles.list}>
       <Heading>{say('Reactions', 'การแสดงความรู้สึก')}</Heading>
       {reactions.map((reaction) => (
-        <Touch key={reaction.email} onPress={() => openProfile(reaction.email, place)} style={styles.row}>
+        <Touch key={reaction.email} onPress={() => openProfileReaction(reaction.email, place)} style={styles.row}>
           <View>
             <PersonPicture email={reaction.email} size={24} />
             <View style={styles.kind}>
@@ -32,7 +32,7 @@ export function ReactionList({ reactions, place }: Props) {
           <Text size={13} color={palette.ink} numberOfLines={1} style={styles.line}>
             <Name of={reaction} />
             {say(' reacts with ', ' แสดงความรู้สึกด้วย ')}
-            <Text font="bold">{labelOf(reaction.type)}</Text>
+            <Text font="bold">{renderShowText(reaction.type)}</Text>
           </Text>
         </Touch>
       ))}

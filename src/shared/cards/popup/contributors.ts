@@ -2,7 +2,7 @@ import type { Stored } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { askService } from '#/shared/services/askService';
 import { inTime } from '#/shared/within';
-import type { Place } from '../openProfile';
+import type { Place } from '../openProfileReaction';
 import { cardPath } from '../records';
 
 /** Somebody who had a part in what a colleague is thanked for. */

@@ -30,7 +30,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
   const language = card.language_sender === 'th' ? 'th' : 'en';
   const [warning, setWarning] = useState(presets[language]);
 
-  const send = () => {
+  const onSendWarningPress = () => {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
     warnAuthor(card.id, { warning, warning_by }).catch((error: unknown) =>
@@ -47,7 +47,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
       onClose={onBack}
       choices={[
         { label: say('BACK', 'ย้อนกลับ'), onPress: onBack, quiet: true },
-        { label: say('SEND WARNING', 'ส่งการแจ้งเตือน'), onPress: send },
+        { label: say('SEND WARNING', 'ส่งการแจ้งเตือน'), onPress: onSendWarningPress },
       ]}
     >
       <Paragraph>

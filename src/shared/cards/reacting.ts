@@ -17,7 +17,7 @@ interface Waiting {
 const waiting = new Map<string, Waiting>();
 
 /** What the user thinks of a card now; nothing takes a reaction back. Shows at once, and is undone if the cloud refuses. */
-export function react(card: Card, type: string | undefined): Promise<void> {
+export function onPressFeedClick(card: Card, type: string | undefined): Promise<void> {
   const user = currentUser();
   if (!user) return Promise.resolve();
   const now = new Date();

@@ -6,7 +6,7 @@ import { currentUser } from '#/shared/user';
 export type Place = 'ActivityFeed' | 'ProfileUpdates';
 
 /** Opens the profile of somebody whom a card names. */
-export function openProfile(email: string | undefined, place: Place = 'ActivityFeed'): void {
+export function openProfileReaction(email: string | undefined, place: Place = 'ActivityFeed'): void {
   if (!email) return;
   const user = currentUser();
   analytics.event(place, { company: user?.company, user: user?.email, profile: email, page: 'Profile' });

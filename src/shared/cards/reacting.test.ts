@@ -2,8 +2,8 @@ import { signInAs } from '#/app/models/testUser';
 import { held } from '#/shared/records/testDocuments';
 import type { Card, Reaction } from './card';
 import { latest } from './latest';
-import { react } from './react';
-import { countReactions } from './reactions';
+import { onPressFeedClick } from './reacting';
+import { getModalReactionCount2 } from './reactions';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 
@@ -23,16 +23,16 @@ beforeEach(() => signInAs({ email: 'me@x.com' }));
 
 test('a reaction keeps what others have added since the card was read', async () => {
   const card = cardWith(undefined, [other]);
-  await react(card, 'wow');
+  await onPressFeedClick(card, 'wow');
   expect(stored(card)).toEqual([expect.objectContaining({ email: 'me@x.com', type: 'wow' }), other]);
   expect(shown(card)).toEqual(['wow', 'love']);
 });
 
 test('two quick taps leave nothing behind', async () => {
   const card = cardWith();
-  const first = react(card, 'congratulation');
+  const first = onPressFeedClick(card, 'congratulation');
   expect(shown(card)).toEqual(['congratulation']);
-  await Promise.all([first, react(card, undefined)]);
+  await Promise.all([first, onPressFeedClick(card, undefined)]);
   expect(stored(card)).toEqual([]);
   expect(shown(card)).toEqual([]);
 });
@@ -40,7 +40,7 @@ test('two quick taps leave nothing behind', async () => {
 test('another reaction takes the place of the first, and keeps its time', async () => {
   const mine = { email: 'me@x.com', firstname: 'Me', createdate: '2026-03-04 10:00:00' };
   const card = cardWith([other, { ...mine, type: 'congratulation' }], [other, mine]);
-  await react(card, 'hug');
+  await onPressFeedClick(card, 'hug');
   expect(stored(card)).toEqual([other, { ...mine, type: 'hug' }]);
 });
 
@@ -48,7 +48,7 @@ test('what the cloud refuses is taken back', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const card = cardWith([other]);
   held.delete(`here_point/${card.id}`);
-  const done = react(card, 'wow');
+  const done = onPressFeedClick(card, 'wow');
   expect(shown(card)).toEqual(['wow', 'love']);
   await done;
   expect(shown(card)).toEqual(['love']);
@@ -56,13 +56,13 @@ test('what the cloud refuses is taken back', async () => {
 
 test('a card that was read later knows better', async () => {
   const card = cardWith();
-  await react(card, 'wow');
+  await onPressFeedClick(card, 'wow');
   expect(shown({ ...card, readAt: Date.now() + 60_000, congratulations: [other] })).toEqual(['love']);
 });
 
 test('the newest kind of reaction is counted first', () => {
   const of = (type: string): Reaction => ({ email: type, firstname: type, type });
-  expect(countReactions([of('wow'), of('love'), of('wow')])).toEqual([
+  expect(getModalReactionCount2([of('wow'), of('love'), of('wow')])).toEqual([
     { type: 'wow', value: 2 },
     { type: 'love', value: 1 },
   ]);
