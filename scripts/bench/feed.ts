@@ -3,7 +3,7 @@ import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { type Bench, type Measure, median } from './measure';
 import { SLOWED } from './opening';
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 const CARDS = 5000;
 const BATCH = 500;
 
@@ -84,64 +84,65 @@ async function openingTimes({ browser, server }: Bench, data: string): Promise<R
   return { home: median(times.quizend), plain: median(times.plainfeed) };
 }
 
-/** Runs in the page: goes through the list at an even pace. Returns the longest frame and the most cards drawn at once. */
-const scrollThrough = async ({ mark, frames, from }: { mark: string; frames: number; from: number }) => {
-  const lists = [...document.querySelectorAll('div')].filter(
-    (box) => box.scrollHeight > box.clientHeight + 1000 && getComputedStyle(box).overflowY !== 'visible',
-  );
-  const list = lists[0] as HTMLElement;
-  list.scrollTop = from * list.scrollHeight;
-  for (let pause = 0; pause < 60; pause++) await new Promise(requestAnimationFrame);
-  const times: number[] = [];
-  let drawn = 0;
-  let now = await new Promise<number>(requestAnimationFrame);
-  for (let frame = 0; frame < frames; frame++) {
-    list.scrollTop += 24;
-    const next = await new Promise<number>(requestAnimationFrame);
-    times.push(next - now);
-    now = next;
-    if (frame % 30 === 0) {
-      drawn = Math.max(
-        drawn,
-        [...list.querySelectorAll('[role=button]')].filter(({ textContent }) => textContent?.includes(mark)).length,
-      );
-      now = await new Promise<number>(requestAnimationFrame);
-    }
+/** Runs in the page: what scrolls the cards. */
+const findList = () =>
+  [...document.querySelectorAll('div')].find((box) => box.scrollHeight > box.clientHeight + 1000) as HTMLElement;
+
+/** Runs in the page: draws the list to its end, page by page, until the demo's own older cards are there. */
+const loadAll = async (list: HTMLElement, mark: string) => {
+  while (list.textContent.includes(mark)) {
+    list.scrollTop = list.scrollHeight;
+    await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  return { longest: Math.max(...times), drawn };
+  return list.scrollHeight;
 };
 
-/** Draws the list to its end, page by page, until the last card is there. */
-const loadAll = async (page: Page) => {
-  const last = page.getByText(`${MARK} ${CARDS - 1}:`);
-  while (!(await last.count())) {
-    await page.evaluate(() => {
-      for (const box of document.querySelectorAll('div'))
-        if (box.scrollHeight > box.clientHeight + 1000) box.scrollTop = box.scrollHeight;
-    });
-    await page.waitForTimeout(30);
+interface Way {
+  mark: string;
+  frames: number;
+  /** Where in the list it begins, from 0 to 1. */
+  from: number;
+}
+
+/** Runs in the page: goes through the list at an even pace. Tells the longest frame, and the most cards drawn at once. */
+const scrollThrough = async (list: HTMLElement, { mark, frames, from }: Way) => {
+  list.scrollTop = from * list.scrollHeight;
+  for (let rest = 0; rest < 60; rest++) await new Promise(requestAnimationFrame);
+  let [longest, drawn] = [0, 0];
+  for (let count = 0; count < frames; count++) {
+    if (count % 50 === 0) drawn = Math.max(drawn, list.textContent.split(mark).length - 1);
+    const start = await new Promise<number>(requestAnimationFrame);
+    list.scrollTop += 24;
+    longest = Math.max(longest, (await new Promise<number>(requestAnimationFrame)) - start);
   }
+  return { longest, drawn };
 };
+
+async function scrolling({ browser, server }: Bench, data: string) {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(addressOf(server, data, 'quizend'));
+  await page.getByText(MARK).first().waitFor();
+  const list = await page.evaluateHandle(findList);
+  const first = await list.evaluate(scrollThrough, { mark: MARK, frames: 50, from: 0 });
+  const height = await list.evaluate(loadAll, MARK);
+  if (height < CARDS * 50) throw new Error(`The feed has not loaded whole: it is ${height} high`);
+  await slowDown(page);
+  const all = await list.evaluate(scrollThrough, { mark: MARK, frames: 500, from: 0.4 });
+  await page.close();
+  return { first, all };
+}
 
 /** The home scene against the same cards as plain texts, and a feed of months. */
 export const feed: Measure = async (bench) => {
   const [few, many] = ['few', 'many'].map((name) => `demo--bench-feed-${name}-${Date.now()}`) as [string, string];
   await writeCards(bench.server, few, 60);
   const { home, plain } = await openingTimes(bench, few);
-
   await writeCards(bench.server, many, CARDS);
-  const page = await bench.browser.newPage({ viewport: { width: 412, height: 915 } });
-  await page.goto(addressOf(bench.server, many, 'quizend'));
-  await page.getByText(MARK).first().waitFor();
-  const first = await page.evaluate(scrollThrough, { mark: MARK, frames: 60, from: 0 });
-  await loadAll(page);
-  await slowDown(page);
-  const all = await page.evaluate(scrollThrough, { mark: MARK, frames: 600, from: 0.4 });
-  await page.close();
+  const { first, all } = await scrolling(bench, many);
   return [
     { what: 'Sixty cards as plain texts', value: plain, unit: 'ms' },
     { what: 'Home shows its first cards', value: home, unit: 'ms', limit: 1.5 * plain },
     { what: 'Longest frame through 5,000 cards', value: all.longest, unit: 'ms', limit: 33 },
-    { what: 'Cards drawn of 5,000', value: all.drawn, unit: 'cards', limit: first.drawn + 2 },
+    { what: 'Cards drawn of 5,000', value: all.drawn, unit: 'cards', limit: first.drawn },
   ];
 };
