@@ -8,7 +8,7 @@ export const companies: Record<string, Fields> = {
     country: 'TH',
     latitude: 13.7563,
     longitude: 100.5018,
-    spark: 'N',
+    spark: 'Y',
     highlight_powerskill: 'Y',
     follow_message: 'Y',
     huddles: 'Y',
@@ -17,6 +17,8 @@ export const companies: Record<string, Fields> = {
     leadership: 'Y',
     recharge_powerup: 'Y',
     birthday: 'Y',
+    instant_reward: 'Y',
+    instant_reward_price: 600,
     suggest: [
       { line1_en: 'Needs', line2_en: 'Improvement', line1_th: 'จำเป็น', line2_th: 'ต้องปรับปรุง' },
       { line1_en: 'Meets', line2_en: 'Expectations', line1_th: 'ทำได้ตาม', line2_th: 'ความคาดหมาย' },

@@ -1,0 +1,61 @@
+import { dayjs } from '#/shared/time';
+import type { Cloud, Feature, Fields } from '../../feature';
+import { timeOf } from '../../records';
+import { type Offer, offers, placeOf, SOLD_OUT_AT_PARTNER, tags } from './offers';
+
+const WINDOW = 'DD/MM/YYYY HH:mm';
+
+/** The store refills its shelves on some days: each offer was last changed on another one. */
+function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
+  const { key, kind, own, stock, name, text } = offer;
+  const now = dayjs(cloud.now());
+  const changed = now.subtract(2 + ((place * 7) % 50), 'day');
+  return {
+    status: 'Y',
+    type: own ? 'IS' : 'OS',
+    newtype: kind,
+    reward: name[1],
+    reward_en: name[0],
+    description: text[1],
+    description_en: text[0],
+    coins: offer.coins ?? 0,
+    gems: offer.gems ?? 0,
+    price: offer.price,
+    reward_currency: 'THB',
+    starton: changed.startOf('day').format(WINDOW),
+    endon: now.add(1, 'year').format(WINDOW),
+    filepath: `images/rewards/${offer.picture ?? key}.png`,
+    tag: offer.tags.map(placeOf),
+    provider: own ? 'Brevola' : 'Corner Street Partners',
+    updatetime: timeOf(cloud, { company: 'demo' }, changed.toDate()),
+    ...(stock && { promotion: 'Y', qty: stock[0], used: stock[1] }),
+    ...(own === 'ask' && { approval_reward: 'Y' }),
+    ...(offer.gift && { gift: true }),
+    ...(offer.sizes && { sizeoptions: offer.sizes }),
+    ...(offer.donated && { totaldonation: offer.donated }),
+    ...(offer.thanks && { success_message: offer.thanks }),
+    ...(offer.country && { country: offer.country }),
+  };
+}
+
+/** What can be had in the demo company's store. */
+export const catalogue: Feature = {
+  name: 'catalogue',
+  seed(cloud) {
+    const entries = offers.map((offer, place) => [offer.key, entryOf(cloud, offer, place)]);
+    cloud.set('rewards_company/demo', Object.fromEntries(entries));
+    const inStock = offers.filter(({ kind, key }) => ['Code', 'Coupon'].includes(kind) && key !== SOLD_OUT_AT_PARTNER);
+    cloud.set('stock', Object.fromEntries(inStock.map(({ key }) => [key, true])));
+    cloud.set(
+      'rewards_tag',
+      tags.map(([name, name_th]) => ({ name, name_th })),
+    );
+    cloud.set('currency', [
+      { currency: 'THB', symbol: '฿' },
+      { currency: 'MYR', symbol: 'RM' },
+      { currency: 'BRL', symbol: 'R$' },
+      { currency: 'GBP', symbol: '£' },
+      { currency: 'USD', symbol: '$' },
+    ]);
+  },
+};

@@ -1,0 +1,136 @@
+import { after as later } from '../../timers';
+import type { Cloud, Feature, Fields } from '../feature';
+import { noteActivity, tellNews } from '../news';
+import { Random } from '../random';
+import { fullName, numberOf, userOf } from '../records';
+import { SOLD_OUT_AT_PARTNER } from './catalogue/offers';
+import { type Wording, write } from './letters';
+import { currencyOf } from './money';
+import { changeRedemption, nameFor, redemptionPath, refund, rewardOf } from './redemptions';
+
+const SECOND = 1000;
+const SOON = 4 * SECOND;
+const DAY = 86_400 * SECOND;
+const MINUTE = 60 * SECOND;
+
+const planned = (id: string) => `deliveries/${id}`;
+
+export const planDelivery = (cloud: Cloud, id: string, delay = SOON): void =>
+  cloud.set(planned(id), cloud.now().getTime() + delay);
+
+const letters = 'ACDEFGHJKLMNPQRTUVWXY34679';
+
+/** The same for everybody in a group. */
+function codeOf(seed: string): string {
+  const random = new Random(`code ${seed}`);
+  return Array.from({ length: 12 }, (_, at) => (at % 4 || !at ? '' : '-') + letters[random.between(0, 25)]).join('');
+}
+
+interface Goods {
+  fields?: Fields;
+  /** What the mail says. */
+  detail: Wording;
+}
+
+const donated: Wording = ['Your contribution has arrived. Thank you!', 'เงินบริจาคของคุณส่งถึงแล้ว ขอบคุณมาก'];
+const ready: Wording = [
+  'It is ready for you. People & Culture will bring it to your desk or call you.',
+  'ของพร้อมแล้ว ทีม People & Culture จะนำไปให้ที่โต๊ะหรือโทรหาคุณ',
+];
+
+function coupon(cloud: Cloud, redemption: Fields, reward: Fields, seed: string): Goods {
+  const stockid = codeOf(seed);
+  const code = `${cloud.services}/site/coupon/${redemption.reward}/${stockid}`;
+  cloud.set(`stock_used/${redemption.reward}/${stockid}`, reward.filepath ? { code_image: reward.filepath } : { code });
+  return { fields: { stockid }, detail: [`Your coupon: ${code}`, `คูปองของคุณ: ${code}`] };
+}
+
+/** What the redeemer gets, by the kind of the reward. */
+function goodsOf(cloud: Cloud, id: string, redemption: Fields, reward: Fields | null): Goods {
+  const seed = redemption.initiate ?? id;
+  if (reward?.newtype === 'Code') {
+    const code = codeOf(seed);
+    return { fields: { code }, detail: [`Your code: ${code}`, `รหัสของคุณ: ${code}`] };
+  }
+  if (reward?.newtype === 'Coupon') return coupon(cloud, redemption, reward, seed);
+  if (reward?.newtype === 'Gift card') {
+    const number = codeOf(seed);
+    return { detail: [`Your card number: ${number}`, `หมายเลขบัตรของคุณ: ${number}`] };
+  }
+  return { detail: reward?.newtype === 'Donation' ? donated : ready };
+}
+
+/** Everybody reads what was redeemed, and whom somebody made a present. */
+function tell(cloud: Cloud, redemption: Fields, owner: Fields, reward: Fields | null): void {
+  const names = { reward_name: reward?.reward ?? redemption.reward, reward_name_en: reward?.reward_en };
+  const note = (user: Fields, told: Fields & { type: string }) =>
+    noteActivity(cloud, user, { ...told, reward_name: nameFor(user, reward, redemption) });
+  const giver = redemption.type === 'gift' ? userOf(cloud, redemption.user) : null;
+  if (!giver) {
+    const told = { type: currencyOf(redemption), category: 'reward', point: numberOf(redemption.qty) };
+    // A group would tell it once for each of its members.
+    const card = !redemption.initiate && { ...told, ...names, newtype: reward?.newtype, status: 'Y' };
+    const id = card && tellNews(cloud, owner, card);
+    if (!redemption.approval_reward) note(owner, { ...told, ...(id && { id }) });
+    return;
+  }
+  const told = {
+    type: 'gift',
+    send_to_email: owner.email,
+    send_to_name: fullName(owner),
+    user_send: fullName(giver),
+    user_send_email: giver.email,
+    ...(redemption.gift_note && { gift_note: true, reason: redemption.note ?? '' }),
+  };
+  const id = tellNews(cloud, owner, { ...told, ...names, status: 'N', sender_email: giver.email });
+  for (const user of [giver, owner]) note(user, { ...told, id });
+  write(cloud, giver, 'gifted', reward, [fullName(owner)]);
+}
+
+/** Hands over what was redeemed; approved requests come here at once. */
+export function handOver(cloud: Cloud, id: string): void {
+  const redemption = cloud.document(redemptionPath(id));
+  if (!redemption || redemption.delivered) return;
+  const reward = rewardOf(cloud, redemption);
+  const { fields, detail } = goodsOf(cloud, id, redemption, reward);
+  const { error: _, ...rest } = redemption;
+  cloud.put(redemptionPath(id), { ...rest, ...fields });
+  changeRedemption(cloud, id, { status: 'Y', delivered: true });
+  const owner = userOf(cloud, redemption.email ?? redemption.user);
+  if (!owner) return;
+  write(cloud, owner, 'delivered', reward, detail);
+  tell(cloud, redemption, owner, reward);
+}
+
+function deliver(cloud: Cloud, id: string): void {
+  cloud.remove(planned(id));
+  const redemption = cloud.document(redemptionPath(id));
+  if (redemption?.status !== 'N') return;
+  if (redemption.reward === SOLD_OUT_AT_PARTNER && !redemption.showdialog_error)
+    cloud.change(redemptionPath(id), { error: 'out_of_stock' });
+  else handOver(cloud, id);
+}
+
+/** What was paid for comes some seconds later, or the money goes back. */
+export const delivery: Feature = {
+  name: 'delivery',
+  reactions(on) {
+    on.onValue('deliveries/{id}', ({ cloud, path, params: { id = '' }, after }) => {
+      if (after === null) return;
+      const wait = Number(after) - cloud.now().getTime();
+      if (wait <= 0) deliver(cloud, id);
+      // The bell only rings: what it sets off is a reaction of its own, which a stopped server never leaves half done.
+      else if (wait < MINUTE) later(wait, () => cloud.get(path) !== null && cloud.set(path, 1));
+    });
+    on.onMinute((cloud) => {
+      const due = Object.entries(cloud.get<Record<string, number>>('deliveries') ?? {});
+      for (const [id, time] of due) if (time <= cloud.now().getTime()) deliver(cloud, id);
+    });
+    on.onDocument('redeem_rewards/{id}', ({ cloud, params: { id = '' }, before, after }) => {
+      if (!before || !after || after.delivered) return;
+      const original = after.redeem_rewards_id ?? id;
+      if (after.refund || after.refund_approval_reward) refund(cloud, original, after.refund ? 'X' : 'C');
+      else if (after.showdialog_error && !before.showdialog_error) planDelivery(cloud, id, DAY);
+    });
+  },
+};

@@ -1,0 +1,107 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { everybody, numberOf, pay, userOf } from '../records';
+import { planDelivery } from './delivery';
+import { write } from './letters';
+import { charge } from './money';
+import { newRedemption, redemptionPath, rewardOf } from './redemptions';
+
+const LARGEST = 25;
+
+const groupPath = (company: string, key: string) => `redeem_rewards_initiate/${company}/${key}`;
+/** What each place of a group costs, and who has paid for one: addresses in the order of their payments. */
+const purse = (key: string) => `group_purses/${key}`;
+
+interface Purse {
+  share: number;
+  payers?: string[];
+}
+
+const listOf = (list: unknown): Fields[] => Object.values(list ?? {});
+
+/** The catalogue's price counts, in whole coins. Nothing for a group that cannot be. */
+function shareOf(cloud: Cloud, group: Fields): number {
+  const price = numberOf(rewardOf(cloud, group)?.coins);
+  const places = numberOf(group.numspots);
+  return places > 1 && places <= LARGEST && price % places === 0 ? price / places : 0;
+}
+
+/** Somebody on a place of a group, as the app shows it. */
+export function memberOf(cloud: Cloud, address: string): Fields {
+  const {
+    email = address,
+    firstname = '',
+    lastname = '',
+    team,
+    profilepic_small: image = '',
+  } = userOf(cloud, address) ?? {};
+  return { email, firstname, lastname, image, team: cloud.get<string>(`team/${team}/name`) ?? '' };
+}
+
+/** Whoever was invited, alone or with a team. */
+function invite(cloud: Cloud, { invite: invited, email, firstname, ...group }: Fields): void {
+  const people = new Set(listOf(invited?.users).map((user) => user.email));
+  const teams = new Set(listOf(invited?.teams).map((team) => team.key));
+  const guests = everybody(cloud).filter((user) => people.has(user.email) || teams.has(user.team));
+  const reward = rewardOf(cloud, group);
+  for (const guest of guests) {
+    if (guest.email !== email && guest.company === group.company) write(cloud, guest, 'invited', reward, [firstname]);
+  }
+}
+
+/** The reward comes to everybody who has a place; only then the group is closed. */
+function complete(cloud: Cloud, path: string, key: string, group: Fields, { share, payers = [] }: Purse): void {
+  const reward = rewardOf(cloud, group) ?? {};
+  for (const email of payers) {
+    const id = cloud.push(`redeemed/${key}`, email);
+    const member = userOf(cloud, email) ?? { email, company: group.company };
+    const record = newRedemption(cloud, member, reward, {
+      reward: group.reward,
+      type: 'coin',
+      qty: share,
+      initiate: key,
+    });
+    cloud.put(redemptionPath(id), record);
+    planDelivery(cloud, id);
+  }
+  cloud.set(`${path}/status`, 'close');
+}
+
+/**
+ * Brings a group into order after whatever was written: each holder of a place pays once, who cannot pay loses the
+ * place, a full group is redeemed, and a cancelled one gives everything back.
+ */
+function settle(cloud: Cloud, company: string, key: string): void {
+  const path = groupPath(company, key);
+  const group = cloud.get(path);
+  if (!group || group.status === 'close') return;
+  const known = cloud.get<Purse>(purse(key));
+  const { share, payers = [] } = known ?? { share: shareOf(cloud, group) };
+  if (group.cancel) {
+    for (const email of payers) pay(cloud, email, 'coin', share);
+    cloud.set(purse(key), { share });
+    return;
+  }
+  const places = numberOf(group.numspots);
+  const written = listOf(group.users);
+  for (const { email } of written) {
+    const isIn = payers.includes(email) || payers.length >= places;
+    if (!isIn && charge(cloud, email, 'coin', share)) payers.push(email);
+  }
+  cloud.set(purse(key), { share, payers });
+  if (payers.length === 0) return cloud.set(`${path}/cancel`, true);
+  // Two phones that wrote at once may have lost somebody who has paid.
+  const users = payers.map((email) => written.find((one) => one.email === email) ?? memberOf(cloud, email));
+  if (JSON.stringify(users) !== JSON.stringify(written)) cloud.set(`${path}/users`, users);
+  if (!known) invite(cloud, group);
+  if (payers.length >= places) complete(cloud, path, key, group, { share, payers });
+}
+
+/** Colleagues who pay for a reward together. */
+export const groups: Feature = {
+  name: 'groupRewards',
+  reactions(on) {
+    on.onValue('redeem_rewards_initiate/{company}/{key}', ({ cloud, params: { company = '', key = '' }, after }) => {
+      if (after) settle(cloud, company, key);
+    });
+  },
+};

@@ -1,0 +1,48 @@
+import type { Cloud, Fields } from '../feature';
+
+/** English, and Thai where it differs. */
+export type Wording = readonly [english: string, thai?: string];
+
+type Letter = (reward: string, detail: string) => readonly [subject: string, text: string];
+
+const letters = {
+  delivered: {
+    en: (reward, detail) => [
+      `Your reward: ${reward}`,
+      `${detail}\n\nYou find it in the app under My Rewards, too. Enjoy!`,
+    ],
+    th: (reward, detail) => [`ของรางวัลของคุณ: ${reward}`, `${detail}\n\nดูได้ในแอปที่หน้า รางวัลของฉัน เช่นกัน ขอให้มีความสุขนะ`],
+  },
+  gifted: {
+    en: (reward, who) => [`${who} has got your gift`, `${who} can now enjoy: ${reward}. That was kind of you.`],
+    th: (reward, who) => [`${who} ได้รับของขวัญของคุณแล้ว`, `${who} ได้รับ ${reward} แล้ว คุณใจดีจริง ๆ`],
+  },
+  refused: {
+    en: (reward) => [`No ${reward} this time`, 'It could not be redeemed, and nothing was taken from your balance.'],
+    th: (reward) => [`แลก ${reward} ไม่สำเร็จ`, 'แลกของรางวัลไม่สำเร็จ และไม่มีการหักเหรียญหรือเพชรของคุณ'],
+  },
+  invited: {
+    en: (reward, who) => [
+      `${who} invites you: ${reward}`,
+      `${who} has started a group reward. You find it in the app's catalogue, where you can take one of its places.`,
+    ],
+    th: (reward, who) => [`${who} ชวนคุณ: ${reward}`, `${who} เริ่มแลกของรางวัลแบบกลุ่ม เข้าร่วมได้ในรายการของรางวัลในแอป`],
+  },
+} satisfies Record<string, { en: Letter; th: Letter }>;
+
+const openings = { en: 'Hello', th: 'สวัสดีคุณ' };
+
+/** A mail about a reward, in Thai to those who use the app in Thai. */
+export function write(
+  cloud: Cloud,
+  to: Fields,
+  about: keyof typeof letters,
+  reward: Fields | null,
+  detail: Wording = [''],
+): void {
+  const language = to.language === 'th' ? 'th' : 'en';
+  const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
+  const [subject, text] = letters[about][language](name, (language === 'th' && detail[1]) || detail[0]);
+  const greeting = `${openings[language]}${language === 'en' ? ' ' : ''}${to.firstname}`;
+  cloud.mail(to.email, subject, `${greeting},\n\n${text}`);
+}

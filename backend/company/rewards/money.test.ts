@@ -1,0 +1,210 @@
+import { copyFileSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { DataSets } from '../../data/dataSets';
+import type { Cloud, Fields } from '../feature';
+import { companyPeople } from '../people';
+import { Random } from '../random';
+import { childrenOf, numberOf, userPath } from '../records';
+import { rewards } from '.';
+
+const seed = process.env.SEED ?? String(Date.now());
+const HOUR = 3_600_000;
+const STEPS = 400;
+const START = { coin: 900, gem: 60 };
+
+const members = ['employee', 'thai', 'manager', 'admin'].map((name) => `${name}@demo.test`);
+const groupsAt = 'redeem_rewards_initiate/demo';
+
+/** A back end that is killed at any moment, and comes back with what it had stored. */
+class Server {
+  private sets: DataSets;
+  private life = 0;
+
+  constructor(private readonly folder: string) {
+    this.sets = this.start();
+  }
+
+  private start = () =>
+    new DataSets(
+      [companyPeople, ...rewards],
+      { data: join(this.folder, String(this.life)), keep: ['demo'] },
+      () => 'http://x',
+    );
+
+  get cloud(): Cloud {
+    return this.sets.cloudOf('demo');
+  }
+
+  /** The old one never learns that it is dead: what it still does reaches nobody. */
+  kill(): void {
+    const before = join(this.folder, String(this.life), 'demo');
+    this.life += 1;
+    const next = join(this.folder, String(this.life), 'demo');
+    mkdirSync(next, { recursive: true });
+    for (const file of ['snapshot.jsonl', 'log.jsonl']) copyFileSync(join(before, file), join(next, file));
+    this.sets = this.start();
+  }
+
+  settled = () => this.sets.reactions.settled();
+  wait = (hours: number) => this.sets.moveClock('demo', this.cloud.now().getTime() + hours * HOUR);
+}
+
+/** What phones do, without waiting for each other or for the back end. */
+class Crowd {
+  readonly earned = new Map<string, number>();
+  readonly done = new Set<string>();
+  private count = 0;
+
+  constructor(
+    private readonly server: Server,
+    private readonly random: Random,
+  ) {}
+
+  private get cloud() {
+    return this.server.cloud;
+  }
+  private key = () => `k${++this.count}`;
+  private someone = () => this.random.pick(members);
+  private reward = (fits: (entry: Fields) => boolean) =>
+    this.random.pick(childrenOf(this.cloud, 'rewards_company/demo').filter(([, entry]) => fits(entry)));
+
+  private readonly doings: Record<string, () => unknown> = {
+    redeem: () => {
+      const [reward] = this.reward(({ newtype }) => newtype !== 'Group Reward');
+      const order = {
+        reward,
+        company: 'demo',
+        type: this.random.pick(['coin', 'coin', 'gem']),
+        qty: this.random.between(1, 3),
+      };
+      const path = `redeem_rewards_all/${this.key()}`;
+      const user = this.someone();
+      this.cloud.put(path, { ...order, user, status: 'N' });
+      // The answer was lost, so the phone writes it again.
+      if (this.random.chance(0.3)) this.cloud.put(path, { ...order, user, status: 'N', updated: 'again' });
+    },
+    giveAway: () => {
+      const [reward] = this.reward(({ gift }) => gift);
+      const [key, user, send_to] = [this.key(), this.someone(), this.someone()];
+      const gift = { user, send_to, reward, company: 'demo', status: 'N', type: 'gift', gifttype: 'coin', qty: 1 };
+      const copies = { ...gift, redeem_rewards_id: key };
+      this.cloud.put(`redeem_rewards/${key}`, { ...copies, email: send_to });
+      this.cloud.put(`redeem_rewards/${key}-2`, { ...copies, email: user });
+      if (this.random.chance(0.7)) this.cloud.set(`redeem_rewards/${key}`, gift);
+    },
+    redeemOnTheOldScreen: () => {
+      const [reward] = this.reward(({ newtype }) => newtype !== 'Group Reward');
+      this.cloud.set(`redeem_rewards/${this.key()}`, {
+        user: this.someone(),
+        reward,
+        company: 'demo',
+        status: 'N',
+        type: 'coin',
+      });
+    },
+    startGroup: () => {
+      const [reward, { coins }] = this.reward(({ newtype }) => newtype === 'Group Reward');
+      const email = this.someone();
+      const group = { reward, coins, company: 'demo', email, numspots: this.random.between(2, 4), users: [{ email }] };
+      this.cloud.set(`${groupsAt}/${this.key()}`, group);
+    },
+    join: () => {
+      const [key, group] = this.random.pick(childrenOf(this.cloud, groupsAt));
+      const users = [...group.users, { email: this.someone() }];
+      // Two older phones write back what each has read: one of the joiners is lost.
+      if (this.random.chance(0.2))
+        this.cloud.set(`${groupsAt}/${key}/users`, [...group.users, { email: this.someone() }]);
+      this.cloud.set(`${groupsAt}/${key}/users`, users);
+    },
+    cancelGroup: () => {
+      const [key] = this.random.pick(childrenOf(this.cloud, groupsAt));
+      this.cloud.set(`${groupsAt}/${key}/cancel`, true);
+    },
+    decide: () => {
+      const [open] = this.cloud.documents('here_point_users', { status_approve: 'N' });
+      if (!open) return;
+      const status_approve = this.random.pick(['Y', 'D', 'C']);
+      for (const { id } of this.cloud.documents('here_point_users', { redeem_id: open.data.redeem_id }))
+        this.cloud.change(`here_point_users/${id}`, { status_approve });
+    },
+    cancelOrReturn: () => {
+      const { id, data } = this.random.pick(this.cloud.documents('redeem_rewards'));
+      if (data.approval_reward)
+        this.cloud.change(`redeem_rewards/${id}`, { status: 'C', refund_approval_reward: true });
+      else this.cloud.change(`redeem_rewards/${id}`, { showdialog_error: true, refund: true, status: 'X' });
+    },
+    earn: () => {
+      const [email, coins] = [this.someone(), this.random.between(1, 30)];
+      this.cloud.add(`${userPath(email)}/coin`, coins);
+      this.earned.set(email, (this.earned.get(email) ?? 0) + coins);
+    },
+  };
+
+  act(): void {
+    const name = this.random.pick(Object.keys(this.doings));
+    this.doings[name]?.();
+    this.done.add(name);
+  }
+
+  get kinds(): string[] {
+    return Object.keys(this.doings);
+  }
+}
+
+/** What the records say that somebody has spent. */
+function spent(cloud: Cloud, email: string, currency: string): number {
+  const redeemed = cloud
+    .documents('redeem_rewards', { user: email })
+    .filter(({ id, data }) => !id.endsWith('-2') && (data.gifttype ?? data.type) === currency)
+    .map(({ data }) => numberOf(data.qty));
+  const shares = childrenOf(cloud, groupsAt)
+    .filter(([, { status, cancel, users }]) => {
+      return currency === 'coin' && status !== 'close' && !cancel && users.some((user: Fields) => user.email === email);
+    })
+    .map(([, { coins, numspots }]) => coins / numspots);
+  return [...redeemed, ...shares].reduce((sum, amount) => sum + amount, 0);
+}
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'money-'));
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test(`no coin is lost or spent twice, whatever breaks when (SEED=${seed})`, async () => {
+  const random = new Random(seed);
+  const server = new Server(folder);
+  const crowd = new Crowd(server, random);
+  for (const email of members) server.cloud.update(userPath(email), START);
+  const before = members.map((email) => ({
+    coin: spent(server.cloud, email, 'coin'),
+    gem: spent(server.cloud, email, 'gem'),
+  }));
+
+  for (let step = 0; step < STEPS; step++) {
+    crowd.act();
+    if (random.chance(0.03)) server.kill();
+    if (random.chance(0.4)) await server.settled();
+    if (random.chance(0.1)) await server.wait(random.between(0, 30));
+  }
+  await server.wait(100);
+  await server.settled();
+
+  const { cloud } = server;
+  const balances = members.map((email) => ({
+    email,
+    coin: cloud.get(`${userPath(email)}/coin`),
+    gem: cloud.get(`${userPath(email)}/gem`),
+  }));
+  const expected = members.map((email, at) => ({
+    email,
+    coin: START.coin + (crowd.earned.get(email) ?? 0) + (before[at]?.coin ?? 0) - spent(cloud, email, 'coin'),
+    gem: START.gem + (before[at]?.gem ?? 0) - spent(cloud, email, 'gem'),
+  }));
+  expect(balances).toEqual(expected);
+  expect(Math.min(...balances.flatMap(({ coin, gem }) => [numberOf(coin), numberOf(gem)]))).toBeGreaterThanOrEqual(0);
+  expect([...crowd.done].toSorted()).toEqual(crowd.kinds.toSorted());
+  const shelves = childrenOf(cloud, 'rewards_company/demo').filter(([, { promotion }]) => promotion === 'Y');
+  for (const [, { qty, used }] of shelves) expect(used).toBeLessThanOrEqual(qty);
+});

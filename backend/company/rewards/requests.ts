@@ -1,0 +1,107 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { numberOf, userOf } from '../records';
+import { planDelivery } from './delivery';
+import { write } from './letters';
+import { charge, currencyOf } from './money';
+import { changeRedemption, newRedemption, redemptionPath, rewardOf, rewardPath } from './redemptions';
+
+const isCounted = (reward: Fields): boolean => reward.promotion === 'Y';
+const left = (reward: Fields): number =>
+  isCounted(reward) ? numberOf(reward.qty) - numberOf(reward.used) : Number.POSITIVE_INFINITY;
+
+function take(cloud: Cloud, request: Fields, reward: Fields, units: number): void {
+  const path = rewardPath(request);
+  if (isCounted(reward)) cloud.set(`${path}/used`, numberOf(reward.used) + units);
+  if (reward.newtype === 'Donation')
+    cloud.set(`${path}/totaldonation`, numberOf(reward.totaldonation) + units * numberOf(reward.price));
+}
+
+/** Somebody redeems from the catalogue, whose price counts. What cannot be paid or had is listed as cancelled. */
+function redeem(cloud: Cloud, id: string, request: Fields): void {
+  const buyer = userOf(cloud, request.user);
+  if (!buyer || cloud.get(`redeemed/${id}`)) return;
+  const key = cloud.push(`redeemed/${id}`, true);
+  const order = { ...request, company: buyer.company };
+  const reward = rewardOf(cloud, order);
+  const currency = currencyOf(request);
+  const units = numberOf(request.qty);
+  const total = units * numberOf(reward?.[`${currency}s`]);
+  const isPossible = reward !== null && Number.isInteger(units) && units <= left(reward);
+  const isPaid = isPossible && charge(cloud, buyer.email, currency, total);
+  const { note = '', selectsize } = request;
+  const record = newRedemption(cloud, buyer, reward ?? {}, {
+    reward: request.reward,
+    type: currency,
+    qty: isPaid ? total : 0,
+    price: numberOf(reward?.price) * units,
+    note,
+    ...(selectsize && { selectsize }),
+    ...(reward?.approval_reward === 'Y' && { approval_reward: 'Y' }),
+    ...(!isPaid && { status: 'X' }),
+  });
+  cloud.put(redemptionPath(key), record);
+  if (!isPaid || !reward) return write(cloud, buyer, 'refused', reward);
+  take(cloud, order, reward, units);
+  if (!record.approval_reward) planDelivery(cloud, key);
+}
+
+/** A present is there for both as soon as it is sent; the app has taken it off the shelf itself. */
+function settleGift(cloud: Cloud, id: string, gift: Fields): void {
+  const giver = userOf(cloud, gift.user);
+  const receiver = userOf(cloud, gift.send_to);
+  if (!giver || !cloud.document(redemptionPath(id)) || cloud.get(`redeemed/${id}`)) return;
+  cloud.set(`redeemed/${id}`, true);
+  const reward = rewardOf(cloud, gift);
+  const currency = currencyOf(gift);
+  const price = numberOf(reward?.[`${currency}s`]);
+  const isPossible = receiver !== null && receiver.company === giver.company;
+  if (isPossible && charge(cloud, giver.email, currency, price)) {
+    changeRedemption(cloud, id, { qty: price });
+    return planDelivery(cloud, id);
+  }
+  changeRedemption(cloud, id, { status: 'X', qty: 0 });
+  if (reward && isCounted(reward)) cloud.set(`${rewardPath(gift)}/used`, Math.max(0, numberOf(reward.used) - 1));
+  write(cloud, giver, 'refused', reward);
+}
+
+/** The older screen leaves nothing but its request: the record that the lists show is made here. */
+function settleOld(cloud: Cloud, id: string, request: Fields): void {
+  const buyer = userOf(cloud, request.user);
+  if (!buyer || cloud.get(`redeemed/${id}`)) return;
+  cloud.set(`redeemed/${id}`, true);
+  const reward = rewardOf(cloud, request);
+  const currency = currencyOf(request);
+  const price = numberOf(reward?.[`${currency}s`]);
+  const isPaid = charge(cloud, buyer.email, currency, price);
+  const asks = reward?.approval_reward === 'Y';
+  const record = newRedemption(cloud, buyer, reward ?? {}, {
+    reward: request.reward,
+    type: currency,
+    qty: isPaid ? price : 0,
+    ...(asks && { approval_reward: 'Y' }),
+    ...(!isPaid && { status: 'X' }),
+  });
+  cloud.put(redemptionPath(id), record);
+  if (!isPaid) write(cloud, buyer, 'refused', reward);
+  else if (!asks) planDelivery(cloud, id);
+}
+
+const settlements: Record<string, typeof settleGift> = { gift: settleGift, coin: settleOld, gem: settleOld };
+
+/** What the store, the gift shop and the older screen ask for. Each request is paid once. */
+export const requests: Feature = {
+  name: 'rewardRequests',
+  reactions(on) {
+    on.onDocument('redeem_rewards_all/{id}', ({ cloud, params: { id = '' }, after }) => {
+      if (after) redeem(cloud, id, after);
+    });
+    on.onValue('redeem_rewards/{id}', ({ cloud, params: { id = '' }, after }) => {
+      // Beside the requests lie copies of what the app has changed on a redemption.
+      if (after?.reward) settlements[after.type]?.(cloud, id, after);
+    });
+    // The line may be cut before the present's request: its record says the same.
+    on.onDocument('redeem_rewards/{id}', ({ cloud, params: { id = '' }, before, after }) => {
+      if (!before && after?.type === 'gift' && after.redeem_rewards_id === id) settleGift(cloud, id, after);
+    });
+  },
+};

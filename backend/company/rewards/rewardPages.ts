@@ -1,0 +1,64 @@
+import { escapeHtml } from '../../html';
+import type { Cloud, Feature, Fields, Reply } from '../feature';
+import { unseal } from '../profile/insightPages';
+import { rewardOf } from './redemptions';
+
+/** Rough values in baht; a currency that is not listed has no rate. */
+const baht: Record<string, number> = { THB: 1, MYR: 7.6, BRL: 6.2, GBP: 44, USD: 34, EUR: 37, SGD: 25 };
+
+const page = (title: string, body: string, status = 200): Reply => ({
+  status,
+  html: `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+<style>
+  body { margin: 0; min-height: 100vh; display: grid; place-items: center; color: #2b2155; font: 16px/1.6 Lato, system-ui, sans-serif; background: #e6dffb }
+  main { width: min(320px, 80vw); padding: 24px; text-align: center; background: #fff; border-radius: 20px }
+  img { width: 100%; border-radius: 12px }
+  h1 { margin: 16px 0 4px; font-size: 22px; line-height: 1.25 }
+  code { font-size: 20px; letter-spacing: 1px }
+</style>
+<main>${body}</main>
+</html>`,
+});
+
+const missing = page('No coupon', '<h1>There is no such coupon</h1><p>Open it anew from My Rewards.</p>', 404);
+
+function coupon(cloud: Cloud, redeemed: Fields): Reply {
+  const { reward, stockid } = redeemed;
+  const item = cloud.get(`stock_used/${reward}/${stockid}`);
+  if (!item) return missing;
+  const name = rewardOf(cloud, redeemed)?.reward_en ?? 'Your coupon';
+  const place = `/v0/b/${cloud.name}.appspot.com/o/${encodeURIComponent(item.code_image)}?alt=media`;
+  const picture = item.code_image ? `<img alt="" src="${escapeHtml(place)}">` : '';
+  const text = `${picture}<h1>${escapeHtml(name)}</h1><p>Show this at the counter:</p><code>${escapeHtml(stockid)}</code>`;
+  return page(name, text);
+}
+
+/** A link to a coupon names whose it is, what and which one, sealed by the app. */
+function openSealed(cloud: Cloud, code: string): Reply {
+  const [email, reward, stockid] =
+    unseal(code, process.env.EXPO_PUBLIC_COUPON_PASS_PHRASE || 'demo')?.split('||') ?? [];
+  if (!email || !reward || !stockid) return missing;
+  const [found] = cloud.documents('redeem_rewards', { email, reward, stockid });
+  return found ? coupon(cloud, found.data) : missing;
+}
+
+/** Where coupons open, and what foreign money is worth. */
+export const rewardPages: Feature = {
+  name: 'rewardPages',
+  reactions(on) {
+    on.onCall('GET', 'site/reward-message', ({ cloud, query }) => openSealed(cloud, query.get('code') ?? ''));
+    on.onCall('GET', 'site/coupon/{reward}/{stockid}', ({ cloud, params: { reward, stockid } }) => {
+      const [found] = cloud.documents('redeem_rewards', { reward, stockid });
+      return found ? coupon(cloud, found.data) : missing;
+    });
+    on.onCall('GET', 'zubo/exchagerate/{from}/{to}/1', ({ params: { from = '', to = '' } }) => {
+      const [value, unit] = [baht[from.toUpperCase()], baht[to.toUpperCase()]];
+      if (!value || !unit) return { status: 404, json: { error: { message: 'Nobody trades these currencies here' } } };
+      return { json: { conversion_rate: value / unit } };
+    });
+  },
+};

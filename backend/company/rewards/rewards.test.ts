@@ -1,0 +1,74 @@
+import type { Fields } from '../feature';
+import { TestCompany } from '../testCompany';
+
+const employee = 'employee@demo.test';
+const balance = { coin: 200, gem: 20 };
+const LATER = '2026-03-04T05:01:00Z';
+const NEXT_WEEK = '2026-03-11T05:00:00Z';
+
+const shop = async () => {
+  const company = await TestCompany.open();
+  company.cloud.update('users/employee@demo||test', balance);
+  const redeem = async (reward: string, order: Fields = {}) => {
+    const known = new Set(company.cloud.documents('redeem_rewards').map(({ id }) => id));
+    company.cloud.insert('redeem_rewards_all', { user: employee, reward, type: 'coin', qty: 1, ...order });
+    await company.settled();
+    const made = company.cloud.documents('redeem_rewards').find(({ id }) => !known.has(id));
+    return { id: made?.id, record: () => company.cloud.document(`redeem_rewards/${made?.id}`) };
+  };
+  return { company, redeem, coins: () => company.cloud.get('users/employee@demo||test/coin') };
+};
+
+test.each([
+  ['coffee', { qty: 2 }, { qty: 60, status: 'Y', code: expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/) }, 140],
+  ['lunch', {}, { qty: 60, status: 'Y', stockid: expect.any(String) }, 140],
+  ['trees', {}, { qty: 25, status: 'Y' }, 175],
+  ['coffee', { qty: 7 }, { qty: 0, status: 'X' }, 200],
+  ['cap', {}, { qty: 0, status: 'X' }, 200],
+  ['dayoff', { type: 'coin' }, { qty: 0, status: 'X' }, 200],
+  ['coffee', { qty: 0.5 }, { qty: 0, status: 'X' }, 200],
+  ['latestart', {}, { qty: 45, status: 'N', approval_reward: 'Y' }, 155],
+])('%s ordered with %j becomes %j', async (reward, order, expected, left) => {
+  const { company, redeem, coins } = await shop();
+  const mails = company.mails.length;
+  const { record } = await redeem(reward, order);
+  await company.moveTo(LATER);
+  expect(record()).toMatchObject(expected);
+  expect(coins()).toBe(left);
+  expect(company.mails.length - mails).toBe(expected.status === 'N' ? 0 : 1);
+});
+
+test('what the partner lacks is paid back, or comes later', async () => {
+  const { company, redeem, coins } = await shop();
+  const [returned, kept] = [await redeem('games'), await redeem('games')];
+  await company.moveTo(LATER);
+  expect(returned.record()).toMatchObject({ error: 'out_of_stock', status: 'N' });
+  expect(coins()).toBe(110);
+  company.cloud.change(`redeem_rewards/${returned.id}`, { showdialog_error: true, refund: true, status: 'X' });
+  company.cloud.change(`redeem_rewards/${kept.id}`, { showdialog_error: true });
+  await company.settled();
+  await company.moveTo(NEXT_WEEK);
+  expect(coins()).toBe(155);
+  expect(kept.record()).toMatchObject({ status: 'Y' });
+  expect(kept.record()).not.toHaveProperty('error');
+});
+
+test('a full group is redeemed for everybody in it, and can no longer be cancelled', async () => {
+  const { company, coins } = await shop();
+  const { cloud } = company;
+  const group = 'redeem_rewards_initiate/demo/g1';
+  const users = [{ email: employee }];
+  cloud.set(group, { reward: 'pizza', coins: 100, company: 'demo', email: employee, numspots: 2, users });
+  await company.settled();
+  cloud.set(`${group}/users`, [...users, { email: 'manager@demo.test' }]);
+  await company.settled();
+  cloud.set(`${group}/cancel`, true);
+  await company.moveTo(LATER);
+  expect(cloud.get(`${group}/status`)).toBe('close');
+  expect(coins()).toBe(150);
+  const redeemed = cloud
+    .documents('redeem_rewards', { initiate: 'g1' })
+    .map(({ data }) => [data.email, data.qty, data.status]);
+  expect(redeemed).toHaveLength(2);
+  expect(redeemed).toEqual(expect.arrayContaining([employee, 'manager@demo.test'].map((email) => [email, 50, 'Y'])));
+});
