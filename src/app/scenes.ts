@@ -20,6 +20,7 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
 export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
   quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
   spark: () => import('#/checkin/summary/SparkScreen').then((m) => m.SparkScreen),
+  checkinavatar: () => import('#/checkin/avatar/CheckinAvatarScreen').then((m) => m.CheckinAvatarScreen),
   powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
   loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
   scanqrcode: () => import('#/signin/CodeEntryScreen').then((m) => m.CodeEntryScreen),

@@ -1,0 +1,105 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { colleagues, isPlayed } from '../people';
+import { pictureAddress } from '../pictures';
+import { Random } from '../random';
+import { everybody, numberOf, userPath } from '../records';
+
+interface Condition {
+  condition: 'Super Feedback' | 'Streak';
+  condition_value: number;
+}
+
+/** A hand is drawn for every combination. */
+const parts = {
+  gestures: ['standard', 'peace', 'point', 'rockon', 'fist', 'love'],
+  skin_tone: ['white', 'cream', 'tan', 'brown', 'black'],
+  sleeve: ['blue', 'pink', 'suit', 'green'],
+} as const;
+type Part = keyof typeof parts;
+
+const colors: Record<(typeof parts)['skin_tone'][number], string> = {
+  white: '#FFD7C2',
+  cream: '#EEBFAA',
+  tan: '#C68D7B',
+  brown: '#966661',
+  black: '#573739',
+};
+
+/** What has to be earned; everybody's own skin tone never does. */
+const locks: Partial<Record<Part, Record<string, Condition>>> = {
+  gestures: {
+    rockon: { condition: 'Streak', condition_value: 10 },
+    fist: { condition: 'Super Feedback', condition_value: 5 },
+    love: { condition: 'Super Feedback', condition_value: 40 },
+  },
+  sleeve: {
+    suit: { condition: 'Streak', condition_value: 20 },
+    green: { condition: 'Streak', condition_value: 60 },
+  },
+};
+const locked = Object.entries(locks).flatMap(([part, options]) =>
+  Object.entries(options).map(([code, condition]) => ({ part, code, ...condition })),
+);
+
+const countOf = (user: Fields | null, { condition }: Condition) =>
+  numberOf(condition === 'Streak' ? user?.streak_count : user?.super_feedback_count);
+
+/** Options that the user's counts have opened and that are still closed. */
+const earnedBy = (user: Fields) =>
+  locked.filter((lock) => countOf(user, lock) >= lock.condition_value && !user.avatarcheckin?.[lock.part]?.[lock.code]);
+
+function unlock(cloud: Cloud, user: Fields, notice?: string): void {
+  const earned = earnedBy(user).map(({ part, code }) => [`avatarcheckin/${part}/${code}`, true]);
+  if (earned.length > 0)
+    cloud.update(userPath(user.email), {
+      ...Object.fromEntries(earned),
+      ...(notice && { avatar_checkin_noti: notice }),
+    });
+}
+
+const notices: Record<string, string> = {
+  en: 'You’ve earned something new for the hand that waves when you check in.',
+  th: 'คุณได้ของใหม่สำหรับมือที่โบกทักทายตอนคุณเช็กอิน',
+};
+
+function optionsOf(part: Part): Fields {
+  const options = parts[part].map((code, order) => {
+    const lock = locks[part]?.[code];
+    const color = part === 'skin_tone' ? colors[code as keyof typeof colors] : undefined;
+    return [code, { code, order: order + 1, color, ...(lock && { lock: true, ...lock }) }] as const;
+  });
+  return Object.fromEntries(options);
+}
+
+/** Most colleagues have designed a hand of their own. */
+function dress(cloud: Cloud): void {
+  for (const person of colleagues.filter((it) => !isPlayed(it))) {
+    const random = new Random(`hand of ${person.email}`);
+    if (random.chance(0.3)) continue;
+    const [gesture, skin_tone, sleeve] = [
+      random.pick(parts.gestures),
+      random.pick(parts.skin_tone),
+      random.pick(parts.sleeve),
+    ];
+    const address = (shape: string) =>
+      pictureAddress(cloud, `images/avatars/${shape}_${skin_tone}_${sleeve}_${gesture}.png`);
+    const hand = { gesture, skin_tone, sleeve, lground: address('lg-round'), smrect: address('sm-rect') };
+    if (hand.smrect) cloud.set(`${userPath(person.email)}/checkin_hand`, hand);
+  }
+}
+
+/** The hands that show with people's check-ins, and what can be earned for them. */
+export const avatars: Feature = {
+  name: 'avatars',
+  seed(cloud) {
+    for (const part of ['gestures', 'skin_tone', 'sleeve'] as const) cloud.set(`avatar/${part}`, optionsOf(part));
+    for (const user of everybody(cloud)) unlock(cloud, user);
+    dress(cloud);
+  },
+  reactions(on) {
+    on.onValue('users/{key}', ({ cloud, before, after }) => {
+      const hasGrown = locked.some((lock) => countOf(after, lock) > countOf(before, lock));
+      if (after?.email && hasGrown) unlock(cloud, after, notices[after.language] ?? notices.en);
+    });
+  },
+};

@@ -1,0 +1,170 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Missing } from '#/shared/common/Missing';
+import { Picture } from '#/shared/common/Picture';
+import { TabView } from '#/shared/common/TabView';
+import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { readUser } from '#/shared/records/user';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { inTime } from '#/shared/within';
+import { type Choice, isLocked, lists, type Option, type Part, pictureOf } from './choice';
+import { OptionGrid } from './OptionGrid';
+import { OptionLocked } from './OptionLocked';
+import { type Design, getAvatarCheckIn, saveChoice } from './records';
+
+/** Seconds that the cloud has for its answer. */
+const PATIENCE = 5;
+
+const tabs: readonly (readonly [Part, string])[] = [
+  ['gesture', 'Gesture'],
+  ['skin_tone', 'Skin Tone'],
+  ['sleeve', 'Sleeve'],
+];
+
+interface State {
+  /** What was chosen here. */
+  chosen: Partial<Choice>;
+  /** The locked option that is explained. */
+  item?: Option;
+  confirming: boolean;
+}
+
+/** Lets the user design the hand that colleagues see with their check-ins. */
+export class CheckinAvatarScreen extends Scene<object, State> {
+  override state: State = { chosen: {}, confirming: false };
+
+  private readonly select = (design: Design, part: Part) => (option: Option) => {
+    if (isLocked(part, option, design.unlocked)) this.setState({ item: option });
+    else this.setState(({ chosen }) => ({ chosen: { ...chosen, [part]: option.code } }));
+  };
+
+  private readonly closeView = () => this.close();
+
+  private readonly confirm = async (design: Design | null | undefined): Promise<void> => {
+    const email = currentUser()?.email;
+    if (!design || !email) return this.close();
+    if (this.state.confirming) return;
+    this.setState({ confirming: true });
+    const record = await inTime(PATIENCE, readUser(email));
+    if (!this.mounted) return;
+    if (record === undefined) return this.setState({ confirming: false });
+    if (record) {
+      const choice = { ...design.choice, ...this.state.chosen };
+      const skin = Object.values(design.avatar.skin_tone).find(({ code }) => code === choice.skin_tone);
+      saveChoice(email, choice, skin !== undefined && !skin.lock).catch((error: unknown) =>
+        console.warn('The hand was not kept', error),
+      );
+    }
+    this.close();
+  };
+
+  override render() {
+    const reading = this.read(getAvatarCheckIn, currentUser()?.email);
+    const design = reading.record;
+    const { chosen, item, confirming } = this.state;
+    const choice = design ? { ...design.choice, ...chosen } : undefined;
+    return (
+      <EnglishOrThai>
+        <View style={styles.scene}>
+          <Head hand={choice && pictureOf('lg-round', choice)} />
+          <View style={styles.panel}>
+            {design && choice ? (
+              <TabView
+                color={palette.ink}
+                tabs={tabs.map(([part, label]) => ({
+                  label,
+                  content: (
+                    <OptionGrid
+                      part={part}
+                      data={Object.values(design.avatar[lists[part]]).toSorted((a, b) => a.order - b.order)}
+                      avatarUser={design.unlocked}
+                      choice={choice}
+                      onSelect={this.select(design, part)}
+                    />
+                  ),
+                }))}
+              />
+            ) : (
+              <Missing {...reading} />
+            )}
+          </View>
+          <Touch onPress={() => void this.confirm(design)} disabled={confirming} style={styles.confirm}>
+            <Text font="bold" size={16} color={palette.white}>
+              CONFIRM
+            </Text>
+          </Touch>
+          <Touch onPress={this.closeView} label="Close" style={styles.close}>
+            <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
+          </Touch>
+          {design && item && (
+            <OptionLocked option={item} user={design} onClose={() => this.setState({ item: undefined })} />
+          )}
+        </View>
+      </EnglishOrThai>
+    );
+  }
+}
+
+function Head({ hand }: { hand?: string }) {
+  const say = useSay();
+  const { width, height } = useWindowDimensions();
+  return (
+    <View style={[styles.head, { paddingTop: height >= 812 ? 50 : 40 }]}>
+      <TextLanguage.Provider value="en">
+        <Text font="black" size={22} color={palette.ink} role="heading">
+          Design Your Avatar
+        </Text>
+      </TextLanguage.Provider>
+      <Text size={14} color={palette.slate}>
+        {say('Choose how others see you check-in', 'เลือกรูป check-in ที่อยากให้คนอื่นเห็น')}
+      </Text>
+      <View style={styles.preview}>{hand && <Picture source={hand} width={184} height={184} />}</View>
+      <Picture
+        source={require('#/images/checkin_avatar/hands_bg.png')}
+        width={width}
+        height={100}
+        fit="cover"
+        style={styles.hands}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.mist },
+  head: { alignItems: 'center', gap: 4, paddingBottom: 24 },
+  preview: {
+    width: 200,
+    height: 200,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 4,
+    borderColor: palette.teal,
+    borderRadius: 100,
+    backgroundColor: palette.white,
+  },
+  hands: { position: 'absolute', bottom: -40, zIndex: -1, opacity: 0.5 },
+  panel: {
+    flex: 1,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+  },
+  close: { position: 'absolute', left: 12, top: 12 },
+  confirm: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 24,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: palette.lagoon,
+  },
+});

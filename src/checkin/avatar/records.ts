@@ -1,0 +1,35 @@
+import { readValue } from '#/shared/records/database';
+import { readUser, updateUser } from '#/shared/records/user';
+import { type Choice, type lists, type Option, type Part, pictureOf, type Unlocked, usual } from './choice';
+
+type Options = Record<(typeof lists)[Part], Readonly<Record<string, Option>>>;
+
+/** What there is to choose from, and what the user has chosen and earned. */
+export interface Design {
+  avatar: Options;
+  choice: Choice;
+  unlocked: Unlocked;
+  super_feedback_count?: number;
+  streak_count?: number;
+}
+
+/** Null for somebody without a record. */
+export async function getAvatarCheckIn(email: string): Promise<Design | null> {
+  const [user, avatar] = await Promise.all([readUser(email), readValue<Options>('avatar')]);
+  if (!user || !avatar) return null;
+  const { checkin_hand, avatarcheckin = {}, super_feedback_count, streak_count } = user;
+  const { gesture, skin_tone, sleeve }: Choice = checkin_hand ?? usual;
+  return {
+    avatar,
+    choice: { gesture, skin_tone, sleeve },
+    unlocked: avatarcheckin,
+    super_feedback_count,
+    streak_count,
+  };
+}
+
+/** A skin tone that everybody can have is also kept as the one to go back to. */
+export function saveChoice(email: string, choice: Choice, isForEverybody: boolean): Promise<void> {
+  const hand = { ...choice, lground: pictureOf('lg-round', choice), smrect: pictureOf('sm-rect', choice) };
+  return updateUser(email, { checkin_hand: hand, ...(isForEverybody && { checkin_hand_previous: hand }) });
+}
