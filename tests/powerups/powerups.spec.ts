@@ -1,0 +1,93 @@
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+
+const emma = 'users/employee@demo||test';
+const aiman = 'aiman.zulkarnain@demo.test';
+const reason =
+  'thank you for the picture guide: our customers understand it at once, and even pass it on to all of their friends';
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+async function slide(page: Page): Promise<void> {
+  const track = await page.getByRole('slider', { name: 'Slide to confirm' }).boundingBox();
+  if (!track) throw new Error('Nothing to slide');
+  const y = track.y + track.height / 2;
+  await page.mouse.move(track.x + 20, y);
+  await page.mouse.down();
+  await page.mouse.move(track.x + track.width - 5, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, browser }) => {
+  const before = await valueAt<number>('users/aiman||zulkarnain@demo||test/coin').catch(() => 0);
+  await signedIn(page, { scene: 'quizend' });
+  await press(page, 'Give 3 coins');
+  await showsScene(page, 'powerup3coins');
+  await page.getByPlaceholder('Name of Recipient').fill('aiman zul');
+  await page.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+  await page.getByPlaceholder('helping with...').fill('thank you');
+  await slide(page);
+  await expect(page.getByText('Your submission is too short. Please give us more!')).toBeVisible();
+
+  await page.getByPlaceholder('helping with...').fill(reason);
+  await press(page, 'Customers first');
+  await slide(page);
+  await showsScene(page, 'quizend');
+  await expect(page.getByText(/^4 days \d+ hours/)).toBeVisible();
+  await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
+  expect(await valueAt('users/aiman||zulkarnain@demo||test/coin')).toBe(before + 3);
+  const cards = await documentsOf('here_point', { send_to_email: aiman, status: 'N' });
+  expect(cards).toEqual([
+    expect.objectContaining({ point: 3, reason, effort: '100', statusrow: 'sendcoin', hashtag: ['Customers first'] }),
+  ]);
+  await expect(page.getByText('Super Recognition Boost!')).toBeVisible({ timeout: 15_000 });
+
+  const phone = await browser.newPage();
+  await open(phone, { as: aiman, scene: 'quizend' });
+  await showsScene(phone, 'quiz5c1');
+  await phone.getByRole('button', { name: 'Open the box' }).click();
+  await expect(phone.getByText(/You got \+3 coins from Emma\sL/)).toBeVisible();
+  await phone.close();
+});
+
+test('coins refill a power-up when they are held to the end, once', async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  const coins = await valueAt<number>(`${emma}/coin`);
+  const tile = page.getByRole('button', { name: 'Give 5 coins' });
+  const hold = async (ms: number) => {
+    await page.getByRole('button', { name: 'RECHARGE' }).click();
+    await page.getByRole('button', { name: 'HOLD TO CONFIRM' }).hover();
+    await page.mouse.down();
+    await page.waitForTimeout(ms);
+    await page.mouse.up();
+  };
+  // The faces of the tray reach over its upper corner.
+  await tile.click({ position: { x: 15, y: 65 } });
+  await hold(800);
+  await expect(page.getByRole('button', { name: 'RECHARGE' })).toBeVisible();
+  expect(await valueAt(`${emma}/coin`)).toBe(coins);
+
+  await hold(2300);
+  await expect.poll(() => valueAt(`${emma}/powerup/fivecoins`)).toBe(14);
+  expect(await valueAt(`${emma}/coin`)).toBe(coins - 5);
+  await expect(page.getByText('Recharge your Power-up')).toBeHidden();
+  // The tile fills before one's eyes.
+  await page.waitForTimeout(1000);
+  await tile.click({ position: { x: 15, y: 65 } });
+  await showsScene(page, 'powerup5coins');
+});
+
+test('medals and a gift wait for their receiver, each on its own page', async ({ page }) => {
+  await open(page, { as: 'thai@demo.test', scene: 'quizend' });
+  await showsScene(page, 'giftcongrate');
+  await expect(page.getByText('@Emma L')).toBeVisible();
+  await press(page, 'YAY! GOT IT!');
+  for (const medal of ['ความมีน้ำใจ', 'ความคิดสร้างสรรค์']) {
+    await showsScene(page, 'leadershipcongrate');
+    await page.getByRole('button', { name: 'Open the box' }).filter({ visible: true }).click();
+    await expect(page.getByText(`You got a Medal of ${medal}`).filter({ visible: true })).toBeVisible();
+    await press(page, 'YAY! GOT IT');
+  }
+  await showsScene(page, 'quizend');
+});
