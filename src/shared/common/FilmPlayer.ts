@@ -46,6 +46,8 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
       loop,
       renderer: 'svg',
     });
+    // What never ends keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
+    item.setSubframe(!loop);
     item.addEventListener('complete', () => first.current.onFinish());
     setPlayer(item);
     return () => item.destroy();

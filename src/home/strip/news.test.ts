@@ -1,0 +1,52 @@
+import type { UserRow } from '#/app/models';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
+import { countDocuments, findDocuments, readDocument } from '#/shared/records/documents';
+import { newKilometres, newsOf } from './news';
+import { checkActivityFeedNotifications } from './readNews';
+
+jest.mock('#/shared/records/documents', () => ({
+  countDocuments: jest.fn(async () => 0),
+  findDocuments: jest.fn(async () => []),
+  readDocument: jest.fn(async () => null),
+}));
+
+const told = (news: readonly { value: string }[] | undefined) => news?.map(({ value }) => value);
+
+test('news are counted in words, in their order', () => {
+  const one = { kilometres: 2, discussions: 1, sessions: 1, missionEntries: 1, missionVotes: 1, xp: 5 };
+  const values = ['+2.0 km', '+1 Discussion', '+1 session', '+1 mission entry', '+1 mission vote', '+5 XP'];
+  expect(told(newsOf(one))).toEqual(values);
+  const many = { kilometres: 0, discussions: 2, sessions: 3, missionEntries: 4, missionVotes: 5, xp: 0 };
+  expect(told(newsOf(many))).toEqual(['+2 Discussions', '+3 sessions', '+4 mission entries', '+5 mission votes']);
+  expect([newKilometres(1040, 1000), newKilometres(1060, 1000), newKilometres(500, 900)]).toEqual([0, 0.1, 0]);
+});
+
+describe('a look for news', () => {
+  let user: UserRow;
+  beforeEach(() => {
+    user = signInAs({ house_id: 'h', timezone: 7 });
+  });
+  const look = async (isWanted = true) => told(await checkActivityFeedNotifications(user, () => isWanted));
+  const lastLook = () => readConfig('villageNews')?.valuestring;
+
+  test('the first one only invites, the second learns what the house has, the third tells what it gained', async () => {
+    expect(await look()).toBeUndefined();
+    jest.mocked(readDocument).mockResolvedValue({ xp: 40 });
+    expect(await look()).toEqual([]);
+    jest.mocked(readDocument).mockResolvedValue({ xp: 47 });
+    expect(await look()).toEqual(['+7 XP']);
+    expect(await look()).toEqual([]);
+  });
+
+  test('what a failed or abandoned one has seen comes again', async () => {
+    saveConfig('villageNews', { valuestring: '2026-03-04 09:00:00' });
+    jest.mocked(countDocuments).mockImplementation(async (name) => (name === 'townhall' ? 1 : 0));
+    jest.mocked(findDocuments).mockRejectedValueOnce(new Error('The line is cut'));
+    await expect(look()).rejects.toThrow('The line is cut');
+    expect(await look(false)).toEqual([]);
+    expect(lastLook()).toBe('2026-03-04 09:00:00');
+    expect(await look()).toEqual(['+1 Discussion']);
+    expect(lastLook()).not.toBe('2026-03-04 09:00:00');
+  });
+});
