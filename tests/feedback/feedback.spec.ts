@@ -72,7 +72,7 @@ test('an answer that the connection loses is sent once it is back', async ({ pag
   await field(page).fill(text);
   await page.route(/google\.firestore|documents:/, (route) => route.abort());
   await press(page, 'SUBMIT');
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   expect(await cloud.find('users_questions', 'answer', text)).toEqual([]);
   await page.unroute(/google\.firestore|documents:/);
   await expect
@@ -85,7 +85,7 @@ test('a text that was submitted as the connection broke outlives the end of the 
   await field(page).fill(text);
   await page.route(/google\.firestore|documents:/, (route) => route.abort());
   await press(page, 'SUBMIT');
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   await page.unroute(/google\.firestore|documents:/);
   await open(page);
   await expect(field(page)).toHaveValue(text);
@@ -124,7 +124,7 @@ test('a skip asks first, leaves other points alone, and the back key leads on fr
   await press(page, 'CONFIRM SKIP');
   await expect(page.getByText('No Conversation Initiated')).toBeVisible();
   await page.goBack();
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   await expect.poll(total).toBe(before + 80);
   expect(await cloud.value(otherSkill)).toBe(12_345);
 });
@@ -143,7 +143,7 @@ test('a follow-up can be answered to somebody else', async ({ page, baseURL }) =
   await page.getByPlaceholder('Select Recipient').click();
   await page.getByText('Farah I').click();
   await press(page, 'SEND MESSAGE');
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   await expect
     .poll(async () => (await cloud.find('messages', 'user', 'farah.iskandar@demo.test')).map(({ answers }) => answers))
     .toContainEqual([expect.objectContaining({ message: text })]);

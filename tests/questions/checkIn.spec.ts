@@ -78,7 +78,7 @@ test('two quick taps are one answer, and it pays what its card says', async ({ p
     for (const answer of answers.querySelectorAll<HTMLElement>('[role=button]')) answer.click();
   });
   await expect(coins(page)).toHaveAccessibleName(new RegExp(`^${before + 2} coins`));
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   await expect.poll(() => answerTo(cloud, yesOrNo.quest_id)).toEqual([['close', 0]]);
   expect(await cloud.value('users/employee@demo||test/coin')).toBe(before + 2);
 });
@@ -109,19 +109,19 @@ test('a tap without a connection counts for nothing; the same page takes it late
   await context.setOffline(false);
   await expect(page.getByText('No Internet Connection…')).toBeHidden();
   await button(page, 'No').click();
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
 });
 
 test('an answer given as the connection breaks arrives when it is back', async ({ page, context, baseURL }) => {
   const cloud = cloudRecords(baseURL);
-  const home = page.waitForResponse(/ActivityFeed/);
+  const summary = page.waitForResponse(/SparkScreen/);
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   // It is fetched while the question is read.
-  await home;
+  await summary;
   await page.route('**/documents:*', (route) => route.abort());
   await button(page, 'No').click();
   await context.setOffline(true);
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   expect(await answerTo(cloud, yesOrNo.quest_id)).toEqual([['open', undefined]]);
   await page.unroute('**/documents:*');
   await context.setOffline(false);
@@ -138,11 +138,11 @@ test('an answer may lead to one more question', async ({ page, baseURL }) => {
   await expect(page.getByText('FOLLOW-UP')).toBeVisible();
 });
 
-test('whoever looks at their profile after the last answer finds home below it', async ({ page }) => {
+test('whoever looks at their profile after the last answer finds the summary below it', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   await button(page, 'Yes').click();
   await coins(page).click();
   await showsScene(page, 'myrewards2');
   await page.goBack();
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
 });

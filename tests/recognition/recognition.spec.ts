@@ -111,7 +111,7 @@ test('chosen reviewers find the request, and the skill is noted', async ({ page 
   await press(page, 'Go Back');
   await page.getByPlaceholder('E.g., Sales Pitching, SQL, Leadership').fill('SQL');
   await press(page, 'SUBMIT');
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   await expect
     .poll(() => valueAt('users/thai@demo||test/usersfeedback'))
     .toContainEqual(expect.objectContaining({ email: 'employee@demo.test' }));
@@ -134,7 +134,7 @@ test('a request can come again in a week of the same month', async ({ page }) =>
   await expect(page.getByRole('radio', { name: 'Next month' })).toBeChecked();
   await page.getByRole('radio', { name: 'Next week' }).click();
   await press(page, 'CONFIRM');
-  await showsScene(page, 'quizend');
+  await showsScene(page, 'spark');
   const nextWeek = `${tenth.toISOString().slice(0, 8)}17`;
   await expect.poll(() => answered(20)).toMatchObject({ status: 'open', date: nextWeek });
 });
