@@ -4,6 +4,7 @@ import { checkIn } from './bench/checkIn';
 import { cloud } from './bench/cloud';
 import { download } from './bench/download';
 import { feed } from './bench/feed';
+import { giving } from './bench/giving';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
 import { typing } from './bench/typing';
@@ -18,6 +19,7 @@ const measures: Record<string, Measure> = {
   'Measuring the start of a check-in': checkIn,
   'Measuring an answer': answering,
   'Measuring the feed': feed,
+  'Measuring thanks with coins': giving,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

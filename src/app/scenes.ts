@@ -14,6 +14,7 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   scanqrcode: ['questions'],
   questions: ['spark', 'quizend'],
   spark: ['quizend'],
+  quizend: ['powerup3coins'],
 };
 
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
@@ -33,11 +34,14 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   leadershipcongrate: () => import('#/powerups/congratulations/Medal').then((m) => m.CongratulationLeadership),
   giftcongrate: () => import('#/powerups/congratulations/Gift').then((m) => m.GiftCongrateScreen),
   powerup1gem: () => import('#/powerups/gem/Powerup1Gem').then((m) => m.Powerup1Gem),
+  powerup1gem2: () => import('#/powerups/review/GemReviewScreen').then((m) => m.GemReviewScreen),
   powerupleader: () => import('#/powerups/medal/PowerupLeader').then((m) => m.PowerupLeader),
   skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),
   myprofile: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
   myprofilereplace: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
+  myrewards2: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
+  myrewards2replace: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
   ...developerScenes,
 };

@@ -6,9 +6,9 @@ import { useSay, type Wording } from '#/shared/language';
 /** Why thanks cannot be sent: told in a dialog, or on a line of the form. */
 export type Refusal = { alert: string } | { line: Wording };
 
-const offline = 'Please check your internet';
 /** English for everybody. */
-export const noInternet: Refusal = { line: [offline, offline] };
+export const offline: Wording = ['Please check your internet', 'Please check your internet'];
+export const noInternet: Refusal = { line: offline };
 
 interface Props {
   refusal?: Refusal;

@@ -6,7 +6,7 @@ import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
-import { drafts } from '#/shared/writing/drafts';
+import { sendWriting } from '#/shared/writing/drafts/sendWriting';
 import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { publishMeters } from '#/shared/writing/meters';
 import { useNewWriting } from '#/shared/writing/useWriting';
@@ -17,6 +17,7 @@ import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { Title } from '../Title';
 import { useSending } from '../useSending';
+import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues } from '../values';
 import { isAligned } from './alignment';
@@ -47,16 +48,15 @@ const ROOM = 388;
 
 /** Thanks a colleague with coins: who, what for, which values it shows, and a slide to send it. */
 export function CoinForm({ kind, values, onClose, onSent }: Props) {
-  const place = `powerup/${kind.counter}`;
+  const draft = { about: `powerup/${kind.counter}` };
   const writing = useNewWriting();
-  useWritingDraft(writing, { about: place });
+  useWritingDraft(writing, draft);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
   const [reasoning, setReasoning] = useState(false);
   const onPage = useValueChoice();
   const inDialog = useValueChoice();
   const [asksForValues, setAsksForValues] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
-  const [sliding, setSliding] = useState(false);
   const [sent, setSent] = useState<Sent>();
   const sending = useSending({
     lasts: 3000,
@@ -82,25 +82,26 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
       const thanks: Thanks = { email, reason, values: chosen, effort: Math.round(effort), toneAnalyse, rating };
       const write = await prepareThanks(kind, thanks);
       setSent({ isSuper: isSuper(thanks), aligned });
-      return () => write().then(() => drafts.forget(place));
+      return async () => {
+        if (!(await sendWriting(writing, draft, write))) throw new Error('The thanks are still here');
+      };
     });
   };
 
-  const slid = () => {
-    setSliding(false);
+  const slide = useSlide(() => {
     const found = refusalOf({ online: isOnline(), email: recipient.person?.email, reason: writing.now.text });
     setRefusal(found);
     if (found) return;
     Keyboard.dismiss();
     if (values.length > 0 && onPage.chosen.length === 0) setAsksForValues(true);
     else send(onPage.chosen, false);
-  };
+  });
 
   return (
     <PowerUpPage
       landscape={kind.landscape}
       needs={ROOM}
-      scrolls={!sliding}
+      scrolls={slide.scrolls}
       onClose={onClose}
       over={
         <>
@@ -125,9 +126,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
         <SlideBar
           color={kind.track}
           knob={require('#/images/power_up/CoinToSlide.png')}
-          onSlide={() => setSliding(true)}
-          onScrollEnable={(enabled) => setSliding(!enabled)}
-          onSlidingSuccess={slid}
+          {...slide.bar}
           resetSlide={!sending.stage && refusal !== noInternet}
         />
       </View>

@@ -20,6 +20,7 @@ import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { Title } from '../Title';
 import { useSending } from '../useSending';
+import { useSlide } from '../useSlide';
 import { chosenValues, toggled } from '../values';
 import { GivingGems } from './GivingGems';
 import { coolDown, landscape, title } from './kind';
@@ -53,7 +54,6 @@ export function GemForm({ values, onClose, onSent }: Props) {
   const [emails, setEmails] = useState<readonly string[]>([]);
   const [keys, setKeys] = useState<Readonly<Record<string, readonly string[]>>>({});
   const [step, setStep] = useState<'alone' | 'reasons'>();
-  const [sliding, setSliding] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
   const sending = useSending({ lasts: 3200, onSent, onRefused: () => setRefusal(noInternet) });
   useEffect(() => publishMeters(), []);
@@ -61,14 +61,13 @@ export function GemForm({ values, onClose, onSent }: Props) {
   const chosen = reports.filter(({ email }) => emails.includes(email));
   const chosenFor = (email: string) => keys[email] ?? [];
 
-  const slid = () => {
-    setSliding(false);
+  const slide = useSlide(() => {
     setRefusal(chosen.length > 0 ? undefined : { alert: 'Please select people' });
     if (chosen.length === 0) return;
     const asks = chosen.length === 1 && reports.length > 1 && !readConfig('singleSelection');
     if (asks) saveConfig('singleSelection', { valuestring: '1' });
     setStep(asks ? 'alone' : 'reasons');
-  };
+  });
   const submit = () => {
     setStep(undefined);
     const gems = chosen.map(({ email }): Gem => {
@@ -87,7 +86,7 @@ export function GemForm({ values, onClose, onSent }: Props) {
     <PowerUpPage
       landscape={landscape}
       needs={430}
-      scrolls={!sliding}
+      scrolls={slide.scrolls}
       onClose={onClose}
       over={
         sending.stage && (
@@ -108,14 +107,7 @@ export function GemForm({ values, onClose, onSent }: Props) {
         </View>
       )}
       <Refused refusal={refusal} onClose={() => setRefusal(undefined)} />
-      <SlideBar
-        color="#390219"
-        knob={require('#/images/power_up/GemToSlide.png')}
-        onSlide={() => setSliding(true)}
-        onScrollEnable={(enabled) => setSliding(!enabled)}
-        onSlidingSuccess={slid}
-        resetSlide
-      />
+      <SlideBar color="#390219" knob={require('#/images/power_up/GemToSlide.png')} {...slide.bar} resetSlide />
       <CoolDown texts={coolDown} />
       {step === 'alone' && (
         <AskDialog texts={single} onCancel={() => setStep(undefined)} onConfirm={() => setStep('reasons')} />

@@ -20,6 +20,7 @@ import { ReasonBox } from '../ReasonBox';
 import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
+import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues, toggled } from '../values';
 import { medalLabel, medals, powerupleader } from './medals';
@@ -37,7 +38,6 @@ export function MedalForm({ values, onClose }: Props) {
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
   const [reasoning, setReasoning] = useState(false);
   const [keys, setKeys] = useState<readonly string[]>([]);
-  const [sliding, setSliding] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
   const sending = useSending({ lasts: 3000, onSent: onClose, onRefused: () => setRefusal(noInternet) });
 
@@ -55,8 +55,7 @@ export function MedalForm({ values, onClose }: Props) {
     if (flaw) return { line: flaw };
     return recipient.person ? undefined : { alert: 'User not available' };
   };
-  const slid = () => {
-    setSliding(false);
+  const slide = useSlide(() => {
     const found = refusalOf();
     setRefusal(found);
     if (found) return;
@@ -71,14 +70,14 @@ export function MedalForm({ values, onClose }: Props) {
       });
       await written;
     });
-  };
+  });
 
   return (
     <Page
       color="#480000"
       backdrop={<Study />}
       top={70}
-      scrolls={!sliding}
+      scrolls={slide.scrolls}
       onClose={onClose}
       over={
         sending.stage && (
@@ -113,9 +112,7 @@ export function MedalForm({ values, onClose }: Props) {
         <SlideBar
           color="#220101"
           knob={powerupleader.SlideImage[chosen.length]}
-          onSlide={() => setSliding(true)}
-          onScrollEnable={(enabled) => setSliding(!enabled)}
-          onSlidingSuccess={slid}
+          {...slide.bar}
           resetSlide={!sending.stage && refusal !== noInternet}
         />
       </View>

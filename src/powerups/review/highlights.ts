@@ -1,0 +1,57 @@
+import type { Report } from '#/shared/people';
+import { OpenAIGemHighLights } from '#/shared/writing/aids';
+import { languageName } from '#/shared/writing/languageName';
+import { type PeerFeedback, readPraise, type Thanks } from './records';
+import { type Highlight, noHighlight } from './review';
+
+export const thanksText = (thanks: readonly Thanks[]): string =>
+  thanks.map(({ reason, hashtag = [] }) => `"${[reason, ...hashtag].join(' ')}"`).join('\n\n');
+
+/** What the feedback form asked, by the first word of the rating that was given. */
+const questions: Record<string, (name: string) => string> = {
+  Needs: (name) => `What does ${name} need to do to meet your expectations?`,
+  Meets: (name) => `What does ${name} need to do to exceed your expectations?`,
+  Exceeding: (name) => `What does ${name} need to do to be truly outstanding?`,
+  Truly: (name) => `What makes ${name} Truly Outstanding?`,
+};
+
+function feedbackLines({ excels, improves, suggest, suggest_detail = '' }: PeerFeedback, name: string): string[] {
+  const question = questions[suggest?.line1_en ?? ''];
+  return [
+    ...(excels ?? []).map((skill) => `${name} excel at ${skill.name}:${skill.detail ?? ''}`),
+    ...(improves ?? []).map((skill) => `${name} improve at ${skill.name}:${skill.detail ?? ''}`),
+    question ? `${question(name)}: ${suggest_detail}` : '',
+  ];
+}
+
+/** Feedback of the older form says too little. */
+export const feedbackText = (feedback: readonly PeerFeedback[], name: string): string =>
+  feedback
+    .filter(({ newversion }) => newversion === true)
+    .flatMap((one) => feedbackLines(one, name))
+    .join('\n');
+
+const highlightPrompt = (name: string, thanks: string, feedback: string, language: string): string =>
+  [
+    `Summarize an employee's (${name}) highlights based on Peer Recognition and Peer Feedback they recently received. The highlight will be displayed to help a manager understand the employee's recent achievements before filling out their performance review. Focus on two areas: 1. Progress towards Goals 2. Contributions to company culture & values.`,
+    '',
+    'The highlight summary should be concise and evidence-based. It should be formatted as 2 paragraphs (one short sentence per paragraph). Avoid unnecessary adjectives. Brevity is essential. Use gender-neutral pronouns.',
+    '',
+    'Peer Recognition:',
+    thanks,
+    '...',
+    '',
+    'Peer Feedback:',
+    feedback,
+    '',
+    `Summary: [Limit to 2 short 25 word paragraphs. Line break required between paragraphs. Generate in ${language} language with less than 100 characters.]`,
+  ].join('\n');
+
+export async function findHighlight({ email, firstname = '' }: Report, language: string): Promise<Highlight> {
+  const praise = await readPraise(email);
+  const [thanks, feedback] = [thanksText(praise.thanks), feedbackText(praise.feedback, firstname)];
+  if (!thanks && !feedback) return noHighlight;
+  const prompt = highlightPrompt(firstname, thanks, feedback, await languageName(language));
+  const text = await OpenAIGemHighLights(prompt);
+  return text ? { text, prompt } : noHighlight;
+}

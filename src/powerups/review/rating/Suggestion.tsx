@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Spinner } from '#/shared/common/Spinner';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  /** Missing while it is being written. */
+  text?: string;
+  onClose: () => void;
+}
+
+/** How an example could be worded. The manager writes it: nothing is taken over. */
+export const Suggestion = ({ text, onClose }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <TextLanguage.Provider value="en">
+        <Text font="bold" size={13} color={palette.ink}>
+          AI-assisted feedback
+        </Text>
+      </TextLanguage.Provider>
+      <Touch label="Close" onPress={onClose}>
+        <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} />
+      </Touch>
+    </View>
+    {text === undefined ? (
+      <View style={styles.wait}>
+        <Spinner size="small" />
+      </View>
+    ) : (
+      <Text size={13} color={palette.ink} style={styles.text} selectable>
+        {text}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: palette.white,
+    boxShadow: '0 2px 12px rgba(43, 33, 85, 0.25)',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  wait: { height: 32 },
+  text: { lineHeight: 19 },
+});

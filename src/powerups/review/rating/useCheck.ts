@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { useTimers } from '#/shared/scene/hooks';
+import { OpenAIGemAssisted } from '#/shared/writing/aids';
+import { type Rating, UNCHECKED } from '../review';
+import type { Aspect } from './aspects';
+import { type Background, checkPrompt, suggestionPrompt } from './prompts';
+import { isWeak, VAGUE, verdictOf } from './verdict';
+
+interface Options {
+  aspect: Aspect;
+  /** First name of who is reviewed. */
+  name: string;
+  background: Background;
+  rating: Rating;
+  onChange: (changed: Partial<Rating>) => void;
+  onPassed: () => void;
+}
+
+const TIME_TO_READ = 1000;
+
+/** An outage of the language model must not hold up a review. */
+const judge = ({ grade }: Aspect, prompt: string): Promise<number> =>
+  grade(prompt).then(verdictOf, (error: unknown) => {
+    console.debug('An example was not checked', error);
+    return UNCHECKED;
+  });
+
+/** Has the example of a rating checked. What is asked here ends with the step: a late answer changes nothing. */
+export function useCheck({ aspect, name, background, rating, onChange, onPassed }: Options) {
+  const [stage, setStage] = useState<'checking' | 'improving'>();
+  const [doubts, setDoubts] = useState(false);
+  const after = useTimers();
+  const latest = useRef(0);
+  useEffect(
+    () => () => {
+      latest.current += 1;
+    },
+    [],
+  );
+
+  const check = async (again: boolean) => {
+    latest.current += 1;
+    const mine = latest.current;
+    const { level, example: text } = rating;
+    const example = { name, rating: aspect.levels[level - 1]?.name[0] ?? '', text };
+    const prompt = checkPrompt(aspect, example);
+    setStage('checking');
+    onChange({ prompt });
+
+    const verdict = await judge(aspect, prompt);
+    if (latest.current !== mine) return;
+    onChange({ verdict, checked: { level, example: text }, insists: false, suggestion: undefined });
+    if (!isWeak(verdict)) {
+      after(TIME_TO_READ, onPassed);
+      return;
+    }
+
+    setStage('improving');
+    const suggestion = await OpenAIGemAssisted(suggestionPrompt(aspect, example, background), aspect.kind);
+    if (latest.current !== mine) return;
+    setStage(undefined);
+    onChange({ suggestion });
+    setDoubts(again && verdict === VAGUE);
+  };
+
+  return {
+    stage,
+    /** The example is still vague: the manager decides. */
+    doubts,
+    check: (again: boolean) => void check(again),
+    insist() {
+      setDoubts(false);
+      onChange({ insists: true });
+      after(300, onPassed);
+    },
+    tryAgain: () => setDoubts(false),
+  };
+}

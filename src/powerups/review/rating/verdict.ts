@@ -1,0 +1,57 @@
+import type { PictureSource } from '#/shared/common/sharpest';
+import type { Wording } from '#/shared/language';
+import { type Rating, UNCHECKED } from '../review';
+
+const BEST = 4;
+const PASSES = 3;
+/** An example that could be more specific: the manager may insist on it. */
+export const VAGUE = 2;
+
+/** What the language model thinks of an example, from its answer. */
+export function verdictOf(answer: unknown): number {
+  const found = Array.isArray(answer)
+    ? answer.length > 0
+      ? answer[0]?.case
+      : 0
+    : (answer as { case?: unknown })?.case || 0;
+  const verdict = typeof found === 'string' && found.trim() ? Number(found) : found;
+  return answer !== false && Number.isInteger(verdict) && verdict >= 0 && verdict <= BEST ? verdict : UNCHECKED;
+}
+
+/** The manager has to do something about the example. */
+export const isWeak = (verdict: number): boolean => verdict !== UNCHECKED && verdict < PASSES;
+
+const warning = require('#/images/power_up_gem/ic_warning_14px.png');
+const passed = require('#/images/power_up_gem/ic_check_on_14px.png');
+
+/** What the manager reads under the example. */
+export const remarks: Readonly<Record<number, { icon: PictureSource; text: Wording }>> = {
+  [UNCHECKED]: {
+    icon: require('#/images/power_up_gem/ic_check_off_14px.png'),
+    text: ['Please share at least one example', 'กรุณาให้อย่างน้อย 1 ตัวอย่าง'],
+  },
+  0: { icon: warning, text: ['Example is not relevant or is unclear', 'ตัวอย่างไม่สัมพันธ์กันหรือไม่ชัดเจน'] },
+  1: { icon: warning, text: ['Example doesn’t support rating given', 'ตัวอย่างไม่สนับสนุนเรตติ้งที่ให้'] },
+  2: { icon: warning, text: ['Please be more specific', 'รบกวนช่วยระบุให้เจาะจงกว่านี้'] },
+  3: { icon: passed, text: ['Great example, well done!', 'ยกตัวอย่างได้ดี เยี่ยม!'] },
+  4: { icon: passed, text: ['Great detail and clarity, excellent work!', 'รายละเอียดดีและชัดเจน แจ่มว้าว!'] },
+};
+
+const LEAST = 20;
+
+interface Way {
+  /** The example was found weak: the next check is another try. */
+  again: boolean;
+  /** What the button does; nothing while it is grey. */
+  act?: 'check' | 'go';
+}
+
+/** How it goes on from a rating. */
+export function wayOn({ level, example, verdict, checked, insists }: Rating, checks: boolean): Way {
+  if (!checks) return { again: false, act: level > 0 && example.trim() ? 'go' : undefined };
+  const again = isWeak(verdict);
+  if (level === 0 || example.length < LEAST) return { again };
+  const isChecked = checked?.level === level && checked.example === example;
+  if (!again || !isChecked) return { again, act: 'check' };
+  return insists ? { again: false, act: 'go' } : { again };
+}

@@ -1,0 +1,139 @@
+import type { Report } from '#/shared/people';
+import { findDocuments, newDocumentId, setDocuments } from '#/shared/records/documents';
+import { addDays, deviceDay, deviceTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { inTime } from '#/shared/within';
+import { gemsFor, levelsOf } from './gemRule';
+import type { Highlight, Review, Template } from './review';
+
+/** The template for this very person, else the one for the team. */
+export async function readTemplate(email: string, team: string): Promise<Template | null> {
+  const find = async (field: 'users' | 'teams', value: string) => {
+    const [found] = await findDocuments<Template>('performance_template', {
+      where: [
+        [field, 'array-contains', value],
+        ['status', '==', true],
+      ],
+      limit: 1,
+    });
+    return found?.data ?? null;
+  };
+  return (await find('users', email)) ?? (team ? find('teams', team) : null);
+}
+
+export interface SentReview {
+  createdate: string;
+  goal_value?: string;
+  culture_value?: string;
+  notes_value?: string;
+  focus_value?: string;
+}
+
+export interface PreviousReview extends SentReview {
+  /** How much of the plan for the skill has been learned, in percent. Unknown if that cannot be read. */
+  progress?: number;
+}
+
+const LESSONS_PATIENCE = 5;
+
+/** The manager's last review of somebody; null before the first. */
+export async function readPreviousReview(email: string): Promise<PreviousReview | null> {
+  const [found] = await findDocuments<SentReview>('send_review_gem', {
+    where: [
+      ['sender', '==', currentUser()?.email],
+      ['receiver', '==', email],
+    ],
+    orderBy: [['createdate', 'desc']],
+    limit: 1,
+  });
+  if (!found?.data.focus_value) return found?.data ?? null;
+  const lessons = await inTime(
+    LESSONS_PATIENCE,
+    findDocuments('spark_class_ai', { where: [['review_id', '==', found.id]] }),
+  );
+  const done = lessons?.filter(({ data }) => data.status === true).length ?? 0;
+  return { ...found.data, progress: lessons && Math.round((100 * done) / (lessons.length || 1)) };
+}
+
+export interface Thanks {
+  reason: string;
+  hashtag?: readonly string[];
+}
+
+interface Skill {
+  name: string;
+  detail?: string;
+}
+
+export interface PeerFeedback {
+  newversion?: boolean;
+  suggest?: { line1_en?: string };
+  suggest_detail?: string;
+  excels?: readonly Skill[];
+  improves?: readonly Skill[];
+}
+
+const LATELY = 90;
+
+/** What colleagues have said about somebody in the last 90 days. */
+export async function readPraise(email: string): Promise<{ thanks: Thanks[]; feedback: PeerFeedback[] }> {
+  const since = addDays(deviceDay(), -LATELY);
+  const [thanks, feedback] = await Promise.all([
+    findDocuments<Thanks>('here_point', {
+      where: [
+        ['send_to_email', '==', email],
+        ['date', '>=', since],
+        ['hash', '==', true],
+      ],
+    }),
+    findDocuments<PeerFeedback>('peerfeedback', {
+      where: [
+        ['email_to', '==', email],
+        ['date', '>=', since],
+      ],
+    }),
+  ]);
+  return { thanks: thanks.map(({ data }) => data), feedback: feedback.map(({ data }) => data) };
+}
+
+/** Prepares a review and the skill that it recommends. The function that it returns writes both in one step. */
+export async function prepareReview(
+  person: Report,
+  review: Review,
+  highlight: Highlight,
+): Promise<() => Promise<void>> {
+  const manager = currentUser();
+  if (!manager) throw new Error('Nobody is signed in');
+  const { goal, culture, notes, focus } = review;
+  const id = await newDocumentId('send_review_gem');
+  const skill = await newDocumentId('develop_skills');
+  const createdate = deviceTime();
+  const sent = {
+    sender: manager.email,
+    receiver: person.email,
+    sender_firstname: manager.firstname,
+    sender_lastname: manager.lastname,
+    receive_firstname: person.firstname ?? '',
+    receive_lastname: person.lastname ?? '',
+    gem: gemsFor(levelsOf(review)),
+    goal: goal.level,
+    culture: culture.level,
+    goal_value: goal.example,
+    culture_value: culture.example,
+    hightlight: highlight.text,
+    goal_response: goal.verdict,
+    culture_response: culture.verdict,
+    createdate,
+    company: manager.company,
+    prompts: { highlight: highlight.prompt, goal: goal.prompt, culture: culture.prompt },
+    language: person.language || 'en',
+    notes_value: notes,
+    focus_value: focus,
+  };
+  const plan = { email: person.email, skill: focus, status: false, createdate, review_id: id };
+  return () =>
+    setDocuments({
+      [`send_review_gem/${id}`]: sent,
+      ...(focus.trim() && { [`develop_skills/${skill}`]: plan }),
+    });
+}

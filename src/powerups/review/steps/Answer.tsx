@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+
+/** A longer text is not replaced by the last one. */
+const SHORT = 15;
+
+interface Props {
+  label: string;
+  placeholder: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** Nothing can be written yet. */
+  locked?: boolean;
+  /** What stood here in the last review. */
+  previous?: string;
+  height?: number;
+}
+
+/** A text of the review. A sign in its corner brings back what the last review said. */
+export function Answer({ label, placeholder, value, onChange, locked = false, previous, height = 90 }: Props) {
+  return (
+    <View style={styles.answer}>
+      <Text size={13} color={palette.ink} style={styles.label}>
+        {label}
+      </Text>
+      <View style={locked && styles.locked}>
+        <Input
+          aria-label={label}
+          multiline
+          editable={!locked}
+          value={value}
+          onChangeText={onChange}
+          placeholder={placeholder}
+          placeholderTextColor={palette.slate}
+          style={[styles.field, { height }]}
+        />
+        {previous && value.trim().length <= SHORT && (
+          <Touch
+            label="What the last review said"
+            disabled={locked}
+            onPress={() => onChange(previous)}
+            style={styles.history}
+          >
+            <Picture source={require('#/images/power_up_gem/ic_history.png')} width={24} height={24} />
+          </Touch>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  answer: { gap: 6 },
+  label: { lineHeight: 19 },
+  locked: { opacity: 0.4 },
+  field: {
+    paddingLeft: 12,
+    paddingRight: 36,
+    paddingVertical: 10,
+    borderRadius: 8,
+    fontSize: 14,
+    lineHeight: 19,
+    textAlignVertical: 'top',
+    backgroundColor: '#F2F2F2',
+  },
+  history: { position: 'absolute', right: 8, bottom: 8 },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import type { Review } from '../review';
+import { Answer } from './Answer';
+import { StepButton } from './StepButton';
+
+interface Props {
+  /** First name of who is reviewed. */
+  name: string;
+  review: Review;
+  /** What the last review said. */
+  previous?: string;
+  onChange: (changed: Partial<Review>) => void;
+  onNext: () => void;
+}
+
+/** What the manager wants to see until the next review. Both texts may stay empty. */
+export function NextPeriod({ name, review, previous, onChange, onNext }: Props) {
+  const say = useSay();
+  const about = (before: string, after: string, thai: string) =>
+    say(
+      `${say(before)} ${name} ${say(after)}`,
+      thai.replace('%', () => name),
+    );
+  return (
+    <>
+      <Answer
+        label={about(
+          'What would you like to see from',
+          'in the next review period?',
+          'คุณอยากเห็นอะไรจาก % ในรอบการประเมินถัดไป?',
+        )}
+        placeholder={say(
+          'Share specific goals, targets, or outcomes you’d like to see achieved',
+          'แชร์เป้าหมาย หรือผลลัพธ์ที่คุณอยากเห็นความสำเร็จ (ระบุแบบเจาะจง)',
+        )}
+        value={review.notes}
+        onChange={(notes) => onChange({ notes })}
+        previous={previous}
+        height={110}
+      />
+      <Answer
+        label={about(
+          'What skill would you recommend',
+          'develop to elevate their performance?',
+          'ทักษะอะไรที่หาก % ได้มีโอกาสพัฒนา น่าจะช่วยให้ทำงานออกมาได้ดียิ่งขึ้น?',
+        )}
+        placeholder={say('e.g., Enterprise Deal Negotiation', 'เช่น ทักษะการเจรจาปิดดีลกับองค์กรขนาดใหญ่')}
+        value={review.focus}
+        onChange={(focus) => onChange({ focus })}
+        height={64}
+      />
+      <Text size={12} color={palette.slate} style={styles.hint}>
+        {say(
+          `${say('Be as specific as possible, your input helps create personalized learning content for')} ${name}`,
+          `ช่วยเขียนให้ละเอียดที่สุด เพื่อให้นำไปออกแบบเนื้อหาการเรียนรู้ที่เหมาะกับ ${name} จริงๆ`,
+        )}
+      </Text>
+      <StepButton onPress={onNext}>{say('NEXT', 'ถัดไป')}</StepButton>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hint: { lineHeight: 17 } });

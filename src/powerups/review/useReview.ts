@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+import type { Report } from '#/shared/people';
+import { useRecord } from '#/shared/reading';
+import { addDays, userDay } from '#/shared/time';
+import { useUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
+import { readTemplate } from './records';
+import { emptyReview, type Review, withTemplate } from './review';
+
+/** A review speaks of the past month: what nobody has finished after a week is begun anew. */
+const DAYS = 7;
+
+/** What is written about somebody. Once it has begun, the company's template fills what is still empty. */
+export function useReview({ email, team = '' }: Report, begun: boolean) {
+  const about = `review/${email}`;
+  const [review, save] = useDraft<Review>({ about, until: addDays(userDay(useUser()?.timezone), DAYS) }, emptyReview);
+  const latest = useRef(review);
+  latest.current = review;
+  /** Answers come late: each changes its own part of what stands there by then. */
+  const change = (changed: (now: Review) => Review) => {
+    latest.current = changed(latest.current);
+    save(latest.current);
+  };
+
+  const { record: template } = useRecord(readTemplate, begun && !review.prepared ? email : undefined, team);
+  const changes = useRef(change);
+  changes.current = change;
+  useEffect(() => {
+    if (template !== undefined) changes.current((now) => withTemplate(now, template));
+  }, [template]);
+
+  return { review, change, forget: () => drafts.forget(about) };
+}
