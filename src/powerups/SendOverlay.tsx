@@ -32,7 +32,11 @@ export function SendOverlay({ film, size = 300, sound, sent }: Props) {
       if (sound) sounds.stop(sound);
     };
   }, [sent, sound]);
-  return <View role="status" aria-label="Sending" style={styles.dark}>{plays && <Film load={film} autoPlay width={size} style={styles.film} />}</View>;
+  return (
+    <View role="status" aria-label="Sending" style={styles.dark}>
+      {plays && <Film load={film} autoPlay width={size} style={styles.film} />}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -3,5 +3,6 @@ import { charging } from './charging';
 import { giving } from './giving';
 import { leaders } from './leaders';
 import { recommendations } from './recommendations';
+import { reviews } from './reviews';
 
-export const powerups: Feature[] = [giving, charging, leaders, recommendations];
+export const powerups: Feature[] = [giving, charging, leaders, recommendations, reviews];

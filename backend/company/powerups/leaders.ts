@@ -3,11 +3,12 @@ import { recognise } from '../recognise';
 import { colleagueOf, userOf } from '../records';
 import { companies } from '../companies';
 import { valuesOf } from './coins';
+import { noteReview } from './reviews';
 
 const COINS_PER_MEDAL = 10;
 
 /** A gem for each of the people whom the user leads. Lists with gaps arrive as maps. */
-const gems: Answer = (request, giver, _now, cloud) => {
+const gems: Answer = (request, giver, now, cloud) => {
   const { user = {}, reason = {}, hashtag = {} } = request.usersend?.onegem ?? {};
   const given = new Set<unknown>();
   for (const [place, email] of Object.entries(user)) {
@@ -22,6 +23,7 @@ const gems: Answer = (request, giver, _now, cloud) => {
       reason: String(reason[place] ?? ''),
       values: valuesOf(cloud, giver, hashtag[place]),
     });
+    noteReview(cloud, receiver, now);
   }
   return {};
 };

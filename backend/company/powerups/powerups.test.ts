@@ -63,7 +63,7 @@ test('only full effort shortens the wait', async () => {
 });
 
 test('a super recognition helps the house, once', async () => {
-  const house = `houses/demo${cloud.get(`${emma}/house`)}`;
+  const house = `houses/demo${cloud.get<string>(`${emma}/house`)}`;
   const { xp, level } = cloud.document(house) ?? {};
   const count = cloud.get<number>(`${emma}/recog_count`) ?? 0;
   cloud.push('superrecogniton', { email: 'employee@demo.test', company: 'demo', type: 3 });

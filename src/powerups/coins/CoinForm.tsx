@@ -43,8 +43,8 @@ interface Props {
 }
 
 const WORTH_A_TONE = 90;
-/** What the form takes of a window's height. */
-const ROOM = 388;
+/** What the form takes of a window's height, with some lines written. */
+const ROOM = 444;
 
 /** Thanks a colleague with coins: who, what for, which values it shows, and a slide to send it. */
 export function CoinForm({ kind, values, onClose, onSent }: Props) {
@@ -105,7 +105,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
       onClose={onClose}
       over={
         <>
-          {onPage.toast && <Toast>{onPage.toast}</Toast>}
+          {onPage.toast && <Toast bottom={8}>{onPage.toast}</Toast>}
           {sending.stage && <SendOverlay film={kind.sends} sound={kind.sound} sent={sending.stage === 'sent'} />}
         </>
       }

@@ -4,10 +4,10 @@ import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 
 /** A line over the foot of a screen. Its host takes it away: see `useToast`. */
-export const Toast = ({ children }: { children: ReactNode }) => (
-  <View style={styles.band}>
+export const Toast = ({ bottom = 62, children }: { bottom?: number; children: ReactNode }) => (
+  <View style={[styles.band, { bottom }]}>
     <View style={styles.pill} role="status">
-      <Text size={14} color={palette.white} numberOfLines={1}>
+      <Text size={14} color={palette.white} numberOfLines={2} style={styles.text}>
         {children}
       </Text>
     </View>
@@ -33,7 +33,8 @@ export function useToast<T>(): [T | undefined, (content: T) => void] {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 0, right: 0, bottom: 62, alignItems: 'center', pointerEvents: 'none' },
+  text: { textAlign: 'center' },
+  band: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   pill: {
     maxWidth: '90%',
     paddingHorizontal: 16,
