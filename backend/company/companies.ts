@@ -19,6 +19,7 @@ export const companies: Record<string, Fields> = {
     birthday: 'Y',
     instant_reward: 'Y',
     instant_reward_price: 600,
+    performance_review: { pending: 1, overdue: 2, ai_review_feedback: true },
     suggest: [
       { line1_en: 'Needs', line2_en: 'Improvement', line1_th: 'จำเป็น', line2_th: 'ต้องปรับปรุง' },
       { line1_en: 'Meets', line2_en: 'Expectations', line1_th: 'ทำได้ตาม', line2_th: 'ความคาดหมาย' },

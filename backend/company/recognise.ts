@@ -68,7 +68,6 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
   const { giver, receiver, currency, point, reason, values = [], medals = [], powerUp, at, opened } = recognition;
   const date = timeOf(cloud, giver, at);
   pay(cloud, receiver.email, currency, point);
-  if (currency === 'gem') cloud.set(`${userPath(receiver.email)}/got_gem_lastdate`, date);
   for (const key of medals) cloud.add(`${userPath(receiver.email)}/medal/${key}`, 1);
 
   const told = {

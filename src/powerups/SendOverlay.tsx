@@ -9,29 +9,31 @@ interface Props {
   film: FilmSource;
   size?: DimensionValue;
   sound?: SoundName;
+  /** When it sounds, in milliseconds. */
+  soundAt?: number;
   /** It is on its way: the celebration begins. */
   sent: boolean;
 }
 
 /** Covers the scene from the moment of sending until it closes. There is no way back from here. */
-export function SendOverlay({ film, size = 300, sound, sent }: Props) {
+export function SendOverlay({ film, size = 300, sound, soundAt = 1000, sent }: Props) {
   const [plays, setPlays] = useState(false);
   useBack(() => true);
+  // It is here by the time it plays.
+  useEffect(() => void film().catch(() => {}), [film]);
   useEffect(() => {
     if (!sent) return undefined;
     const timers = [
       setTimeout(() => setPlays(true), 500),
-      setTimeout(() => {
-        vibration.stop();
-        if (sound) sounds.play(sound, { stopAfter: 3000 });
-      }, 1000),
+      setTimeout(() => vibration.stop(), 1000),
+      setTimeout(() => sound && sounds.play(sound, { stopAfter: 3000 }), soundAt),
     ];
     return () => {
       timers.forEach(clearTimeout);
       vibration.stop();
       if (sound) sounds.stop(sound);
     };
-  }, [sent, sound]);
+  }, [sent, sound, soundAt]);
   return (
     <View role="status" aria-label="Sending" style={styles.dark}>
       {plays && <Film load={film} autoPlay width={size} style={styles.film} />}

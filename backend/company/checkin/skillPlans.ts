@@ -59,19 +59,28 @@ function wasRead(cloud: Cloud, lesson: string, createdate: string): void {
   });
 }
 
+interface Begun {
+  id: string;
+  skill: string;
+  /** How many of its lessons, one on each of the last days. */
+  read: number;
+  /** The review that recommended it. */
+  review_id?: string;
+}
+
 /** Somebody is in the middle of a plan. */
-function begun(cloud: Cloud): void {
-  const user = userOf(cloud, 'manager@demo.test');
-  if (!user) return;
-  const [id, skill, today] = ['speaking', 'Public speaking', dayOf(cloud, user)];
+export function beginPlan(cloud: Cloud, user: Fields, { id, skill, read, review_id }: Begun): void {
+  const today = dayOf(cloud, user);
   cloud.put(`develop_skills/${id}`, {
     email: user.email,
     skill,
     status: true,
-    createdate: `${shiftDay(today, -3)} 09:20:00`,
+    createdate: `${shiftDay(today, -read - 1)} 09:20:00`,
+    review_id,
   });
-  writePlan(cloud, user, skill, id);
-  for (const daysAgo of [2, 1]) wasRead(cloud, `${id}-${3 - daysAgo}`, `${shiftDay(today, -daysAgo)} 09:05:00`);
+  writePlan(cloud, user, skill, id, review_id);
+  for (let lesson = 1; lesson <= read; lesson += 1)
+    wasRead(cloud, `${id}-${lesson}`, `${shiftDay(today, lesson - read - 1)} 09:05:00`);
 }
 
 /** A coin for each lesson, once, when all have been read. */
@@ -88,7 +97,8 @@ export const skillPlans: Feature = {
   name: 'skillPlans',
   seed(cloud) {
     cloud.set(picture, pictureAddress(cloud, 'images/yellow_star@2x.png', `${TYPE}-lesson.png`) ?? null);
-    begun(cloud);
+    const reader = userOf(cloud, 'manager@demo.test');
+    if (reader) beginPlan(cloud, reader, { id: 'speaking', skill: 'Public speaking', read: 2 });
   },
   reactions(on) {
     on.onDocument('develop_skills/{id}', ({ cloud, params: { id = '' }, before, after }) => {

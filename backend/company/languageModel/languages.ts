@@ -12,5 +12,12 @@ export const inLanguage = (sentences: Sentences, text: string): string =>
     )
   ] ?? sentences[0];
 
-/** The name of the language that somebody writes in, as far as the letters tell. */
-export const languageOf = (text: string): string => (/\p{Script=Thai}/u.test(text) ? 'Thai' : 'English');
+const marks: Record<string, RegExp> = {
+  Thai: /\p{Script=Thai}/u,
+  Malay: /\b(yang|dan|untuk|dengan|saya|kami|semasa|ketika)\b/i,
+  Portuguese: /\b(que|para|com|uma|quando|estava)\b/i,
+};
+
+/** The name of the language that somebody writes in, as far as letters and small words tell. */
+export const languageOf = (text: string): string =>
+  Object.entries(marks).find(([, mark]) => mark.test(text))?.[0] ?? 'English';

@@ -1,3 +1,4 @@
+import { companies } from '../companies';
 import { inLanguage, languageOf, type Sentences } from './languages';
 import { excerpt, read } from './reading';
 import { isHarsh } from './tones';
@@ -26,6 +27,14 @@ const nothing: Sentences = [
   'Ninguém comentou sobre % nos últimos tempos.',
 ];
 
+const values = Object.values<{ name: string }>(companies.demo?.hashtag ?? {}).map(({ name }) => name);
+
+/** The names of the company's values follow each reason. */
+const reasonOf = (thanks: string): string => {
+  const value = values.find((name) => thanks.endsWith(` ${name}`));
+  return value ? reasonOf(thanks.slice(0, -value.length - 1)) : thanks;
+};
+
 /** What colleagues lately said about a person: one line from their feedback, one from their thanks. */
 export function recentHighlights(prompt: string): string {
   const name = /employee's \(([^)]*)\)/.exec(prompt)?.[1] ?? '';
@@ -33,8 +42,13 @@ export function recentHighlights(prompt: string): string {
   const skill = / excel at ([^:\n]+):/.exec(between(prompt, 'Peer Feedback:', 'Summary: ['))?.[1];
   const thanks = between(prompt, 'Peer Recognition:', '\n...')
     .split('"')
-    .filter((text) => text.trim());
-  const longest = thanks.reduce((most, text) => (text.length > most.length ? text : most), '');
+    .filter((text) => text.trim())
+    .map(reasonOf);
+  const readable = thanks.filter((text) => language.includes(languageOf(text)));
+  const longest = (readable.length > 0 ? readable : thanks).reduce(
+    (most, text) => (text.length > most.length ? text : most),
+    '',
+  );
   const say = (sentence: Sentences, what = '') =>
     inLanguage(sentence, language)
       .replace('%', () => name)

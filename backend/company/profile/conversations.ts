@@ -36,7 +36,15 @@ export type Conversation = Begun &
     | { kind: 'checkin'; asked: Said; answer: Said }
     | { kind: 'welcome'; paragraphs: readonly [string, string, string] }
     | { kind: 'session'; title: string }
-    | { kind: 'review'; goal: [number, string]; culture: [number, string]; notes: string; focus: string }
+    | {
+        kind: 'review';
+        goal: [number, string];
+        culture: [number, string];
+        notes: string;
+        focus: string;
+        /** How many lessons about the focus have been read, if there is a plan for it. */
+        learned?: number;
+      }
   );
 
 const emma = 'employee@demo.test';
@@ -328,5 +336,20 @@ export const conversations: readonly Conversation[] = [
       'My door is open whenever leading people gets harder than drawing them.',
     ],
     lines: [{ by: daniel, after: 3, text: ['🙏', '🙏'] }],
+  },
+  {
+    kind: 'review',
+    from: daniel,
+    to: aiman,
+    daysAgo: 66,
+    time: '14:30:00',
+    goal: [
+      3,
+      'The prototype of the returns flow was ready for the customer tests in time, with three versions to compare.',
+    ],
+    culture: [3, 'Shared every dead end with the team, so that nobody had to walk into it twice.'],
+    notes: 'Run the next round of customer tests alone, from the invitation to the summary.',
+    focus: 'Presenting to customers',
+    learned: 2,
   },
 ];

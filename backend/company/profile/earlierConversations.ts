@@ -1,7 +1,9 @@
 import { userTime } from '#/shared/time';
 import { shiftDay } from '../calendar';
+import { beginPlan } from '../checkin/skillPlans';
 import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
+import { keepReview, reviewThread } from '../powerups/reviews';
 import { dayOf, fullName, timezoneOf, userOf } from '../records';
 import { type Conversation, conversations, type Line } from './conversations';
 
@@ -21,16 +23,14 @@ const skillsOf = (skills: readonly (readonly [string, string, number, string])[]
     selected: Array.from({ length: signs }, (_, sign) => sign),
   }));
 
-const report = (review: Fields) =>
-  [
-    `Performance review of ${review.to_name}`,
-    `by ${review.from_name}`,
-    '',
-    `Goals: ${review.goal_value}`,
-    `Values: ${review.culture_value}`,
-    `Future growth: ${review.notes_value}`,
-    `Focus: ${review.focus_value}`,
-  ].join('\n');
+const reviewOf = ({ goal, culture, notes, focus }: Conversation & { kind: 'review' }): Fields => ({
+  goal: goal[0],
+  goal_value: goal[1],
+  culture: culture[0],
+  culture_value: culture[1],
+  notes_value: notes,
+  focus_value: focus,
+});
 
 /** What each kind tells beside its replies. */
 function opening(cloud: Cloud, id: string, talk: Conversation, { from, to }: People): Fields {
@@ -62,21 +62,8 @@ function opening(cloud: Cloud, id: string, talk: Conversation, { from, to }: Peo
         title: talk.title,
         coin: (talk.lines ?? []).reduce((sum, { coin = 0 }) => sum + coin, 0),
       };
-    case 'review': {
-      const [[goal, goal_value], [culture, culture_value]] = [talk.goal, talk.culture];
-      const review = {
-        ...names,
-        goal,
-        goal_value,
-        culture,
-        culture_value,
-        notes_value: talk.notes,
-        focus_value: talk.focus,
-      };
-      const file_email = `reviews/${id}.txt`;
-      cloud.file(file_email, new TextEncoder().encode(report(review)), 'text/plain; charset=utf-8');
-      return { reviewgem: 'Y', ...review, file_email };
-    }
+    case 'review':
+      return reviewThread(cloud, id, from, to, reviewOf(talk));
   }
 }
 
@@ -119,6 +106,9 @@ function write(cloud: Cloud, talk: Conversation, place: number): void {
     cloud.put(`peerfeedback/${id}`, { ...given, ...opening(cloud, id, talk, { from, to }) });
   if (talk.kind === 'checkin')
     cloud.put(`userscheckin/${id}`, { email_initiator: email_to, email_recipient: email, createdate, paid: 0 });
+  if (talk.kind !== 'review') return;
+  keepReview(cloud, id, from, to, { ...reviewOf(talk), createdate });
+  if (talk.learned !== undefined) beginPlan(cloud, to, { id, skill: talk.focus, read: talk.learned, review_id: id });
 }
 
 /** What people wrote to each other before today. */

@@ -69,7 +69,7 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
   };
 
   if (sending.stage)
-    return <SendOverlay {...celebrations[gemsFor(levelsOf(review))]} sent={sending.stage === 'sent'} />;
+    return <SendOverlay {...celebrations[gemsFor(levelsOf(review))]} soundAt={500} sent={sending.stage === 'sent'} />;
   const rating = (which: 'goal' | 'culture') => (
     <RatingStep
       aspect={which === 'goal' ? goal : culture}

@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { palette } from '#/shared/style/palette';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-const margins = [88, 118];
+const twoLines = [88, 118];
 
-/** Two shimmering lines where a text is about to appear. */
-export function SkeletonLoader() {
+/** Shimmering lines where a text is about to appear: how much narrower than the window each is. */
+export function SkeletonLoader({ margins = twoLines }: { margins?: readonly number[] }) {
   const { width } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -23,8 +23,8 @@ export function SkeletonLoader() {
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
   return (
     <View accessibilityLabel="Loading" style={styles.lines}>
-      {margins.map((margin) => (
-        <View key={margin} style={[styles.line, { width: width - margin }]}>
+      {margins.map((margin, place) => (
+        <View key={place} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>
             <LinearGradient
               colors={[palette.mist, palette.fog, palette.mist]}

@@ -23,6 +23,11 @@ export interface Report extends Person {
   /** When the manager last reviewed them. */
   got_gem_lastdate?: string;
   createdatetime?: string;
+  language?: string;
+  profilepic_small?: string;
+  /** How much their work brings, up to 100: now and a week ago. */
+  impact_rating?: number | string;
+  impact_rating_lastweek?: number | string;
 }
 
 /** The people whom the user manages. Those who have left have no address any more. */

@@ -103,6 +103,14 @@ export async function removeDocument(path: string): Promise<void> {
   await line.answer(sdk.deleteDoc(at(path)));
 }
 
+/** Writes whole documents, by their paths, in one step: all of them or none. */
+export async function setDocuments(documents: Readonly<Record<string, Stored>>): Promise<void> {
+  const { firestore, sdk, line, at } = await loadDocuments();
+  const batch = sdk.writeBatch(firestore);
+  for (const [path, data] of Object.entries(documents)) batch.set(at(path), fieldsFor(sdk, data));
+  await line.answer(batch.commit());
+}
+
 const BATCH = 500;
 
 /** Writes documents of one collection by their ids, as many at once as the cloud takes. Returns the ids it wrote. */

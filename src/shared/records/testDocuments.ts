@@ -44,6 +44,8 @@ function change(path: string, data: Stored): void {
 
 export const readDocument = async (path: string) => held.get(path) ?? null;
 export const setDocument = async (path: string, data: Stored) => write(path, data);
+export const setDocuments = async (documents: Readonly<Record<string, Stored>>) =>
+  Object.entries(documents).forEach(([path, data]) => write(path, data));
 export const updateDocument = async (path: string, data: Stored) => change(path, data);
 export const removeDocument = async (path: string) => void held.delete(path);
 

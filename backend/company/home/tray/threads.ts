@@ -12,8 +12,10 @@ interface Written {
   reader: Fields;
 }
 
-/** What every thread of a colleague's answer tells. */
-function threadOf({ cloud, id, writer }: Written, date = timeOf(cloud, writer)): Fields {
+type Begun = Pick<Written, 'cloud' | 'id' | 'writer'>;
+
+/** What every thread that a colleague begins tells. */
+export function threadOf({ cloud, id, writer }: Begun, date = timeOf(cloud, writer)): Fields {
   return {
     id,
     user_create: writer.email,
@@ -27,7 +29,7 @@ function threadOf({ cloud, id, writer }: Written, date = timeOf(cloud, writer)):
 }
 
 /** Shows a thread in the inbox of each reader, and keeps one for the writer, who sees it when somebody replies. */
-function deliver({ cloud, id, writer }: Written, thread: Fields, readers: Fields[], isNew: boolean): void {
+export function deliver({ cloud, id, writer }: Begun, thread: Fields, readers: Fields[], isNew: boolean): void {
   for (const { email } of readers) cloud.put(`messages/${id}-${email}`, { ...thread, user: email, type: 'Y' });
   cloud.put(`messages/${id}-${writer.email}`, { ...thread, user: writer.email, type: 'N' });
   if (isNew) for (const reader of readers) notify(cloud, reader);

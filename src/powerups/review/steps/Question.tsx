@@ -18,7 +18,11 @@ export function Question({ parts, name }: Props) {
   const start = [before, name, thai ? '' : say('has')].filter(Boolean).join(' ');
   return (
     <Text font="bold" size={16} color={palette.ink} role="heading" style={{ lineHeight: 23 }}>
-      {start} <Text style={{ textDecorationLine: 'underline' }}>{about}</Text> {after}
+      {start}{' '}
+      <Text font="bold" style={{ textDecorationLine: 'underline' }}>
+        {about}
+      </Text>{' '}
+      {after}
     </Text>
   );
 }

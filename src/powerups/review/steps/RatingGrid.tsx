@@ -56,14 +56,7 @@ export const RatingGrid = ({ goal, culture }: Levels) => (
           {levels.map((column) => (
             <View key={column} style={styles.goalName}>
               {column === goal && (
-                <Text
-                  font="bold"
-                  size={12}
-                  color={goal > 2 ? '#C9366A' : palette.slate}
-                  fixed
-                  numberOfLines={1}
-                  style={styles.wide}
-                >
+                <Text font="bold" size={12} color={goal > 2 ? '#C9366A' : palette.slate} fixed style={styles.wide}>
                   {goalNames[goal - 1]}
                 </Text>
               )}
@@ -84,7 +77,7 @@ const styles = StyleSheet.create({
   rows: { marginLeft: 20, gap: GAP },
   row: { flexDirection: 'row', gap: GAP },
   cell: { width: CELL, height: CELL, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  goalName: { width: CELL, height: 16, alignItems: 'center', overflow: 'visible' },
+  goalName: { width: CELL, height: 16, alignItems: 'center' },
   wide: { width: 64, textAlign: 'center' },
   axis: { textAlign: 'center' },
 });

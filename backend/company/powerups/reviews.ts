@@ -1,0 +1,113 @@
+import { gemsFor } from '#/powerups/review/gemRule';
+import { reviewStatus } from '#/powerups/reviewStatus';
+import { companyOf } from '#/shared/company/company';
+import type { Cloud, Feature, Fields } from '../feature';
+import { deliver, threadOf } from '../home/tray/threads';
+import { Random } from '../random';
+import { recognise } from '../recognise';
+import { colleagueOf, dayOf, everybody, numberOf, timeOf, userOf, userPath } from '../records';
+
+/** From now on the manager has months until the next review. */
+export const noteReview = (cloud: Cloud, person: Fields, date: string): void =>
+  cloud.set(`${userPath(person.email)}/got_gem_lastdate`, date);
+
+const fullReport = (review: Fields): string =>
+  [
+    `Performance review of ${review.to_name}`,
+    `by ${review.from_name}`,
+    '',
+    `Goals: ${review.goal_value}`,
+    `Values: ${review.culture_value}`,
+    `Future growth: ${review.notes_value}`,
+    `Focus: ${review.focus_value}`,
+  ].join('\n');
+
+/** What the conversation about a review tells. The whole report is a file, which it leads to. */
+export function reviewThread(cloud: Cloud, id: string, manager: Fields, person: Fields, review: Fields): Fields {
+  const { goal, culture, goal_value, culture_value, notes_value, focus_value } = review;
+  const told = {
+    from_name: manager.firstname,
+    to_name: person.firstname,
+    goal,
+    culture,
+    goal_value,
+    culture_value,
+    notes_value,
+    focus_value,
+  };
+  const file_email = `reviews/${id}.txt`;
+  cloud.file(file_email, new TextEncoder().encode(fullReport(told)), 'text/plain; charset=utf-8');
+  return { reviewgem: 'Y', email_to: person.email, ...told, file_email };
+}
+
+/** Keeps a review from before today: the next one begins with it. */
+export function keepReview(cloud: Cloud, id: string, manager: Fields, person: Fields, review: Fields): void {
+  const levels = { goal: numberOf(review.goal), culture: numberOf(review.culture) };
+  cloud.put(`send_review_gem/${id}`, {
+    ...review,
+    sender: manager.email,
+    receiver: person.email,
+    gem: gemsFor(levels),
+    company: manager.company,
+    language: person.language,
+  });
+  noteReview(cloud, person, review.createdate);
+}
+
+/** Everybody reads the feed: what the manager wrote is for the one person alone. */
+const neutral: Record<string, string> = { en: 'the work of the past month', th: 'ผลงานในเดือนที่ผ่านมา' };
+
+function settle(cloud: Cloud, id: string, review: Fields): void {
+  const manager = userOf(cloud, review.sender);
+  const person = manager && colleagueOf(cloud, manager, review.receiver);
+  if (!manager || !person || person.boss !== manager.email) return;
+  const limits = companyOf(cloud.get(`company/${manager.company}`)).performance_review;
+  // A second phone, or a list that was old: somebody is paid for one review at a time.
+  const isDue = reviewStatus(person, limits, cloud.now()) !== 'completed';
+  const gems = gemsFor({ goal: numberOf(review.goal), culture: numberOf(review.culture) });
+  if (isDue && gems > 0) {
+    const reason = neutral[manager.language] ?? neutral.en ?? '';
+    recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason });
+  }
+  noteReview(cloud, person, timeOf(cloud, manager));
+  const thread = { ...threadOf({ cloud, id, writer: manager }), ...reviewThread(cloud, id, manager, person, review) };
+  deliver({ cloud, id, writer: manager }, thread, [person], true);
+}
+
+/** What managers start from: a line for the whole team, and more for somebody who has just begun. */
+const templates: Record<string, Fields> = {
+  design: { users: [], teams: ['team-design'], goals: '', culture: '', next_review: 'Goal and date: ' },
+  newcomer: {
+    users: ['newcomer@demo.test'],
+    teams: [],
+    goals: 'Agreed for the first month: ',
+    culture: 'First impression of the team: ',
+    next_review: 'By the end of the trial period: ',
+  },
+};
+
+/** How much somebody's work brings, now and a week ago. */
+function seed(cloud: Cloud): void {
+  for (const [name, template] of Object.entries(templates))
+    cloud.put(`performance_template/${name}`, { ...template, status: true });
+  for (const user of everybody(cloud)) {
+    const random = new Random(`impact of ${user.email}`);
+    const impact_rating = random.between(35, 96);
+    cloud.update(userPath(user.email), {
+      impact_rating,
+      impact_rating_lastweek: Math.min(100, impact_rating + random.between(-6, 5)),
+      createdatetime: user.createdatetime ?? `${dayOf(cloud, user)} 09:00`,
+    });
+  }
+}
+
+/** A manager's reviews: the gems that they earn, and the conversation that each begins. */
+export const reviews: Feature = {
+  name: 'reviews',
+  seed,
+  reactions(on) {
+    on.onDocument('send_review_gem/{id}', ({ cloud, params: { id = '' }, before, after }) => {
+      if (!before && after) settle(cloud, id, after);
+    });
+  },
+};
