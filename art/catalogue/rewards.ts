@@ -1,7 +1,7 @@
 /** The rewards store and the gift shop. */
 import { celebration, spend } from '../films/sending';
 import { palette } from '#/shared/style/palette';
-import { cloudPicture, film, picture } from '../kit/catalogue';
+import { cloudPicture, film, icon, picture } from '../kit/catalogue';
 import { at, blend, cloud, rect, sign, spread } from '../kit/svg';
 import { building } from '../pieces/buildings';
 import { rewards } from '../pieces/rewards';
@@ -32,6 +32,16 @@ for (const [name, colors, things] of pages)
   );
 
 for (const [name, draw] of Object.entries(rewards)) cloudPicture(`images/rewards/${name}.png`, 360, 360, draw);
+
+const signs = {
+  code: 'copy-bold',
+  coupon: 'arrow-square-out-bold',
+  card: 'gift-bold',
+  donation: 'hand-heart-bold',
+  company: 'buildings-bold',
+  item: 'shopping-bag-bold',
+};
+for (const [name, sign] of Object.entries(signs)) icon(`rewards/ic_${name}.png`, 24, sign);
 
 for (const header of ['expanded', 'collapsed']) {
   film(`give-coins-${header}.json`, () => spend(`give-coins-${header}`, 50, 5));

@@ -43,5 +43,6 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   myprofilereplace: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
   myrewards2: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
   myrewards2replace: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
+  rewarddetails: () => import('#/rewards/details/RewardDetailsScreen').then((m) => m.RewardDetailsScreen),
   ...developerScenes,
 };

@@ -29,7 +29,10 @@ interface ListedProps {
   pollView: TownHallPost;
   checklistview: TownHallPost;
   missiondetail: { id: string; notification?: boolean };
-  myrewards2: { notification?: boolean; redeem_id?: string; redeem_id2?: string };
+  myrewards2: RewardsProps;
+  myrewards2replace: RewardsProps;
+  /** The reward of the catalogue, and what the user has of it. */
+  rewarddetails: { reward_item: { key: string }; item: { key: string } };
 }
 
 /** What opens the home scene with something to show, and what the scenes above it hand back when they close. */
@@ -48,6 +51,16 @@ interface HomeProps {
   onegem?: boolean;
   summary_recognition?: { total: boolean; hashtag: boolean };
   refresh?: unknown;
+}
+
+interface RewardsProps {
+  /** Something was redeemed: its list shows. */
+  notification?: boolean;
+  /** A group that the user was invited to, and one that the user is in. */
+  redeem_id?: string;
+  redeem_id2?: string;
+  /** Opened from the gift shop: back leads to the home scene. */
+  giftshop?: boolean;
 }
 
 interface ProfileProps {

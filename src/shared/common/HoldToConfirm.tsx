@@ -26,6 +26,8 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   useEffect(() => {
     stopWaiting.current = after(holdTime, () => giveUp.current());
   }, [after]);
+  // A finger may still lie on it when its place closes.
+  useEffect(() => () => fill.stopAnimation(), [fill]);
 
   const moveTo = (toValue: number, duration: number) =>
     Animated.timing(fill, { toValue, duration, easing: Easing.linear, useNativeDriver: true });

@@ -4,13 +4,14 @@ import { TextLanguage } from './Text';
 interface Props {
   title: string;
   children: string;
+  button?: string;
   onClose(): void;
 }
 
 /** Says why something cannot be done. English for everybody. */
-export const Notice = ({ title, children, onClose }: Props) => (
+export const Notice = ({ title, children, button = 'OK', onClose }: Props) => (
   <TextLanguage.Provider value="en">
-    <Dialog title={title} onClose={onClose} choices={[{ label: 'OK', onPress: onClose }]}>
+    <Dialog title={title} onClose={onClose} choices={[{ label: button, onPress: onClose }]}>
       {children}
     </Dialog>
   </TextLanguage.Provider>

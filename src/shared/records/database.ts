@@ -1,5 +1,6 @@
 import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { defined, type Stored } from './defined';
+import { within } from '#/shared/within';
 import { following } from './following';
 
 export type { Stored } from './defined';
@@ -64,6 +65,27 @@ export async function updateValue(path: string, values: Values): Promise<void> {
 export async function addToValue(path: string, by: number): Promise<void> {
   const { sdk, line, at } = await loadDatabase();
   await line.answer(sdk.set(at(path), sdk.increment(by)));
+}
+
+/** Seconds after which a change is given up: a lost connection must not make it later. */
+const LATEST_CHANGE = 10;
+
+/**
+ * Changes a record that others may change at the same moment. `change` may run several times and tells what the record
+ * becomes, or nothing to leave it. Returns the changed record; null when there is none or it was left as it is. Fails
+ * without a connection, and then changes nothing later.
+ */
+export async function changeValue<T = Stored>(path: string, change: (current: T) => T | undefined): Promise<T | null> {
+  const { sdk, line, at } = await loadDatabase();
+  return within(LATEST_CHANGE, async (request) => {
+    // It begins with null for a record that this phone does not know; only null makes the cloud tell it.
+    const attempt = (current: T | null) => {
+      if (request.aborted) return undefined;
+      return current === null ? null : change(current);
+    };
+    const { committed, snapshot } = await line.answer(sdk.runTransaction(at(path), attempt, { applyLocally: false }));
+    return committed ? (snapshot.val() as T | null) : null;
+  });
 }
 
 /** The key of a record that is yet to be appended: it can then be written together with others. */

@@ -23,6 +23,19 @@ export function learnBalance(name: keyof Balances, value: unknown): void {
   if (!holders) show({ [name]: balance });
 }
 
+/**
+ * Shows a price as paid, ahead of the cloud. The returned function gives it back where it could not be sent: then the
+ * balance is the one that the cloud has told last.
+ */
+export function spend(name: keyof Balances, amount: number): () => void {
+  const payer = currentUser()?.email;
+  const balance = () => currentUser()?.[name] ?? 0;
+  show({ [name]: balance() - amount });
+  return () => {
+    if (currentUser()?.email === payer) show({ [name]: told[name] ?? balance() + amount });
+  };
+}
+
 export function forgetBalances(): void {
   told = {};
 }

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { useCompany } from '#/shared/company';
+import { useSay } from '#/shared/language';
+import { kept, useRecord } from '#/shared/reading';
+import { findDocuments } from '#/shared/records/documents';
+import { numberOr } from '#/shared/records/numberOr';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { type Offer, readCurrencies } from '../records';
+
+const readSymbols = kept(600, readCurrencies);
+
+/** What the user has given to a cause so far. */
+async function readContribution(reward: string, email: string): Promise<number> {
+  const found = await findDocuments('redeem_rewards', {
+    where: [
+      ['reward', '==', reward],
+      ['email', '==', email],
+    ],
+  });
+  return found.reduce((sum, { data }) => sum + numberOr(0, data.price), 0);
+}
+
+const money = (amount: number): string =>
+  amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+/** What the company has given, and the user's part in it. */
+export function Donated({ reward }: { reward: Offer }) {
+  const say = useSay();
+  const { name } = useCompany();
+  const symbols = useRecord(readSymbols).record;
+  const own = useRecord(readContribution, reward.key, useUser()?.email).record ?? 0;
+  const code = reward.reward_currency?.toUpperCase();
+  const symbol = symbols?.find(({ currency }) => currency.toUpperCase() === code)?.symbol ?? '';
+  return (
+    <View style={styles.block}>
+      <Text font="bold" size={16} color={palette.ink}>
+        {`${name} Total: ${symbol}${money(numberOr(0, reward.totaldonation))}`}
+      </Text>
+      <Text size={14} color={palette.slate}>
+        {say("You've contributed ", 'คุณได้มีส่วนร่วมในการช่วยเหลือแล้ว ') + symbol + money(own)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: palette.mist },
+});

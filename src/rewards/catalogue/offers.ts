@@ -1,0 +1,103 @@
+import type { Company } from '#/shared/company';
+import { numberOr } from '#/shared/records/numberOr';
+import { dayjs } from '#/shared/time';
+import type { Group } from '../groups/group';
+import { isOpenGroup, shareOf } from '../groups/group';
+import type { Entry, Offer } from '../records';
+
+/** A reward of the list, or a colleague's group that has places left. */
+export interface Row extends Offer {
+  instant: boolean;
+  /** Cheap ones come first, and coins before gems. */
+  sort: number;
+  /** Key of the group. */
+  initiate_key?: string;
+  lastname?: string;
+}
+
+const WINDOW = 'DD/MM/YYYY HH:mm';
+const GEM_IN_COINS = 50_000;
+
+/** Offers last from the first to the last of two minutes, on the phone's clock. */
+export function isOnOffer({ starton, endon }: Entry, now: Date): boolean {
+  const minutesSince = (time: string | undefined) => dayjs(now).diff(dayjs(time ?? '', WINDOW, true), 'minute');
+  return minutesSince(starton) >= 0 && minutesSince(endon) <= 0;
+}
+
+/** The value of one unit of foreign money in what the company pays in, by currency. */
+export type Rates = Readonly<Record<string, number>>;
+
+const walletOf = (company: Company): Readonly<Record<string, number>> =>
+  company.wallet_multiple ? company.wallet : { [company.billing_currency ?? '']: company.instant_reward_price };
+
+/** Currencies of which the company has no money of its own. */
+export function foreignCurrencies(entries: readonly Entry[], company: Company): string[] {
+  if (!company.balance_based_view) return [];
+  const wallet = walletOf(company);
+  const used = entries.flatMap(({ reward_currency, price }) => (reward_currency && price ? [reward_currency] : []));
+  return [...new Set(used)].filter((currency) => !wallet[currency]);
+}
+
+/** Some companies hide what they could not pay for any more. */
+export function isWithinWallet({ reward_currency = '', price }: Entry, company: Company, rates: Rates): boolean {
+  if (!company.balance_based_view) return true;
+  const wallet = walletOf(company);
+  const cost = numberOr(0, price);
+  const own = wallet[reward_currency];
+  if (own) return cost <= own;
+  const billing = wallet[company.billing_currency ?? ''];
+  return !billing || (rates[reward_currency] ?? 0) * cost <= billing;
+}
+
+const isInstant = ({ newtype = '', price }: Entry, company: Company): boolean => {
+  const cost = numberOr(0, price);
+  const isSent = newtype === 'Code' || newtype === 'Coupon';
+  return company.instant_reward && isSent && cost > 0 && company.instant_reward_price >= 2 * cost;
+};
+
+export function sortOf({ coins, gems }: Entry): number {
+  const [inCoins, inGems] = [numberOr(0, coins), numberOr(0, gems)];
+  return inGems * GEM_IN_COINS || inCoins || Number.POSITIVE_INFINITY;
+}
+
+interface Visitor {
+  company: Company;
+  country: string;
+  rates: Rates;
+  now: Date;
+}
+
+/** What the user may redeem now. */
+export const offersFor = (offers: readonly Offer[], { company, country, rates, now }: Visitor): Row[] =>
+  offers
+    .filter((offer) => {
+      const isHere = !offer.country || offer.country === country;
+      const isLive = offer.status_master !== 'N' && offer.disabled !== 'Y';
+      return isLive && isHere && isWithinWallet(offer, company, rates) && isOnOffer(offer, now);
+    })
+    .map((offer) => ({ ...offer, instant: isInstant(offer, company), sort: sortOf(offer) }));
+
+/** Colleagues' groups that the user could join, each for the price of one place. */
+export const groupsFor = (groups: readonly Group[], rows: readonly Row[], email: string): Row[] =>
+  groups.flatMap((group) => {
+    const row = rows.find(({ key }) => key === group.reward);
+    const isIn = group.email === email || group.users.some((user) => user.email === email);
+    if (!row || isIn || !isOpenGroup(group)) return [];
+    const { firstname, lastname, numspots, users } = group;
+    const share = shareOf(group);
+    return {
+      ...row,
+      firstname,
+      lastname,
+      numspots,
+      users,
+      initiate: true,
+      initiate_key: group.key,
+      coins: share,
+      sort: share,
+    };
+  });
+
+/** Rewards with this tag; all without one. */
+export const withTag = (rows: readonly Row[], tag: number | undefined): readonly Row[] =>
+  tag === undefined ? rows : rows.filter((row) => Object.values(row.tag ?? {}).some((one) => Number(one) === tag));

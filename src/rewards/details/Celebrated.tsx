@@ -1,0 +1,69 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  title: string;
+  picture: string;
+  status: string;
+  onClose: () => void;
+}
+
+/** The upper part: what was redeemed, celebrated, and how far it has come. */
+export function Celebrated({ title, picture, status, onClose }: Props) {
+  const say = useSay();
+  const width = useWindowDimensions().width - 120;
+  return (
+    <>
+      <Film
+        load={() => import('#/animations/gift-celebration.json')}
+        loop
+        autoPlay
+        width={320}
+        height={360}
+        style={styles.film}
+      />
+      <View style={styles.top}>
+        <Touch label="Close" onPress={onClose} style={styles.close}>
+          <Picture source={require('#/images/ic_close2_24px.png')} width={24} height={24} tint={palette.white} />
+        </Touch>
+        <Text font="bold" size={18} color={palette.white} numberOfLines={1} role="heading">
+          {say('Reward Details', 'รายละเอียดของรางวัล')}
+        </Text>
+        <View style={styles.close} />
+      </View>
+      <Text font="black" size={24} color={palette.white} style={styles.centred}>
+        {title}
+      </Text>
+      <View style={styles.glow}>
+        <Picture source={picture} width={width} height={(width * 128) / 240} fit="cover" style={styles.picture} />
+      </View>
+      <Text font="black" size={28} color={palette.sun} style={styles.centred}>
+        {status}
+      </Text>
+      <Text size={14} color={palette.white} style={styles.label}>
+        {say('Reward Status', 'สถานะของรางวัล')}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  film: { position: 'absolute', top: 60, alignSelf: 'center' },
+  top: { height: 42, marginTop: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  close: { width: 56, height: 42, alignItems: 'center', justifyContent: 'center' },
+  centred: { marginTop: 16, paddingHorizontal: 24, textAlign: 'center' },
+  glow: {
+    alignSelf: 'center',
+    marginTop: 24,
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: 'rgba(255, 255, 255, 0.25)',
+  },
+  picture: { borderRadius: 14 },
+  label: { marginBottom: 54, textAlign: 'center' },
+});

@@ -1,0 +1,31 @@
+import { StatusBar } from 'expo-status-bar';
+import { store } from '#/app/store';
+import { refreshReward } from '#/shared/actions';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import type { Redemption } from '../redeemed/redemption';
+import type { Offer } from '../records';
+import { RewardDetails } from './RewardDetails';
+
+interface Props {
+  reward_item?: Offer;
+  item?: Redemption;
+}
+
+/** One redemption: what it is, how far it has come, and how it reaches the user. */
+export class RewardDetailsScreen extends FirstScene<Props> {
+  protected override opened(): void {
+    store.dispatch(refreshReward(false));
+    if (!this.props.item) this.close();
+  }
+
+  override render() {
+    const { reward_item, item } = this.props;
+    if (!reward_item || !item) return null;
+    return (
+      <>
+        <StatusBar hidden />
+        <RewardDetails reward={reward_item} redemption={item} onClose={() => this.close()} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,48 @@
+import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
+import { Dialog, Paragraph } from '#/shared/common/Dialog';
+import { TextLanguage } from '#/shared/common/Text';
+
+const cancelTexts: DialogTexts = {
+  title: ['Cancel Reward Request', 'ยกเลิกคำขอใช้ของรางวัล'],
+  body: [
+    [
+      'Would you like to cancel your reward redemption? Once canceled, you will receive a refund and the approval process will be terminated.',
+      'ต้องการยกเลิกคำขอใช้ของรางวัลใช่หรือเปล่า? เมื่อกดยกเลิกแล้ว คุณจะได้รับเหรียญ/เพชรคืน และยกเลิกขั้นตอนการขออนุมัติทั้งหมด',
+    ],
+  ],
+  cancel: ['BACK', 'ย้อนกลับ'],
+  confirm: ['CONFIRM', 'ยืนยัน'],
+  dim: 'rgba(137, 27, 245, 0.35)',
+};
+
+export const CancelQuestion = ({ onBack, onConfirm }: { onBack: () => void; onConfirm: () => void }) => (
+  <AskDialog texts={cancelTexts} onCancel={onBack} onConfirm={onConfirm} />
+);
+
+interface StockProps {
+  onWait: () => void;
+  onRefund: () => void;
+  /** Asked again the next time. */
+  onClose: () => void;
+}
+
+/** The partner has none left. English for everybody. */
+export const StockQuestion = ({ onWait, onRefund, onClose }: StockProps) => (
+  <TextLanguage.Provider value="en">
+    <Dialog
+      title="Reward Out of Stock"
+      dim={0.46}
+      onClose={onClose}
+      choices={[
+        { label: 'Keep processing, I’ll wait', onPress: onWait },
+        { label: 'I want a refund', onPress: onRefund },
+      ]}
+    >
+      <Paragraph>
+        We tried about best to deliver this reward to you right away, however, our it is currently out of stock from our
+        service partners.
+      </Paragraph>
+      <Paragraph>What would you like to do?</Paragraph>
+    </Dialog>
+  </TextLanguage.Provider>
+);

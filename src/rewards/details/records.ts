@@ -1,0 +1,60 @@
+import { readValue, type Stored, updateValue } from '#/shared/records/database';
+import { findDocuments, inTransaction, updateDocument } from '#/shared/records/documents';
+import { within } from '#/shared/within';
+import type { Redemption } from '../redeemed/redemption';
+
+export const redemptionPath = (key: string): string => `redeem_rewards/${key}`;
+
+const SECONDS = 10;
+
+/** Shows an error's cause to developers: the copy helps older parts of the back end only. */
+const copy = (key: string, changes: Stored) =>
+  updateValue(redemptionPath(key), changes).catch((error: unknown) => console.warn('The copy was not changed', error));
+
+const isDelivered = ({ status, code, stockid, response }: Stored) =>
+  Boolean(code || stockid || response) || (status !== undefined && status !== '' && status !== 'N');
+
+/** Changes a redemption that has not come yet; false, and nothing changed, for one that has. */
+async function changeUndelivered(key: string, changes: Stored, entries: readonly string[] = []): Promise<boolean> {
+  const changed = await within(SECONDS, (request) =>
+    inTransaction(async ({ read, update }) => {
+      if (request.aborted) throw new Error('It was given up');
+      const [redemption, ...asked] = await Promise.all([redemptionPath(key), ...entries].map((path) => read(path)));
+      if (!redemption || isDelivered(redemption) || asked.some((entry) => entry?.status_approve !== 'N')) return false;
+      update(redemptionPath(key), changes);
+      for (const path of entries) update(path, { status_approve: 'C' });
+      return true;
+    }),
+  );
+  if (changed) void copy(key, changes);
+  return changed;
+}
+
+/** The partner has none left: the user wants the money back. */
+export const askRefund = (key: string): Promise<boolean> =>
+  changeUndelivered(key, { showdialog_error: true, refund: true, status: 'X', status_send: 'NE' });
+
+/** The user would rather wait. */
+export async function keepWaiting(key: string): Promise<void> {
+  await updateDocument(redemptionPath(key), { showdialog_error: true });
+  void copy(key, { showdialog_error: true });
+}
+
+/** Takes a request back, unless the manager has decided already. */
+export async function cancelRequest(key: string): Promise<boolean> {
+  const found = await findDocuments('here_point_users', { where: [['redeem_id', '==', key]] });
+  const entries = found.map(({ id }) => `here_point_users/${id}`);
+  return changeUndelivered(key, { status: 'C', refund_approval_reward: true }, entries);
+}
+
+export const markUsed = (key: string, mark_used: boolean): Promise<void> =>
+  updateDocument(redemptionPath(key), { mark_used });
+
+/** A delivered coupon: a picture on a page of its own, or an address. */
+interface StockItem {
+  code_image?: string;
+  code?: string;
+}
+
+export const readCoupon = async ({ reward, stockid }: Redemption): Promise<StockItem | null> =>
+  stockid ? readValue<StockItem>(`stock_used/${reward}/${stockid}`) : null;

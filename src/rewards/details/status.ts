@@ -1,0 +1,46 @@
+import type { Wording } from '#/shared/language';
+import type { Redemption } from '../redeemed/redemption';
+import type { Offer } from '../records';
+
+/** What has become of a request, by its state. */
+const decisions: Readonly<Record<string, Wording>> = {
+  N: ['Pending Approval', 'รอการอนุมัติ'],
+  D: ['Declined', 'ปฏิเสธ'],
+  Y: ['Approved', 'อนุมัติ'],
+  C: ['Canceled', 'ยกเลิก'],
+};
+
+/** The same in every language. */
+const plain = (text: string): Wording => [text, text];
+
+const cancelled = plain('Cancel');
+
+const isDelivered = ({ status }: Redemption) => Boolean(status) && status !== 'N';
+
+/** Of a reward from outside, by its kind: the word for one that has come, or nothing while it has not. */
+const arrivals: Readonly<Record<string, (redemption: Redemption, reward: Offer) => string | undefined | false>> = {
+  Code: ({ code, status }) => Boolean(code || status === 'Y') && 'Approved',
+  Coupon: ({ stockid, status }) => Boolean(stockid || status === 'Y') && 'Approved',
+  'Gift card': (redemption) => isDelivered(redemption) && 'Shipped',
+  Item: (redemption) => isDelivered(redemption) && 'Shipped',
+  Donation: (redemption, reward) => isDelivered(redemption) && (reward.success_message || 'Donated'),
+};
+
+export const isOwn = ({ type }: Offer): boolean => type === 'IS';
+
+/** How far a redemption has come. */
+export function statusOf(reward: Offer, redemption: Redemption): Wording {
+  const { approval_reward, status = '' } = redemption;
+  const arrival = arrivals[reward.newtype ?? ''];
+  if (isOwn(reward)) {
+    if (approval_reward) return decisions[status] ?? plain('');
+    if (reward.newtype !== 'Donation') return plain('Redeemed');
+  } else if (!arrival) return plain('');
+  else if (status === 'X') return cancelled;
+  return plain(arrival?.(redemption, reward) || 'Processing');
+}
+
+export const canCancel = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
+  isOwn(reward) && Boolean(approval_reward) && status === 'N';
+
+export const canBeMarked = ({ newtype = '' }: Offer): boolean => ['Code', 'Coupon', 'Gift card'].includes(newtype);

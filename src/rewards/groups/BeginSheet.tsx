@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useSay } from '#/shared/language';
+import { useUser } from '#/shared/user';
+import { Choice } from '../parts/Choice';
+import { RewardFrame } from '../parts/RewardFrame';
+import { priceIn } from '../payment/price';
+import type { Order } from '../payment/purchase';
+import type { Offer } from '../records';
+import { calculateGroupSize, sizeName } from './group';
+
+interface Props {
+  reward: Offer;
+  busy: boolean;
+  /** Somebody wants it for themselves alone. */
+  onOrder: (order: Order) => void;
+  /** A group of this size is to be begun; nothing is paid yet. */
+  onBegin: (size: number) => void;
+  onClose: () => void;
+}
+
+/** A reward that colleagues can share: the user chooses how many will. */
+export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
+  const say = useSay();
+  const coin = useUser()?.coin ?? 0;
+  const [size, setSize] = useState<number>();
+  const price = priceIn('coin', reward);
+  const share = price / (size ?? 1);
+  const sizes = calculateGroupSize(price);
+  const choose = (name: string) => {
+    const chosen = sizes.find((one) => sizeName(one) === name) ?? 1;
+    setSize(chosen);
+    return coin < price / chosen;
+  };
+  const alone = size === 1;
+  const action = {
+    label: alone ? say('REDEEM', 'กดเพื่อแลก') : 'INITIATE',
+    price: share,
+    active: !busy && size !== undefined && coin >= share,
+    onConfirm: () => (alone ? onOrder({ reward, currency: 'coin', units: 1, note: '' }) : onBegin(size ?? 1)),
+  };
+  return (
+    <RewardFrame reward={reward} action={action} onClose={onClose}>
+      <Choice
+        placeholder="Group Size"
+        value={size === undefined ? undefined : sizeName(size)}
+        options={sizes.map(sizeName)}
+        onChoose={choose}
+      />
+    </RewardFrame>
+  );
+}

@@ -1,0 +1,56 @@
+import { numberOr } from '#/shared/records/numberOr';
+
+export interface Member {
+  email: string;
+  firstname?: string;
+  lastname?: string;
+  image?: string;
+  team?: string;
+}
+
+/** Colleagues who pay for a reward together, each the same share of its coins. */
+export interface Group {
+  key: string;
+  reward: string;
+  coins: number;
+  company: string;
+  /** Of who began it, like the names. */
+  email: string;
+  firstname?: string;
+  lastname?: string;
+  numspots: number;
+  users: readonly Member[];
+  createdate?: string;
+  status?: string;
+  cancel?: boolean;
+}
+
+/** As it is stored: the list of its members may have become a map. */
+export const groupOf = (key: string, record: Omit<Group, 'key'>): Group => ({
+  ...record,
+  key,
+  users: Object.values(record.users ?? {}),
+});
+
+type State = Pick<Group, 'status' | 'cancel'>;
+
+export const isOpenGroup = ({ status, cancel }: State): boolean => status !== 'close' && !cancel;
+export const shareOf = ({ coins, numspots }: Pick<Group, 'coins' | 'numspots'>): number =>
+  numberOr(0, coins) / numberOr(1, numspots);
+
+const LARGEST = 25;
+
+/** Into how many equal parts of whole coins a price can be divided, largest first. */
+export const calculateGroupSize = (coins: number): number[] =>
+  Array.from({ length: Math.min(LARGEST, coins) }, (_, index) => index + 1)
+    .filter((size) => coins % size === 0)
+    .toReversed();
+
+export const sizeName = (size: number): string => (size === 1 ? '1 member' : `${size} members`);
+
+/** "2 spots remaining"; English for everybody. */
+export function spotsLeft(numspots: number, taken: number): string {
+  const free = Math.max(0, numspots - taken);
+  if (free === 0) return 'No spots remaining';
+  return free === 1 ? '1 spot remaining' : `${free} spots remaining`;
+}

@@ -1,0 +1,37 @@
+import { type Person, personOf } from '#/shared/people/person';
+import { type Search, searchAmong } from '#/shared/people/search';
+import type { Stored } from '#/shared/records/database';
+import type { Invitation } from './records';
+
+/** A team or a colleague who can be invited to a group. */
+export type Invitee = Person & { kind: 'team' | 'member'; key: string };
+
+const byText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+
+export const teamsOf = (teams: Readonly<Record<string, Stored>>): Invitee[] =>
+  Object.entries(teams)
+    .filter(([, { name }]) => name)
+    .map(([key, { name }]): Invitee => ({ kind: 'team', key, email: '', image: '', title: name }))
+    .sort((a, b) => byText(a.title, b.title));
+
+export const membersOf = (users: Readonly<Record<string, Stored>>, own: string): Invitee[] =>
+  Object.values(users)
+    .filter(({ firstname, lastname, email }) => firstname && lastname && email && email !== own)
+    .map((user): Invitee => ({ ...personOf(user), kind: 'member', key: user.email }))
+    .sort((a, b) => byText(a.firstname ?? '', b.firstname ?? '') || byText(a.lastname ?? '', b.lastname ?? ''));
+
+const search: Search<Invitee> = { letters: 3 };
+
+/** Everybody without a text; nobody until it has three letters. */
+export function finderOf(invitees: readonly Invitee[]): (text: string) => readonly Invitee[] {
+  const find = searchAmong(invitees, search);
+  return (text) => (text.trim() ? find(text) : invitees);
+}
+
+/** Who was ticked, as the group's record tells it; nothing when nobody was. */
+export function invitationOf(ticked: readonly Invitee[]): Invitation | undefined {
+  const users = ticked.filter(({ kind }) => kind === 'member').map(({ email }) => ({ email }));
+  const teams = ticked.filter(({ kind }) => kind === 'team').map(({ key, title }) => ({ key, name: title }));
+  if (ticked.length === 0) return undefined;
+  return { ...(users.length > 0 && { users }), ...(teams.length > 0 && { teams }) };
+}

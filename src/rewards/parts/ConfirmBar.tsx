@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HoldToConfirm } from '#/shared/common/HoldToConfirm';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Currency } from '../payment/price';
+
+export interface Confirmation {
+  label: string;
+  /** What it costs, beside the sign of the currency. */
+  price?: number;
+  currency?: Currency;
+  color?: string;
+  /** False: grey, and a tap does nothing. */
+  active: boolean;
+  onConfirm: () => void;
+}
+
+interface Props extends Confirmation {
+  /** The sheet is about to close: a hold ends. */
+  leaving: boolean;
+  onClose: () => void;
+}
+
+export const signs = { coin: require('#/images/coin_header.png'), gem: require('#/images/gemHeader.png') };
+
+/** The foot of a sheet: a tap asks, and holding the button that takes its place confirms. */
+export function ConfirmBar({
+  label,
+  price,
+  currency = 'coin',
+  color = '#00838F',
+  active,
+  leaving,
+  onConfirm,
+  onClose,
+}: Props) {
+  const [asks, setAsks] = useState(false);
+  if (asks && active && !leaving) return <HoldToConfirm onConfirm={onConfirm} onGiveUp={() => setAsks(false)} />;
+  return (
+    <View style={styles.bar}>
+      <Touch label="Close" onPress={onClose} style={styles.close}>
+        <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
+      </Touch>
+      <Touch
+        disabled={!active}
+        aria-disabled={!active}
+        onPress={() => setAsks(true)}
+        style={[styles.action, { backgroundColor: active ? color : palette.smoke }]}
+      >
+        <Text font="black" size={16} color={palette.white}>
+          {label}
+        </Text>
+        {price !== undefined && (
+          <View style={styles.price}>
+            <Picture source={signs[currency]} width={20} height={20} />
+            <Text font="bold" size={15} color={palette.ink}>
+              {price}
+            </Text>
+          </View>
+        )}
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 60, flexDirection: 'row' },
+  close: { width: 60, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.mist },
+  action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  price: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: palette.white,
+  },
+});

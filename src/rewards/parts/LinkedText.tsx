@@ -1,0 +1,37 @@
+import type { ComponentProps } from 'react';
+import { Text } from '#/shared/common/Text';
+import { composeMail, openPage } from '#/shared/device/links';
+import { palette } from '#/shared/style/palette';
+
+/** What a text can lead to, each with what a tap opens. The first that fits counts. */
+const links: readonly (readonly [RegExp, (text: string) => void])[] = [
+  [/^(?:https?:\/\/|www\.)/i, (text) => openPage(text.replace(/^www\./i, 'https://$&'))],
+  [/^[^@\s]+@/, (text) => composeMail(text)],
+  [/^#/, (text) => openPage(`https://www.instagram.com/explore/tags/${encodeURIComponent(text.slice(1))}/`)],
+  [/^@/, (text) => openPage(`https://twitter.com/${encodeURIComponent(text.slice(1))}`)],
+  [/^[+\d]/, (text) => openPage(`tel:${text.replaceAll(/[^+\d]/g, '')}`)],
+];
+
+const address = String.raw`(?:https?:\/\/|www\.)[^\s<]*[^\s<.,;:!?)]`;
+const mail = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)+`;
+const name = String.raw`(?<![\p{L}\p{M}\p{N}_])[#@][\p{L}\p{M}\p{N}_]+`;
+const phone = String.raw`(?<![\w.,])(?:\+\d|0\d)[\d -]{6,}\d`;
+const linked = new RegExp(`(${[address, mail, name, phone].join('|')})`, 'gu');
+
+type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string };
+
+/** A text whose addresses, phone numbers, #tags and @names can be tapped. */
+export const LinkedText = ({ children, ...rest }: Props) => (
+  <Text {...rest}>
+    {children.split(linked).map((part, index) => {
+      const open = index % 2 === 1 ? links.find(([fits]) => fits.test(part))?.[1] : undefined;
+      return open ? (
+        <Text key={index} role="link" color={palette.lagoon} onPress={() => open(part)}>
+          {part}
+        </Text>
+      ) : (
+        part
+      );
+    })}
+  </Text>
+);

@@ -1,0 +1,41 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { rewardTexts } from '#/shared/common/rewards/CardParts';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import type { Offer } from '../records';
+import { LinkedText } from './LinkedText';
+
+/** The picture is as wide as the sheet, whose height a small phone needs for the rest. */
+const SHAPE = 192 / 360;
+
+/** What a sheet is about: picture, name and description of a reward. */
+export function SheetHead({ reward }: { reward: Offer }) {
+  const { width } = useWindowDimensions();
+  const { title, description } = rewardTexts(reward, useUser() ?? {});
+  return (
+    <>
+      <View style={[styles.picture, { height: width * SHAPE }]}>
+        <Picture source={reward.img} width="100%" height="100%" fit="fill" style={styles.ground} />
+        <Picture source={reward.img} style={StyleSheet.absoluteFill} />
+      </View>
+      <View style={styles.texts}>
+        <Text font="bold" size={20} color={palette.ink} role="heading">
+          {title}
+        </Text>
+        <LinkedText size={15} color={palette.slate} style={styles.description}>
+          {description ?? ''}
+        </LinkedText>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { overflow: 'hidden', backgroundColor: palette.mist },
+  /** The left edge of the square picture, drawn out over the whole width. */
+  ground: { transform: [{ scaleX: 12 }], transformOrigin: 'left' },
+  texts: { padding: 20, paddingBottom: 12, gap: 6 },
+  description: { lineHeight: 22 },
+});

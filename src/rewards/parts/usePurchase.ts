@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import { isOnline } from '#/shared/device/connection';
+import { useTimers } from '#/shared/scene/hooks';
+import type { Ending } from '../payment/purchase';
+import { failed, type Message, soldOut } from './messages';
+
+const CELEBRATION = 1800;
+
+interface Purchase {
+  run: () => Promise<Ending>;
+  /** It is paid and on its way. */
+  onDone: () => void;
+  /** What the user reads when there is none left. */
+  refused?: Message;
+  /** What the user reads after the celebration. */
+  thanks?: Message;
+  /** Milliseconds until then. */
+  lasts?: number;
+}
+
+/** One purchase at a time, and what the user reads about it. It runs to its end whatever closes. */
+export function usePurchase() {
+  const [busy, setBusy] = useState(false);
+  const [message, setMessage] = useState<Message>();
+  const taken = useRef(false);
+  const after = useTimers();
+  const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {
+    if (taken.current || !isOnline()) return;
+    taken.current = true;
+    setBusy(true);
+    const ending = await run().catch((error: unknown): Ending => {
+      console.warn('The purchase broke off', error);
+      return 'failed';
+    });
+    taken.current = false;
+    setBusy(false);
+    if (ending === 'sold out') return setMessage(refused);
+    if (ending === 'failed') return setMessage(failed);
+    if (ending === 'unpaid') return;
+    onDone();
+    if (thanks) after(lasts, () => setMessage(thanks));
+  };
+  return { busy, message, closeMessage: () => setMessage(undefined), say: setMessage, buy };
+}

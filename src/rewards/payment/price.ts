@@ -1,0 +1,34 @@
+import { canPay, type Customer } from '#/shared/common/rewards/rules';
+import { numberOr } from '#/shared/records/numberOr';
+import type { Entry } from '../records';
+
+export type Currency = 'coin' | 'gem';
+
+/** What one costs; 0 where it cannot be paid so. */
+export const priceIn = (currency: Currency, { coins, gems }: Pick<Entry, 'coins' | 'gems'>): number =>
+  numberOr(0, currency === 'coin' ? coins : gems);
+
+/** Coins where they cover one, else gems: the button shows what will be paid. */
+export function currencyFor(reward: Entry, customer: Customer): Currency {
+  const covers = (currency: Currency) => {
+    const price = priceIn(currency, reward);
+    return price > 0 && price <= (customer[currency] ?? 0);
+  };
+  if (covers('coin')) return 'coin';
+  return covers('gem') || priceIn('coin', reward) === 0 ? 'gem' : 'coin';
+}
+
+const isCounted = ({ promotion }: Entry) => promotion === 'Y';
+
+/** How many there still are. */
+export const left = (reward: Entry): number =>
+  isCounted(reward) ? Math.max(0, numberOr(0, reward.qty) - numberOr(0, reward.used)) : Number.POSITIVE_INFINITY;
+
+export const isAvailable = (reward: Entry, customer: Customer): boolean => canPay(reward, customer) && left(reward) > 0;
+
+/** As many as the balance covers and the shelf holds. */
+export const mostUnits = (reward: Entry, currency: Currency, customer: Customer): number =>
+  Math.min(left(reward), Math.floor((customer[currency] ?? 0) / priceIn(currency, reward)));
+
+/** The manager decides about it. */
+export const isRequest = ({ type, approval_reward }: Entry): boolean => type === 'IS' && approval_reward === 'Y';

@@ -1,0 +1,72 @@
+import { readChildren, readValue, type Stored } from '#/shared/records/database';
+import type { Reward } from '#/shared/common/rewards/rules';
+import { openFileAddress } from '#/shared/records/files';
+
+/** A reward as the company's catalogue holds it. Numbers may be stored as text. */
+export interface Entry extends Reward {
+  status?: string;
+  /** "N": the supplier has withdrawn it everywhere. */
+  status_master?: string;
+  disabled?: string;
+  price?: number | string;
+  reward_currency?: string;
+  /** "Y": there are `qty` of them, of which `used` are gone. */
+  promotion?: string;
+  qty?: number | string;
+  used?: number | string;
+  starton?: string;
+  endon?: string;
+  country?: string;
+  filepath?: string;
+  /** Places in the list of tags. */
+  tag?: readonly (number | string)[] | Readonly<Record<string, number | string>>;
+  sizeoptions?: string;
+  totaldonation?: number | string;
+  gift?: unknown;
+  provider?: string;
+  success_message?: string;
+  updatetime?: string;
+}
+
+/** An entry with its key and the address of its picture. */
+export interface Offer extends Entry {
+  key: string;
+  img: string;
+}
+
+export const cataloguePath = (company: string): string => `rewards_company/${company}`;
+export const entryPath = (company: string, reward: string): string => `${cataloguePath(company)}/${reward}`;
+
+export const offerOf = (key: string, entry: Entry): Offer => ({
+  ...entry,
+  key,
+  img: entry.filepath ? openFileAddress(entry.filepath) : '',
+});
+
+/** The company's rewards whose field has this value, or all of them. */
+export async function readOffers(company: string, field?: 'status' | 'type', value?: string): Promise<Offer[]> {
+  const entries = await readChildren<Entry>(cataloguePath(company), { orderBy: field, equalTo: value });
+  return entries.map(({ key, value: entry }) => offerOf(key, entry));
+}
+
+export async function readOffer(company: string, reward: string): Promise<Offer | null> {
+  const entry = await readValue<Entry>(entryPath(company, reward));
+  return entry && offerOf(reward, entry);
+}
+
+export interface Tag {
+  name: string;
+  name_th?: string;
+}
+
+export const readTags = async (): Promise<Tag[]> => Object.values((await readValue('rewards_tag')) ?? {});
+
+interface Currency {
+  currency: string;
+  symbol: string;
+}
+
+export const readCurrencies = async (): Promise<Currency[]> => Object.values((await readValue('currency')) ?? {});
+
+/** Rewards of which codes lie ready, by key. */
+export const readStock = async (): Promise<Readonly<Stored>> => (await readValue('stock')) ?? {};

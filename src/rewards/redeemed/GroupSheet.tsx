@@ -1,0 +1,34 @@
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import type { Member } from '../groups/group';
+import { RewardFrame } from '../parts/RewardFrame';
+import { Spots } from '../parts/Spots';
+import type { Offer } from '../records';
+import { canBeCancelled, type Redemption } from './redemption';
+
+interface Props {
+  group: Redemption;
+  reward: Offer;
+  onCancel: () => void;
+  onClose: () => void;
+}
+
+/** Who is in a group. Whoever began it can give it up while it is open. */
+export function GroupSheet({ group, reward, onCancel, onClose }: Props) {
+  const say = useSay();
+  const active = canBeCancelled(group, useUser()?.email ?? '');
+  return (
+    <RewardFrame
+      reward={reward}
+      action={{ label: say('CANCEL', 'ยกเลิก'), color: palette.alarm, active, onConfirm: onCancel }}
+      onClose={onClose}
+    >
+      <Spots
+        initiator={group.firstname}
+        members={Object.values(group.users ?? {}) as Member[]}
+        numspots={group.numspots ?? 0}
+      />
+    </RewardFrame>
+  );
+}

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { store, useAppSelector } from '#/app/store';
+import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
+import { refreshReward, setInitiateId2 } from '#/shared/actions';
+import { List } from '#/shared/common/List';
+import { Notice } from '#/shared/common/Notice';
+import { RedeemedCardReward } from '#/shared/common/rewards/RedeemedCardReward';
+import { isGroup } from '#/shared/common/rewards/rules';
+import { analytics } from '#/shared/device/analytics';
+import { isOnline } from '#/shared/device/connection';
+import { usePages } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { spend } from '#/shared/user/balances';
+import { cancelGroup } from '../groups/records';
+import { useRequestedGroup } from '../groups/useRequestedGroup';
+import { failed } from '../parts/messages';
+import { GroupSheet } from './GroupSheet';
+import { type Redeemed, readRedeemed } from './readRedeemed';
+import { groupRow, type Redemption, summaryOf } from './redemption';
+import { SummaryRow } from './SummaryRow';
+
+const none: Redeemed = { rows: [], groups: [], catalogue: {} };
+
+/** What the user has redeemed, given and been given, and the groups that the user is in. */
+export function RedeemedRewards() {
+  const user = useUser();
+  const pages = usePages(readRedeemed, user?.email, user?.company);
+  const { rows, groups, catalogue } = pages.rows[0] ?? none;
+  const [cancelled, setCancelled] = useState<readonly string[]>([]);
+  const [opened, setOpened] = useState<Redemption>();
+  const [isBroken, setBroken] = useState(false);
+  const onScroll = useCollapsingHeader();
+  const stale = useAppSelector((state) => state.main.refresh_reward);
+  const wanted = useAppSelector((state) => state.main.initiate_id2);
+  const refresh = useRef(pages.refresh);
+  refresh.current = pages.refresh;
+
+  useEffect(() => analytics.screen('RedeemedRewards', 'RedeemedRewardsClass'), []);
+  useEffect(() => {
+    if (!stale) return;
+    store.dispatch(refreshReward(false));
+    refresh.current();
+  }, [stale]);
+  useRequestedGroup(wanted ? groups.find(({ key }) => key === wanted) : undefined, (group) => {
+    store.dispatch(setInitiateId2(''));
+    setOpened(groupRow(group));
+  });
+
+  const press = (row: Redemption) => {
+    const reward = catalogue[row.reward];
+    if (reward && isGroup(reward) && row.numspots) setOpened(row);
+    else if (reward) open('rewarddetails', { reward_item: reward, item: row });
+  };
+  const cancel = async ({ company = '', key, coins = 0 }: Redemption) => {
+    if (!isOnline()) return;
+    try {
+      // The share comes back only where this very press has ended the group.
+      if (await cancelGroup(company, key)) {
+        spend('coin', -coins);
+        setCancelled((known) => [...known, key]);
+      }
+      refresh.current();
+    } catch (error) {
+      console.warn('The group was not cancelled', error);
+      setBroken(true);
+    }
+  };
+  const newest = (row: Redemption): Redemption => (cancelled.includes(row.key) ? { ...row, cancel: true } : row);
+  const reward = opened && catalogue[opened.reward];
+  return (
+    <View style={styles.tab}>
+      <List
+        rows={{ ...pages, rows: rows.filter((row) => catalogue[row.reward]).map(newest) }}
+        keyOf={({ key }) => key}
+        renderRow={(row) => (
+          <RedeemedCardReward
+            item={catalogue[row.reward] ?? {}}
+            item_gift={row}
+            user={user ?? {}}
+            onPress={() => press(row)}
+          />
+        )}
+        header={pages.rows[0] && <SummaryRow summary={summaryOf(rows, catalogue)} />}
+        inset={styles.inset}
+        color={palette.white}
+        pull
+        onScroll={onScroll}
+      />
+      {opened && reward && (
+        <GroupSheet
+          group={newest(opened)}
+          reward={reward}
+          onCancel={() => void cancel(opened)}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+      {isBroken && (
+        <Notice title={failed.title} button={failed.button} onClose={() => setBroken(false)}>
+          The group could not be cancelled. Please try again.
+        </Notice>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 }, inset: { paddingBottom: 24 } });

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { signs } from '../parts/ConfirmBar';
+import type { Summary } from './redemption';
+
+const Figure = ({ sign, amount }: { sign: number; amount: number }) => (
+  <>
+    <Picture source={sign} width={18} height={18} />
+    <Text font="bold" size={14} color={palette.ink}>
+      {amount > 0 ? `-${amount}` : 0}
+    </Text>
+  </>
+);
+
+const Label = ({ children }: { children: string }) => (
+  <Text font="bold" size={12} color={palette.slate}>
+    {children}
+  </Text>
+);
+
+/** How many rewards, and what was spent on them. */
+export function SummaryRow({ summary: { count, coins, gems } }: { summary: Summary }) {
+  const say = useSay();
+  return (
+    <View style={styles.row}>
+      <Label>{say('REDEEMED', 'แลกแล้ว')}</Label>
+      <Text font="bold" size={14} color={palette.ink}>
+        {count}
+      </Text>
+      <Picture source={require('#/images/profile_activity/gift.png')} width={18} height={18} />
+      <View style={styles.divider} />
+      <View style={styles.used}>
+        <Label>{say('USED', 'ใช้เหรียญ/เพชรไป')}</Label>
+        <Figure sign={signs.coin} amount={coins} />
+        <Figure sign={signs.gem} amount={gems} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    marginTop: 16,
+    marginHorizontal: 16,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+  },
+  divider: { width: 1, height: 24, marginHorizontal: 4, backgroundColor: palette.fog },
+  used: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
+});

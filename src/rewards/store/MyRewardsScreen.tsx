@@ -1,0 +1,64 @@
+import { createRef } from 'react';
+import type { SceneProps } from '#/app/router';
+import { store } from '#/app/store';
+import { refreshReward, setInitiateId, setInitiateId2, setScrollHeader } from '#/shared/actions';
+import type { PagerControls } from '#/shared/common/Pager';
+import { sounds } from '#/shared/device/sounds';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { AllRewards } from '../catalogue/AllRewards';
+import { RedeemedRewards } from '../redeemed/RedeemedRewards';
+import type { Spent } from './spendings';
+import { StoreFrame } from './StoreFrame';
+
+interface State {
+  payment?: { spent: Spent; number: number };
+}
+
+const TURN = 500;
+const REDEEMED = 1;
+
+/** The rewards store: what can be had, and what the user has redeemed. */
+export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State> {
+  override state: State = {};
+
+  private readonly tabs = createRef<PagerControls>();
+
+  protected override opened(): void {
+    const { notification, redeem_id, redeem_id2 } = this.props;
+    store.dispatch(setScrollHeader(1));
+    sounds.prepare('spend_coins', 'spend_gem');
+    if (redeem_id) store.dispatch(setInitiateId(redeem_id));
+    if (redeem_id2) store.dispatch(setInitiateId2(redeem_id2));
+    if (notification || redeem_id2) this.after(TURN, () => this.tabs.current?.goToPage(REDEEMED));
+  }
+
+  protected override closed(): void {
+    store.dispatch(setScrollHeader(1));
+  }
+
+  /** Since the list was read, something may have been redeemed or delivered. */
+  private readonly showPage = (page: number) => {
+    if (page === REDEEMED) store.dispatch(refreshReward(true));
+  };
+
+  private readonly pay = (spent: Spent) =>
+    this.setState(({ payment }) => ({ payment: { spent, number: (payment?.number ?? 0) + 1 } }));
+  private readonly onRedeemCoinDone = () => this.pay('coin');
+  private readonly onRedeemGemDone = (price: number) => this.pay(price);
+
+  override render() {
+    const { onRedeemCoinDone, onRedeemGemDone } = this;
+    return (
+      <StoreFrame
+        ref={this.tabs}
+        toHome={this.props.giftshop}
+        payment={this.state.payment}
+        onPage={this.showPage}
+        tabs={[
+          { label: ['CATALOG', 'รายการทั้งหมด'], content: <AllRewards {...{ onRedeemCoinDone, onRedeemGemDone }} /> },
+          { label: [' REDEEMED', 'แลกแล้ว'], content: <RedeemedRewards /> },
+        ]}
+      />
+    );
+  }
+}

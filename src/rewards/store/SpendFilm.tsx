@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+import { sounds } from '#/shared/device/sounds';
+import { useTimers } from '#/shared/scene/hooks';
+import { type Spent, spendingOf } from './spendings';
+
+interface Props {
+  spent: Spent;
+  header: 'full' | 'low';
+  top: number;
+  onEnd: () => void;
+}
+
+const DELAY = 400;
+
+/** Coins or gems leave the balance in the header that stood when they were paid. */
+export function SpendFilm({ spent, header, top, onEnd }: Props) {
+  const after = useTimers();
+  const [spending] = useState(() => spendingOf(spent, header));
+  const [plays, setPlays] = useState(false);
+  useEffect(() => {
+    if (!spending) return undefined;
+    after(DELAY, () => {
+      setPlays(true);
+      sounds.play(spending.sound, { volume: 0.5, stopAfter: spending.lasts });
+    });
+    return () => sounds.stop(spending.sound);
+  }, [after, spending]);
+  if (!spending || !plays) return null;
+  return (
+    <View style={[styles.place, { top, right: spending.right }]}>
+      <Film load={spending.film} autoPlay width={100} height={100} onFinish={onEnd} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { position: 'absolute', pointerEvents: 'none' } });

@@ -1,0 +1,41 @@
+import type { FilmSource } from '#/shared/common/Film';
+import type { SoundName } from '#/shared/device/sounds';
+
+/** What has just been paid: coins, or gems at this price. */
+export type Spent = 'coin' | number;
+
+interface Spending {
+  film: FilmSource;
+  sound: SoundName;
+  /** Milliseconds of the sound. */
+  lasts: number;
+  /** Distance from the right edge, over the figure of the balance. */
+  right: number;
+}
+
+const coins: Record<'full' | 'low', Spending> = {
+  full: { film: () => import('#/animations/give-coins-expanded.json'), sound: 'spend_coins', lasts: 3000, right: 136 },
+  low: { film: () => import('#/animations/give-coins-collapsed.json'), sound: 'spend_coins', lasts: 1000, right: 126 },
+};
+
+const gemFilms: Record<'full' | 'low', readonly FilmSource[]> = {
+  full: [
+    () => import('#/animations/give-gem-1-expanded.json'),
+    () => import('#/animations/give-gem-2-expanded.json'),
+    () => import('#/animations/give-gem-3-expanded.json'),
+  ],
+  low: [
+    () => import('#/animations/give-gem-1-collapsed.json'),
+    () => import('#/animations/give-gem-2-collapsed.json'),
+    () => import('#/animations/give-gem-3-collapsed.json'),
+  ],
+};
+
+/** What leaves the balance in the header, on one line or whole. More than three gems look like three. */
+export function spendingOf(spent: Spent, header: 'full' | 'low'): Spending | undefined {
+  if (spent === 'coin') return coins[header];
+  const film = gemFilms[header][Math.min(spent, 3) - 1];
+  return (
+    film && { film, sound: 'spend_gem', lasts: header === 'full' ? 1000 : 3000, right: header === 'full' ? 46 : 43.5 }
+  );
+}
