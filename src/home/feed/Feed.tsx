@@ -1,24 +1,29 @@
-import { useEffect, useRef, useState } from 'react';
+import { Suspense, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import type { Card } from '#/shared/cards/card';
-import { Film } from '#/shared/common/Film';
 import { List } from '#/shared/common/List';
 import { useCompany } from '#/shared/company';
 import { loadAllUsers } from '#/shared/people/users';
 import { usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
+import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
-import { PowerUps } from '../powerups/PowerUps';
 import { FeedCard } from './FeedCard';
+import { LoadingDots } from './LoadingDots';
 import { NoCards } from './NoCards';
 import { readFeed } from './records';
-import { SummaryCards } from './summary/SummaryCards';
+import { SUMMARY_HEIGHT, SummaryCards } from './summary/SummaryCards';
 import { useSummary } from './summary/useSummary';
+
+const PowerUps = fetchedLater(() => import('../powerups/PowerUps').then((module) => module.PowerUps));
 
 interface Props {
   visit: number;
+  /** The first cards stand on the screen: now comes what lies above them. */
+  shown: boolean;
+  onShown: () => void;
   /** What a scene handed back when it closed. */
   returned: SceneProps<'quizend'>;
   openCard: (card: Card) => void;
@@ -30,11 +35,13 @@ interface Props {
 const AWAY = 186;
 
 /** The company's cards, newest first, below the power-ups and the summary of recent recognition. */
-export function Feed({ visit, returned, openCard, onSpend }: Props) {
+export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Props) {
   const company = useCompany();
-  const summary = useSummary(company, visit, returned.summary_recognition);
+  const summary = useSummary(company, shown ? visit : 0, returned.summary_recognition);
   const { chosen, filtered, toggle } = useValueFilter();
   const pages = useCards(visit, chosen);
+  useAllUsers(shown ? visit : 0);
+  useFirstDrawing(pages.rows.length > 0, onShown);
   const [away, setAway] = useState(false);
   const hasValues = company.hashtag_status && company.hashtag.length > 0;
   const waits = pages.loading && pages.rows.length === 0;
@@ -53,15 +60,23 @@ export function Feed({ visit, returned, openCard, onSpend }: Props) {
         }}
         header={
           <>
-            <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
+            <View style={styles.powerUps}>
+              <Suspense>
+                {shown && (
+                  <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
+                )}
+              </Suspense>
+            </View>
             {summary && hasValues && (
-              <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
+              <View style={styles.summary}>
+                {shown && <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />}
+              </View>
             )}
           </>
         }
         empty={
           waits ? (
-            <Film load={() => import('#/animations/loading-dots.json')} loop autoPlay style={styles.dots} />
+            <LoadingDots />
           ) : (
             <NoCards chosen={company.hashtag.filter(({ name }) => chosen.includes(name))} filtered={filtered} />
           )
@@ -91,15 +106,37 @@ function useCards(visit: number, chosen: readonly string[]) {
   reload.current = pages.refresh;
   useEffect(() => {
     if (visit > 1) reload.current();
-    if (visit > 0 && company) {
-      loadAllUsers({ company }).catch((error: unknown) => console.warn('The company’s users did not come', error));
-    }
-  }, [visit, company]);
+  }, [visit]);
   return pages;
+}
+
+/** Keeps the company's users at hand for every scene. */
+function useAllUsers(visit: number): void {
+  const company = useUser()?.company;
+  useEffect(() => {
+    if (visit === 0 || !company) return;
+    loadAllUsers({ company }).catch((error: unknown) => console.warn('The company’s users did not come', error));
+  }, [visit, company]);
+}
+
+/** Tells when the first cards have been painted. */
+function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
+  useEffect(() => {
+    if (!hasCards) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(onShown);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, [hasCards, onShown]);
 }
 
 const styles = StyleSheet.create({
   feed: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   cards: { paddingBottom: 80 },
-  dots: { width: 40, height: 40, marginTop: 24, alignSelf: 'center', opacity: 0.8 },
+  powerUps: { height: 175 },
+  summary: { height: SUMMARY_HEIGHT },
 });

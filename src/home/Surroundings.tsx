@@ -1,0 +1,38 @@
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import type { Stored } from '#/shared/records/database';
+import { Arrivals } from './arrivals/Arrivals';
+import type { CheckedIn } from './arrivals/checkIns';
+import { CardPopup } from './card/CardPopup';
+import { Notices } from './notices/Notices';
+import { IntoVillage } from './strip/IntoVillage';
+import { SearchButton } from './strip/SearchButton';
+import { VillageStrip } from './strip/VillageStrip';
+import { Tray } from './tray/Tray';
+
+interface Props {
+  visit: number;
+  card?: Stored | string;
+  record?: Stored;
+  checkedIn?: readonly CheckedIn[];
+  answering: boolean;
+  leaving: boolean;
+  onEnter: () => void;
+  onAnswering: (answering: boolean) => void;
+  onCloseCard: () => void;
+  onRecord: (record: Stored) => void;
+  onCheckedIn: (entries: readonly CheckedIn[]) => void;
+}
+
+/** Everything of the home scene that lies over the feed, from the village up to the pop-ups. */
+export const Surroundings = ({ visit, card, record, checkedIn, answering, leaving, ...on }: Props) => (
+  <>
+    <VillageStrip visit={visit} onEnter={on.onEnter} />
+    <NoConnectionBar />
+    <SearchButton />
+    <Tray record={record} onAnswering={on.onAnswering} />
+    <Notices record={record} checkedIn={checkedIn} answering={answering} />
+    {leaving && <IntoVillage />}
+    <CardPopup card={card} onClose={on.onCloseCard} />
+    <Arrivals visit={visit} answering={answering} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
+  </>
+);
