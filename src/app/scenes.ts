@@ -44,5 +44,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   myrewards2: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
   myrewards2replace: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
   rewarddetails: () => import('#/rewards/details/RewardDetailsScreen').then((m) => m.RewardDetailsScreen),
+  giftshop: () => import('#/rewards/giftshop/GiftShopScreen').then((m) => m.GiftShopScreen),
+  myreward: () => import('#/rewards/legacy/MyRewardScreen').then((m) => m.MyRewardScreen),
   ...developerScenes,
 };

@@ -1,6 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
 import { Over } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
 import { List } from '#/shared/common/List';
@@ -9,7 +8,6 @@ import { Picture } from '#/shared/common/Picture';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { loadAllUsers } from '#/shared/people';
 import { kept, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useKeyboardShown } from '#/shared/scene/hooks';
@@ -17,6 +15,7 @@ import { askService } from '#/shared/services/askService';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Spots } from '../parts/Spots';
+import { useAllUsers } from '../parts/useAllUsers';
 import type { Offer } from '../records';
 import { finderOf, type Invitee, invitationOf, membersOf, teamsOf } from './invitees';
 import { type Invitation, memberOf } from './records';
@@ -27,10 +26,7 @@ const readTeams = kept(600, (c: string) => askService<Record<string, Stored>>('c
 function useInvitees() {
   const { company = '', email = '' } = useUser() ?? {};
   const teams = useRecord(readTeams, company);
-  const users = useAppSelector((state) => state.main.all_users);
-  useEffect(() => {
-    if (company) loadAllUsers({ company }).catch((error: unknown) => console.warn('Nobody can be invited', error));
-  }, [company]);
+  const users = useAllUsers();
   const invitees = useMemo(
     () => [...teamsOf(teams.record ?? {}), ...membersOf(users, email)],
     [teams.record, users, email],

@@ -6,6 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import type { Currency } from '../payment/price';
+import { signs } from './Prices';
 
 export interface Confirmation {
   label: string;
@@ -23,8 +24,6 @@ interface Props extends Confirmation {
   leaving: boolean;
   onClose: () => void;
 }
-
-export const signs = { coin: require('#/images/coin_header.png'), gem: require('#/images/gemHeader.png') };
 
 /** The foot of a sheet: a tap asks, and holding the button that takes its place confirms. */
 export function ConfirmBar({

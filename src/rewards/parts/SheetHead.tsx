@@ -10,13 +10,13 @@ import { LinkedText } from './LinkedText';
 /** The picture is as wide as the sheet, whose height a small phone needs for the rest. */
 const SHAPE = 192 / 360;
 
-/** What a sheet is about: picture, name and description of a reward. */
-export function SheetHead({ reward }: { reward: Offer }) {
+/** What a sheet is about: picture, name and description of a reward. `low` leaves the picture's room to a keyboard. */
+export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolean }) {
   const { width } = useWindowDimensions();
   const { title, description } = rewardTexts(reward, useUser() ?? {});
   return (
     <>
-      <View style={[styles.picture, { height: width * SHAPE }]}>
+      <View style={[styles.picture, { height: low ? 0 : width * SHAPE }]}>
         <Picture source={reward.img} width="100%" height="100%" fit="fill" style={styles.ground} />
         <Picture source={reward.img} style={StyleSheet.absoluteFill} />
       </View>

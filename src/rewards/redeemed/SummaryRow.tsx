@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { signs } from '../parts/ConfirmBar';
+import { signs } from '../parts/Prices';
 import type { Summary } from './redemption';
 
 const Figure = ({ sign, amount }: { sign: number; amount: number }) => (

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { sounds } from '#/shared/device/sounds';
 import { useTimers } from '#/shared/scene/hooks';
-import { type Spent, spendingOf } from './spendings';
+import type { Spending } from './spendings';
 
 interface Props {
-  spent: Spent;
-  header: 'full' | 'low';
+  /** What it begins with counts. */
+  spending: Spending | undefined;
   top: number;
   onEnd: () => void;
 }
@@ -15,9 +15,9 @@ interface Props {
 const DELAY = 400;
 
 /** Coins or gems leave the balance in the header that stood when they were paid. */
-export function SpendFilm({ spent, header, top, onEnd }: Props) {
+export function SpendFilm({ spending: first, top, onEnd }: Props) {
   const after = useTimers();
-  const [spending] = useState(() => spendingOf(spent, header));
+  const [spending] = useState(first);
   const [plays, setPlays] = useState(false);
   useEffect(() => {
     if (!spending) return undefined;

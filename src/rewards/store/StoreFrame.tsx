@@ -11,7 +11,7 @@ import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { headerHeights } from './headerHeights';
 import { SpendFilm } from './SpendFilm';
-import type { Spent } from './spendings';
+import { type Spent, spendingOf } from './spendings';
 
 interface Props {
   tabs: readonly { label: Wording; content: ReactNode }[];
@@ -48,8 +48,7 @@ export function StoreFrame({ tabs, toHome, payment, onPage, ref }: Props) {
         {payment && payment.number !== over && (
           <SpendFilm
             key={payment.number}
-            spent={payment.spent}
-            header={header}
+            spending={spendingOf(payment.spent, header)}
             top={heights.filmTop[header]}
             onEnd={() => setOver(payment.number)}
           />

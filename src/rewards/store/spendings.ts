@@ -4,7 +4,7 @@ import type { SoundName } from '#/shared/device/sounds';
 /** What has just been paid: coins, or gems at this price. */
 export type Spent = 'coin' | number;
 
-interface Spending {
+export interface Spending {
   film: FilmSource;
   sound: SoundName;
   /** Milliseconds of the sound. */

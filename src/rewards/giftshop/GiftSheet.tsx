@@ -1,0 +1,145 @@
+import { type RefObject, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { CardSendGift } from '#/shared/common/RaisedButton';
+import { rewardTexts } from '#/shared/common/rewards/CardParts';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useCompany } from '#/shared/company';
+import { useSay } from '#/shared/language';
+import { noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/people';
+import { personOf } from '#/shared/people/person';
+import { useKeyboardShown } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { Prices } from '../parts/Prices';
+import { SheetHead } from '../parts/SheetHead';
+import { useAllUsers } from '../parts/useAllUsers';
+import { isAvailable } from '../payment/price';
+import type { Offer } from '../records';
+import { suits } from './gifts';
+
+// Browsers know the thumb by another name while the switch is on.
+const whiteThumb = { thumbColor: palette.white, activeThumbColor: palette.white };
+
+/** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
+function useReceivers(reward: Offer) {
+  const company = useCompany();
+  const own = useUser()?.email;
+  const users = useAllUsers();
+  const people = useMemo(
+    () =>
+      Object.values(users)
+        .filter(({ email }) => email !== own)
+        .map((user) => ({ ...personOf(user), country: user.country as string | undefined }))
+        .sort((a, b) => (a.firstname ?? '').localeCompare(b.firstname ?? '')),
+    [users, own],
+  );
+  const details = (person: Person & { country?: string }) => {
+    const available = suits(reward, person, company);
+    return { available, note: available ? 'Available' : 'The reward is not accessible to this person' };
+  };
+  return { people, details };
+}
+
+/** What goes with a present. */
+export interface Wrapping {
+  to: Person | undefined;
+  note: string;
+  /** Everybody can read the note. */
+  shown: boolean;
+}
+
+interface Props {
+  reward: Offer;
+  busy: boolean;
+  /** As it was the last time. */
+  shown: boolean;
+  onSend: (wrapping: Wrapping) => void;
+  onClose: () => void;
+  ref: RefObject<SheetControls | null>;
+}
+
+/** Makes somebody a present of a reward. */
+export function GiftSheet({ reward, busy, shown: first, onSend, onClose, ref }: Props) {
+  const say = useSay();
+  const user = useUser() ?? {};
+  const typing = useKeyboardShown();
+  const [to, setTo] = useState<PersonChoice>(noPerson);
+  const [note, setNote] = useState('');
+  const [shown, setShown] = useState(first);
+  const active = !busy && isAvailable(reward, user);
+  const label = shown
+    ? say('Show note in activity feed', 'แสดงข้อความบนหน้ากิจกรรม')
+    : say('Hide note from activity feed', 'ซ่อนข้อความบนหน้ากิจกรรม');
+  return (
+    <Sheet ref={ref} tall label={rewardTexts(reward, user).title} onClose={onClose}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SheetHead reward={reward} low={typing} />
+        <View style={styles.form}>
+          <Prices reward={reward} />
+          <PeopleField
+            value={to}
+            onChange={setTo}
+            placeholder={say('Send to', 'ส่งถึง')}
+            background={palette.mist}
+            {...useReceivers(reward)}
+          />
+          <Text size={14} color={palette.slate}>
+            {say('for', 'ใส่ข้อความ')}
+          </Text>
+          <Input
+            aria-label={say('for', 'ใส่ข้อความ')}
+            multiline
+            value={note}
+            onChangeText={setNote}
+            placeholder={say('(optional note)', '(ถ้าต้องการ)')}
+            style={styles.note}
+          />
+          <View style={styles.row}>
+            <Switch
+              value={shown}
+              onValueChange={setShown}
+              trackColor={{ true: '#6100ED', false: '#727272' }}
+              {...whiteThumb}
+              accessibilityLabel={label}
+            />
+            <Text size={14} color={palette.ink}>
+              {label}
+            </Text>
+          </View>
+          <CardSendGift
+            backgroundColor={active ? palette.lagoon : '#8C8C9A'}
+            borderColor={active ? '#006064' : '#727272'}
+            onPress={() => active && onSend({ to: to.person, note, shown })}
+          >
+            {say('SEND AS GIFT', 'ส่งของขวัญ')}
+          </CardSendGift>
+        </View>
+      </ScrollView>
+      <Touch label="Close" onPress={() => ref.current?.close()} style={styles.close}>
+        <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
+      </Touch>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  close: {
+    position: 'absolute',
+    top: 36,
+    right: 12,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: palette.white,
+  },
+  form: { gap: 12, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  note: { minHeight: 72, padding: 12, borderRadius: 6, backgroundColor: palette.mist, textAlignVertical: 'top' },
+});

@@ -1,0 +1,134 @@
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
+import { List } from '#/shared/common/List';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Notice } from '#/shared/common/Notice';
+import { Picture } from '#/shared/common/Picture';
+import { GiftShopCard } from '#/shared/common/rewards/CatalogueCard';
+import type { SheetControls } from '#/shared/common/Sheet';
+import { analytics } from '#/shared/device/analytics';
+import { isOnline } from '#/shared/device/connection';
+import { useSay } from '#/shared/language';
+import { usePages } from '#/shared/reading';
+import { numberOr } from '#/shared/records/numberOr';
+import { palette } from '#/shared/style/palette';
+import { bangkokTime } from '#/shared/time';
+import { currentUser, useUser } from '#/shared/user';
+import { DoorCard } from '../parts/DoorCard';
+import { gifted } from '../parts/messages';
+import { usePurchase } from '../parts/usePurchase';
+import { currencyFor, priceIn } from '../payment/price';
+import { buyOne } from '../payment/purchase';
+import { requestGift } from '../payment/records';
+import type { Offer } from '../records';
+import { SpendFilm } from '../store/SpendFilm';
+import { GiftSheet, type Wrapping } from './GiftSheet';
+import { GiftShopHeader } from './GiftShopHeader';
+import { givingOf } from './giving';
+import { readGifts } from './readGifts';
+
+const Card = memo(GiftShopCard);
+
+function give(reward: Offer, { to, note, shown }: Wrapping) {
+  const user = currentUser();
+  if (!user || !to) return Promise.resolve('unpaid' as const);
+  const { email, company } = user;
+  analytics.event('GiftShop', { company, user: email, page: 'SendReward', item: reward.key });
+  const gifttype = currencyFor(reward, user);
+  return buyOne(reward, gifttype, (qty) =>
+    requestGift({
+      user: email,
+      reward: reward.key,
+      company,
+      status: 'N',
+      type: 'gift',
+      gifttype,
+      qty,
+      send_to: to.email,
+      user_gift: to.title,
+      note,
+      gift_note: shown,
+      price: numberOr(0, reward.price),
+      updated: bangkokTime(),
+    }),
+  );
+}
+
+/** Rewards for colleagues. */
+export function GiftShop() {
+  const say = useSay();
+  const user = useUser();
+  const pages = usePages(readGifts, user?.company);
+  const sheet = useRef<SheetControls>(null);
+  const [opened, setOpened] = useState<Offer>();
+  const [shown, setShown] = useState(true);
+  const [given, setGiven] = useState<Offer>();
+  const { busy, message, closeMessage, say: tell, buy } = usePurchase();
+  const onScroll = useCollapsingHeader();
+
+  const send = (reward: Offer, wrapping: Wrapping) => {
+    setShown(wrapping.shown);
+    if (!wrapping.to) return tell({ title: 'Alert', text: 'Please select Send to', button: 'OK' });
+    void buy({
+      run: () => give(reward, wrapping),
+      onDone() {
+        sheet.current?.close();
+        setGiven(reward);
+      },
+      thanks: gifted(reward.instant ?? false),
+    });
+  };
+  return (
+    <View style={styles.scene}>
+      <Picture source={require('#/images/rewards/bg_giftshop.png')} fit="cover" style={StyleSheet.absoluteFill} />
+      <GiftShopHeader />
+      <List
+        rows={pages}
+        keyOf={({ key }) => key}
+        renderRow={(reward) => (
+          <Card item={reward} user={user ?? {}} redeemColor="#0097A7" onPress={() => isOnline() && setOpened(reward)} />
+        )}
+        inset={styles.inset}
+        pull
+        onScroll={onScroll}
+      />
+      <DoorCard
+        icon={require('#/images/profile_activity/reward.png')}
+        question={say('Redeeming for yourself?', 'ต้องการรีดีมให้ตัวเองหรือเปล่า?')}
+        way={say('Visit ', 'ไปที่ ')}
+        place="My Rewards"
+        onPress={() => open('myrewards2replace', { giftshop: true })}
+      />
+      {given && (
+        <SpendFilm
+          spending={givingOf(priceIn('coin', given), priceIn('gem', given))}
+          top={-10}
+          onEnd={() => setGiven(undefined)}
+        />
+      )}
+      <NoConnectionBar />
+      {opened && (
+        <GiftSheet
+          ref={sheet}
+          reward={opened}
+          busy={busy}
+          shown={shown}
+          onSend={(wrapping) => send(opened, wrapping)}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+      {message && (
+        <Notice title={message.title} button={message.button} onClose={closeMessage}>
+          {message.text}
+        </Notice>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, overflow: 'hidden', backgroundColor: palette.blush },
+  inset: { paddingBottom: 100 },
+});

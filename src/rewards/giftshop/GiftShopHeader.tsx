@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { BalancePill } from '#/questions/header/BalancePill';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useUser } from '#/shared/user';
+
+/** The way back to the village, and what the user can spend. */
+export function GiftShopHeader() {
+  const { coin = 0, gem = 0 } = useUser() ?? {};
+  return (
+    <View style={styles.band}>
+      <Touch label="Close" onPress={() => open('village')} style={styles.close}>
+        <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
+      </Touch>
+      <BalancePill coin={coin} gem={gem} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 64, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: 8 },
+  close: { width: 64, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,39 @@
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { setScrollHeader } from '#/shared/actions';
+import { EnglishOrThai } from '#/shared/common/Text';
+import { sounds } from '#/shared/device/sounds';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { currentUser } from '#/shared/user';
+import { GiftShop } from './GiftShop';
+import { noteVisit } from './readGifts';
+
+const DOOR_BELL = 200;
+
+/** The village's gift shop. */
+export class GiftShopScreen extends FirstScene {
+  protected override opened(): void {
+    store.dispatch(setScrollHeader(1));
+    this.after(DOOR_BELL, () => sounds.play('enter_gift_shop', { volume: 0.5 }));
+    const company = currentUser()?.company;
+    if (company) noteVisit(company).catch((error: unknown) => console.warn('The visit was not noted', error));
+  }
+
+  protected override closed(): void {
+    store.dispatch(setScrollHeader(1));
+    sounds.stop('enter_gift_shop');
+  }
+
+  protected override onBack(): boolean {
+    open('village');
+    return true;
+  }
+
+  override render() {
+    return (
+      <EnglishOrThai>
+        <GiftShop />
+      </EnglishOrThai>
+    );
+  }
+}

@@ -1,0 +1,36 @@
+import type { Company } from '#/shared/company';
+import { numberOr } from '#/shared/records/numberOr';
+import type { Stored } from '#/shared/records/database';
+import { isOnOffer, isWithinWallet, type Rates } from '../catalogue/offers';
+import type { Offer } from '../records';
+
+interface Shop {
+  company: Company;
+  /** Rewards of which codes lie ready, by key. */
+  stock: Readonly<Stored>;
+  rates: Rates;
+  now: Date;
+}
+
+/** Delivered at once: by a partner who can, or from what lies ready. */
+function isInstant({ key, newtype = '', price, provider }: Offer, { company, stock }: Shop): boolean {
+  if (!company.instant_reward || (newtype !== 'Code' && newtype !== 'Coupon') || price === undefined) return false;
+  const cost = numberOr(0, price);
+  const isPartners = cost > 0 && provider !== undefined && provider !== 'Brevola';
+  return company.instant_reward_price >= 2 * cost && (isPartners || key in stock);
+}
+
+/** What can be given to a colleague, cheap things first: those for coins before those for gems. */
+export const giftsOf = (offers: readonly Offer[], shop: Shop): Offer[] =>
+  offers
+    .filter((offer) => {
+      const isLive = offer.status === 'Y' && offer.status_master !== 'N' && offer.newtype !== 'Donation';
+      const { company, rates, now } = shop;
+      return isLive && Boolean(offer.gift) && isWithinWallet(offer, company, rates) && isOnOffer(offer, now);
+    })
+    .map((offer) => ({ ...offer, instant: isInstant(offer, shop) }))
+    .toSorted((a, b) => numberOr(0, a.gems) - numberOr(0, b.gems) || numberOr(0, a.coins) - numberOr(0, b.coins));
+
+/** Some rewards can be used in one country only. */
+export const suits = (reward: Offer, colleague: Stored, company: Company): boolean =>
+  !reward.country || reward.country === (colleague.country || company.country);

@@ -1,0 +1,28 @@
+import { store } from '#/app/store';
+import { setScrollHeader } from '#/shared/actions';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { AllRewards } from '../catalogue/AllRewards';
+import { StoreFrame } from '../store/StoreFrame';
+import { company, localFavourites } from './kinds';
+import { RewardsTab } from './RewardsTab';
+
+const tabs = [
+  { label: ['ALL', 'ALL'], content: <AllRewards /> },
+  { label: ['COMPANY', 'COMPANY'], content: <RewardsTab kind={company} /> },
+  { label: ['LOCAL FAVS', 'LOCAL FAVS'], content: <RewardsTab kind={localFavourites} /> },
+] as const;
+
+/** The rewards as they were shown before the store: by who gives them. */
+export class MyRewardScreen extends FirstScene {
+  protected override opened(): void {
+    store.dispatch(setScrollHeader(1));
+  }
+
+  protected override closed(): void {
+    store.dispatch(setScrollHeader(1));
+  }
+
+  override render() {
+    return <StoreFrame tabs={tabs} />;
+  }
+}

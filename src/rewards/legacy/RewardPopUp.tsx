@@ -1,0 +1,53 @@
+import { type RefObject, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { CardCongrate } from '#/shared/common/StripButton';
+import { useUser } from '#/shared/user';
+import { Prices } from '../parts/Prices';
+import { SheetHead } from '../parts/SheetHead';
+import { isAvailable } from '../payment/price';
+import type { Offer } from '../records';
+
+interface Props {
+  reward: Offer;
+  busy: boolean;
+  onRedeem: () => void;
+  onClose: () => void;
+  ref: RefObject<SheetControls | null>;
+}
+
+const EDGE = '#006064';
+const GREY = '#8C8C9A';
+
+/** Redeems one reward at once. */
+export function RewardPopUp({ reward, busy, onRedeem, onClose, ref }: Props) {
+  const user = useUser() ?? {};
+  // Whether it could be had when it was opened; what is left is asked again on the way.
+  const [available] = useState(() => isAvailable(reward, user));
+  const active = available && !busy;
+  return (
+    <Sheet ref={ref} centred holds dim="rgba(34, 34, 34, 0.8)" onClose={onClose}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SheetHead reward={reward} />
+        <View style={styles.prices}>
+          <Prices reward={reward} />
+        </View>
+        <CardCongrate
+          backgroundColor={active ? '#00838F' : GREY}
+          borderColor={EDGE}
+          onPress={() => active && onRedeem()}
+        >
+          REDEEM
+        </CardCongrate>
+        <CardCongrate backgroundColor={GREY} borderColor={EDGE} onPress={() => ref.current?.close()}>
+          NO THANKS
+        </CardCongrate>
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingBottom: 24 },
+  prices: { paddingHorizontal: 20, paddingBottom: 8 },
+});

@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
+import { List } from '#/shared/common/List';
+import { Notice } from '#/shared/common/Notice';
+import type { SheetControls } from '#/shared/common/Sheet';
+import { analytics } from '#/shared/device/analytics';
+import { isOnline } from '#/shared/device/connection';
+import { palette } from '#/shared/style/palette';
+import { deviceTime } from '#/shared/time';
+import { currentUser, useUser } from '#/shared/user';
+import type { Row } from '../catalogue/offers';
+import { redeemed } from '../parts/messages';
+import { usePurchase } from '../parts/usePurchase';
+import { currencyFor } from '../payment/price';
+import { buyOne } from '../payment/purchase';
+import { requestOldReward } from '../payment/records';
+import type { Kind } from './kinds';
+import { RewardPopUp } from './RewardPopUp';
+
+const MINUTES = 'YYYY-MM-DD HH:mm'.length;
+const DONE = 500;
+
+function redeemOne(reward: Row) {
+  const user = currentUser();
+  if (!user) return Promise.resolve('unpaid' as const);
+  const type = currencyFor(reward, user);
+  const { email, company } = user;
+  return buyOne(reward, type, (qty) =>
+    requestOldReward({
+      user: email,
+      reward: reward.key,
+      company,
+      status: 'N',
+      type,
+      qty,
+      updated: deviceTime().slice(0, MINUTES),
+    }),
+  );
+}
+
+/** Rewards of one type, from the list that the catalogue beside it has read. */
+export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }) {
+  const user = useUser();
+  const all = useAppSelector((state) => state.main.rewards) as readonly Row[] | undefined;
+  const rows = (all ?? []).filter((row) => row.type === type && !row.initiate);
+  const popUp = useRef<SheetControls>(null);
+  const [opened, setOpened] = useState<Row>();
+  const { busy, message, closeMessage, buy } = usePurchase();
+  const onScroll = useCollapsingHeader();
+
+  useEffect(() => analytics.screen(event, `${event}Class`), [event]);
+  const count = (page: string, item: string | undefined) =>
+    analytics.event(event, { company: user?.company, user: user?.email, page, item });
+
+  const show = (row: Row) => {
+    if (!isOnline()) return;
+    count('RewardPopup', row.reward_en);
+    setOpened(row);
+  };
+  const redeem = (row: Row) => {
+    count('RedeemReward', row.key);
+    void buy({
+      run: () => redeemOne(row),
+      onDone: () => popUp.current?.close(),
+      thanks: redeemed(soon ?? row.instant),
+      lasts: DONE,
+    });
+  };
+  return (
+    <View style={styles.tab}>
+      <List
+        rows={rows}
+        keyOf={({ key }) => key}
+        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor="#0097A7" onPress={() => show(row)} />}
+        inset={styles.inset}
+        color={palette.white}
+        onScroll={onScroll}
+      />
+      {opened && (
+        <RewardPopUp
+          ref={popUp}
+          reward={opened}
+          busy={busy}
+          onRedeem={() => redeem(opened)}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+      {message && (
+        <Notice title={message.title} button={message.button} onClose={closeMessage}>
+          {message.text}
+        </Notice>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 }, inset: { paddingBottom: 24 } });

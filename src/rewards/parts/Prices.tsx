@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+import { type Currency, priceIn } from '../payment/price';
+import type { Offer } from '../records';
+import { Available } from './Available';
+
+export const signs = { coin: require('#/images/coin_header.png'), gem: require('#/images/gemHeader.png') };
+
+const currencies: readonly Currency[] = ['coin', 'gem'];
+
+/** What a reward costs in each currency, and how many are left. */
+export const Prices = ({ reward }: { reward: Offer }) => (
+  <View style={styles.row}>
+    {currencies
+      .filter((currency) => priceIn(currency, reward) > 0)
+      .map((currency) => (
+        <View key={currency} style={styles.price}>
+          <Picture source={signs[currency]} width={20} height={20} />
+          <Text font="bold" size={16} color={palette.ink}>
+            {priceIn(currency, reward)}
+          </Text>
+        </View>
+      ))}
+    <Available reward={reward} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 20 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});
