@@ -9,6 +9,9 @@ interface State<Form> {
   sending: boolean;
 }
 
+/** New values, or what makes them from those of the moment. */
+export type Change<Form> = Partial<Form> | ((form: Form) => Partial<Form>);
+
 /** What the user has entered for a request. Parts of the form follow it, so that a letter redraws only what it changes. */
 export class Answer<Form extends object = object> {
   private state: State<Form>;
@@ -35,7 +38,10 @@ export class Answer<Form extends object = object> {
   }
 
   /** Whatever was wanting before may be there now. */
-  change = (changes: Partial<Form>): void => this.set({ form: { ...this.state.form, ...changes }, flaw: undefined });
+  change = (changes: Change<Form>): void => {
+    const { form } = this.state;
+    this.set({ form: { ...form, ...(typeof changes === 'function' ? changes(form) : changes) }, flaw: undefined });
+  };
   /** A scored text, which tells of its letters itself, has changed. */
   edited = (): void => {
     if (this.state.flaw) this.change({});

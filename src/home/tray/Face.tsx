@@ -8,7 +8,7 @@ import { useAnimate } from '#/shared/common/useAnimate';
 import { PersonPicture } from '#/shared/people';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { FACE, TAP } from './places';
+import { FACE, isTap } from './places';
 import { checkNewVersion, type Kind, type TrayRequest } from './requests';
 
 interface Props {
@@ -58,32 +58,43 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
   }, [place, right, top, animate]);
 
   const [hand] = useState(() => {
+    let isDragged = false;
     const flyTo = (x: number, y: number) =>
       Animated.spring(offset, { toValue: { x, y }, useNativeDriver: true }).start();
     const end = () => {
+      isDragged = false;
+      latest.current.onDrag(undefined);
       after(CLICK, () => {
         touched.current = false;
       });
-      latest.current.onDrag(undefined);
     };
-    const moved = (dx: number, dy: number) => Math.hypot(dx, dy) > 2;
     return PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => latest.current.draggable && moved(dx, dy),
+      // From the start: a quick mouse has left the face before it tells of its first movement.
+      onStartShouldSetPanResponderCapture: () => true,
+      // In a browser whatever scrolls by itself would take the face out of the hand.
+      onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
         touched.current = true;
-        latest.current.onDrag(latest.current.request);
       },
-      onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: dy }),
+      onPanResponderMove(_, { dx, dy }) {
+        const { request, draggable, onDrag } = latest.current;
+        if (!draggable) return;
+        offset.setValue({ x: dx, y: dy });
+        if (isDragged || isTap(dx, dy)) return;
+        isDragged = true;
+        onDrag(request);
+      },
       onPanResponderRelease(_, { dx, dy, moveX: x, moveY: y }) {
         const { request, width, height, onDrop, onGone, onTap } = latest.current;
+        const isRejected = isDragged && onDrop(request, { x, y });
         end();
-        if (onDrop(request, { x, y })) {
+        if (isRejected) {
           flyTo(40 - width / 2, height);
           after(FLIGHT, () => onGone(request));
           return;
         }
         flyTo(0, 0);
-        if (Math.hypot(dx, dy) <= TAP) onTap(request);
+        if (isTap(dx, dy)) onTap(request);
       },
       onPanResponderTerminate() {
         end();

@@ -12,7 +12,7 @@ export const Header = ({ children }: { children: ReactNode }) => (
     <View style={styles.disc}>
       <Picture source={require('#/images/Chat_noti.png')} width={18} height={18} />
     </View>
-    <Text size={18} color={palette.ink} numberOfLines={1} role="heading" style={styles.title}>
+    <Text size={18} color={palette.ink} numberOfLines={2} role="heading" style={styles.title}>
       {children}
     </Text>
   </View>

@@ -13,8 +13,8 @@ export function placesOf(count: number, isOpen: boolean, width: number): number[
   return Array.from({ length: count }, (_, index) => MARGIN + (count - 1 - index) * (isOpen ? row : FAN));
 }
 
-/** A touch that ends so near to where it began was a tap. */
-export const TAP = 8;
+/** Whether a touch that has moved so far is, or was, still a tap. */
+export const isTap = (dx: number, dy: number): boolean => Math.hypot(dx, dy) <= 8;
 
 export interface Area {
   x: number;

@@ -5,7 +5,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { useAnswer, useKeptAnswer } from '../Answer';
-import { frame, strength } from '../colours';
+import { strength } from '../colours';
 import { Body, Header, Question } from '../parts';
 import { saveTone, writeAnswer } from '../records';
 import { ScoredBox } from '../ScoredBox';
@@ -99,7 +99,7 @@ function Tips({ chosen, onPick }: TipsProps) {
 const styles = StyleSheet.create({
   tips: { flexDirection: 'row', gap: 12 },
   tip: {
-    flexBasis: '21%',
+    width: '22%',
     height: 30,
     flexDirection: 'row',
     alignItems: 'center',
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   chosen: { borderColor: strength },
-  coin: { width: 12, height: 12, borderRadius: 6, backgroundColor: frame },
+  coin: { width: 12, height: 12, borderRadius: 6, backgroundColor: palette.fog },
   gold: { backgroundColor: palette.sun },
 });

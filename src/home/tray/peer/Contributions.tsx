@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCompany } from '#/shared/company';
 import { useSay, type Wording } from '#/shared/language';
 import { companyLevels, HIGHEST, levels, rated } from '../levels';
@@ -7,16 +7,18 @@ import { Question, TextBox } from '../parts';
 import { checkEnableRateContributions } from './ratings';
 import { Hint, NextButton, Stage, type StepProps } from './Stage';
 
-/** What each level wants to know. */
-const questionFor = (name: string, level: number): Wording =>
-  level === HIGHEST
-    ? [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`]
-    : [`What does ${name} need to do to ${next[level]?.[0]}?`, `อะไรที่ ${name} ต้องทำเพื่อให้ ${next[level]?.[1]}?`];
+/** What leads up from each level but the highest. */
 const next: readonly Wording[] = [
   ['meet your expectations', 'ทำได้ตามความคาดหมาย'],
   ['exceed your expectations', 'ทำได้เกินความคาดหมาย'],
   ['be truly outstanding', 'โดดเด่นและน่าจับตามอง'],
 ];
+
+/** What each level wants to know. */
+const questionFor = (name: string, level: number): Wording =>
+  level === HIGHEST
+    ? [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`]
+    : [`What does ${name} need to do to ${next[level]?.[0]}?`, `อะไรที่ ${name} ต้องทำเพื่อให้ ${next[level]?.[1]}?`];
 
 const hintFor = (name: string, level: number): Wording =>
   level === HIGHEST
@@ -57,7 +59,7 @@ export function Contributions({ name, form, change }: StepProps) {
                 )}
               </Hint>
             ) : (
-              <View>
+              <View style={styles.why}>
                 <Question>{say(...questionFor(name, level))}</Question>
                 <TextBox
                   height={70}
@@ -80,3 +82,5 @@ export function Contributions({ name, form, change }: StepProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ why: { gap: 8 } });

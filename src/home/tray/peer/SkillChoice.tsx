@@ -49,9 +49,14 @@ export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
             <Text size={13} color={palette.ink}>
               {say(...question(name))}
             </Text>
-            <Touch label={say(...hint)} onPress={isSettled ? onEdit : () => setPicking(kind)} style={styles.field}>
+            <View style={styles.field}>
+              <Touch
+                label={say(...hint)}
+                onPress={isSettled ? onEdit : () => setPicking(kind)}
+                style={StyleSheet.absoluteFill}
+              />
               {form[kind].length === 0 && (
-                <Text size={13} color={palette.slate}>
+                <Text size={13} color={palette.slate} style={styles.hint}>
                   {say(...hint)}
                 </Text>
               )}
@@ -65,7 +70,7 @@ export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
                   }
                 />
               ))}
-            </Touch>
+            </View>
           </View>
         ))}
       </Stage>
@@ -108,6 +113,7 @@ function Chip({ skill, colour, onRemove }: ChipProps) {
 
 const styles = StyleSheet.create({
   question: { gap: 8 },
+  hint: { pointerEvents: 'none' },
   field: {
     minHeight: 48,
     flexDirection: 'row',

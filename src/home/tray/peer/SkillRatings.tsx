@@ -43,7 +43,7 @@ export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
             key={`${rating.type}/${rating.skill.key}`}
             name={name}
             rating={rating}
-            onChange={(changed) => change({ ratings: ratings.with(index, changed) })}
+            onChange={(changed) => change((form) => ({ ratings: withChanged(form.ratings, index, changed) }))}
           />
         ))
       ) : (
@@ -58,10 +58,15 @@ export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
   );
 }
 
+type RatingChange = (rating: RatedSkill) => Partial<RatedSkill>;
+
+const withChanged = (ratings: readonly RatedSkill[] = [], index: number, changed: RatingChange) =>
+  ratings.map((rating, place) => (place === index ? { ...rating, ...changed(rating) } : rating));
+
 interface Props {
   name: string;
   rating: RatedSkill;
-  onChange(rating: RatedSkill): void;
+  onChange(changed: RatingChange): void;
 }
 
 function SkillRating({ name, rating, onChange }: Props) {
@@ -92,7 +97,7 @@ function SkillRating({ name, rating, onChange }: Props) {
           attribute={attribute}
           type={type}
           isTicked={ticked.includes(place)}
-          onPress={() => onChange({ ...rating, ticked: toggled(ticked, place) })}
+          onPress={() => onChange((latest) => ({ ticked: toggled(latest.ticked, place) }))}
         />
       ))}
       <Text size={13} color={palette.ink}>
@@ -101,7 +106,7 @@ function SkillRating({ name, rating, onChange }: Props) {
       <TextBox
         height={70}
         value={example}
-        onChangeText={(text) => onChange({ ...rating, example: text })}
+        onChangeText={(text) => onChange(() => ({ example: text }))}
         placeholder={say('Write the example here (required)', 'ยกตัวอย่างเรื่องที่ทำ (ต้องระบุ)')}
         aria-label={say(`Provide an example of ${name}’s ${skillName}:`, `ช่วยยกตัวอย่าง ${skillName} ของ ${name}:`)}
       />
@@ -123,8 +128,7 @@ const AttributeLine = memo(
     const { colour, tick } = looks[type];
     return (
       <Touch
-        role="none"
-        accessibilityRole="checkbox"
+        role="checkbox"
         aria-checked={isTicked}
         onPress={onPress}
         style={[styles.line, isTicked && { backgroundColor: colour }]}

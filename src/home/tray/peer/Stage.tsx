@@ -6,6 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import type { Change } from '../Answer';
 import type { NewPeerAnswer } from './ratings';
 
 /** What each step of the form works on. */
@@ -13,7 +14,7 @@ export interface StepProps {
   /** Of the colleague. */
   name: string;
   form: NewPeerAnswer;
-  change(changes: Partial<NewPeerAnswer>): void;
+  change(changes: Change<NewPeerAnswer>): void;
 }
 
 interface Props {

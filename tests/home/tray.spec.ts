@@ -1,0 +1,96 @@
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, signedIn, valueAt } from '../support';
+
+const me = 'users/employee@demo||test';
+const face = (page: Page, name: string) => page.getByRole('button', { name });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test.beforeEach(async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  await face(page, 'Answer Daniel H').waitFor();
+});
+
+test('a face that is let go beside the zone flies back, and on the zone its request is rejected', async ({ page }) => {
+  const { width, height } = page.viewportSize()!;
+  const daniel = face(page, 'Answer Daniel H');
+  const drag = async (x: number, y: number) => {
+    const box = (await daniel.boundingBox())!;
+    await page.mouse.move(box.x + 35, box.y + 35);
+    await page.mouse.down();
+    await page.mouse.move(x, y, { steps: 5 });
+  };
+  const home = await daniel.boundingBox();
+  await drag(width / 2, height / 2);
+  await expect(page.getByText('Reject Peer Checkin')).toBeInViewport();
+  await page.mouse.up();
+  await expect.poll(() => daniel.boundingBox()).toEqual(home);
+  await drag(width / 2, height - 30);
+  await page.mouse.up();
+  await expect(daniel).toHaveCount(0);
+  await expect.poll(() => valueAt(`${me}/checkin_recipient`)).toBeNull();
+  expect(await documentsOf('messages', { checkinfeedback: 'Y' })).toEqual([]);
+});
+
+test('feedback in three steps reaches whoever asked, and is paid', async ({ page }) => {
+  const before = await valueAt<number>(`${me}/coin`);
+  const pick = async (field: string, skill: string) => {
+    await press(page, field);
+    await page
+      .getByRole('dialog', { name: /Select/ })
+      .getByText(skill)
+      .click();
+    await press(page, 'SUBMIT');
+  };
+  await press(page, 'Answer Daniel H');
+  await press(page, 'Feedback for Ploy W');
+  await pick('Select up to 2 skills', 'Creativity');
+  await pick('Select a skill (required)', 'Planning');
+  await press(page, 'Next');
+  for (const attribute of ['Tries things out', 'Comes prepared'])
+    await page.getByRole('checkbox', { name: attribute }).click();
+  for (const example of await page.getByPlaceholder('Write the example here').all()) await example.fill('The new page');
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'Exceeding Expectations' }).click();
+  await page.getByPlaceholder('Share what Ploy can do here').fill('Show more of it');
+  await press(page, 'SUBMIT PEER FEEDBACK');
+
+  await expect(page.getByText('Your Peer Feedback has been submitted')).toBeVisible();
+  await expect(face(page, 'Feedback for Ploy W')).toHaveCount(0);
+  await expect.poll(() => valueAt(`${me}/coin`)).toBe(before + 10);
+  await expect(page.getByText(String(before + 10), { exact: true })).toBeVisible();
+  expect(await documentsOf('messages', { user: 'thai@demo.test', type: 'Y', peerfeedback: 'Y' })).toEqual([
+    expect.objectContaining({
+      from_name: 'Emma',
+      suggest_detail: 'Show more of it',
+      excels: [expect.objectContaining({ name: 'Creativity', detail: 'The new page' })],
+      improves: [expect.objectContaining({ name: 'Planning' })],
+    }),
+  ]);
+});
+
+test('a half-written answer survives other panels and a lost line', async ({ page, context }) => {
+  const reply = page.getByPlaceholder('Share your thoughts');
+  await press(page, 'Answer Daniel H');
+  await reply.fill('Much better, ');
+  await press(page, 'Session feedback for Daniel H');
+  await page.getByPlaceholder('Positive feedback').fill('I can draw a cat now');
+  await press(page, 'Answer Daniel H');
+  await expect(reply).toHaveValue('Much better, ');
+  await reply.fill('Much better, thanks for asking!');
+
+  await context.setOffline(true);
+  await press(page, 'SHARE FEEDBACK');
+  await expect(page.getByText('Please check your internet')).toBeVisible();
+  await context.setOffline(false);
+  await expect(async () => {
+    await press(page, 'SHARE FEEDBACK');
+    await expect(page.getByText("You've successfully responded to Daniel check in")).toBeVisible({ timeout: 3000 });
+  }).toPass();
+  expect(await documentsOf('messages', { user: 'manager@demo.test', type: 'Y', checkinfeedback: 'Y' })).toEqual([
+    expect.objectContaining({ answers: [expect.objectContaining({ message: 'Much better, thanks for asking!' })] }),
+  ]);
+  await expect.poll(() => valueAt('users/manager@demo||test/checkin_initiator')).toBeNull();
+
+  await press(page, 'Session feedback for Daniel H');
+  await expect(page.getByPlaceholder('Positive feedback')).toHaveValue('I can draw a cat now');
+});
