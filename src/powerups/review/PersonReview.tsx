@@ -20,7 +20,7 @@ import { noHighlight } from './review';
 import { StartReview } from './start/StartReview';
 import { Confirm } from './steps/Confirm';
 import { NextPeriod } from './steps/NextPeriod';
-import { ReviewCard, StepCard } from './steps/StepCard';
+import { StepCard } from './steps/StepCard';
 import { type KnownHighlights, useHighlight } from './useHighlight';
 import { useReview } from './useReview';
 
@@ -85,15 +85,13 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
   return (
     <Over dim={0.4} label={person.title} onClose={onClose} onTapBeside={step === 'start' ? onClose : undefined}>
       {step === 'start' ? (
-        <ReviewCard>
-          <StartReview
-            person={person}
-            team={team}
-            highlight={highlight}
-            previous={previous}
-            onStart={due ? next : undefined}
-          />
-        </ReviewCard>
+        <StartReview
+          person={person}
+          team={team}
+          highlight={highlight}
+          previous={previous}
+          onStart={due ? next : undefined}
+        />
       ) : (
         <StepCard key={step} person={person} team={team} onBack={() => setPlace(place - 1)}>
           {step === 'goal' && rating('goal')}

@@ -13,6 +13,7 @@ import { dayjs } from '#/shared/time';
 import type { PreviousReview } from '../records';
 import type { Highlight } from '../review';
 import { StepButton } from '../steps/StepButton';
+import { ReviewCard } from '../steps/StepCard';
 import { ImpactScore } from './ImpactScore';
 import { Passage } from './Passage';
 
@@ -40,7 +41,22 @@ export function StartReview({ person, team, highlight, previous: { record: previ
   const say = useSay();
   const { email, title, firstname = '' } = person;
   return (
-    <>
+    <ReviewCard
+      foot={
+        <>
+          <StepButton onPress={onStart}>{say('START REVIEW', 'เริ่มการรีวิว')}</StepButton>
+          {!loading && (
+            <TextLanguage.Provider value="en">
+              <Touch onPress={() => openSummary(email)} style={styles.link}>
+                <Text font="medium" size={13} color={palette.slate} style={styles.underlined}>
+                  View {firstname}’s Performance Summary
+                </Text>
+              </Touch>
+            </TextLanguage.Provider>
+          )}
+        </>
+      }
+    >
       <View style={styles.person}>
         <Avatar picture={person.profilepic_small || person.image} size={90} />
         <View style={styles.names}>
@@ -81,17 +97,7 @@ export function StartReview({ person, team, highlight, previous: { record: previ
           ) : null}
         </>
       ) : null}
-      <StepButton onPress={onStart}>{say('START REVIEW', 'เริ่มการรีวิว')}</StepButton>
-      {!loading && (
-        <TextLanguage.Provider value="en">
-          <Touch role="none" accessibilityRole="link" onPress={() => openSummary(email)} style={styles.link}>
-            <Text font="medium" size={13} color={palette.slate} style={styles.underlined}>
-              View {firstname}’s Performance Summary
-            </Text>
-          </Touch>
-        </TextLanguage.Provider>
-      )}
-    </>
+    </ReviewCard>
   );
 }
 

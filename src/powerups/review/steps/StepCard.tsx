@@ -9,8 +9,14 @@ import type { Report } from '#/shared/people';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
 
+interface CardProps {
+  /** Stays below what scrolls. */
+  foot?: ReactNode;
+  children: ReactNode;
+}
+
 /** The white card of a review, which scrolls on low phones. Each step brings its own. */
-export function ReviewCard({ children }: { children: ReactNode }) {
+export function ReviewCard({ foot, children }: CardProps) {
   const { width } = useWindowDimensions();
   const taps = useTapsAfterEntrance();
   return (
@@ -19,6 +25,7 @@ export function ReviewCard({ children }: { children: ReactNode }) {
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>
+        {foot && <View style={styles.foot}>{foot}</View>}
       </View>
     </OverCard>
   );
@@ -62,5 +69,6 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1, borderRadius: 24, overflow: 'hidden' },
   shrinks: { flexShrink: 1 },
   content: { padding: 24, gap: 14 },
+  foot: { gap: 14, padding: 24, paddingTop: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
