@@ -14,10 +14,11 @@ import { FeedCard } from './FeedCard';
 import { LoadingDots } from './LoadingDots';
 import { NoCards } from './NoCards';
 import { readFeed } from './records';
-import { SUMMARY_HEIGHT, SummaryCards } from './summary/SummaryCards';
+import { SUMMARY_HEIGHT } from './summary/sizes';
 import { useSummary } from './summary/useSummary';
 
 const PowerUps = fetchedLater(() => import('../powerups/PowerUps').then((module) => module.PowerUps));
+const SummaryCards = fetchedLater(() => import('./summary/SummaryCards').then((module) => module.SummaryCards));
 
 interface Props {
   visit: number;
@@ -30,6 +31,9 @@ interface Props {
   /** Coins leave the balance for a power-up. */
   onSpend: (coins: 3 | 5) => void;
 }
+
+/** Cards that are drawn stand on the screen after so many milliseconds, also on a slow phone. */
+const PAINTED = 150;
 
 /** From here on the power-ups are out of sight. */
 const AWAY = 186;
@@ -69,7 +73,9 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
             </View>
             {summary && hasValues && (
               <View style={styles.summary}>
-                {shown && <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />}
+                <Suspense>
+                  {shown && <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />}
+                </Suspense>
               </View>
             )}
           </>
@@ -123,14 +129,8 @@ function useAllUsers(visit: number): void {
 function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
   useEffect(() => {
     if (!hasCards) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(onShown);
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
+    const timer = setTimeout(onShown, PAINTED);
+    return () => clearTimeout(timer);
   }, [hasCards, onShown]);
 }
 

@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { PageDots } from '#/shared/common/PageDots';
-import { CARD } from './SummaryCard';
+import { CARD } from './sizes';
 
 const GAP = 12;
 const STEP = CARD.width + GAP;

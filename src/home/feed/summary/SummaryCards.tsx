@@ -5,11 +5,7 @@ import { FiguresCard, IntroductionCard } from './FigureCards';
 import { RecognitionClimate } from './RecognitionClimate';
 import { isFirstDay } from './records';
 import type { Summary } from './summary';
-import { CARD } from './SummaryCard';
 import { ValueCard } from './ValueCard';
-
-/** The cards with their dots, and the room around both. */
-export const SUMMARY_HEIGHT = CARD.height + 28;
 
 interface Props {
   summary: Summary;
