@@ -29,9 +29,9 @@ function Dialogs() {
 export const Notices = ({ record, checkedIn, answering }: Props) => (
   <>
     <CheckedInNotice checkedIn={checkedIn} />
+    {!answering && <PersistentNotice record={record} />}
     <ApprovalRewardNotice />
     <CheckinAvatarNotice />
-    {!answering && <PersistentNotice record={record} />}
     <AchievementToasts atHome />
     <Dialogs />
   </>

@@ -13,12 +13,12 @@ jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }))
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const told = () => jest.mocked(request).mock.calls.map(([flag]) => flag);
 
-async function earn(flags: Parameters<typeof changeUser>[0]): Promise<void> {
+async function earn(flags: Parameters<typeof changeUser>[0], atHome = false): Promise<void> {
   signInAs();
   store.dispatch(changeUser(flags));
   render(
     <Provider store={store}>
-      <AchievementToasts />
+      <AchievementToasts atHome={atHome} />
     </Provider>,
   );
   await pass(0);
@@ -50,6 +50,15 @@ test('keeps an achievement that the check-in left no time to show', async () => 
   screen.unmount();
   await pass(10_000);
   expect([told(), models.user()?.super_feedback]).toEqual([[], 1]);
+});
+
+test.each([
+  [true, ['super_recognition']],
+  [false, []],
+])('great recognition is celebrated at home alone (%s)', async (atHome, celebrated) => {
+  await earn({ super_recognition: 1 }, atHome);
+  await pass(10_000);
+  expect(told()).toEqual(celebrated);
 });
 
 test('a flag of 2 is no achievement', async () => {

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
+import { SceneIsCurrent } from '#/app/router/sceneId';
 import { store, types } from '#/app/store';
 import { Film, type FilmControls } from './Film';
 
@@ -43,6 +44,22 @@ test('stands still and ends all the same with animations switched off', async ()
   act(() => jest.runAllTimers());
   expect(onFinish).toHaveBeenCalledTimes(1);
   expect(mockPlayer).toHaveBeenLastCalledWith(expect.objectContaining({ still: 1 }));
+});
+
+test('waits while its scene is covered, if it plays over and over', async () => {
+  const paused = async (loop: boolean) => {
+    render(
+      <Provider store={store}>
+        <SceneIsCurrent.Provider value={false}>
+          <Film load={() => Promise.resolve({ default: film })} autoPlay loop={loop} />
+        </SceneIsCurrent.Provider>
+      </Provider>,
+    );
+    await act(() => jest.advanceTimersByTimeAsync(0));
+    return mockPlayer.mock.lastCall?.[0];
+  };
+  expect(await paused(true)).toMatchObject({ paused: true });
+  expect(await paused(false)).toMatchObject({ paused: false });
 });
 
 test('ends when it cannot be read', async () => {
