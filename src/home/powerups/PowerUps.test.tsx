@@ -5,6 +5,7 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import type { HoldToConfirm } from '#/shared/common/HoldToConfirm';
+import { readChildren } from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { requestUpdate } from '#/shared/records/user';
@@ -23,7 +24,7 @@ jest.mock('#/shared/common/HoldToConfirm', () => ({
 jest.mock('#/shared/scene/hooks', () => ({ ...jest.requireActual('#/shared/scene/hooks'), useIsOnTop: () => true }));
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
-  readChildren: async () => [],
+  readChildren: jest.fn(async () => []),
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/records/user', () => ({
@@ -125,4 +126,27 @@ test('a used power-up rests, even while the record still says full', async () =>
   }
   expect(open).not.toHaveBeenCalled();
   expect(screen.queryByText('Recharge your Power-up')).toBeNull();
+});
+
+test('after each review the managers’ tile rests, and then tells what it finds', async () => {
+  const reports = jest.mocked(readChildren);
+  const report = (got_gem_lastdate?: string) => [{ key: 'a', value: { email: 'a@x.com', got_gem_lastdate } }];
+  held.set('users/me@x||com/powerup', { threecoins: 1, fivecoins: 1, onegem: 5 });
+  reports.mockResolvedValue(report());
+  await show();
+  await pass(0);
+  const overdue = 'Give a gem: reviews are overdue';
+  for (const refresh of [1, 2]) {
+    expect(screen.getByRole('button', { name: overdue })).toBeOnTheScreen();
+    screen.rerender(row({ returned: { onegem: true, refresh } }));
+    await pass(1900);
+    expect(screen.getByRole('button', { name: 'Give a gem' })).toBeOnTheScreen();
+    await pass(200);
+    await pass(0);
+  }
+  reports.mockResolvedValue(report(new Date().toISOString()));
+  screen.rerender(row({ visit: 2, returned: { onegem: true, refresh: 2 } }));
+  await pass(0);
+  await pass(0);
+  expect(screen.getByRole('button', { name: 'Give a gem' })).toBeOnTheScreen();
 });

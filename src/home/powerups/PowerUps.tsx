@@ -153,7 +153,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
         {hasGem && (
           <View style={[styles.tile, { left: third }]}>
             <Tile
-              label="Give a gem"
+              label={gem.status ? `Give a gem: reviews are ${gem.status}` : 'Give a gem'}
               empty={require('#/images/power_up/1gem1.png')}
               charge={gem.status ? gemPictures[gem.status] : powerupimage.OneGem[gem.charge]}
               onPress={() => {
