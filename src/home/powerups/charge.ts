@@ -15,7 +15,11 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** How long until a power-up is full: it charges by one at each midnight of the user. */
-export function remaining({ days, full }: { days: number; full: number }, timezone: number, now = Date.now()): string {
+export function remaining(
+  { days, full }: { days: number; full: number },
+  timezone: number | undefined,
+  now = Date.now(),
+): string {
   const sinceMidnight = (now + zoneOf(timezone) * 60 * MINUTE) % DAY;
   const minutes = Math.floor((DAY - sinceMidnight) / MINUTE);
   const wholeDays = full - 1 - days;
