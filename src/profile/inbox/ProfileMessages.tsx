@@ -47,7 +47,8 @@ export function ProfileMessages() {
   const filter = useAppSelector((state) => state.main.filter);
   const source = useSource(isManager);
   const pages = usePages(readThreads, email, source);
-  const waiting = useWaiting(email);
+  // The user waits for the first page, and for nothing else.
+  const waiting = useWaiting(pages.loading && pages.rows.length === 0 ? undefined : email);
   const online = useOnline();
   const onScroll = useCollapsingHeader();
   useEffect(() => analytics.screen('ProfileMessages', 'ProfileMessagesClass'), []);

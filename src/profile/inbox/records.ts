@@ -57,7 +57,7 @@ export async function findWaiting(user: string): Promise<Thread[]> {
       ['replied', '==', false],
     ],
     orderBy: newestFirst,
-    limit: 200,
+    limit: 100,
   });
   return found.map(({ data }) => data).filter(({ sessionfeedback }) => !sessionfeedback);
 }

@@ -1,0 +1,51 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { kindOf, type ThreadKind } from './kinds';
+import { Opening } from './openings/Opening';
+import { Reply } from './Reply';
+import { type Entry, isSame, repliesOf, type Thread } from './thread';
+import { Translation } from './Translation';
+
+/** Where people may write in languages of their own; the other kinds are written for one reader. */
+const translated: readonly (ThreadKind | undefined)[] = ['question', 'checkin', 'review'];
+
+interface Props {
+  thread: Thread;
+  /** The message that is being changed. */
+  edited?: Entry;
+  onPress: () => void;
+  onHold: (entry: Entry) => void;
+}
+
+/** How a conversation began, and every reply. The latest one shows. */
+export function Conversation({ thread, edited, onPress, onHold }: Props) {
+  const list = useRef<ScrollView>(null);
+  const shown = useRef(0);
+  const replies = repliesOf(thread);
+  function showLatest(): void {
+    if (shown.current === replies.length) return;
+    shown.current = replies.length;
+    list.current?.scrollToEnd({ animated: false });
+  }
+  const translation = (entry: Entry) =>
+    translated.includes(kindOf(thread)) && <Translation key={entry.message} entry={entry} />;
+  return (
+    <ScrollView ref={list} style={styles.list} keyboardShouldPersistTaps="handled" onContentSizeChange={showLatest}>
+      <Opening thread={thread} onHold={onHold} after={translation} />
+      {replies.map((entry, place) => (
+        <Reply
+          key={place}
+          thread={thread}
+          entry={entry}
+          editing={edited && isSame(edited, entry)}
+          onPress={onPress}
+          onHold={onHold}
+        >
+          {translation(entry)}
+        </Reply>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
