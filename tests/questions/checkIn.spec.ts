@@ -47,7 +47,7 @@ test('a whole day, from the first question to the last', async ({ page, baseURL 
     await answerAnything(page);
     await expect(page.getByRole('heading', { name: question })).toHaveCount(0);
   }
-  await page.locator('html:not([data-scene="questions"])').waitFor({ state: 'attached' });
+  await showsScene(page, 'spark');
   await expect.poll(open).toBe(0);
 });
 

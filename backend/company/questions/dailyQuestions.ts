@@ -64,10 +64,13 @@ function usualQuestions(cloud: Cloud, user: Fields, days: Days, today: string): 
     hasManager: Boolean(manager && !manager.placeholder),
     peersDue: monthOfRequest(cloud, days) !== today.slice(0, 7),
   });
+  const asked = questionsOf(user.email, count).map((entry) => bankFields(cloud, entry, monthly));
   return [
     bankFields(cloud, bank.get(checkInId) as BankEntry, daily),
-    ...questionsOf(user.email, count).map((entry) => bankFields(cloud, entry, monthly)),
+    ...asked.slice(0, -1),
     ...(special ? [specialFields(cloud, special, manager)] : []),
+    // The summary that follows the last question tells what a written answer did for its skill.
+    ...asked.slice(-1),
   ];
 }
 

@@ -38,7 +38,7 @@ interface Asked {
   peersDue: boolean;
 }
 
-/** The page of a special kind that ends somebody's nth day, if any: at most one, so that a day stays short. */
+/** The page of a special kind on somebody's nth day, if any: at most one, so that a day stays short. */
 export function specialOf({ day, leads, hasManager, peersDue }: Asked): Special | undefined {
   if (day % 3 === 0) return leads && day % 2 === 0 ? 'gem' : 'coin';
   if (peersDue) return 'peers';

@@ -73,18 +73,18 @@ export class SparkScreen extends Scene<object, State> {
     void record.then((found) => found && this.learn({ record: found, streak: streakOf(found) }));
     void sparks.then((found) => this.learn({ sparks: found }));
     await Promise.all([record, inTime(PATIENCE, sparks)]);
-    this.learn({ gain: await gain });
-    this.enter();
+    this.enter(await gain);
   }
 
   private learn(news: Partial<State>): void {
     if (this.mounted) this.setState(news as State);
   }
 
-  private enter(): void {
+  private enter(gain: SkillGain | undefined): void {
     if (!this.mounted) return;
+    this.setState({ gain });
     const { animate } = store.getState().main;
-    for (const { at, row, sound } of entrance(this.state.gain !== undefined)) {
+    for (const { at, row, sound } of entrance(gain !== undefined)) {
       this.after(animate ? at : 0, () => {
         if (row) this.setState(({ shown }) => ({ shown: [...shown, row] }));
         if (sound) sounds.play(sound, { volume: 0.5, stopAfter: 500 });

@@ -70,7 +70,7 @@ const Place = ({ icon, shown, children }: { icon: number; shown: boolean; childr
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
-  place: { minHeight: 46, justifyContent: 'center' },
+  place: { minHeight: 46, justifyContent: 'center', paddingVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1, lineHeight: 20 },
 });
