@@ -1,6 +1,7 @@
 import { Suspense, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
+import { SceneIsCurrent } from '#/app/router/sceneId';
 import type { Card } from '#/shared/cards/card';
 import { List } from '#/shared/common/List';
 import { useCompany } from '#/shared/company';
@@ -8,6 +9,7 @@ import { loadAllUsers } from '#/shared/people/users';
 import { usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
+import { useIsOnTop } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
 import { FeedCard } from './FeedCard';
@@ -35,6 +37,8 @@ interface Props {
 /** Cards that are drawn stand on the screen after so many milliseconds, also on a slow phone. */
 const PAINTED = 150;
 
+const POWER_UPS_HEIGHT = 175;
+
 /** From here on the power-ups are out of sight. */
 const AWAY = 186;
 
@@ -47,6 +51,8 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   useAllUsers(shown ? visit : 0);
   useFirstDrawing(pages.rows.length > 0, onShown);
   const [away, setAway] = useState(false);
+  const [gone, setGone] = useState(false);
+  const isOnTop = useIsOnTop();
   const hasValues = company.hashtag_status && company.hashtag.length > 0;
   const waits = pages.loading && pages.rows.length === 0;
   return (
@@ -61,9 +67,11 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);
           else if (offset <= 0) setAway(false);
+          setGone(offset > POWER_UPS_HEIGHT + SUMMARY_HEIGHT);
         }}
         header={
-          <>
+          // Films that have been scrolled away rest.
+          <SceneIsCurrent.Provider value={isOnTop && !gone}>
             <View style={styles.powerUps}>
               <Suspense>
                 {shown && (
@@ -78,7 +86,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
                 </Suspense>
               </View>
             )}
-          </>
+          </SceneIsCurrent.Provider>
         }
         empty={
           waits ? (
@@ -137,6 +145,6 @@ function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
 const styles = StyleSheet.create({
   feed: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   cards: { paddingBottom: 80 },
-  powerUps: { height: 175 },
+  powerUps: { height: POWER_UPS_HEIGHT },
   summary: { height: SUMMARY_HEIGHT },
 });
