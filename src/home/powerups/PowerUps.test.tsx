@@ -135,12 +135,12 @@ test('after each review the managers’ tile rests, and then tells what it finds
   reports.mockResolvedValue(report());
   await show();
   await pass(0);
-  const overdue = 'Give a gem: reviews are overdue';
+  const status = () => screen.queryByHintText(/^Reviews are/)?.props.accessibilityHint;
   for (const refresh of [1, 2]) {
-    expect(screen.getByRole('button', { name: overdue })).toBeOnTheScreen();
+    expect(status()).toBe('Reviews are overdue');
     screen.rerender(row({ returned: { onegem: true, refresh } }));
     await pass(1900);
-    expect(screen.getByRole('button', { name: 'Give a gem' })).toBeOnTheScreen();
+    expect(status()).toBeUndefined();
     await pass(200);
     await pass(0);
   }
@@ -148,5 +148,5 @@ test('after each review the managers’ tile rests, and then tells what it finds
   screen.rerender(row({ visit: 2, returned: { onegem: true, refresh: 2 } }));
   await pass(0);
   await pass(0);
-  expect(screen.getByRole('button', { name: 'Give a gem' })).toBeOnTheScreen();
+  expect(status()).toBeUndefined();
 });

@@ -27,6 +27,8 @@ const Shine = ({ load }: { load: FilmSource }) => <Film load={load} loop autoPla
 
 interface Props {
   label: string;
+  /** For those who cannot see it. */
+  hint?: string;
   empty: PictureSource;
   /** Drawn over the empty tile. */
   charge: PictureSource;
@@ -34,8 +36,8 @@ interface Props {
   children?: ReactNode;
 }
 
-const Tile = ({ label, empty, charge, onPress, children }: Props) => (
-  <Touch label={label} onPress={onPress} style={styles.tile}>
+const Tile = ({ label, hint, empty, charge, onPress, children }: Props) => (
+  <Touch label={label} accessibilityHint={hint} onPress={onPress} style={styles.tile}>
     <Picture source={empty} width={WIDTH} height={HEIGHT} />
     {charge && <Picture source={charge} width={WIDTH} height={HEIGHT} style={StyleSheet.absoluteFill} />}
     {children}
@@ -79,7 +81,8 @@ export const Coins = ({ tile: { coins, full, empty, charges }, days, fills, onFi
 /** The reviews of a manager's people, which bring them gems. */
 export const Gem = ({ status, charge, away, onPress }: GemTile & Shown) => (
   <Tile
-    label={status ? `Give a gem: reviews are ${status}` : 'Give a gem'}
+    label="Give a gem"
+    hint={status && `Reviews are ${status}`}
     empty={require('#/images/power_up/1gem1.png')}
     charge={status ? waiting[status] : powerupimage.OneGem[charge]}
     onPress={onPress}
