@@ -100,11 +100,12 @@ export class SparkScreen extends Scene<object, State> {
 
   private readonly goToFeed = (): void => {
     if (this.state.leaving) return;
+    const { animate } = store.getState().main;
     this.setState({ leaving: true });
     const plan = this.state.sparks?.plan;
     if (plan && this.improve)
       improvePlan(plan.id, this.improve).catch((error: unknown) => console.warn('The level was not told', error));
-    this.after(COLLAPSE - 10, this.leave);
+    this.after(animate ? COLLAPSE - 10 : 0, this.leave);
   };
 
   /** What the user has opened meanwhile is not taken away. */

@@ -93,7 +93,7 @@ export function companyOf(record: Stored | null): Company {
     medal: stored.medal,
     logo: stored.logo ?? {},
     splash_screen: stored.splash_screen,
-    alldays: stored.alldays === true,
+    alldays: Boolean(stored.alldays),
     performance_review: {
       pending: numberOr(1, stored.performance_review?.pending),
       overdue: numberOr(2, stored.performance_review?.overdue),

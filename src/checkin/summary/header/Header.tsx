@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   behind: { ...StyleSheet.absoluteFill, borderRadius: 8 },
   dark: { backgroundColor: 'rgba(32, 14, 52, 1)' },
-  box: { alignItems: 'center', justifyContent: 'center', gap: 4, overflow: 'hidden', borderRadius: 8 },
+  box: { alignItems: 'center', justifyContent: 'center', gap: 4, borderRadius: 8 },
   white: { backgroundColor: palette.white },
   pill: { ...pill, borderTopLeftRadius: 16, borderBottomLeftRadius: 16 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
