@@ -16,7 +16,7 @@ const HIGHEST = 134;
 
 /** "for …": why somebody gets coins, with its effort ring. It grows as soon as somebody writes. English for everybody. */
 export function ReasonBox({ placeholder = 'helping with...', color = palette.white, onFocus, ...field }: Props) {
-  /** Of the field: it grows when somebody comes to write, and then with the text. */
+  /** Of the field: it grows when somebody comes to write, and then with the text, which browsers leave to us. */
   const [height, setHeight] = useState(CLOSED);
   return (
     <View>
@@ -32,7 +32,7 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
           const lines = Math.min(nativeEvent.contentSize.height, HIGHEST);
           setHeight((now) => (now === CLOSED ? now : Math.max(OPEN, lines)));
         }}
-        style={[styles.field, { height, backgroundColor: color }]}
+        style={[styles.field, { minHeight: height, backgroundColor: color }]}
       />
       <TextLanguage.Provider value="en">
         <Text font="bold" size={16} color={palette.ink} style={styles.label}>
@@ -45,6 +45,7 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
 
 const styles = StyleSheet.create({
   field: {
+    maxHeight: HIGHEST,
     paddingLeft: 46,
     paddingRight: 34,
     paddingVertical: 14,

@@ -12,7 +12,6 @@ import { publishMeters } from '#/shared/writing/meters';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { CoolDown } from '../CoolDown';
 import { PowerUpPage } from '../PowerUpPage';
-import { ReasonBox } from '../ReasonBox';
 import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { Title } from '../Title';
@@ -22,10 +21,10 @@ import { ValueChips } from '../ValueChips';
 import { chosenValues } from '../values';
 import { isAligned } from './alignment';
 import type { Kind } from './kinds';
-import { RecipientField } from './RecipientField';
 import { isSuper, prepareThanks, type Thanks } from './records';
 import { refusalOf } from './refusal';
 import { ReinforceValues } from './ReinforceValues';
+import { ThanksFields } from './ThanksFields';
 import { useValueChoice } from './useValueChoice';
 
 /** What was sent, for the home scene. */
@@ -52,7 +51,6 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
-  const [reasoning, setReasoning] = useState(false);
   const onPage = useValueChoice();
   const inDialog = useValueChoice();
   const [asksForValues, setAsksForValues] = useState(false);
@@ -111,15 +109,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
       }
     >
       <Title texts={kind.title} />
-      <View style={styles.fields}>
-        <RecipientField
-          value={recipient}
-          onChange={setRecipient}
-          left={reasoning}
-          onEnter={() => setReasoning(false)}
-        />
-        <ReasonBox writing={writing} onFocus={() => setReasoning(true)} />
-      </View>
+      <ThanksFields recipient={recipient} onRecipient={setRecipient} writing={writing} />
       <Refused refusal={refusal} onClose={() => setRefusal(undefined)} />
       {values.length > 0 && <ValueChips values={values} chosen={onPage.chosen} onToggle={onPage.toggle} />}
       <View style={styles.slide}>
@@ -152,6 +142,5 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
 }
 
 const styles = StyleSheet.create({
-  fields: { zIndex: 1, marginHorizontal: 40, gap: 12 },
   slide: { marginTop: 12 },
 });

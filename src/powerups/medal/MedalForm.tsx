@@ -13,10 +13,9 @@ import { pushValue } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { useNewWriting } from '#/shared/writing/useWriting';
-import { RecipientField } from '../coins/RecipientField';
 import { LEAST } from '../coins/refusal';
+import { ThanksFields } from '../coins/ThanksFields';
 import { Page } from '../PowerUpPage';
-import { ReasonBox } from '../ReasonBox';
 import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
@@ -36,7 +35,6 @@ export function MedalForm({ values, onClose }: Props) {
   const writing = useNewWriting();
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
-  const [reasoning, setReasoning] = useState(false);
   const [keys, setKeys] = useState<readonly string[]>([]);
   const [refusal, setRefusal] = useState<Refusal>();
   const sending = useSending({ lasts: 3000, onSent: onClose, onRefused: () => setRefusal(noInternet) });
@@ -95,15 +93,7 @@ export function MedalForm({ values, onClose }: Props) {
         {say('by selecting attribute(s)', 'เลือกคุณสมบัติที่ต้องการชื่นชม')}
       </Text>
       <Medals chosen={chosen} onToggle={(key) => setChosen(toggled(chosen, key))} />
-      <View style={styles.fields}>
-        <RecipientField
-          value={recipient}
-          onChange={setRecipient}
-          left={reasoning}
-          onEnter={() => setReasoning(false)}
-        />
-        <ReasonBox writing={writing} metered={false} onFocus={() => setReasoning(true)} />
-      </View>
+      <ThanksFields recipient={recipient} onRecipient={setRecipient} writing={writing} metered={false} />
       <Refused refusal={refusal} onClose={() => setRefusal(undefined)} />
       {values.length > 0 && (
         <ValueChips values={values} chosen={keys} onToggle={(key) => setKeys(toggled(keys, key))} />
@@ -191,6 +181,5 @@ const styles = StyleSheet.create({
   sheet: { position: 'absolute', top: 0 },
   medals: { width: 330, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   medal: { width: 100, height: 104, alignItems: 'center' },
-  fields: { zIndex: 1, marginHorizontal: 40, gap: 12 },
   slide: { marginTop: 16 },
 });
