@@ -132,20 +132,25 @@ picture('spark/sleep_tracking.png', 280, 110, () => {
   return starryNight(280, 110) + sign('sleeping-face', 56, 56, 62) + line(waves, palette.mint, 5);
 });
 
-/** What is passed on of a spark: the thing to try. Thai has no blanks to break a line at. */
-const linesOf = (text: string, language: string, longest: number) =>
-  [...new Intl.Segmenter(language, { granularity: 'word' }).segment(text)].reduce<string[]>((lines, { segment }) => {
+/** A text in lines that hold together: Thai has blanks between phrases alone, and a long phrase breaks between words. */
+const linesOf = (text: string, language: string, longest: number) => {
+  const words = new Intl.Segmenter(language, { granularity: 'word' });
+  const pieces = text
+    .split(/(?<= )/)
+    .flatMap((phrase) => (phrase.length > longest ? [...words.segment(phrase)].map(({ segment }) => segment) : phrase));
+  return pieces.reduce<string[]>((lines, piece) => {
     const last = lines.at(-1) ?? '';
-    const fits = last.length + segment.trimEnd().length <= longest || /^\p{P}/u.test(segment);
-    return fits ? [...lines.slice(0, -1), last + segment] : [...lines, segment.trimStart()];
+    return (last + piece).trimEnd().length <= longest ? [...lines.slice(0, -1), last + piece] : [...lines, piece];
   }, []);
+};
+/** What is passed on of a spark: the thing to try. */
 for (const { name, sign: what, sparks } of sparkSets) {
   cloudPicture(`images/sparks/${what}@3x.png`, 32, 32, () => sign(what, 16, 16, 32));
   for (const spark of sparks)
     for (const language of ['en', 'th'] as const)
       cloudPicture(`images/sparks/${spark.key}-${language}@2x.png`, 360, 360, () => {
         const type = language === 'th' ? ({ font: 'Kanit', weight: 500 } as const) : {};
-        const lines = linesOf(spark[language].nudge, language, 27);
+        const lines = linesOf(spark[language].nudge, language, language === 'th' ? 33 : 28);
         const top = 212 - lines.length * 15;
         return (
           rect(0, 0, 360, 360, 0, blend([palette.violet, palette.orchid])) +
