@@ -36,7 +36,7 @@ export class TestCompany {
 
   async call(method: string, address: string, body: Fields = {}, headers: Record<string, string> = {}): Promise<Reply> {
     const url = new URL(address, 'http://cloud.test/');
-    const found = sets.reactions.answerFor(method, url.pathname.split('/').filter(Boolean));
+    const found = sets.reactions.answerFor(method, url.pathname.split('/').filter(Boolean).map(decodeURIComponent));
     if (!found) throw new Error(`No service answers ${method} ${address}`);
     return found.answer({
       cloud: this.cloud,

@@ -30,11 +30,12 @@ const newIn = (before: Fields, after: Fields) => entriesOf(after).filter((entry)
 
 const played = new Set(people.filter(isPlayed).map(({ email }) => email));
 
-/** Once in each conversation, some minutes after somebody has written. */
+/** Whoever began a conversation goes on with it once, some minutes after somebody has answered. */
 function planAnswer(cloud: Cloud, id: string, thread: Fields): void {
-  const opened = thread.user_create === thread.user && thread.questions_name ? 1 : 0;
+  const opened = thread.questions_name ? 1 : 0;
   const written = entriesOf(thread).filter(({ user }) => user === thread.user).length;
-  if (played.has(thread.user) || written > opened || cloud.get(`answering/${id}`)) return;
+  if (thread.user !== thread.user_create || played.has(thread.user) || written > opened || cloud.get(`answering/${id}`))
+    return;
   const minutes = new Random(id).between(2, 6);
   cloud.set(`answering/${id}`, cloud.now().getTime() + minutes * MINUTE);
 }

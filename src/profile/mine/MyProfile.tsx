@@ -11,6 +11,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { startAnew } from './beginning';
 import { Header } from './Header';
 import { Layers } from './Layers';
+import { showTalksWith } from './showTalksWith';
 import { Tabs } from './Tabs';
 
 /** The tab that shows when the scene has stood for this long. */
@@ -26,9 +27,10 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
     // The parts of this scene talk through the store: what an older one left there must be gone before they read it.
     startAnew();
     closeOlder('myprofile', 'myprofilereplace');
+    const { notification, user, sparknoti, sparknotiIos } = this.props;
+    if (notification && user) void showTalksWith(user);
     this.setState({ ready: true });
     analytics.screen('MyProfile', 'MyProfileClass');
-    const { notification, sparknoti, sparknotiIos } = this.props;
     if (sparknotiIos || (notification && sparknoti)) this.after(TURN, () => this.tabs.current?.goToPage(0));
   }
 

@@ -17,16 +17,15 @@ import { threads } from './threads';
 const COUNTED_DAYS = 30;
 const WORTH_NOTING = 50;
 
-/** A reply that the cloud does not have yet. */
-const placeOf = ({ id }: Thread) => ({ about: `reply/${id}` });
+/** A reply that the cloud does not have yet. After a week it would surprise. */
+const placeOf = ({ id }: Thread) => ({ about: `reply/${id}`, until: addDays(deviceDay(), 7) });
 
 /** What was sent from here and never arrived, to send it again. */
 export async function unsentReply(thread: Thread): Promise<string | undefined> {
   const text = await drafts.read<string>(placeOf(thread));
   const email = currentUser()?.email;
-  const arrived = thread.answers.some(({ user, message }) => user === email && message === text);
-  if (arrived) drafts.forget(placeOf(thread).about);
-  return arrived ? undefined : text;
+  const isThere = thread.answers.some(({ user, message }) => user === email && message === text);
+  return isThere ? undefined : text;
 }
 
 /** None of these may keep a reply from being sent, or fail with the other. */

@@ -1,0 +1,126 @@
+import type { Cloud, Fields } from '../feature';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+});
+
+const [manager, employee, aiman] = ['manager', 'employee', 'aiman.zulkarnain'].map((name) => `${name}@demo.test`);
+const user = (email = '') => cloud.get(`users/${email.replaceAll('.', '||')}`) ?? {};
+const inboxOf = (email = '') => cloud.documents('messages', { user: email, type: 'Y' }).map(({ data }) => data);
+const figures = () => cloud.document(`insight_manager_users/${manager}`) ?? {};
+
+/** Daniel replies as the app does: to every document of the conversation. */
+async function reply(id: string, message: string): Promise<void> {
+  const entry = { user: manager, firstname: 'Daniel', lastname: 'Hargrove', date: '2026-03-04 12:00:00', message };
+  for (const { id: document, data } of cloud.documents('messages', { id }))
+    cloud.change(`messages/${document}`, { answers: [...data.answers, entry], type: 'Y', replied: true });
+  await company.settled();
+}
+
+const waitingFrom = (email: string | undefined): Fields =>
+  inboxOf(manager).find((thread) => thread.user_create === email && !thread.replied && thread.questions_key) ?? {};
+
+test('the demo has every kind of conversation to read', () => {
+  const marks = [
+    'questions_key',
+    'peerfeedback',
+    'checkinfeedback',
+    'newemployeefeedback',
+    'sessionfeedback',
+    'reviewgem',
+  ];
+  for (const email of [manager, employee]) {
+    const inbox = inboxOf(email);
+    expect(marks.filter((mark) => !inbox.some((thread) => thread[mark]))).toEqual([]);
+  }
+});
+
+test('a reply is told once, and an edit of it not again', async () => {
+  const { id } = waitingFrom(employee);
+  const [before, { total_reply }] = [user(employee).badge_count ?? 0, figures()];
+  await reply(id, 'Well done');
+  expect(user(employee)).toMatchObject({ badge_count: before + 1, badge_message: '1' });
+  expect(figures().total_reply).toBe(total_reply + 1);
+  for (const { id: document, data } of cloud.documents('messages', { id })) {
+    const answers = data.answers.map((entry: Fields) => ({ ...entry, message: 'Edited', edited: true }));
+    cloud.change(`messages/${document}`, { answers });
+  }
+  await company.settled();
+  expect([user(employee).badge_count, figures().total_reply]).toEqual([before + 1, total_reply + 1]);
+});
+
+test('a colleague whom nobody plays answers after some minutes, once', async () => {
+  const { id } = waitingFrom(aiman);
+  const authors = () =>
+    inboxOf(manager)
+      .find((thread) => thread.id === id)
+      ?.answers.map(({ user }: Fields) => user);
+  await reply(id, 'Show us!');
+  expect(authors()).toEqual([aiman, manager]);
+  await company.moveTo('2026-03-04T05:10:00Z');
+  expect(authors()).toEqual([aiman, manager, aiman]);
+  await reply(id, 'Thanks');
+  await company.moveTo('2026-03-04T05:30:00Z');
+  expect(authors()).toEqual([aiman, manager, aiman, manager]);
+});
+
+test('whoever is named can read the conversation, but nobody of another company', async () => {
+  const { id } = waitingFrom(employee);
+  for (const email of ['admin@demo.test', 'sso@demo.test'])
+    cloud.push('createmessagemention', { company: 'demo', email, id });
+  await company.settled();
+  expect(cloud.documents('messages', { id }).map(({ data }) => data.user)).toEqual(
+    expect.arrayContaining(['admin@demo.test']),
+  );
+  expect(cloud.documents('messages', { id, user: 'sso@demo.test' })).toEqual([]);
+  expect(cloud.get('createmessagemention')).toBeNull();
+});
+
+test('the search finds texts and people, but nobody who writes without a name', async () => {
+  const find = async (wanted: Fields): Promise<Fields[]> => {
+    const answer = await company.call('POST', 'api/getmessages', {
+      user: manager,
+      page: 1,
+      pending: true,
+      replied: true,
+      ...wanted,
+    });
+    return (answer as { json: Fields[] }).json;
+  };
+  expect((await find({ search: 'CANAL' })).map(({ user_create }) => user_create)).toEqual([employee]);
+  expect((await find({ search: 'zulkarnain' })).every(({ send_anonymous }) => !send_anonymous)).toBe(true);
+  expect((await find({ user_create: aiman })).every(({ send_anonymous }) => !send_anonymous)).toBe(true);
+  expect((await find({ search: 'review rounds' })).map(({ send_anonymous }) => send_anonymous)).toEqual([1]);
+  expect((await find({ replied: undefined })).every(({ replied }) => !replied)).toBe(true);
+  const [first, second] = [await find({}), await find({ page: 2 })];
+  expect(first).toHaveLength(10);
+  expect(first.filter(({ rowid }) => second.some((thread) => thread.rowid === rowid))).toEqual([]);
+});
+
+test('managers are marked as long as somebody reports to them', async () => {
+  const marked = (email: string) => cloud.get(`boss/demo/${email.replaceAll('.', '||')}`) !== null;
+  expect([marked('manager@demo.test'), marked('employee@demo.test')]).toEqual([true, false]);
+  cloud.set('users/newcomer@demo||test/boss', employee);
+  await company.settled();
+  expect(marked('employee@demo.test')).toBe(true);
+  cloud.set('users/newcomer@demo||test/boss', manager);
+  await company.settled();
+  expect(marked('employee@demo.test')).toBe(false);
+});
+
+test('the reports open for whom they are about, with every text as text', async () => {
+  // printf employee@demo.test | openssl enc -aes-256-cbc -md md5 -base64 -A -S 0102030405060708 -pass pass:demo
+  const sealed = 'U2FsdGVkX18BAgMEBQYHCEHePFnD1h+cXJCQF6USdRJS4l4/rggoNIVaqlE/Hr4x';
+  const open = async (path: string) =>
+    (await company.call('GET', `insights/${path}`)) as { html: string; status?: number };
+  const [thread] = cloud.documents('messages', { user: employee, newversion: true });
+  cloud.change(`messages/${thread?.id}`, { suggest_detail: '<script>alert(1)</script>' });
+  expect((await open(`peerfeedback/${thread?.id}`)).html).toContain('&lt;script&gt;');
+  const summary = await open(`performance-summary/${encodeURIComponent(sealed)}`);
+  expect(summary.html).toContain('Performance summary of Emma Lindley');
+  expect((await open('performance-summary/nonsense')).status).toBe(404);
+});

@@ -1,0 +1,150 @@
+import { signInAs } from '#/app/models/testUser';
+import type { Sender } from '../team/senders';
+import { sendersOf } from '../team/senders';
+import type { Thread } from '../thread/thread';
+import { figuresOf } from './figures';
+import { sourceOf } from './filter';
+import { rowOf } from './people';
+import { readThreads } from './pages';
+import * as records from './records';
+import { replyFiguresOf, statusOf } from './replyRate';
+import { conversationLog, summaryIn } from './summary';
+import { countsOf } from './waiting';
+
+jest.mock('./records');
+const readPage = jest.mocked(records.readPage);
+const me = 'me@x.com';
+
+const talk = (fields: Partial<Thread>): Thread => ({
+  id: '1',
+  user: me,
+  user_create: 'ann@x.com',
+  answers: [],
+  ...fields,
+});
+
+describe('a person’s page', () => {
+  const page = (from: number, count: number, fields = {}) =>
+    Array.from({ length: count }, (_, place) => talk({ id: String(from + place), ...fields }));
+  const next = {} as never;
+
+  test('goes on behind those who wrote without a name', async () => {
+    readPage
+      .mockResolvedValueOnce({ threads: page(0, 5, { send_anonymous: 1 }), next })
+      .mockResolvedValueOnce({ threads: page(5, 2) });
+    const { rows, next: more } = await readThreads(undefined, me, { list: 'person', user: 'ann@x.com', filter: '' });
+    expect([rows.map(({ id }) => id), more]).toEqual([['5', '6'], undefined]);
+  });
+
+  test('shows the user what nobody has answered yet, but no message to a colleague of choice', async () => {
+    readPage.mockResolvedValueOnce({
+      threads: [talk({ id: '1', send_anonymous: 1 }), talk({ id: '2', questions_key: 'q', email_to: 'ben@x.com' })],
+    });
+    const { rows } = await readThreads(undefined, me, { list: 'person', user: me, filter: '' });
+    expect(rows.map(({ id }) => id)).toEqual(['1']);
+    expect(readPage).toHaveBeenLastCalledWith(me, [['user_create', me]], 5, undefined);
+  });
+});
+
+describe('the filter', () => {
+  const user = signInAs({ email: me, firstname: 'Me' });
+  const ann = { email: 'ann@x.com', firstname: 'Ann' };
+  const ben = { email: 'ben@x.com', firstname: 'Ben' };
+  const chosen = (senders: Sender[], email: Sender['email']) =>
+    senders.map((one) => ({ ...one, check: one.email === email }));
+  const sheet = { search: '', filter_pending_status: 0, filter_replied_status: 0 };
+
+  test.each<[string, { email: string }[], Sender['email'][], Sender['email'], object]>([
+    ['nobody reports', [], [me], me, { list: 'inbox' }],
+    ['one reports', [ann], [me, 'ann@x.com'], me, { list: 'search', user_create: me, pending: true, replied: true }],
+    ['two report', [ben, ann], [-1, me, 'ann@x.com', 'ben@x.com'], -1, { list: 'inbox' }],
+  ])('where %s', (_, reports, emails, choice, source) => {
+    const senders = sendersOf(user, reports);
+    expect(senders.map(({ email }) => email)).toEqual(emails);
+    expect(sourceOf({ ...sheet, data_filter: chosen(senders, choice) })).toEqual(source);
+  });
+
+  test('asks for what was not left out', () => {
+    const data_filter = sendersOf(user, []);
+    expect(sourceOf({ ...sheet, data_filter, search: 'list', filter_pending_status: 1 })).toEqual({
+      list: 'search',
+      search: 'list',
+      replied: true,
+    });
+  });
+});
+
+test('the row of people names everybody once', () => {
+  const company = ['ann', 'ben', 'cid'].map((name) => ({
+    email: `${name}@x.com`,
+    firstname: name,
+    title: name,
+    image: '',
+  }));
+  const others = { givers: ['cid@x.com', 'ann@x.com', 'gone@x.com'], recipients: ['cid@x.com', 'ben@x.com'] };
+  const row = rowOf({ email: me }, [{ email: 'ann@x.com', firstname: 'ann' }], others, company);
+  expect(row.map(({ email, filter }) => `${email} ${filter}`)).toEqual([
+    'ann@x.com ',
+    'me@x.com ',
+    'ben@x.com checkinfeedback',
+    'cid@x.com peerfeedback',
+  ]);
+});
+
+test('what waits is counted by sender, but not for old, unnamed ones and reviews', () => {
+  const updatedate = '2026-03-01 10:00:00';
+  const waiting = [{}, {}, { send_anonymous: 1 }, { reviewgem: 'Y' }, { updatedate: '2026-01-01 10:00:00' }];
+  expect(
+    countsOf(
+      waiting.map((one) => talk({ updatedate, ...one })),
+      '2026-03-04',
+    ),
+  ).toEqual({ 'ann@x.com': 2 });
+});
+
+test.each([
+  [{ feedback: 123.4, receive_feedback: 3 }, 100, 'great'],
+  [{ feedback: '87.6', receive_feedback: 3 }, 88, 'great'],
+  [{ feedback: 59.4, receive_feedback: 3 }, 59, 'okay'],
+  [{ feedback: 60, receive_feedback: 3 }, 60, 'good'],
+  [{ feedback: 29, receive_feedback: 3 }, 29, 'poor'],
+  [{ feedback: 0, receive_feedback: 0 }, '-', 'great'],
+  [{ receive_feedback: 3 }, '-', 'great'],
+])('figures %j are a rate of %s', (record, rate, status) => {
+  expect([replyFiguresOf(record).rate, statusOf(replyFiguresOf(record).rate)]).toEqual([rate, status]);
+});
+
+test('an answer counts as one, whatever its effort', () => {
+  const asked = [{ answer: 'a' }, { answer: 'b', effort: '120' }, {}, { answer: 'c', tag: 'FOLLOW-UP' }];
+  expect(figuresOf(asked, [{ rating: 4 }, { rating: '5' }, { rating: 0 }])).toEqual({
+    animated_value: 0.67,
+    animated_color: '#66BB6A',
+    animated_value_effort: 0.5,
+    animated_color_effort: '#F44336',
+    ps_rating: '4.5',
+  });
+  expect(figuresOf([{ answer: 'a', effort: 50.4 }], []).animated_color_effort).toBe('#F44336');
+});
+
+test('the summary reads questions of the last month, and needs no more than a sentence', () => {
+  const answers = [
+    { user: 'ann@x.com', firstname: 'Ann', date: '', message: 'Fine' },
+    { user: me, firstname: 'Me', date: '', message: 'Good' },
+  ];
+  const asked = { questions_name: 'ถาม', questions_name_en: 'Well?', answers };
+  const talks = ['2026-03-01 10:00:00', '2026-01-01 10:00:00'].map((updatedate) => talk({ ...asked, updatedate }));
+  expect(conversationLog([...talks, talk({ peerfeedback: 'Y' })], '2026-03-04')).toBe(
+    'Manager:Well?\nAnn:Fine\nManager:Good\n\n\n',
+  );
+  expect(summaryIn([{ overview: ['One'], action_item: null }])).toEqual({
+    overview: 'One',
+    highlights: [],
+    action: '',
+  });
+  expect(summaryIn({ summary: 'Two', highlights: ['a'], analysis: 'b' })).toEqual({
+    overview: 'Two',
+    highlights: ['a'],
+    action: 'b',
+  });
+  expect(summaryIn(false)).toBeUndefined();
+});

@@ -1,0 +1,124 @@
+import { signInAs } from '#/app/models/testUser';
+import type { Stored } from '#/shared/records/database';
+import * as database from '#/shared/records/database';
+import { held } from '#/shared/records/testDocuments';
+import { drafts } from '#/shared/writing/drafts';
+import { Writing } from '#/shared/writing/Writing';
+import * as aids from '#/shared/writing/aids';
+import { detectLanguages } from './languages';
+import { saveEdit, sendReply, unsentReply } from './sending';
+import type { Entry, Thread } from './thread';
+import { threads } from './threads';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+jest.mock('#/shared/records/database');
+jest.mock('#/shared/writing/aids');
+jest.mock('#/shared/services/askService', () => ({ askService: async () => ({ detectlang: 'th' }) }));
+
+const [manager, employee] = ['boss@x.com', 'ann@x.com'];
+const said = (user: string, message: string): Entry => ({
+  user,
+  firstname: user,
+  date: '2026-03-04 09:00:00',
+  message,
+});
+const question = said(employee, 'คำตอบที่ยาวพอจะรู้ภาษา');
+const written = (text: string) => ({ ...new Writing().now, text });
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+/** A conversation of two people, each with a document, as the inbox of the manager holds it. */
+function talk(id: string, answers: Entry[] = [question]): Thread {
+  const thread = {
+    id,
+    user_create: employee,
+    questions_name: 'ถาม',
+    questions_name_en: 'Asked',
+    answers,
+    createdate: '2099-01-01 00:00:00',
+  };
+  for (const user of [manager, employee]) held.set(`messages/${id}-${user}`, { ...thread, user, replied: false });
+  return { ...thread, user: manager, rowid: `${id}-${manager}` };
+}
+const messagesOf = (id: string, user = manager) =>
+  (held.get(`messages/${id}-${user}`) as Stored).answers.map(({ message }: Entry) => message);
+const shown = (thread: Thread) => threads.latest(thread).answers.map(({ message }) => message);
+
+beforeEach(() => {
+  held.clear();
+  threads.clear();
+  signInAs({ email: manager, company: 'x', timezone: 7 });
+  jest.mocked(aids.OpenAIReplyInsights).mockReset().mockResolvedValue(false);
+  jest.mocked(database.pushValue).mockReset().mockResolvedValue({ key: '', written: Promise.resolve() });
+});
+
+test('a reply is there at once and for everybody, though its score never comes', async () => {
+  const [a, b] = [talk('a'), talk('b')];
+  jest.mocked(aids.OpenAIReplyInsights).mockReturnValue(new Promise(() => {}));
+  const sending = sendReply(a, written('Thanks'), []);
+  expect(shown(a)).toEqual([question.message, 'Thanks']);
+  expect(await sending?.sent).toBe(true);
+  expect([messagesOf('a'), messagesOf('a', employee), messagesOf('b')]).toEqual([
+    [question.message, 'Thanks'],
+    [question.message, 'Thanks'],
+    [question.message],
+  ]);
+  expect(shown(b)).toEqual([question.message]);
+});
+
+test('the score follows on the same documents', async () => {
+  const insights = { Relevance: true, Empathy: true, Clarity: true, Positivity: true, TotalRES: 90, Comments: 'Good' };
+  jest.mocked(aids.OpenAIReplyInsights).mockResolvedValueOnce(false).mockResolvedValueOnce(insights);
+  const thread = talk('a');
+  expect(await sendReply(thread, written('Thanks'), [])?.scored).toBe(true);
+  await settled();
+  expect(held.get(`messages/a-${employee}`)).toMatchObject({ replyinsights: insights, replied: true, type: 'Y' });
+  expect(threads.latest(thread).replyinsights).toEqual(insights);
+});
+
+test('a refused reply goes out of the conversation, counts nowhere, and waits to be sent again', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const thread = talk('a');
+  held.clear();
+  held.set(`insight_manager_users/${manager}`, { read_feedback: 30, receive_feedback: 40, feedback: 75 });
+  expect(await sendReply(thread, written('Thanks'), [{ email: employee, firstname: 'Ann' }])?.sent).toBe(false);
+  expect(shown(thread)).toEqual([question.message]);
+  expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 30 });
+  expect(await unsentReply(thread)).toBe('Thanks');
+  expect(await unsentReply({ ...thread, answers: [question, said(manager, 'Thanks')] })).toBeUndefined();
+  drafts.forget('reply/a');
+});
+
+test('the first reply counts for the reply rate, from the stored figures', async () => {
+  held.set(`insight_manager_users/${manager}`, { read_feedback: 30, receive_feedback: 40, feedback: 75 });
+  const thread = talk('a');
+  await sendReply(thread, written('One'), [])?.sent;
+  await sendReply(threads.latest(thread), written('Two'), [])?.sent;
+  await settled();
+  expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 31, feedback: 77.5 });
+});
+
+test('only those are told whose name was sent, each once', async () => {
+  const [ann, ben] = [
+    { email: employee, firstname: 'Ann' },
+    { email: 'ben@x.com', firstname: 'Ben' },
+  ];
+  await sendReply(talk('a'), written('@Ann, look'), [ann, ben, ann])?.sent;
+  expect(jest.mocked(database.pushValue).mock.calls).toEqual([
+    ['createmessagemention', { company: 'x', email: employee, id: 'a' }],
+  ]);
+});
+
+test('an edit and a language change one entry for all, and leave what others wrote meanwhile', async () => {
+  const own = said(manager, 'Tanks');
+  const thread = talk('a', [question, own]);
+  for (const [path, data] of held) held.set(path, { ...data, answers: [...data.answers, said(employee, 'Meanwhile')] });
+  await detectLanguages(thread);
+  expect(await saveEdit(thread, own, 'Thanks')).toBe(true);
+  await settled();
+  for (const user of [manager, employee]) {
+    expect(messagesOf('a', user)).toEqual([question.message, 'Thanks', 'Meanwhile']);
+    expect(held.get(`messages/a-${user}`)?.answers[1]).toMatchObject({ edited: true });
+  }
+  expect(held.get(`messages/a-${manager}`)?.answers[0]).toMatchObject({ lang: 'th' });
+  expect(threads.latest(thread).answers).toMatchObject([{ lang: 'th' }, { message: 'Thanks', edited: true }]);
+});

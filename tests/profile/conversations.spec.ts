@@ -1,0 +1,96 @@
+import { expect, type Page, test } from '@playwright/test';
+import { cloudClock, open, signedIn, showsScene } from '../support';
+
+const manager = { as: 'manager@demo.test', scene: 'myprofile' };
+const employee = { scene: 'myprofile' };
+const field = (page: Page) => page.getByPlaceholder('Reply to feedback');
+
+async function inbox(page: Page): Promise<void> {
+  await page.getByText('OKAY, I GOT IT').click();
+  await expect(page.getByText('Reply here...').first()).toBeVisible();
+}
+
+async function close(page: Page): Promise<void> {
+  await page.getByLabel('Close').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+/** Opens the conversation that has this text. */
+const openAbout = async (page: Page, text: string) => {
+  await page.getByText(text).first().scrollIntoViewIfNeeded();
+  const card = page.locator('div', { has: page.getByText(text) }).filter({ has: page.getByText('Reply here...') });
+  await card.last().getByText('Reply here...').click();
+  await expect(field(page)).toBeFocused();
+};
+
+const canal = 'I block half an hour after lunch';
+
+test('a manager answers, the employee reads it and answers back', async ({ page, context }) => {
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await field(page).fill('I would love to join you by the canal on Thursday, if there is room for one more.');
+  await page.getByLabel('Send').click();
+  await expect(page.getByText('Daniel H • a few seconds ago').last()).toBeVisible();
+  await expect(page.getByText('AI-Assisted Reply Insights')).toBeVisible();
+  await close(page);
+  await expect(page.getByText('if there is room for one more')).toBeVisible();
+
+  const other = await context.newPage();
+  await signedIn(other, employee);
+  await openAbout(other, canal);
+  await expect(other.getByText('if there is room for one more').last()).toBeVisible();
+  await other.getByLabel('Emoji').last().click();
+  await other.getByLabel('🎉').click();
+  await other.getByLabel('Send').click();
+  await expect(other.getByText('Emma L • a few seconds ago').last()).toBeVisible();
+  await other.close();
+
+  await signedIn(page, manager);
+  await expect(page.getByText('🎉', { exact: true }).last()).toBeVisible();
+});
+
+test('a colleague answers after some minutes, in a language that can be translated', async ({ page }) => {
+  await signedIn(page, manager);
+  await inbox(page);
+  await page.getByLabel('Ploy Wongsakul').click();
+  await openAbout(page, 'พี่เอ็มม่าช่วยดูไฟล์งาน');
+  await page.getByText('Translate', { exact: true }).click();
+  await expect(page.getByText('Emma checked my files')).toBeVisible();
+  await close(page);
+
+  await page.getByLabel('Aiman Zulkarnain').click();
+  await openAbout(page, 'Saya ingin mahir');
+  await field(page).fill('Good plan');
+  await page.getByLabel('Send').click();
+  await expect(page.getByText('Daniel H • a few seconds ago').last()).toBeVisible();
+  await cloudClock({ by: 10 * 60_000 });
+  await signedIn(page, manager);
+  await expect(page.getByText(/^Aiman Z • /).first()).toBeVisible();
+  await expect(page.getByText('Good plan')).toBeVisible();
+});
+
+test('without a line a reply stays where it was written, and goes out once', async ({ page, context }) => {
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await field(page).fill('See you at the canal');
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet Connection…').last()).toBeAttached();
+  await page.getByLabel('Send').click();
+  await expect(field(page)).toHaveValue('See you at the canal');
+  await context.setOffline(false);
+  await expect(page.getByText('No Internet Connection…')).toHaveCount(0);
+  await page.getByLabel('Send').click();
+  await expect(field(page)).toHaveValue('');
+  await close(page);
+  await expect(page.getByText('See you at the canal')).toHaveCount(1);
+});
+
+test('a notification shows the conversations with its sender, and back leads home', async ({ page }) => {
+  await open(page, { ...manager, scene: 'myprofilereplace', props: { notification: true, user: 'thai@demo.test' } });
+  await expect(page.getByText('Based on Recent Conversations with Ploy W')).toBeVisible();
+  await expect(page.getByText(canal)).toHaveCount(0);
+  await page.goBack();
+  await showsScene(page, 'quizend');
+});
