@@ -1,17 +1,13 @@
 import { type Day, ringName } from './essentials';
 
 /** A ring for every day that there can be, small for the week and large for the day itself. */
-const small = require.context('../../../images/spark/ring', false, /^\.\/[^@]+\.png$/);
-const large = require.context('../../../images/spark/lg_ring', false, /^\.\/[^@]+\.png$/);
+const smallRings = require.context('../../../images/spark/ring', false, /^\.\/[^@]+\.png$/);
+const largeRings = require.context('../../../images/spark/lg_ring', false, /^\.\/[^@]+\.png$/);
 
-export const noRing: number = small('./no_ring.png');
+const fileOf = (name: string | undefined) => (name ? `ring_${name}.png` : 'no_ring.png');
 
-export function getRingImage(day: Day): number {
-  const name = ringName(day);
-  return name ? small(`./ring_${name}.png`) : noRing;
-}
+export const noRing: number = smallRings(`./${fileOf(undefined)}`);
 
-export function getLargeRingImage(day: Day): number {
-  const name = ringName(day);
-  return large(name ? `./lg_ring_${name}.png` : './lg_no_ring.png');
-}
+export const getRingImage = (day: Day): number => smallRings(`./${fileOf(ringName(day))}`);
+
+export const getLargeRingImage = (day: Day): number => largeRings(`./lg_${fileOf(ringName(day))}`);
