@@ -48,7 +48,7 @@ export function ProfileMessages() {
   const source = useSource(isManager);
   const pages = usePages(readThreads, email, source);
   // The user waits for the first page, and for nothing else.
-  const waiting = useWaiting(pages.loading && pages.rows.length === 0 ? undefined : email);
+  const waiting = useWaiting(pages.loading && pages.rows.length === 0 ? undefined : email, pages.refreshing);
   const online = useOnline();
   const onScroll = useCollapsingHeader();
   useEffect(() => analytics.screen('ProfileMessages', 'ProfileMessagesClass'), []);

@@ -4,10 +4,7 @@ import {
   clickUpdateCard,
   copyMessage,
   helperMsg,
-  loadingMessage,
   messageChanged,
-  messageChangedTranslate,
-  messageReload,
   setFilter,
   setFilterUpdate,
   setModalAddMyDirect,
@@ -24,16 +21,14 @@ import {
   setScrollHeader,
   setUpdateModalFilter,
 } from '#/shared/actions';
+import { threads } from '../thread/threads';
 
 const fields = [
   clickNewReaction,
   clickUpdateCard,
   copyMessage,
   helperMsg,
-  loadingMessage,
   messageChanged,
-  messageChangedTranslate,
-  messageReload,
   setFilter,
   setFilterUpdate,
   setMessageOption,
@@ -54,4 +49,5 @@ const fields = [
 /** Puts back what a profile scene that was replaced, with a thread or a dialog open, has left in the store. */
 export function startAnew(): void {
   for (const { type, first } of fields) store.dispatch({ type, payload: first });
+  threads.clear();
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
-import { messageChanged, messageReload, setModalEmoji } from '#/shared/actions';
+import { messageChanged, setModalEmoji } from '#/shared/actions';
 import { Over, OverCard } from '#/shared/common/Dialog';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
@@ -13,7 +13,6 @@ import { threads } from './threads';
 
 function close(): void {
   store.dispatch(setModalEmoji(false));
-  store.dispatch(messageReload(''));
   store.dispatch(messageChanged([]));
 }
 

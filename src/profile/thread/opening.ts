@@ -1,5 +1,5 @@
 import { store } from '#/app/store';
-import { messageChanged, messageReload, setEffort, setModalEmoji, setToneAnalyse } from '#/shared/actions';
+import { messageChanged, setEffort, setModalEmoji, setToneAnalyse } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
 import { kindOf } from './kinds';
 import { detectLanguages } from './languages';
@@ -8,7 +8,6 @@ import type { Thread } from './thread';
 function handOver(thread: Thread): void {
   store.dispatch(setEffort(0));
   store.dispatch(setToneAnalyse([]));
-  store.dispatch(messageReload('N'));
   store.dispatch(messageChanged(thread));
 }
 

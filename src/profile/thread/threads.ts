@@ -68,8 +68,9 @@ class Threads {
     }
   }
 
+  /** A new inbox reads anew; only what is under way must not be lost. */
   clear(): void {
-    this.held.clear();
+    for (const [id, { underWay }] of this.held) if (underWay.length === 0) this.held.delete(id);
   }
 }
 

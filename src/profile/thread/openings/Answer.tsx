@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { Signature } from '../Reply';
-import type { Entry, Thread } from '../thread';
+import { authorOf, type Entry, type Thread } from '../thread';
 import { Face } from './Sender';
 import { Words } from './Words';
 
@@ -22,7 +22,7 @@ export function Answer({ thread, entry, onHold, children }: Props) {
   const question = language === 'th' ? questions_name : questions?.[language] || questions_name_en;
   return (
     <View style={styles.answer}>
-      <Face thread={thread} email={thread.user_create} leads />
+      <Face thread={thread} email={thread.user_create} leadsTo={authorOf(thread, entry)} />
       <Pressable onLongPress={() => onHold?.(entry)} style={styles.text}>
         <Text font="bold" size={14} color={palette.ink} style={styles.question}>
           {question}

@@ -13,18 +13,18 @@ interface FaceProps {
   thread: Thread;
   email: string;
   size?: number;
-  /** A tap opens the person's profile. */
-  leads?: boolean;
+  /** Whose profile a tap opens; without it the picture is only one. */
+  leadsTo?: string;
 }
 
 /** Somebody who writes in a conversation; a lock stands for whom nobody may know. */
-export function Face({ thread, email, size = 32, leads = false }: FaceProps) {
+export function Face({ thread, email, size = 32, leadsTo }: FaceProps) {
   if (isHidden(thread, email))
     return <Picture source={require('#/images/profile_messages/lock.png')} width={size} height={size} />;
   const picture = <PersonPicture email={email} size={size} />;
-  if (!leads) return picture;
+  if (leadsTo === undefined) return picture;
   return (
-    <Touch label={`Profile of ${email}`} onPress={() => open('profileview', { email })}>
+    <Touch label={leadsTo} onPress={() => open('profileview', { email })}>
       {picture}
     </Touch>
   );
@@ -33,7 +33,7 @@ export function Face({ thread, email, size = 32, leads = false }: FaceProps) {
 /** Who sends it, and what it is. */
 export const Head = ({ thread, children }: { thread: Thread; children: ReactNode }) => (
   <View style={styles.head}>
-    <Face thread={thread} email={thread.email ?? thread.user_create} leads />
+    <Face thread={thread} email={thread.email ?? thread.user_create} leadsTo={thread.email_name ?? ''} />
     <Text font="bold" size={14} color={palette.ink} style={styles.title}>
       {children}
     </Text>
