@@ -15,6 +15,7 @@ import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { usePages } from '#/shared/reading';
 import { numberOr } from '#/shared/records/numberOr';
+import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
@@ -38,6 +39,8 @@ import { useShelves } from './useShelves';
 import { withTag } from './offers';
 
 const Card = memo(AllCardReward);
+
+const DOUBLE_TAP = 300;
 
 export interface Spending {
   /** Coins have gone. */
@@ -68,6 +71,7 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
   const [beginning, setBeginning] = useState<Beginning>();
   const [toast, showToast] = useToast<string>();
   const { busy, message, closeMessage, say: tell, buy } = usePurchase();
+  const after = useTimers();
   const onScroll = useCollapsingHeader();
   const wanted = useAppSelector((state) => state.main.initiate_id);
 
@@ -115,7 +119,8 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
 
   const begin = ({ reward, size }: Beginning, invite: Invitation | undefined, isInvite: boolean) => {
     if (!isOnline()) return;
-    setBeginning(undefined);
+    // A second tap still finds the sheet, not what lies below.
+    after(DOUBLE_TAP, () => setBeginning(undefined));
     // Once begun it counts as sent, however long the cloud takes: other purchases go on meanwhile.
     takeFirstPlace({ reward: reward.key, coins: priceIn('coin', reward), numspots: size, invite }).then(
       (ending) => {

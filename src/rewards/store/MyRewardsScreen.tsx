@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import type { SceneProps } from '#/app/router';
+import { closeOlder, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { refreshReward, setInitiateId, setInitiateId2, setScrollHeader } from '#/shared/actions';
 import type { PagerControls } from '#/shared/common/Pager';
@@ -25,6 +25,8 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
 
   protected override opened(): void {
     const { notification, redeem_id, redeem_id2 } = this.props;
+    // Its tabs take from the store which group to open: an older store must not answer too.
+    closeOlder('myrewards2', 'myrewards2replace');
     store.dispatch(setScrollHeader(1));
     sounds.prepare('spend_coins', 'spend_gem');
     if (redeem_id) store.dispatch(setInitiateId(redeem_id));

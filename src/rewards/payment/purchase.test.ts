@@ -1,0 +1,102 @@
+import { signInAs } from '#/app/models/testUser';
+import { held as records, refused } from '#/shared/records/testDatabase';
+import * as documents from '#/shared/records/documents';
+import { held } from '#/shared/records/testDocuments';
+import { currentUser } from '#/shared/user';
+import { offerOf } from '../records';
+import { currencyFor, mostUnits } from './price';
+import { buyOne, redeem } from './purchase';
+
+jest.mock('#/shared/records/database', () => {
+  const database = jest.requireActual('#/shared/records/testDatabase');
+  return {
+    ...database,
+    changeValue: async (path: string, change: (value: unknown) => unknown) => {
+      const changed = change(database.held.get(path));
+      if (changed) database.held.set(path, changed);
+      return changed ?? null;
+    },
+  };
+});
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+});
+
+const write = jest.mocked(documents.inTransaction);
+const toy = Object.freeze(offerOf('toy', { coins: 40, promotion: 'Y', qty: 10, used: 3 }));
+const shelf = 'rewards_company/demo/toy';
+const order = { reward: toy, currency: 'coin', units: 5, note: 'psst' } as const;
+const requests = () => [...held].filter(([path]) => path.startsWith('redeem_rewards_all/')).map(([, data]) => data);
+const coins = () => currentUser()?.coin;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  signInAs({ email: 'ann@demo.test', company: 'demo', coin: 200, gem: 5 });
+  held.clear();
+  records.clear();
+  refused.clear();
+  records.set(shelf, toy);
+});
+
+test.each([
+  [{ coins: 400, gems: 2 }, { coin: 500, gem: 5 }, 'coin', 1],
+  [{ coins: 400, gems: 2 }, { coin: 300, gem: 5 }, 'gem', 2],
+  [{ coins: 40, gems: 0 }, { coin: 200, gem: 0 }, 'coin', 5],
+  [{ coins: 10, promotion: 'Y', qty: 10, used: 8 }, { coin: 200, gem: 0 }, 'coin', 2],
+])('%j is paid by %j in %ss, %i at most', (entry, balance, currency, most) => {
+  expect(currencyFor(offerOf('a', entry), balance)).toBe(currency);
+  expect(mostUnits(offerOf('a', entry), currency as 'coin' | 'gem', balance)).toBe(most);
+});
+
+test('the price goes once, with a request for what was chosen', async () => {
+  expect(await redeem(order)).toBe('done');
+  expect(requests()).toEqual([
+    expect.objectContaining({
+      user: 'ann@demo.test',
+      reward: 'toy',
+      type: 'coin',
+      coin: 40,
+      qty: 5,
+      status: 'N',
+      note: '',
+    }),
+  ]);
+  expect(coins()).toBe(0);
+  expect(await redeem(order)).toBe('unpaid');
+  expect(requests()).toHaveLength(1);
+});
+
+test.each([
+  ['sold out', () => records.set(shelf, { ...toy, used: 6 })],
+  ['failed', () => refused.add(shelf)],
+  ['failed', () => write.mockRejectedValueOnce(new Error('offline'))],
+])('%s: nothing is requested, and the balance stays', async (ending, breaks) => {
+  breaks();
+  expect(await redeem(order)).toBe(ending);
+  expect(requests()).toEqual([]);
+  expect(coins()).toBe(200);
+});
+
+test('what seemed to fail but had arrived is not asked for twice', async () => {
+  write.mockImplementationOnce(async (work) => {
+    await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
+    throw new Error('The answer was lost');
+  });
+  jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
+  expect(await redeem(order)).toBe('failed');
+  expect(coins()).toBe(200);
+  expect(await redeem(order)).toBe('done');
+  expect(requests()).toHaveLength(1);
+});
+
+test('one of a limited number is taken, and put back if it is not sent', async () => {
+  expect(await buyOne(toy, 'coin', async () => Promise.reject(new Error('offline')))).toBe('failed');
+  expect([records.get(shelf)?.used, coins()]).toEqual([3, 200]);
+  expect(await buyOne(toy, 'coin', async () => true)).toBe('done');
+  expect([records.get(shelf)?.used, coins()]).toEqual([4, 160]);
+  records.set(shelf, { ...toy, used: 10 });
+  expect(await buyOne(toy, 'coin', async () => true)).toBe('sold out');
+  signInAs({ email: 'ann@demo.test', company: 'demo', coin: 39, gem: 5 });
+  expect(await buyOne(toy, 'coin', async () => true)).toBe('unpaid');
+});

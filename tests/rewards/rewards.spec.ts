@@ -1,0 +1,116 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { documentsOf, mail, openPush, showsScene, signedIn, valueAt } from '../support';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
+
+const store = (page: Page, as: string, language: 'en' | 'th' = 'en') =>
+  signedIn(page, { as: `${as}@demo.test`, scene: 'myrewards2', language });
+const phone = async (browser: Browser) => (await browser.newContext()).newPage();
+
+/** Presses the button that asks, then holds the one that confirms. */
+async function hold(page: Page, name: string | RegExp): Promise<void> {
+  await press(page, name);
+  await page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ }).hover();
+  await page.mouse.down();
+  await page.waitForTimeout(2300);
+  await page.mouse.up();
+}
+
+test('a reward is paid once and comes with its code, also by mail', async ({ page }) => {
+  const before = await balance('employee');
+  await store(page, 'employee');
+  await press(page, /Ice cream.*REDEEM NOW/);
+  await press(page, 'One more');
+  await hold(page, /^REDEEM 30$/);
+  await expect(page.getByText('Congratulations!')).toBeVisible();
+  await press(page, 'Got it');
+  expect(await balance('employee')).toBe(before - 30);
+
+  const letter = await mail('employee@demo.test');
+  const code = /\w{4}-\w{4}-\w{4}/.exec(letter.text)?.[0] ?? 'none';
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await press(page, /Ice cream.*VIEW/);
+  await showsScene(page, 'rewarddetails');
+  await expect(page.getByText(code)).toBeVisible();
+});
+
+test('two colleagues pay for a pizza night, and both get it', async ({ page, browser }) => {
+  const [emma, daniel] = [await balance('employee'), await balance('manager')];
+  await store(page, 'employee');
+  await page.getByRole('button', { name: 'Together', exact: true }).click();
+  await page.getByRole('button', { name: /^Pizza night.*INITIATE/ }).click();
+  await press(page, 'Group Size');
+  await press(page, '2 members');
+  await hold(page, /^INITIATE 50$/);
+  await page.getByPlaceholder('Search by Team or Member').fill('daniel');
+  await page.getByRole('checkbox', { name: 'Daniel Hargrove' }).click();
+  await page.getByRole('button', { name: 'INVITE', exact: true }).dblclick();
+  await expect(page.getByText('Invites sent! Thanks for initiating!')).toBeVisible();
+
+  expect((await mail('manager@demo.test')).subject).toContain('Emma');
+  const groups = await valueAt<Record<string, { email: string }>>('redeem_rewards_initiate/demo');
+  const mine = Object.entries(groups).filter(([, { email }]) => email === 'employee@demo.test');
+  expect(mine).toHaveLength(1);
+  const [redeem_id] = mine[0] ?? [];
+
+  const other = await phone(browser);
+  await store(other, 'manager', 'th');
+  await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
+  await hold(other, /^JOIN 50$/);
+  await expect(other.getByText('You have successfully joined the group reward')).toBeVisible();
+
+  await expect.poll(() => documentsOf('redeem_rewards', { initiate: redeem_id, status: 'Y' })).toHaveLength(2);
+  expect([await balance('employee'), await balance('manager')]).toEqual([emma - 50, daniel - 50]);
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await press(page, /Pizza night.*VIEW/);
+  await page.getByRole('tab', { name: 'Group Members (2)' }).click();
+  await expect(page.getByText('Daniel Hargrove')).toBeVisible();
+});
+
+test('a request can be taken back until the manager has decided', async ({ page, browser }) => {
+  const before = await balance('employee');
+  await store(page, 'employee');
+  await press(page, 'Time for you');
+  await press(page, /A week from home.*REQUEST NOW/);
+  await page.getByPlaceholder('Add a remark for Daniel H').fill('My brother is in town');
+  await hold(page, /^REQUEST 95$/);
+  await press(page, 'Okay');
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await press(page, /A week from home.*VIEW/);
+  await expect(page.getByText('Pending Approval')).toBeVisible();
+  await press(page, 'CANCEL REQUEST');
+
+  const manager = await phone(browser);
+  await signedIn(manager, { as: 'manager@demo.test', scene: 'quizend' });
+  await expect(manager.getByText('Pending Reward Request')).toBeVisible();
+  // The oldest request comes first: a colleague's.
+  await press(manager, /DECLINE/);
+  await signedIn(manager, { as: 'manager@demo.test', scene: 'quizend' });
+  await expect(manager.getByText('My brother is in town')).toBeVisible();
+  await press(manager, /APPROVE/);
+  await expect(page.getByText('Approved')).toBeVisible();
+  await press(page, 'CONFIRM');
+  await expect(page.getByText('Approved')).toBeVisible();
+  expect(await balance('employee')).toBe(before - 95);
+});
+
+test('what a dead line keeps from being sent costs nothing, also later', async ({ page }) => {
+  const before = await balance('employee');
+  const requests = () => documentsOf('redeem_rewards_all', { user: 'employee@demo.test' });
+  await store(page, 'employee');
+  const line = /documents:|google\.firestore/;
+  await page.route(line, (route) => route.abort());
+  await press(page, /Chocolate.*REDEEM NOW/);
+  await hold(page, /^REDEEM 22$/);
+  await expect(page.getByText('Failed to redeem reward. Please try again.')).toBeVisible({ timeout: 30_000 });
+  await press(page, 'Close');
+  await page.unroute(line);
+  expect([await requests(), await balance('employee')]).toEqual([[], before]);
+
+  await press(page, /Chocolate.*REDEEM NOW/);
+  await hold(page, /^REDEEM 22$/);
+  await expect(page.getByText('Congratulations!')).toBeVisible({ timeout: 30_000 });
+  expect(await requests()).toHaveLength(1);
+  expect(await balance('employee')).toBe(before - 22);
+});
