@@ -4,7 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { HealthDialog, Line } from './HealthDialog';
-import { healthStore } from './store';
+import { healthStore } from './healthStore';
 
 interface Props {
   onAllow: () => void;

@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { openPage } from '#/shared/device/links';
 import { useSay, type Wording } from '#/shared/language';
 import { HealthDialog, Line } from './HealthDialog';
-import { healthStore } from './store';
+import { healthStore } from './healthStore';
 
 interface Advice {
   text: Wording;

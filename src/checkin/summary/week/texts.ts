@@ -1,7 +1,7 @@
 import { powerSkill } from '#/shared/powerSkills';
 import type { Wording } from '#/shared/language';
 import { dayjs } from '#/shared/time';
-import { healthStore } from '../health/store';
+import { healthStore } from '../health/healthStore';
 import { type Day, isTrained } from './essentials';
 
 const same = (text: string): Wording => [text, text];
