@@ -74,15 +74,21 @@ function settle(cloud: Cloud, id: string, review: Fields): void {
   deliver({ cloud, id, writer: manager }, thread, [person], true);
 }
 
-/** What managers start from: a line for the whole team, and more for somebody who has just begun. */
+/** What managers start from: a company's own questions for a team, and others for somebody who has just begun. */
 const templates: Record<string, Fields> = {
-  design: { users: [], teams: ['team-design'], goals: '', culture: '', next_review: 'Goal and date: ' },
+  engineering: {
+    users: [],
+    teams: ['team-engineering'],
+    goals: 'Releases: ',
+    culture: '',
+    next_review: 'Show your work to another team once.',
+  },
   newcomer: {
     users: ['newcomer@demo.test'],
     teams: [],
     goals: 'Agreed for the first month: ',
-    culture: 'First impression of the team: ',
-    next_review: 'By the end of the trial period: ',
+    culture: 'First impression: ',
+    next_review: 'Meet somebody from every team.',
   },
 };
 

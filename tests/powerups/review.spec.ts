@@ -1,0 +1,57 @@
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+
+const emma = 'users/employee@demo||test';
+const [goal, culture] = [
+  'The new returns flow went live two weeks early, because she had asked the warehouse first.',
+  'She sat down with three teams in March, so that nobody had to guess what the others need.',
+];
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+async function rate(page: Page, level: string, example: string): Promise<void> {
+  await page.getByRole('radio', { name: level, exact: true }).click();
+  await page.getByLabel(/examples supporting this rating/).fill(example);
+}
+
+test('a review brings its gems, and begins a conversation with the whole report', async ({ page, browser }) => {
+  const before = await valueAt<number>(`${emma}/gem`);
+  await signedIn(page, { as: 'manager@demo.test', scene: 'powerup1gem2' });
+  await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
+  await page
+    .getByRole('button', { name: /Emma L/ })
+    .filter({ visible: true })
+    .click();
+  await expect(page.getByText(/Peers say that Emma is strong in Communication/)).toBeVisible();
+  await expect(page.getByText('5 weeks ago')).toBeVisible();
+  await press(page, 'START REVIEW');
+
+  await rate(page, 'Exceeded Goals', 'good work this month');
+  await press(page, 'NEXT');
+  await expect(page.getByText(/good work this month, such as/)).toBeVisible();
+  await rate(page, 'Exceeded Goals', goal);
+  await press(page, 'RE-SUBMIT');
+  await rate(page, 'Consistently', culture);
+  await press(page, 'NEXT');
+  await page.getByLabel(/What skill would you recommend/).fill('Negotiation');
+  await press(page, 'NEXT');
+  await expect(page.getByText(/Emma earns 1 gem/)).toBeVisible();
+  await page.getByRole('button', { name: 'SEND REVIEW & GEM' }).dblclick();
+  await showsScene(page, 'quizend');
+  await expect.poll(() => valueAt(`${emma}/gem`)).toBe(before + 1);
+  expect(await documentsOf('send_review_gem', { receiver: 'employee@demo.test', goal_value: goal })).toHaveLength(1);
+  expect(await documentsOf('develop_skills', { email: 'employee@demo.test', skill: 'Negotiation' })).toHaveLength(1);
+
+  const phone = await browser.newPage();
+  await open(phone, { as: 'employee@demo.test', scene: 'quizend' });
+  await showsScene(phone, 'quiz5');
+  await open(phone, { as: 'employee@demo.test', scene: 'myprofile' });
+  await press(phone, 'Remove filter');
+  await expect(phone.getByText('Performance Review from Daniel').first()).toBeVisible();
+  await expect(phone.getByText(goal)).toBeVisible();
+  const report = phone.waitForEvent('popup');
+  await phone.getByRole('button', { name: 'See Full Report' }).first().click();
+  await expect((await report).getByText(goal)).toBeVisible();
+  await phone.close();
+});
