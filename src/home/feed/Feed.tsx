@@ -144,7 +144,8 @@ function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
 
 const styles = StyleSheet.create({
   feed: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  cards: { paddingBottom: 80 },
+  // The last card can be read above the village.
+  cards: { paddingBottom: 156 },
   powerUps: { height: POWER_UPS_HEIGHT },
   summary: { height: SUMMARY_HEIGHT },
 });
