@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, open, signedIn, showsScene } from '../support';
+import { cloudClock, openPush, signedIn, showsScene } from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };
@@ -87,8 +87,13 @@ test('without a line a reply stays where it was written, and goes out once', asy
   await expect(page.getByText('See you at the canal')).toHaveCount(1);
 });
 
-test('a notification shows the conversations with its sender, and back leads home', async ({ page }) => {
-  await open(page, { ...manager, scene: 'myprofilereplace', props: { notification: true, user: 'thai@demo.test' } });
+test('a notification takes the place of an open conversation, and back leads home', async ({ page }) => {
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await openPush(manager.as, { type: 'openmessage', user: 'thai@demo.test' });
+  await showsScene(page, 'myprofilereplace');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Based on Recent Conversations with Ploy W')).toBeVisible();
   await expect(page.getByText(canal)).toHaveCount(0);
   await page.goBack();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
 import { setBadge, setFilter, setModalFilter } from '#/shared/actions';
 import { List } from '#/shared/common/List';
+import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -43,7 +44,7 @@ function useSource(isManager: boolean | undefined): Source | undefined {
 export function ProfileMessages() {
   const user = useUser();
   const email = user?.email;
-  const { record: isManager } = useRecord(readIsManager, user?.company, email);
+  const { record: isManager, ...asking } = useRecord(readIsManager, user?.company, email);
   const filter = useAppSelector((state) => state.main.filter);
   const source = useSource(isManager);
   const pages = usePages(readThreads, email, source);
@@ -81,7 +82,13 @@ export function ProfileMessages() {
             )}
           </>
         }
-        empty={source?.list === 'search' ? <NothingFound /> : <Waiting person={person} />}
+        empty={
+          <>
+            {!source && <Missing {...asking} color={palette.white} />}
+            {source?.list === 'search' && <NothingFound />}
+            {person && <Waiting person={person} />}
+          </>
+        }
       />
       {source?.list === 'search' && (
         <Touch onPress={() => store.dispatch(setModalFilter(true))} style={styles.filtered}>
@@ -101,9 +108,8 @@ export function ProfileMessages() {
 }
 
 /** Nobody has begun a conversation yet. */
-function Waiting({ person }: { person: Person | undefined }) {
+function Waiting({ person }: { person: Person }) {
   const say = useSay();
-  if (!person) return null;
   const name = person.isUser ? 'You' : person.firstname;
   return (
     <Text size={15} color={palette.white} style={styles.waiting}>

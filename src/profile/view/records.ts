@@ -1,0 +1,123 @@
+import { kept } from '#/shared/reading';
+import { followChildren, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { findDocuments, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { emailKey, readUser, request, userPath } from '#/shared/records/user';
+import { askService } from '#/shared/services/askService';
+import { userDay } from '#/shared/time';
+import type { Standing } from './culture/culture';
+
+/** Each opening reads anew, and shows meanwhile what another one has found. */
+const AT_ONCE = 0;
+
+/** Somebody's whole record; null for an address without one. */
+export const readPerson = kept(AT_ONCE, readUser);
+
+/** Whether the back end has measured how much the user takes part. */
+export const readIsMeasured = async (email: string): Promise<boolean> =>
+  (await readValue(`users_engagement/${emailKey(email)}`)) !== null;
+
+/** How somebody thanks and is thanked: over all, and for each company value. */
+export const readRecognition = (company: string, email: string): Promise<Record<string, Standing>> =>
+  askService('leaderboard/herepoint', { company, users: email });
+
+/** What somebody has done for a badge. A second condition may be missing. */
+export interface Progress {
+  /** Name of the track. */
+  type: string;
+  count1?: number;
+  count1_total?: number;
+  count2?: number;
+  count2_total?: number;
+  /** The congratulation was seen. */
+  show?: boolean;
+  coin?: number;
+  xp?: number;
+}
+
+export interface Achievements {
+  /** By the badge's key. */
+  progress: Readonly<Record<string, Progress>>;
+  /** How many colleagues have praised each skill. */
+  endorsed: Readonly<Record<string, number>>;
+}
+
+const achievementsPath = (email: string, ...rest: string[]) => ['users_achievements', email, ...rest].join('/');
+
+export const readAchievements = kept(AT_ONCE, async (email: string): Promise<Achievements> => {
+  const [record, documents] = await Promise.all([
+    readDocument(achievementsPath(email)),
+    findDocuments<Progress>(achievementsPath(email, 'achievements')),
+  ]);
+  return {
+    progress: record ? Object.fromEntries(documents.map(({ id, data }) => [id, data])) : {},
+    endorsed: record?.peerfeedback_unique ?? {},
+  };
+});
+
+export const markSeen = async (email: string, badges: readonly string[]): Promise<unknown> =>
+  Promise.all(badges.map((badge) => updateDocument(achievementsPath(email, 'achievements', badge), { show: true })));
+
+/** A track of badges. */
+export interface Track {
+  key: string;
+  name: string;
+}
+
+export interface Badge {
+  key: string;
+  /** Key of the track. */
+  achievement_id: string;
+  image_enable_path: string;
+  image_disable_path: string;
+  description?: string;
+  description_en?: string;
+  coin_reward?: number;
+  xp_reward?: number;
+}
+
+export interface Catalogue {
+  tracks: readonly Track[];
+  /** In the order of their levels. */
+  badges: readonly Badge[];
+}
+
+export async function readCatalogue(): Promise<Catalogue> {
+  const [tracks, badges] = await Promise.all([
+    readChildren<Track>('achievement_type', { orderBy: 'order_by' }),
+    readChildren<Badge>('achievements', { orderBy: 'level' }),
+  ]);
+  return {
+    tracks: tracks.map(({ key, value }) => ({ ...value, key })),
+    badges: badges.map(({ key, value }) => ({ ...value, key })),
+  };
+}
+
+/** The user has been to their own page: what they have earned meanwhile comes up to date. */
+export const unlockAchievements = (email: string): Promise<void> => request('unlock_achievement', email);
+
+/** Who looks at whom: one document for each day. */
+export const noteVisit = (visitor: string, person: Stored, timezone: number): Promise<void> => {
+  const date = userDay(timezone);
+  const visit = { date, company: person.company, email: visitor, timezone };
+  return setDocument(achievementsPath(person.email, 'popular', `${visitor}-${date}`), visit);
+};
+
+/** A question that opens a conversation. */
+export interface Starter extends Stored {
+  label_en: string;
+  label_th: string;
+  key?: string;
+  order?: number;
+}
+
+export const readStarters = kept(600, async (): Promise<Starter[]> => {
+  const found = await readChildren<Starter>('check_in_questions');
+  const placeOf = ({ order }: Starter) => order ?? Number.POSITIVE_INFINITY;
+  return found
+    .map(({ key, value }) => ({ ...value, key }))
+    .toSorted((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) - placeOf(b)));
+});
+
+/** Tells when somebody has a check-in to answer, until the returned function is called. */
+export const followCheckIn = (email: string, onAsked: () => void): (() => void) =>
+  followChildren(userPath(email), { added: (key) => key === 'checkin_recipient' && onAsked() });

@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import { useAppSelector } from '#/app/store';
+import { userIn } from '#/shared/people';
+import { useRecord } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
+import { useUser } from '#/shared/user';
+import { readPerson } from './records';
+
+/** Whose page it is. Every section gets it. */
+export interface Profile {
+  email: string;
+  isOwn: boolean;
+  /** The person's record; what the phone knows of them until the cloud has answered, empty for nobody. */
+  person: Stored;
+  /** The cloud has told of this person. */
+  isFresh: boolean;
+}
+
+const nobody: Stored = {};
+
+/** Somebody's page has a face and a name at once: most people are known from the company's list. */
+export function useProfile(email: string): Profile {
+  const user = useUser();
+  const { record } = useRecord(readPerson, email);
+  const listed = useAppSelector((state) => userIn(state.main.all_users, email));
+  const isOwn = user?.email === email;
+  const own = useMemo(() => user && { ...user, house: user.house_id || undefined, team: user.team_id }, [user]);
+  const known = listed ?? (isOwn ? own : undefined);
+  return {
+    email,
+    isOwn,
+    person: (record === undefined ? known : record) ?? nobody,
+    isFresh: Boolean(record?.email),
+  };
+}
