@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { useTimers } from '#/shared/scene/hooks';
-import { levelBadge } from './levelBadge';
+import { levelBadge } from '#/shared/levelBadge';
 import { type LevelShow, levelChange, moveTime } from './levelChange';
 
 const bursts = {

@@ -8,7 +8,7 @@ import { currentUser } from '#/shared/user';
 import { learnLevel } from '#/shared/user/level';
 import { balanceSize } from './BalancePill';
 import { getPeriod } from './colours';
-import { levelBadge } from './levelBadge';
+import { levelBadge } from '#/shared/levelBadge';
 import { QuizHeader } from './QuizHeader';
 
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
