@@ -23,7 +23,7 @@ const gems: Answer = (request, giver, now, cloud) => {
       reason: String(reason[place] ?? ''),
       values: valuesOf(cloud, giver, hashtag[place]),
     });
-    noteReview(cloud, receiver, now);
+    noteReview(cloud, receiver.email, now);
   }
   return {};
 };

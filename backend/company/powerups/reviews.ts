@@ -1,6 +1,7 @@
 import { gemsFor } from '#/powerups/review/gemRule';
 import { reviewStatus } from '#/powerups/reviewStatus';
 import { companyOf } from '#/shared/company/company';
+import { eventsOf } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { deliver, threadOf } from '../home/tray/threads';
 import { Random } from '../random';
@@ -8,8 +9,8 @@ import { recognise } from '../recognise';
 import { colleagueOf, dayOf, everybody, numberOf, timeOf, userOf, userPath } from '../records';
 
 /** From now on the manager has months until the next review. */
-export const noteReview = (cloud: Cloud, person: Fields, date: string): void =>
-  cloud.set(`${userPath(person.email)}/got_gem_lastdate`, date);
+export const noteReview = (cloud: Cloud, email: string, date: string): void =>
+  cloud.set(`${userPath(email)}/got_gem_lastdate`, date);
 
 const fullReport = (review: Fields): string =>
   [
@@ -51,7 +52,7 @@ export function keepReview(cloud: Cloud, id: string, manager: Fields, person: Fi
     company: manager.company,
     language: person.language,
   });
-  noteReview(cloud, person, review.createdate);
+  noteReview(cloud, person.email, review.createdate);
 }
 
 /** Everybody reads the feed: what the manager wrote is for the one person alone. */
@@ -69,7 +70,7 @@ function settle(cloud: Cloud, id: string, review: Fields): void {
     const reason = neutral[manager.language] ?? neutral.en ?? '';
     recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason });
   }
-  noteReview(cloud, person, timeOf(cloud, manager));
+  noteReview(cloud, person.email, timeOf(cloud, manager));
   const thread = { ...threadOf({ cloud, id, writer: manager }), ...reviewThread(cloud, id, manager, person, review) };
   deliver({ cloud, id, writer: manager }, thread, [person], true);
 }
@@ -92,7 +93,7 @@ const templates: Record<string, Fields> = {
   },
 };
 
-/** How much somebody's work brings, now and a week ago. */
+/** Everybody's figures, and when they were last reviewed: past gems came with reviews. */
 function seed(cloud: Cloud): void {
   for (const [name, template] of Object.entries(templates))
     cloud.put(`performance_template/${name}`, { ...template, status: true });
@@ -105,6 +106,8 @@ function seed(cloud: Cloud): void {
       createdatetime: user.createdatetime ?? `${dayOf(cloud, user)} 09:00`,
     });
   }
+  for (const { giver, receiver, currency, at } of eventsOf(cloud, 'thanked'))
+    if (currency === 'gem') noteReview(cloud, receiver.email, timeOf(cloud, giver, at));
 }
 
 /** A manager's reviews: the gems that they earn, and the conversation that each begins. */
