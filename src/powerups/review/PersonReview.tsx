@@ -13,7 +13,7 @@ import { offline } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
 import { gemsFor, levelsOf } from './gemRule';
-import { culture, goal } from './rating/aspects';
+import { aspects } from './rating/aspects';
 import { RatingStep } from './rating/RatingStep';
 import { prepareReview, readPreviousReview } from './records';
 import { noHighlight } from './review';
@@ -57,7 +57,11 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
   const sending = useSending({ lasts: 3200, onSent, onRefused: () => setFlaw(offline) });
 
   const name = person.firstname ?? '';
-  const next = () => setPlace(place + 1);
+  const go = (to: number) => {
+    setFlaw(undefined);
+    setPlace(to);
+  };
+  const next = () => go(place + 1);
   const send = () => {
     setFlaw(isOnline() ? undefined : offline);
     if (!isOnline()) return;
@@ -70,18 +74,6 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
 
   if (sending.stage)
     return <SendOverlay {...celebrations[gemsFor(levelsOf(review))]} soundAt={500} sent={sending.stage === 'sent'} />;
-  const rating = (which: 'goal' | 'culture') => (
-    <RatingStep
-      aspect={which === 'goal' ? goal : culture}
-      name={name}
-      background={{ team, managersTeam, values: hashtag }}
-      checks={performance_review.ai_review_feedback}
-      rating={review[which]}
-      previous={previous.record?.[`${which}_value`]}
-      onChange={(changed) => change((now) => ({ ...now, [which]: { ...now[which], ...changed } }))}
-      onNext={next}
-    />
-  );
   return (
     <Over dim={0.4} label={person.title} onClose={onClose} onTapBeside={step === 'start' ? onClose : undefined}>
       {step === 'start' ? (
@@ -93,9 +85,19 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
           onStart={due ? next : undefined}
         />
       ) : (
-        <StepCard key={step} person={person} team={team} onBack={() => setPlace(place - 1)}>
-          {step === 'goal' && rating('goal')}
-          {step === 'culture' && rating('culture')}
+        <StepCard key={step} person={person} team={team} onBack={() => go(place - 1)}>
+          {(step === 'goal' || step === 'culture') && (
+            <RatingStep
+              aspect={aspects[step]}
+              name={name}
+              background={{ team, managersTeam, values: hashtag }}
+              checks={performance_review.ai_review_feedback}
+              rating={review[step]}
+              previous={previous.record?.[`${step}_value`]}
+              onChange={(changed) => change((now) => ({ ...now, [step]: { ...now[step], ...changed } }))}
+              onNext={next}
+            />
+          )}
           {step === 'next' && (
             <NextPeriod
               name={name}

@@ -1,6 +1,6 @@
 import { gemsFor, reasonFor } from './gemRule';
 import { feedbackText, thanksText } from './highlights';
-import { culture, goal } from './rating/aspects';
+import { aspects } from './rating/aspects';
 import { checkPrompt, suggestionPrompt } from './rating/prompts';
 import { verdictOf, wayOn } from './rating/verdict';
 import { emptyReview, withTemplate } from './review';
@@ -77,11 +77,15 @@ test('the language model reads what colleagues said, and English ratings', () =>
   ).toBe('Emma excel at Focus:always there\nWhat does Emma need to do to exceed your expectations?: Ask');
 
   const about = { name: 'Emma', rating: 'Consistently', text: 'Helps' };
-  expect(checkPrompt(goal, about)).toMatch(/Rating given: Consistently\.\n\nProvided [^\n]*"Helps"\n[^]*Integer}\]\n$/);
+  expect(checkPrompt(aspects.goal, about)).toMatch(
+    /Rating given: Consistently\.\n\nProvided [^\n]*"Helps"\n[^]*Integer}\]\n$/,
+  );
   const values = [
     { key: 'v10', name: 'Own it' },
     { key: 'v2', name: 'Together', description: 'We ask' },
   ];
   const background = { team: 'Design', managersTeam: '', values };
-  expect(suggestionPrompt(culture, about, background)).toContain('\n- Company values: Together (We ask), Own it\n');
+  expect(suggestionPrompt(aspects.culture, about, background)).toContain(
+    '\n- Company values: Together (We ask), Own it\n',
+  );
 });

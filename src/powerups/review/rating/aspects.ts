@@ -20,7 +20,7 @@ export interface Aspect {
   grade: (prompt: string) => Promise<unknown>;
 }
 
-export const goal: Aspect = {
+const goal: Aspect = {
   kind: 'goals',
   question: {
     english: ['How well has', 'met their goals', 'in the past month?'],
@@ -67,7 +67,7 @@ export const goal: Aspect = {
   grade: OpenAIGemGoals,
 };
 
-export const culture: Aspect = {
+const culture: Aspect = {
   kind: 'culture',
   question: {
     english: ['How well did', 'contribute to our company values', 'this past month?'],
@@ -113,6 +113,8 @@ export const culture: Aspect = {
   },
   grade: OpenAIGemCulture,
 };
+
+export const aspects = { goal, culture };
 
 /** What an example should look like. Before anything is chosen, one for the level that most people reach. */
 export const hintFor = ({ levels }: Aspect, level: number): Wording => (levels[(level || 3) - 1] ?? levels[0])!.hint;
