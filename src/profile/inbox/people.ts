@@ -1,9 +1,8 @@
-import type { UserRow } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { type Colleague, readPeople } from '#/shared/people';
 import { kept, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
-import { useUser } from '#/shared/user';
+import { currentUser, useUser } from '#/shared/user';
 import { readReports } from '../team/records';
 import { byFirstName } from '../team/senders';
 import type { PersonFilter } from './filter';
@@ -54,14 +53,14 @@ export function rowOf(
   return [...team, ...others.sort(byFirstName)];
 }
 
-const readRow = kept(60, async (email: string, company: string, user: UserRow): Promise<Listed[]> => {
+const readRow = kept(60, async (email: string, company: string): Promise<Listed[]> => {
   const none = { givers: [], recipients: [] };
   const [reports, colleagues, people] = await Promise.all([
     readReports(email),
     findColleagues(email).catch(() => none),
     readPeople(company),
   ]);
-  const row = rowOf(user, reports, colleagues, people);
+  const row = rowOf(currentUser() ?? { email }, reports, colleagues, people);
   saveConfig('directReports', { valuestring: JSON.stringify(row) });
   return row;
 });
@@ -69,10 +68,11 @@ const readRow = kept(60, async (email: string, company: string, user: UserRow): 
 /** As the phone last had it, until it is read. */
 function knownRow(): Listed[] {
   const known = readConfig('directReports')?.valuestring;
-  return known ? (JSON.parse(known) as Listed[]) : [];
+  // An older app began its list with a button.
+  return known ? (JSON.parse(known) as Listed[]).filter(({ email }) => email) : [];
 }
 
 export function usePeopleRow(): readonly Listed[] {
   const user = useUser();
-  return useRecord(readRow, user?.email, user?.company, user).record ?? knownRow();
+  return useRecord(readRow, user?.email, user?.company).record ?? knownRow();
 }

@@ -4,18 +4,15 @@ import { store, useAppSelector } from '#/app/store';
 import { clickNewReaction, clickUpdateCard } from '#/shared/actions';
 import { type Card, cardOf } from '#/shared/cards/card';
 import { useLatest } from '#/shared/cards/latest';
-import { openProfileReaction } from '#/shared/cards/openProfileReaction';
-import { PeoplePictures } from '#/shared/cards/PeoplePictures';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
-import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
-import { openPage } from '#/shared/device/links';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { activityText } from '../card/texts';
+import { ActivityPicture } from '../card/ActivityPicture';
+import { ActivityWords } from '../card/ActivityWords';
+import { SparkLink } from '../card/SparkLink';
 
 const place = 'ProfileUpdates';
 
@@ -40,54 +37,14 @@ function Popup({ card }: { card: Card }) {
     <CardSheet
       card={card}
       place={place}
-      picture={<Pictures card={card} />}
+      picture={<ActivityPicture activity={card} size={32} />}
       button={<Answer card={card} />}
-      below={<SparkLink card={card} />}
+      below={<SparkLink activity={card} />}
       footer={card.type === 'spark noti' ? <Helper card={card} /> : undefined}
       onClose={close}
     >
-      <Told card={card} />
+      <ActivityWords activity={card} />
     </CardSheet>
-  );
-}
-
-function Told({ card }: { card: Card }) {
-  const language = useAppSelector((state) => state.main.language);
-  const { title, detail, values, status } = activityText(card, { email: useUser()?.email ?? '', language });
-  return (
-    <View style={{ gap: 3 }}>
-      <Text font="bold" size={14} color={palette.ink}>
-        {title}
-      </Text>
-      <Text size={13} color={palette.ink} style={{ lineHeight: 18 }}>
-        {detail}
-        {values ? (
-          <Text font="bold" color={palette.lagoon}>
-            {values}
-          </Text>
-        ) : null}
-      </Text>
-      {status ? (
-        <Text font="bold" size={13} color={palette.ink} style={{ marginTop: 9 }}>
-          {status}
-        </Text>
-      ) : null}
-    </View>
-  );
-}
-
-function Pictures({ card: { type, profileimage, image, send_to_email, send_to_img, send_to_name } }: { card: Card }) {
-  if (type === 'powerup') return <PeoplePictures people={profileimage} />;
-  if (type === 'spark noti') return image ? <Avatar picture={image} /> : null;
-  return (
-    <Touch
-      label={send_to_name}
-      disabled={!send_to_email}
-      onPress={() => openProfileReaction(send_to_email, place)}
-      style={styles.person}
-    >
-      <Avatar picture={send_to_img} />
-    </Touch>
   );
 }
 
@@ -101,20 +58,6 @@ function Answer({ card }: { card: Card }) {
   return <ReactButton card={card} place={place} popup />;
 }
 
-function SparkLink({ card: { type, link, link_en, button_label, button_label_th } }: { card: Card }) {
-  const thai = useAppSelector((state) => state.main.language === 'th');
-  const address = thai ? link || link_en : link_en || link;
-  if (type !== 'spark noti' || !address) return null;
-  return (
-    <Touch onPress={() => openPage(address)} style={styles.link}>
-      <Picture source={require('#/images/new_peer_feedback/ic_open_new.png')} width={18} height={18} />
-      <Text font="medium" size={13} color={palette.violet}>
-        {thai ? button_label_th || 'เปิดที่นี่' : button_label || 'Open here'}
-      </Text>
-    </Touch>
-  );
-}
-
 const Helper = ({ card: { character_name, category_name } }: { card: Card }) => (
   <View style={styles.helper}>
     <Text size={12} color={palette.slate}>
@@ -126,7 +69,5 @@ const Helper = ({ card: { character_name, category_name } }: { card: Card }) => 
 );
 
 const styles = StyleSheet.create({
-  person: { height: 32 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   helper: { padding: 16, backgroundColor: palette.mist },
 });

@@ -30,7 +30,13 @@ export function Conversation({ thread, edited, onPress, onHold }: Props) {
   const translation = (entry: Entry) =>
     translated.includes(kindOf(thread)) && <Translation key={entry.message} entry={entry} />;
   return (
-    <ScrollView ref={list} style={styles.list} keyboardShouldPersistTaps="handled" onContentSizeChange={showLatest}>
+    <ScrollView
+      ref={list}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showLatest}
+    >
       <Opening thread={thread} onHold={onHold} after={translation} />
       {replies.map((entry, place) => (
         <Reply
@@ -48,4 +54,8 @@ export function Conversation({ thread, edited, onPress, onHold }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  /** The ring of the reply's effort stands over the end. */
+  content: { paddingBottom: 74 },
+});

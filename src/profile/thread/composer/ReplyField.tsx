@@ -2,13 +2,16 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useWriting } from '#/shared/writing/useWriting';
 import type { Writing } from '#/shared/writing/Writing';
 import { useTimers } from '#/shared/scene/hooks';
 import { growing } from './growing';
 import type { Panel } from './panels';
+import { useAssistantHint } from './useAssistantHint';
 
 const pictures = {
   assistant: [
@@ -48,6 +51,12 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
   const { height } = useWindowDimensions();
   const field = useRef<TextInput>(null);
   const after = useTimers();
+  const say = useSay();
+  const [hinted, endHint] = useAssistantHint();
+  function tap(panel: Panel): void {
+    if (panel === 'assistant' && lit.assistant) endHint();
+    onTap(panel);
+  }
   useEffect(() => after(RISING, () => field.current?.focus()), [after]);
   return (
     <View style={styles.box}>
@@ -62,10 +71,15 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
       />
       <View style={styles.buttons}>
         {buttons.map((panel) => (
-          <Touch key={panel} label={names[panel]} aria-expanded={lit[panel]} onPress={() => onTap(panel)}>
+          <Touch key={panel} label={names[panel]} aria-expanded={lit[panel]} onPress={() => tap(panel)}>
             <Picture source={pictures[panel][lit[panel] ? 1 : 0]} width={24} height={24} />
           </Touch>
         ))}
+        {hinted && lit.assistant && (
+          <Text size={11} color={palette.slate} style={styles.hint}>
+            {say('✨ hides the assistant', 'แตะ ✨ เพื่อซ่อนผู้ช่วย')}
+          </Text>
+        )}
         <Touch label="Send" disabled={text === ''} onPress={onSubmit} style={styles.send}>
           <Picture
             source={
@@ -93,5 +107,6 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingBottom: 12 },
+  hint: { flexShrink: 1 },
   send: { marginLeft: 'auto' },
 });
