@@ -1,4 +1,20 @@
+import { shortName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/database';
+
+/** The names on a card, and the kinds of card that tell them whole. */
+const names: Record<string, readonly string[]> = {
+  send_to_name: ['powerup', 'birthday'],
+  send_anony_name: ['classroom gift'],
+  user_send: [],
+};
+
+/** The record of a card or an activity with the names as they are shown. */
+export function withShortNames<R extends Stored>(record: R): R {
+  const shortened = Object.entries(names)
+    .filter(([name, whole]) => record[name] && !whole.includes(record.type))
+    .map(([name]) => [name, record[`${name}_show`] || shortName(String(record[name]))]);
+  return { ...record, ...Object.fromEntries(shortened) };
+}
 
 /** The names of the company values on a card, each after a blank. Thai readers see those that have a Thai name. */
 export const getHashTagText = (hashtags: readonly (Stored | null)[] | undefined, language: string): string =>

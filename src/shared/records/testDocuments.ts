@@ -7,6 +7,7 @@ export const held = new Map<string, Stored>();
 
 const operators: Record<string, (field: unknown, value: unknown) => boolean> = {
   '==': (field, value) => field === value,
+  '>': (field, value) => (field as string) > (value as string),
   '>=': (field, value) => (field as string) >= (value as string),
   '<=': (field, value) => (field as string) <= (value as string),
   in: (field, value) => (value as unknown[]).includes(field),

@@ -1,0 +1,20 @@
+import type { Stored } from '#/shared/records/database';
+import { type Document, findDocuments, readDocument } from '#/shared/records/documents';
+
+const activities = 'here_point_users';
+
+/** The user's activities after this time, the newest first. */
+export const findActivities = (email: string, after: string, limit: number): Promise<Document[]> =>
+  findDocuments(activities, {
+    where: [
+      ['email', '==', email],
+      ['date', '>', after],
+    ],
+    orderBy: [['date', 'desc']],
+    limit,
+  });
+
+export const readActivity = (id: string): Promise<Stored | null> => readDocument(`${activities}/${id}`);
+
+/** The card on the company's feed that an activity belongs to. */
+export const readCard = (id: string): Promise<Stored | null> => readDocument(`here_point/${id}`);

@@ -1,0 +1,84 @@
+import { models } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
+import { readConfig } from '#/app/models/config';
+import type { Stored } from '#/shared/records/database';
+import { findDocuments } from '#/shared/records/documents';
+import { held } from '#/shared/records/testDocuments';
+import { dayLabel, momentsOf } from './days';
+import { getType } from './kinds';
+import { keptActivities, readTimeline } from './timeline';
+
+jest.mock('#/shared/records/documents', () => {
+  const documents = jest.requireActual('#/shared/records/testDocuments');
+  return { ...documents, findDocuments: jest.fn(documents.findDocuments) };
+});
+
+const now = new Date(2030, 5, 20, 12);
+const dated = (id: string, date: string, fields: Stored = {}) =>
+  held.set(`here_point_users/${id}`, { email: 'a@x.com', type: 'coin', date, send_to_name: 'Ann Smith', ...fields });
+const idsOf = (activities: readonly { id_primary: string }[]) => activities.map(({ id_primary }) => id_primary);
+const load = (pulls = 0) => readTimeline('a@x.com', pulls, now);
+const askedAfter = () => jest.mocked(findDocuments).mock.lastCall![1]!.where![1]![2];
+
+beforeEach(() => {
+  held.clear();
+  signInAs();
+});
+
+test('the newest 200 are kept; later only the last 14 days are asked for, and older requests that were open', async () => {
+  for (let day = 0; day < 250; day++) {
+    const date = new Date(Date.UTC(2030, 5, 19 - day)).toISOString().slice(0, 10);
+    dated(`d${day}`, `${date} 10:00:00`, day === 30 ? { status_approve: 'N' } : {});
+  }
+  expect(await load()).toHaveLength(200);
+  expect(keptActivities()[0]).toMatchObject({ id_primary: 'd0', send_to_name: 'Ann S' });
+  expect(readConfig('profileActivity')?.key).toBe('2030-06-19 10:00:00');
+
+  held.delete('here_point_users/d1');
+  dated('d2', '2030-06-17 10:00:00', { reason: 'changed' });
+  dated('d30', '2030-05-20 10:00:00', { status_approve: 'Y' });
+  dated('d40', '2030-05-10 10:00:00', { reason: 'changed' });
+  const later = await load();
+  expect(askedAfter()).toBe('2030-06-06 00:00:00');
+  expect(idsOf(later).slice(0, 3)).toEqual(['d0', 'd2', 'd3']);
+  const byId = Object.fromEntries(later.map((one) => [one.id_primary, one]));
+  expect([byId.d2?.reason, byId.d30?.status_approve, byId.d40?.reason]).toEqual(['changed', 'Y', undefined]);
+  expect((await load(1)).find(({ id_primary }) => id_primary === 'd40')?.reason).toBe('changed');
+});
+
+test('a list that is older than 14 days is asked for from its end on', async () => {
+  dated('old', '2030-05-01 10:00:00');
+  await load();
+  dated('new', '2030-05-20 10:00:00');
+  expect(idsOf(await load())).toEqual(['new', 'old']);
+  expect(askedAfter()).toBe('2030-05-01 10:00:00');
+});
+
+test('what is kept outlives a pull without an answer, and belongs to its user', async () => {
+  dated('one', '2030-06-10 10:00:00');
+  await load();
+  jest.mocked(findDocuments).mockRejectedValueOnce(new Error('no line'));
+  await expect(load(1)).rejects.toThrow('no line');
+  expect(idsOf(keptActivities())).toEqual(['one']);
+  const late = load(2);
+  models.write(() => models.clear());
+  await late;
+  expect(keptActivities()).toEqual([]);
+});
+
+test.each([
+  [{ type: 'coin', medal: ['Kindness'], category: 'food' }, 7],
+  [{ type: 'gem', category: 'food' }, 2],
+  [{ type: 'coin', category: 'food' }, 3],
+  [{ type: 'powerup', type2: 'gem' }, 1],
+  [{ type: 'classroom gift' }, 1],
+  [{ type: 'create townhall checklist' }, 14],
+])('%j is found as kind %i', (activity, kind) => expect(getType(activity)).toBe(kind));
+
+test('only the first activity of a day names it', () => {
+  const at = (date: string) => ({ id_primary: date, date });
+  const moments = momentsOf([at('2030-06-20 10:00:00'), at('2030-06-20 09:00:00'), at('2030-03-05 09:00:00')]);
+  expect(moments.map(({ day }) => day)).toEqual(['2030-06-20', undefined, '2030-03-05']);
+  expect(dayLabel('2030-06-20', 'Today', now)).toEqual(['Today']);
+  expect(dayLabel('2030-03-05', 'Today', now)).toEqual(['Mar 05', '2030']);
+});

@@ -1,0 +1,36 @@
+import { useCallback, useContext, useEffect, useRef } from 'react';
+import { isOnTop } from '#/app/router';
+import { SceneId } from '#/app/router/sceneId';
+import { store, useAppSelector } from '#/app/store';
+import { clickUpdateCard } from '#/shared/actions';
+import { defined, type Stored } from '#/shared/records/defined';
+import { inTime } from '#/shared/within';
+import { readCard } from './records';
+import type { Activity } from './timeline';
+
+/** Seconds that a pop-up waits for the reactions of its card. */
+const PATIENCE = 1;
+
+/** Opens the pop-up of an activity, with what has become of its card on the feed. */
+export function useOpenActivity(): (activity: Activity) => void {
+  const scene = useContext(SceneId);
+  const last = useRef<Activity>(undefined);
+  const reactions = useRef<Record<string, Stored>>({});
+  const changed = useAppSelector((state) => state.main.newreaction);
+  useEffect(() => {
+    if (changed.id) reactions.current[changed.id] = changed;
+  }, [changed]);
+  const openActivity = useCallback(
+    async (activity: Activity) => {
+      last.current = activity;
+      const { id } = activity;
+      const card = id && (await inTime(PATIENCE, readCard(id)));
+      // The user may have gone on to another one, or elsewhere.
+      if (last.current !== activity || !isOnTop(scene)) return;
+      const { congratulations, statusrow, type2 } = card || reactions.current[id] || {};
+      store.dispatch(clickUpdateCard({ ...activity, ...defined({ congratulations, statusrow, type2 }) }));
+    },
+    [scene],
+  );
+  return useCallback((activity) => void openActivity(activity), [openActivity]);
+}

@@ -1,0 +1,31 @@
+import { useMemo, useState } from 'react';
+import { useAppSelector } from '#/app/store';
+import type { Pages } from '#/shared/common/List';
+import { useRecord } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { type Moment, momentsOf } from './days';
+import { getType } from './kinds';
+import { keptActivities, readTimeline } from './timeline';
+
+/** The user's activities of the kinds that the filter leaves. What the phone remembers shows until the cloud answers. */
+export function useTimeline(): { pages: Pages<Moment>; filterOn: boolean } {
+  const email = useUser()?.email;
+  const filter = useAppSelector((state) => state.main.filterupdate);
+  const [pulls, setPulls] = useState(0);
+  const { record, loading, failed, again } = useRecord(readTimeline, email, pulls);
+  const activities = useMemo(() => record ?? keptActivities(), [record]);
+  const rows = useMemo(() => {
+    const kinds = filter.map(({ key }) => key);
+    return momentsOf(kinds.length > 0 ? activities.filter((one) => kinds.includes(getType(one))) : activities);
+  }, [activities, filter]);
+  const pages = {
+    rows,
+    loading: loading && activities.length === 0,
+    failed,
+    refreshing: loading && pulls > 0,
+    more() {},
+    refresh: () => setPulls(pulls + 1),
+    again,
+  };
+  return { pages, filterOn: filter.length > 0 };
+}
