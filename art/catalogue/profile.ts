@@ -138,6 +138,10 @@ signs('profile', 32, {
   metric_reply: 'love-letter',
   metric_culture: 'handshake',
 });
+icon('profile/calendar.png', 16, 'calendar-blank-bold', palette.slate);
+icon('profile/reports.png', 16, 'users-three-fill', palette.violet);
+icon('profile/conversation.png', 20, 'chats-circle-bold', palette.violet);
+icon('profile/own_prompt.png', 20, 'pencil-simple-line-bold', palette.violet);
 const hexagon = (color: string, edge: string) =>
   path('M40 5L74 24V66L40 85L6 66V24Z', color, { stroke: edge, 'stroke-width': 7, 'stroke-linejoin': 'round' });
 picture('profile/hexagon.png', 80, 90, () => hexagon(palette.mist, palette.fog));

@@ -21,6 +21,9 @@ interface ListedProps {
   myprofile: ProfileProps;
   myprofilereplace: ProfileProps;
   profileview: { email: string; link_type?: string; type_achievement?: string; power_tag_key?: string };
+  /** Whose place in the leaderboard of which metric. */
+  profilestreakall: { email: string; id: string };
+  profilebadges: { email: string; selected_achievement?: number };
   universitydetailclass: { value: { class_id: string }; notification?: boolean };
   universitytopicdetail: { id: string; notification?: boolean };
   houses: { house_id?: string };

@@ -111,7 +111,7 @@ export const setInitiateId2 = field('initiate_id2', '', 'INITIATE_ID2');
 // Houses, village, achievements
 export const clickToHouses = field('houses', '', 'HOUSES');
 export const setHouseDone = field('select_house_done', false, 'SELECT_HOUSE_DONE');
-export const selectAchievement = field('select_achievement', null as string | null, 'SELECT_ACHIEVEMENT');
+export const selectAchievement = field('select_achievement', null as Plain | null, 'SELECT_ACHIEVEMENT');
 
 // Running track
 export const setUserRunning = field('user_running', 'N', 'USER_RUNNING');

@@ -1,6 +1,6 @@
 import { kept } from '#/shared/reading';
 import { followChildren, readChildren, readValue, type Stored } from '#/shared/records/database';
-import { findDocuments, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { findDocuments, readDocument, setDocument, writeDocuments } from '#/shared/records/documents';
 import { emailKey, readUser, request, userPath } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { userDay } from '#/shared/time';
@@ -54,8 +54,13 @@ export const readAchievements = kept(AT_ONCE, async (email: string): Promise<Ach
   };
 });
 
-export const markSeen = async (email: string, badges: readonly string[]): Promise<unknown> =>
-  Promise.all(badges.map((badge) => updateDocument(achievementsPath(email, 'achievements', badge), { show: true })));
+/** The user was congratulated on these badges. Returns those that the cloud has noted. */
+export const markSeen = (email: string, badges: readonly string[]): Promise<string[]> =>
+  writeDocuments(
+    achievementsPath(email, 'achievements'),
+    Object.fromEntries(badges.map((badge) => [badge, { show: true }])),
+    'update',
+  );
 
 /** A track of badges. */
 export interface Track {

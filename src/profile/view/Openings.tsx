@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import { open, type SceneProps } from '#/app/router';
+import { store, useAppSelector } from '#/app/store';
+import { selectAchievement } from '#/shared/actions';
+import { powerSkill } from '#/shared/powerSkills';
+import { useIsOnTop } from '#/shared/scene/hooks';
+import { trackIndex } from './badges/achievements';
+import { useCatalogue } from './badges/useCatalogue';
+import { useCompanyUsers } from './ranks/useCompanyUsers';
+
+/** Opens something over the profile once it is ready, unless the user has gone elsewhere meanwhile. */
+function useOpening(isReady: boolean, act: () => void): void {
+  const isOnTop = useIsOnTop();
+  const latest = useRef({ isOnTop, act });
+  latest.current = { isOnTop, act };
+  useEffect(() => {
+    if (isReady && latest.current.isOnTop) latest.current.act();
+  }, [isReady]);
+}
+
+function BadgesOpening({ email, track }: { email: string; track?: string }) {
+  const isReady = Boolean(useCatalogue()?.tracks.length);
+  useOpening(isReady, () => open('profilebadges', { email, selected_achievement: trackIndex(track) }));
+  return null;
+}
+
+function SkillOpening({ email, id }: { email: string; id: string }) {
+  useOpening(useCompanyUsers().length > 0, () => open('profilestreakall', { email, id }));
+  return null;
+}
+
+/** What a notice has promised opens by itself: the user's new badges, or the leaderboard of a power skill. */
+export function Openings({ email, link_type, type_achievement, power_tag_key }: SceneProps<'profileview'>) {
+  const selected = useAppSelector((state) => state.main.select_achievement);
+  useEffect(() => {
+    if (!selected?.name) return;
+    open('profilebadges', { email, selected_achievement: trackIndex(selected.name) });
+    store.dispatch(selectAchievement(null));
+  }, [selected, email]);
+  return (
+    <>
+      {link_type === 'achievements' && <BadgesOpening email={email} track={type_achievement} />}
+      {power_tag_key && powerSkill(power_tag_key) && <SkillOpening email={email} id={power_tag_key} />}
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { StatusBar } from 'expo-status-bar';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import type { SceneProps } from '#/app/router';
+import { Openings } from './Openings';
+import { ProfilePage } from './ProfilePage';
+
+/** The page of anybody in the company, the user included. */
+export class ProfileViewScreen extends FirstScene<SceneProps<'profileview'>> {
+  protected override opened(): void {
+    if (!this.props.email) this.close();
+  }
+
+  override render() {
+    const { email, ...asked } = this.props;
+    if (!email) return null;
+    return (
+      <>
+        <StatusBar hidden />
+        <ProfilePage email={email} onClose={() => this.close()} />
+        <Openings email={email} {...asked} />
+      </>
+    );
+  }
+}

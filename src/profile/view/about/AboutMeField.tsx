@@ -1,0 +1,119 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { store } from '#/app/store';
+import { setIntroduce } from '#/shared/actions';
+import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { onBackground } from '#/shared/device/foreground';
+import { useSay } from '#/shared/language';
+import { request } from '#/shared/records/user';
+import { palette } from '#/shared/style/palette';
+import { bangkokTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { Section } from '../page/Section';
+import type { Profile } from '../useProfile';
+
+const MOST = 110;
+
+/** Whoever has signed out meanwhile changes nothing. */
+function introduce(email: string, value: string): void {
+  if (currentUser()?.email !== email) return;
+  store.dispatch(setIntroduce(value));
+  request('introduce', email, { updated: bangkokTime(), value }).catch((error: unknown) =>
+    console.warn('The introduction was not sent', error),
+  );
+}
+
+/** The user's own few words. They are sent when the field is left, in whatever way. */
+export function AboutMeField({ profile: { email, person, isFresh } }: { profile: Profile }) {
+  const say = useSay();
+  const [text, setText] = useState(() => currentUser()?.introduce ?? '');
+  const [writes, setWrites] = useState(false);
+  const unsent = useRef<string>(undefined);
+
+  // Another phone may have changed it.
+  const stored: string | undefined = isFresh ? (person.introduce ?? '') : undefined;
+  const touched = useRef(false);
+  useEffect(() => {
+    if (stored !== undefined && !touched.current) setText(stored);
+  }, [stored]);
+
+  const send = useRef(() => {
+    const value = unsent.current;
+    unsent.current = undefined;
+    if (value !== undefined) introduce(email, value);
+  }).current;
+  useEffect(() => {
+    const stop = onBackground(send);
+    return () => {
+      stop();
+      send();
+    };
+  }, [send]);
+
+  const change = (next: string) => {
+    if (next.length > MOST) return;
+    touched.current = true;
+    unsent.current = next;
+    setText(next);
+  };
+  const focus = () => {
+    unsent.current ??= text;
+    setWrites(true);
+  };
+  const leave = () => {
+    setWrites(false);
+    send();
+  };
+  const { firstname = '' } = person;
+  return (
+    <Section title={say('About me', 'เกี่ยวกับฉัน')}>
+      <View style={[styles.box, writes && styles.active]}>
+        {!writes && !text && (
+          <Picture
+            source={require('#/images/profile_messages/ic_edit.png')}
+            width={18}
+            height={18}
+            style={styles.pencil}
+          />
+        )}
+        <Input
+          multiline
+          value={text}
+          onChangeText={change}
+          onFocus={focus}
+          onBlur={leave}
+          aria-label={say('About me', 'เกี่ยวกับฉัน')}
+          placeholder={say(
+            `Hi 👋 I’m ${firstname}! Here’s me in emojis:`,
+            `สวัสดี 👋 ชื่อ ${firstname}! ถ้าต้องแทนตัวเองด้วยอีโมจิ:`,
+          )}
+          style={styles.field}
+        />
+        {writes && (
+          <Text size={11} color={palette.slate} style={styles.count}>
+            {text.length}/{MOST}
+          </Text>
+        )}
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: palette.fog,
+    borderRadius: 10,
+    backgroundColor: palette.mist,
+  },
+  active: { paddingBottom: 30, borderColor: palette.violet },
+  pencil: { marginTop: 2 },
+  field: { flex: 1, minHeight: 44, padding: 0, fontSize: 15, lineHeight: 22, textAlignVertical: 'top' },
+  count: { position: 'absolute', right: 14, bottom: 8 },
+});

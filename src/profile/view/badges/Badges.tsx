@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { Section } from '../page/Section';
+import { readAchievements } from '../records';
+import type { Profile } from '../useProfile';
+import { BADGES, countOf, tracks } from './achievements';
+
+const SLOTS = 6;
+
+/** The user's thirty badges at a glance, lit where they have been earned. */
+export function Badges({ profile: { email } }: { profile: Profile }) {
+  const { record } = useRecord(readAchievements, email);
+  const isThai = useTextLanguage() === 'th';
+  const total = countOf(record);
+  return (
+    <Section title="Badges">
+      <Touch onPress={() => open('profilebadges', { email })} style={styles.card}>
+        <View style={styles.tracks}>
+          {tracks.map((track) => {
+            const count = countOf(record, track);
+            return (
+              <View key={track} style={styles.track}>
+                {Array.from({ length: SLOTS }, (_, slot) => (
+                  <Picture
+                    key={slot}
+                    source={
+                      slot < count
+                        ? require('#/images/profile/badge_slot_on.png')
+                        : require('#/images/profile/badge_slot_off.png')
+                    }
+                    width={13}
+                    height={15}
+                  />
+                ))}
+              </View>
+            );
+          })}
+        </View>
+        <Text size={14} color={palette.violet} style={styles.total}>
+          {total}
+          {isThai ? ` จาก ${BADGES} badge ที่สะสม` : ` out of ${BADGES} badges collected`}
+        </Text>
+      </Touch>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12, padding: 14, borderWidth: 1, borderColor: palette.fog, borderRadius: 12 },
+  tracks: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10, rowGap: 8 },
+  track: { flexDirection: 'row' },
+  total: { textDecorationLine: 'underline' },
+});

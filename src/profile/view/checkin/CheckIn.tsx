@@ -1,0 +1,145 @@
+import { useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SceneId } from '#/app/router/sceneId';
+import { Film } from '#/shared/common/Film';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useToast } from '#/shared/common/Toast';
+import { Touch } from '#/shared/common/Touch';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { currentUser, useUser } from '#/shared/user';
+import { followCheckIn, readPerson, type Starter } from '../records';
+import type { Profile } from '../useProfile';
+import { CustomPrompt } from './CustomPrompt';
+import { checkInIsKnown, checkInRequest, startCheckIn, usePendingCheckIn } from './pending';
+import { checkInState } from './state';
+import { Starters } from './Starters';
+
+const PURPLE = '#5F32A7';
+
+const glow = () => import('#/animations/peer-checkin-glow.json');
+const comet = () => import('#/animations/peer-checkin-comet.json');
+
+/** A light runs round what is under way. */
+const Status = ({ children }: { children: string }) => (
+  <View style={styles.place} role="status">
+    <Film load={glow} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
+    <View style={styles.status}>
+      <Text font="bold" size={14} color={PURPLE}>
+        {children}
+      </Text>
+    </View>
+    <Film load={comet} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
+  </View>
+);
+
+/** Whether somebody has a check-in to answer; one that comes while the page is open counts too. */
+function useIsAsked({ email, person }: Profile): boolean {
+  const [asked, setAsked] = useState(false);
+  useEffect(() => followCheckIn(email, () => setAsked(true)), [email]);
+  return asked || Boolean(person.checkin_recipient);
+}
+
+/** Asks a colleague how they are, with a question of the company or one of the user's own. */
+export function CheckIn({ profile }: { profile: Profile }) {
+  const { person } = profile;
+  const page = useContext(SceneId);
+  const user = useUser();
+  const mine = useRecord(readPerson, user?.email).record?.checkin_initiator;
+  useEffect(() => {
+    if (mine) checkInIsKnown();
+  }, [mine]);
+  const pending = usePendingCheckIn(user?.email);
+  const state = checkInState({ person, mine, pending, page, isAsked: useIsAsked(profile) });
+  const [dialog, setDialog] = useState<'starters' | 'prompt'>();
+  const [busyWith, tellBusy] = useToast<string>();
+
+  const ask = (question: Starter) => {
+    const asker = currentUser();
+    setDialog(undefined);
+    if (asker) startCheckIn(checkInRequest(asker, person, question), page);
+  };
+  const press = () => (state.shows === 'busy' ? tellBusy(state.name) : setDialog('starters'));
+  const { shows } = state;
+  const isDimmed = shows === 'busy' || shows === 'old';
+  return (
+    <>
+      <TextLanguage.Provider value="en">
+        <View style={styles.control}>
+          {shows === 'checking' && <Status>Checking in...</Status>}
+          {shows === 'asked' && <Status>Check-in in progress...</Status>}
+          {(isDimmed || shows === 'ready' || shows === 'waiting') && (
+            <Touch
+              disabled={shows === 'old' || shows === 'waiting'}
+              onPress={press}
+              style={[styles.button, isDimmed && styles.dimmed]}
+            >
+              <Text font="bold" size={15} color={palette.white} numberOfLines={1}>
+                Check in with {person.firstname}
+              </Text>
+            </Touch>
+          )}
+          {busyWith && (
+            <View style={styles.busy} role="status">
+              <Text size={13} color={palette.white} style={styles.centred}>
+                Currently checking in {busyWith}. Please wait to finish before starting a new check-in.
+              </Text>
+            </View>
+          )}
+        </View>
+      </TextLanguage.Provider>
+      {dialog === 'starters' && (
+        <Starters
+          name={person.firstname}
+          onChoose={ask}
+          onOwn={() => setDialog('prompt')}
+          onClose={() => setDialog(undefined)}
+        />
+      )}
+      {dialog === 'prompt' && (
+        <CustomPrompt
+          name={person.firstname}
+          onSend={ask}
+          onBack={() => setDialog('starters')}
+          onClose={() => setDialog(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { minHeight: 50, alignItems: 'center', justifyContent: 'center', marginTop: 10 },
+  place: { width: 220, height: 50, alignItems: 'center', justifyContent: 'center' },
+  status: {
+    width: 200,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: PURPLE,
+    borderRadius: 18,
+    backgroundColor: palette.white,
+  },
+  button: {
+    minWidth: 200,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 20,
+    backgroundColor: PURPLE,
+    boxShadow: '0 0 12px 3px rgba(95, 50, 167, 0.45)',
+  },
+  dimmed: { opacity: 0.4, boxShadow: 'none' },
+  busy: {
+    position: 'absolute',
+    top: 0,
+    width: 290,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: palette.ink,
+  },
+  centred: { textAlign: 'center' },
+});

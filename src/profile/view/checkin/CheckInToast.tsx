@@ -1,0 +1,59 @@
+import { useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SceneId } from '#/app/router/sceneId';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { cancelCheckin, usePendingCheckIn } from './pending';
+
+/** It goes a moment before the check-in is sent: a tap on UNDO is never too late. */
+const SHOWS = 10_000;
+
+function Thanks({ name }: { name: string }) {
+  const say = useSay();
+  const [shows, setShows] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setShows(false), SHOWS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!shows) return null;
+  return (
+    <View style={styles.band}>
+      <View style={styles.toast} role="status">
+        <Text size={14} color={palette.white} style={styles.text}>
+          {say(`Thanks for checking in with ${name}`, `ขอบคุณนะที่แวะมาถามไถ่ ${name}`)}
+        </Text>
+        <Touch onPress={cancelCheckin}>
+          <Text font="bold" size={14} color={palette.sun}>
+            {say('[UNDO]', '[ยกเลิก]')}
+          </Text>
+        </Touch>
+      </View>
+    </View>
+  );
+}
+
+/** Thanks for a check-in that was chosen on this page, and lets the user take it back. */
+export function CheckInToast() {
+  const page = useContext(SceneId);
+  const pending = usePendingCheckIn(useUser()?.email);
+  if (!pending || pending.sent || pending.page !== page) return null;
+  return <Thanks key={pending.request.createdate} name={pending.request.recipient_firstname} />;
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', left: 16, right: 16, bottom: 40, alignItems: 'center', pointerEvents: 'box-none' },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    backgroundColor: palette.ink,
+    boxShadow: '0 4px 12px rgba(43, 33, 85, 0.35)',
+  },
+  text: { flexShrink: 1 },
+});

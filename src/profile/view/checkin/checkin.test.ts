@@ -1,0 +1,85 @@
+import { signInAs } from '#/app/models/testUser';
+import { onBackground } from '#/shared/device/foreground';
+import { request } from '#/shared/records/user';
+import { cancelCheckin, checkInIsKnown, checkInRequest, pendingCheckIn, startCheckIn, WINDOW } from './pending';
+import { checkInState } from './state';
+
+jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
+jest.mock('#/shared/device/foreground', () => ({ onBackground: jest.fn(() => () => {}) }));
+
+const sent = () => jest.mocked(request).mock.calls;
+const ben = { email: 'ben@x.com', firstname: 'Ben', lastname: 'Young', version: '2.8.4' };
+const cleo = { email: 'cleo@x.com', firstname: 'Cleo', version: '2.8.4' };
+const question = { label_en: 'How are you?', label_th: 'เป็นไงบ้าง', order: 1 };
+const ask = (person: object, page = 'first') =>
+  startCheckIn(
+    checkInRequest(signInAs({ email: 'anna@x.com', firstname: 'Anna', lastname: 'Stone' }), person, question),
+    page,
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(request).mockClear();
+});
+afterEach(() => {
+  jest.advanceTimersByTime(100_000);
+  jest.useRealTimers();
+});
+
+test('a check-in is sent once its window is over, also when its page is long gone', () => {
+  ask(ben);
+  ask(cleo, 'second');
+  jest.advanceTimersByTime(WINDOW - 1);
+  expect(sent()).toEqual([]);
+  jest.advanceTimersByTime(1);
+  const fields = { email_recipient: 'ben@x.com', recipient_name: 'Ben Y', name: 'Anna S', question };
+  expect(sent()).toEqual([['userscheckin', 'anna@x.com', expect.objectContaining(fields)]]);
+  ask(cleo);
+  jest.advanceTimersByTime(WINDOW);
+  expect(sent()).toHaveLength(1);
+});
+
+test('what was taken back is never sent, and the next one has its whole time', () => {
+  ask(ben);
+  jest.advanceTimersByTime(9000);
+  cancelCheckin();
+  ask(cleo);
+  jest.advanceTimersByTime(WINDOW - 1);
+  expect(sent()).toEqual([]);
+  jest.advanceTimersByTime(1);
+  expect(sent()).toMatchObject([['userscheckin', 'anna@x.com', { email_recipient: 'cleo@x.com' }]]);
+});
+
+test('whoever leaves the app has decided', () => {
+  ask(ben);
+  jest.mocked(onBackground).mock.lastCall?.[0]();
+  cancelCheckin();
+  jest.advanceTimersByTime(WINDOW);
+  expect(sent()).toHaveLength(1);
+  expect(pendingCheckIn()?.sent).toBe(true);
+  checkInIsKnown();
+  expect(pendingCheckIn()).toBeUndefined();
+});
+
+const toBen = {
+  request: { email: 'a', email_recipient: ben.email, recipient_firstname: 'Ben' },
+  page: 'p',
+  sent: false,
+};
+
+test.each([
+  ['ready', {}],
+  ['ready', { person: { ...ben, version: '2.10.0' } }],
+  ['old', { person: { ...ben, version: '2.6.0' } }],
+  ['old', { person: { ...ben, version: undefined } }],
+  ['nothing', { person: { email: ben.email } }],
+  ['asked', { isAsked: true, person: { ...ben, version: '1.0' } }],
+  ['checking', { mine: toBen.request }],
+  ['busy', { mine: toBen.request, person: cleo, isAsked: true }],
+  ['waiting', { pending: toBen }],
+  ['checking', { pending: toBen, page: 'again' }],
+  ['busy', { pending: toBen, page: 'other', person: cleo }],
+  ['checking', { pending: { ...toBen, sent: true } }],
+])('shows "%s"', (shows, known) =>
+  expect(checkInState({ person: ben, page: 'p', isAsked: false, ...known }).shows).toBe(shows),
+);

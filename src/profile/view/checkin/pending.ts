@@ -1,0 +1,103 @@
+import { useSyncExternalStore } from 'react';
+import type { UserRow } from '#/app/models';
+import { onBackground } from '#/shared/device/foreground';
+import { ShowName } from '#/shared/language';
+import type { Stored } from '#/shared/records/database';
+import { request } from '#/shared/records/user';
+import { deviceTime } from '#/shared/time';
+import type { Starter } from '../records';
+
+/** Milliseconds in which a check-in can be taken back. */
+export const WINDOW = 11_000;
+
+/** By then the user's record tells of a check-in that was sent. */
+const TOLD = 60_000;
+
+export interface CheckInRequest extends Stored {
+  email: string;
+  email_recipient: string;
+  recipient_firstname: string;
+}
+
+export interface Pending {
+  request: CheckInRequest;
+  /** The page on which it was chosen: only there it can be taken back. */
+  page: string;
+  sent: boolean;
+}
+
+/** What the request tells, as it is at the moment of the choice. */
+export const checkInRequest = (user: UserRow, person: Stored, question: Starter): CheckInRequest => ({
+  email: user.email,
+  email_recipient: person.email,
+  recipient_firstname: person.firstname,
+  recipient_name: ShowName(person.firstname, person.lastname),
+  name: ShowName(user.firstname, user.lastname),
+  firstname: user.firstname,
+  createdate: deviceTime(),
+  image: user.profilepic ?? undefined,
+  question,
+});
+
+/** One check-in waits in the whole app, whatever becomes of the page on which it was chosen. */
+let pending: Pending | undefined;
+let stopWaiting = () => {};
+const listeners = new Set<() => void>();
+
+function become(next: Pending | undefined): void {
+  pending = next;
+  for (const listener of listeners) listener();
+}
+
+function forgetLater(): void {
+  const timer = setTimeout(() => become(undefined), TOLD);
+  stopWaiting = () => clearTimeout(timer);
+}
+
+function send(): void {
+  if (!pending || pending.sent) return;
+  stopWaiting();
+  const { email, ...fields } = pending.request;
+  become({ ...pending, sent: true });
+  forgetLater();
+  request('userscheckin', email, fields).catch((error: unknown) => console.warn('The check-in was not sent', error));
+}
+
+/** Sends a check-in soon; at once when the app is left. Nothing happens while another one waits. */
+export function startCheckIn(asked: CheckInRequest, page: string): void {
+  if (pending?.request.email === asked.email) return;
+  stopWaiting();
+  const timer = setTimeout(send, WINDOW);
+  const stopWatching = onBackground(send);
+  stopWaiting = () => {
+    clearTimeout(timer);
+    stopWatching();
+  };
+  become({ request: asked, page, sent: false });
+}
+
+export function cancelCheckin(): void {
+  if (pending?.sent) return;
+  stopWaiting();
+  become(undefined);
+}
+
+/** The user's record tells of it by now. */
+export function checkInIsKnown(): void {
+  if (!pending?.sent) return;
+  stopWaiting();
+  become(undefined);
+}
+
+export const pendingCheckIn = (): Pending | undefined => pending;
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** The check-in of this user that waits, or was sent just now. */
+export function usePendingCheckIn(email: string | undefined): Pending | undefined {
+  const one = useSyncExternalStore(subscribe, pendingCheckIn);
+  return one?.request.email === email ? one : undefined;
+}

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { useTimers } from '#/shared/scene/hooks';
+import { useUser } from '#/shared/user';
+import type { Profile } from '../useProfile';
+import { ownBadge } from './badge';
+import { ProfileProgressCircle, ProfileProgressCircleTop } from './ProfileProgressCircle';
+
+const SIZE = 180;
+
+const Face = ({ profile: { person } }: { profile: Profile }) => (
+  <Avatar picture={person.profilepic_crop || person.profilepic} size={SIZE} />
+);
+
+const colors: Record<string, string> = { green: '#66BB6A', yellow: '#FAD71A' };
+const colorOf = (word: string | null | undefined) => word && (colors[word] ?? '#F44336');
+
+const ring = {
+  unfilledColor: 'transparent',
+  animationMethod: 'timing',
+  shouldAnimateFirstValue: true,
+  animationConfig: {},
+} as const;
+
+interface Props {
+  profile: Profile;
+  /** The engagement below has shown itself: the picture makes room for it. */
+  revealed: boolean;
+}
+
+/** The user's own picture opens in the ring of their engagement, which then winds back. */
+export function OwnPortrait({ profile, revealed }: Props) {
+  const user = useUser();
+  const [atOpening] = useState({
+    value: (user?.engagement_percent ?? 0) / 100,
+    color: colorOf(user?.engagement_color) || 'transparent',
+  });
+  const after = useTimers();
+  const [wound, setWound] = useState(0);
+  useEffect(() => {
+    after(500, () => setWound(1));
+    after(1500, () => setWound(2));
+  }, [after]);
+
+  const rise = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    if (revealed) Animated.timing(rise, { toValue: -19, duration: 400, delay: 400, useNativeDriver: false }).start();
+  }, [rise, revealed]);
+  return (
+    <Animated.View style={{ marginTop: rise }}>
+      <ProfileProgressCircle {...ring} value={wound > 0 ? 0 : atOpening.value} color={atOpening.color}>
+        <ProfileProgressCircleTop {...ring} value={wound > 1 ? 0 : 1}>
+          <Face profile={profile} />
+        </ProfileProgressCircleTop>
+      </ProfileProgressCircle>
+    </Animated.View>
+  );
+}
+
+/** A colleague's picture carries the badge of their level. */
+export function ColleaguePortrait({ profile }: Pick<Props, 'profile'>) {
+  const badge = ownBadge(profile.person);
+  return (
+    <View style={styles.colleague}>
+      <Face profile={profile} />
+      {badge !== undefined && <Picture source={badge} width={42} height={42} style={styles.badge} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  colleague: { marginTop: 8, width: SIZE, height: SIZE },
+  badge: { position: 'absolute', right: 15, bottom: -5 },
+});

@@ -1,0 +1,12 @@
+import { dayjs } from '#/shared/time';
+
+/** How long ago a day was, in calendar years, months and days: "2 years, 11 months, 28 days ago". */
+export function tenure(workdate: string, today: string): string {
+  const [start, end] = [dayjs.utc(workdate), dayjs.utc(today)];
+  const months = Math.max(0, end.diff(start, 'month'));
+  const days = Math.max(0, end.diff(start.add(months, 'month'), 'day'));
+  return `${Math.floor(months / 12)} years, ${months % 12} months, ${days} days ago`;
+}
+
+/** "March 5, 2021", for everybody in English. */
+export const workday = (workdate: string): string => dayjs(workdate).locale('en').format('MMMM D, YYYY');

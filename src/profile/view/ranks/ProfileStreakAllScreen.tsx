@@ -1,0 +1,179 @@
+import { StatusBar } from 'expo-status-bar';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
+import { List } from '#/shared/common/List';
+import { Picture } from '#/shared/common/Picture';
+import { EnglishOrThai, Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { readTeamNames } from '#/shared/people/teams';
+import { useRecord } from '#/shared/reading';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { darker, mix, palette } from '#/shared/style/palette';
+import { getBadgeImage } from '../head/badge';
+import { CloseButton } from '../page/CloseButton';
+import { type Profile, useProfile } from '../useProfile';
+import { figureOf, type Metric, metricOf, type Period } from './metrics';
+import { getRank, type RankedRow, rankedBy } from './ranks';
+import { useComparedUsers } from './useCompanyUsers';
+
+const periods: readonly { period: Period; label: readonly [string, string] }[] = [
+  { period: 'month', label: ['This Month', 'เดือนนี้'] },
+  { period: 'all', label: ['All Time', 'สถิติสูงสุด'] },
+];
+
+/** Long ranks are written smaller: the column keeps its width. */
+const rankSize = (rank: string) => [14, 14, 14, 10, 8][rank.length] ?? 6;
+
+const Row = ({ row: { user, name, value, rank } }: { row: RankedRow }) => (
+  <View style={styles.row}>
+    <Text font="bold" size={rankSize(String(rank))} color={palette.slate} style={styles.rank}>
+      {rank}
+    </Text>
+    <View>
+      <Avatar picture={user.profilepic_small} size={40} />
+      <Picture source={getBadgeImage(user)} width={18} height={18} style={styles.badge} />
+    </View>
+    <Text size={15} color={palette.ink} numberOfLines={1} style={styles.fill}>
+      {name}
+    </Text>
+    <Text font="bold" size={15} color={palette.ink}>
+      {value.toLocaleString('en')}
+    </Text>
+  </View>
+);
+
+interface OwnRowProps {
+  profile: Profile;
+  metric: Metric;
+  rank: number;
+  value: number;
+}
+
+function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
+  const teams = useRecord(readTeamNames, person.company).record;
+  return (
+    <View style={[styles.row, styles.own, { backgroundColor: darker(metric.color, 0.3) }]}>
+      <Text font="black" size={rankSize(String(rank))} color={palette.white} style={styles.rank}>
+        {rank}
+      </Text>
+      <Avatar picture={person.profilepic_small} size={40} />
+      <View style={styles.fill}>
+        <Text font="bold" size={15} color={palette.white} numberOfLines={1}>
+          {person.firstname} {person.lastname}
+        </Text>
+        <Text size={12} color={palette.white} numberOfLines={1}>
+          {teams?.[person.team]}
+        </Text>
+      </View>
+      <Text font="black" size={16} color={palette.white}>
+        {value.toLocaleString('en')}
+      </Text>
+    </View>
+  );
+}
+
+function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric; onClose: () => void }) {
+  const say = useSay();
+  const profile = useProfile(email);
+  const users = useComparedUsers(profile.person);
+  const [period, setPeriod] = useState<Period>('month');
+  const figure = useMemo(() => figureOf(metric.id, period), [metric, period]);
+  const rows = useMemo(() => rankedBy(users, figure), [users, figure]);
+  const { rank } = useMemo(() => getRank(users, figure, email), [users, figure, email]);
+  const title = metric.name === 'Super Recog.' ? 'Super Recognition' : metric.name;
+  return (
+    <View style={[styles.scene, { backgroundColor: mix(metric.color, palette.white, 0.8) }]}>
+      <StatusBar hidden />
+      <View style={styles.head}>
+        <CloseButton onPress={onClose} />
+        <Text font="bold" size={20} color={palette.ink} role="heading" style={styles.title}>
+          {say(title, metric.thai)}
+        </Text>
+        <View style={styles.counterweight} />
+      </View>
+      <Text font="bold" size={12} color={palette.ink} style={styles.caption}>
+        {say('LEADERBOARD', 'อันดับผู้แข่งขัน')}
+      </Text>
+      <View style={styles.about}>
+        <View style={[styles.icon, { backgroundColor: metric.color }]}>
+          <Picture source={metric.icon} width={28} height={28} />
+        </View>
+        <Text size={13} color={palette.ink} style={styles.describe}>
+          {say(...metric.describe)}
+        </Text>
+      </View>
+      <View role="tablist" style={styles.tabs}>
+        {periods.map(({ period: one, label }) => (
+          <Touch
+            key={one}
+            role="tab"
+            aria-selected={one === period}
+            onPress={() => setPeriod(one)}
+            style={[styles.tab, one === period && styles.chosen]}
+          >
+            <Text font="bold" size={14} color={palette.ink} style={one !== period && styles.dimmed}>
+              {say(...label)}
+            </Text>
+          </Touch>
+        ))}
+      </View>
+      <OwnRow profile={profile} metric={metric} rank={rank} value={figure(profile.person)} />
+      <View style={styles.list}>
+        <List
+          key={period}
+          rows={rows}
+          keyOf={({ user }) => user.email}
+          renderRow={(row) => <Row row={row} />}
+          inset={styles.inset}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface Props {
+  /** Whose place the leaderboard shows. */
+  email: string;
+  id: string;
+}
+
+/** The company's leaderboard of one metric. It follows what is known of the people while it is open. */
+export class ProfileStreakAllScreen extends FirstScene<Props> {
+  protected override opened(): void {
+    if (!metricOf(this.props.id)) this.close();
+  }
+
+  override render() {
+    const metric = metricOf(this.props.id);
+    if (!metric) return null;
+    return (
+      <EnglishOrThai>
+        <Leaderboard email={this.props.email} metric={metric} onClose={() => this.close()} />
+      </EnglishOrThai>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 28 },
+  title: { flex: 1, textAlign: 'center' },
+  counterweight: { width: 42 },
+  caption: { marginTop: 14, textAlign: 'center', letterSpacing: 1 },
+  about: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 12 },
+  icon: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  describe: { flex: 1, lineHeight: 18 },
+  tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingBottom: 12 },
+  tab: { height: 34, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 17 },
+  chosen: { backgroundColor: palette.white },
+  dimmed: { opacity: 0.6 },
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  own: { height: 68 },
+  rank: { width: 28, textAlign: 'center' },
+  badge: { position: 'absolute', right: -4, bottom: -2 },
+  fill: { flex: 1 },
+  list: { flex: 1, backgroundColor: palette.white },
+  inset: { paddingBottom: 24 },
+});

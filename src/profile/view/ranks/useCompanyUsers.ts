@@ -1,0 +1,59 @@
+import { useEffect, useMemo } from 'react';
+import { readConfig, saveConfig } from '#/app/models/config';
+import { store, useAppSelector } from '#/app/store';
+import { loadAllUsers } from '#/shared/people';
+import { usersByKey } from '#/shared/people/users';
+import { useRecord } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
+import { useUser } from '#/shared/user';
+
+type Users = Readonly<Record<string, Stored>>;
+
+const isEmpty = (users: Users): boolean => {
+  for (const _ in users) return false;
+  return true;
+};
+
+async function readMissing(company: string): Promise<true> {
+  if (isEmpty(store.getState().main.all_users)) await loadAllUsers({ company });
+  return true;
+}
+
+/** As the last profile has left them on the phone: they serve until the company's service has answered. */
+async function readKept(_company: string): Promise<Stored[]> {
+  const text = readConfig('leaderboardUsers')?.valuestring;
+  return text ? Object.values(usersByKey(JSON.parse(text))) : [];
+}
+
+let latestKept: Users | undefined;
+
+/** Thousands of people take a moment to write: not while the page appears. */
+const QUIET = 4000;
+
+function keepLater(users: Users): () => void {
+  const timer = setTimeout(() => {
+    if (users === latestKept) return;
+    latestKept = users;
+    saveConfig('leaderboardUsers', { key: '', valuestring: JSON.stringify(users) });
+  }, QUIET);
+  return () => clearTimeout(timer);
+}
+
+const nobody: readonly Stored[] = [];
+
+/** Everybody in the company with their figures, to compare people by; nobody until they are known. */
+export function useCompanyUsers(): readonly Stored[] {
+  const company = useUser()?.company;
+  const loaded = useAppSelector((state) => state.main.all_users as Users);
+  const isMissing = isEmpty(loaded);
+  useRecord(readMissing, company);
+  const { record: kept = nobody } = useRecord(readKept, isMissing ? company : undefined);
+  useEffect(() => (isMissing ? undefined : keepLater(loaded)), [isMissing, loaded]);
+  return useMemo(() => (isMissing ? kept : Object.values(loaded)), [isMissing, kept, loaded]);
+}
+
+/** The same with this person as the cloud has just told them: the list may be older than the page. */
+export function useComparedUsers(person: Stored): readonly Stored[] {
+  const users = useCompanyUsers();
+  return useMemo(() => users.map((user) => (user.email === person.email ? person : user)), [users, person]);
+}

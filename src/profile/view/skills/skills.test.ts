@@ -1,0 +1,21 @@
+import { endorsementsOf } from './endorsements';
+import { shownOf } from './Marks';
+
+test('the most praised skill comes first, in the words of its reader', () => {
+  const endorsed = { Planning: 3, Teamwork: 5, Creativity: 3 };
+  const names = (language: string) =>
+    endorsementsOf(endorsed, language, language === 'th' ? [{ name: 'Teamwork', name_th: 'การทำงานเป็นทีม' }] : []).map(
+      ({ name }) => name,
+    );
+  expect(names('en')).toEqual(['Teamwork', 'Creativity', 'Planning']);
+  expect(names('th')).toEqual(['การทำงานเป็นทีม', 'Creativity', 'Planning']);
+});
+
+test.each([
+  [10, 10, 10, 0],
+  [11, 10, 9, 2],
+  [15, 10, 9, 6],
+  [0, 10, 10, 0],
+])('%i of something in %i places', (count, places, marks, more) =>
+  expect(shownOf(count, places)).toEqual({ marks, more }),
+);

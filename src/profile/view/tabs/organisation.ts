@@ -1,0 +1,52 @@
+import type { Stored } from '#/shared/records/database';
+
+/** Somebody in the organisation, as the tab draws them. */
+export interface Member {
+  email: string;
+  firstname?: string;
+  lastname?: string;
+  team_name: string;
+  image: string;
+  /** How many people report to them. */
+  countDirect: number;
+}
+
+export interface Organization {
+  /** From the person up to the top. */
+  chain: Member[];
+  /** Whoever leads most people comes first. */
+  directUsers: Member[];
+}
+
+/** The way up ends before somebody who is on it already: some staff lists name people as their own managers. */
+export function queryOrganizeTab(
+  users: readonly Stored[],
+  person: Stored,
+  teams: Readonly<Record<string, string>>,
+): Organization {
+  const byEmail = new Map(users.map((user) => [user.email, user]));
+  const reports = new Map<string, Stored[]>();
+  for (const user of users) {
+    if (!user.boss || user.boss === user.email) continue;
+    const direct = reports.get(user.boss);
+    if (direct) direct.push(user);
+    else reports.set(user.boss, [user]);
+  }
+  const memberOf = ({ email, firstname, lastname, team, profilepic_crop, profilepic }: Stored): Member => ({
+    email,
+    firstname,
+    lastname,
+    team_name: teams[team] ?? '',
+    image: profilepic_crop || profilepic || '',
+    countDirect: reports.get(email)?.length ?? 0,
+  });
+
+  const chain = [memberOf(person)];
+  let next = byEmail.get(person.boss);
+  while (next && !chain.some(({ email }) => email === next?.email)) {
+    chain.push(memberOf(next));
+    next = byEmail.get(next.boss);
+  }
+  const directUsers = (reports.get(person.email) ?? []).map(memberOf);
+  return { chain, directUsers: directUsers.sort((a, b) => b.countDirect - a.countDirect) };
+}
