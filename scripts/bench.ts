@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { answering } from './bench/answer';
+import { catalogue } from './bench/catalogue';
 import { checkIn } from './bench/checkIn';
 import { cloud } from './bench/cloud';
 import { download } from './bench/download';
@@ -19,6 +20,7 @@ const measures: Record<string, Measure> = {
   'Measuring the start of a check-in': checkIn,
   'Measuring an answer': answering,
   'Measuring the feed': feed,
+  'Measuring the rewards': catalogue,
   'Measuring thanks with coins': giving,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,

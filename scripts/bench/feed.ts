@@ -59,7 +59,7 @@ const watchFirstCard = (mark: string) => {
 const addressOf = (server: string, data: string, scene: string) =>
   `${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test' })}`;
 
-const slowDown = async (page: Page) => {
+export const slowDown = async (page: Page) => {
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
 };
@@ -105,7 +105,7 @@ interface Way {
 }
 
 /** Runs in the page: goes through the list at an even pace. Tells the longest frame, and the most cards drawn at once. */
-const scrollThrough = async (list: HTMLElement, { mark, frames, from }: Way) => {
+export const scrollThrough = async (list: HTMLElement, { mark, frames, from }: Way) => {
   list.scrollTop = from * list.scrollHeight;
   for (let rest = 0; rest < 60; rest++) await new Promise(requestAnimationFrame);
   let [longest, drawn] = [0, 0];

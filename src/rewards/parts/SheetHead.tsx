@@ -7,16 +7,17 @@ import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
 import { LinkedText } from './LinkedText';
 
-/** The picture is as wide as the sheet, whose height a small phone needs for the rest. */
 const SHAPE = 192 / 360;
+/** A low phone needs the room for the rest. */
+const HIGHEST = 0.25;
 
 /** What a sheet is about: picture, name and description of a reward. `low` leaves the picture's room to a keyboard. */
 export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolean }) {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const { title, description } = rewardTexts(reward, useUser() ?? {});
   return (
     <>
-      <View style={[styles.picture, { height: low ? 0 : width * SHAPE }]}>
+      <View style={[styles.picture, { height: low ? 0 : Math.min(width * SHAPE, height * HIGHEST) }]}>
         <Picture source={reward.img} width="100%" height="100%" fit="fill" style={styles.ground} />
         <Picture source={reward.img} style={StyleSheet.absoluteFill} />
       </View>
@@ -35,7 +36,7 @@ export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolea
 const styles = StyleSheet.create({
   picture: { overflow: 'hidden', backgroundColor: palette.mist },
   /** The left edge of the square picture, drawn out over the whole width. */
-  ground: { transform: [{ scaleX: 12 }], transformOrigin: 'left' },
+  ground: { transform: [{ scaleX: 60 }], transformOrigin: 'left' },
   texts: { padding: 20, paddingBottom: 12, gap: 6 },
   description: { lineHeight: 22 },
 });
