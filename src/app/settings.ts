@@ -1,5 +1,7 @@
 import { address } from './address';
 
+export const appVersion = '2.8.4';
+
 /** Everything that is configured, in one place. .env.example tells what each value means; an empty one counts as none. */
 const env = {
   firebaseProject: process.env.EXPO_PUBLIC_FIREBASE_PROJECT,
@@ -90,7 +92,11 @@ export const storePages = {
   ios: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
   android: process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? '',
 };
-export const support = { email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@brevola.example' };
+export const support = {
+  email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@brevola.example',
+  /** An official account of LINE that takes messages. */
+  line: process.env.EXPO_PUBLIC_SUPPORT_LINE || '@brevola',
+};
 /** Pages that the data-use policy leads to. */
 export const policyPages = {
   cookies: process.env.EXPO_PUBLIC_COOKIE_INFORMATION_URL || 'https://allaboutcookies.org',

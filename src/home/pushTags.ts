@@ -1,8 +1,7 @@
 import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
+import { appVersion } from '#/app/settings';
 import { push } from '#/shared/device/push';
-
-const APP_VERSION = '2.8.4';
 
 /** What the push service may choose this device by. */
 export function tagDevice(user: UserRow): void {
@@ -13,7 +12,7 @@ export function tagDevice(user: UserRow): void {
     language,
     team: team_id ?? '',
     platform: Platform.OS,
-    version: APP_VERSION,
+    version: appVersion,
     timezone: String(timezone),
     country: country ?? '',
     ...(house_id && { house: house_id }),

@@ -1,6 +1,68 @@
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { Dialog } from '#/shared/common/Dialog';
+import { Input } from '#/shared/common/Input';
+import { palette } from '#/shared/style/palette';
 import type { HostedProps } from '../hosted';
+import { useFresh } from './useFresh';
+import { useTeamRequest } from './useTeamRequest';
+import { SmallTitle, Words } from './words';
+
+const empty = { firstname: '', lastname: '', email: '' };
+type Member = typeof empty;
+
+const fields: readonly ({ name: keyof Member; label: string } & TextInputProps)[] = [
+  { name: 'firstname', label: 'First Name', placeholder: 'Enter first name' },
+  { name: 'lastname', label: 'Last Name', placeholder: 'Enter last name' },
+  {
+    name: 'email',
+    label: 'New member email address',
+    placeholder: 'Enter work email',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoCorrect: false,
+  },
+];
 
 /** Asks the administrators to add somebody to the team. */
-export function AddMember(_: HostedProps) {
-  return null;
+export function AddMember({ visible, onClose }: HostedProps) {
+  const [member, setMember] = useFresh(visible, empty);
+  const { busy, ask, told } = useTeamRequest(onClose);
+  function add(): void {
+    const [firstname, lastname, email] = [member.firstname, member.lastname, member.email].map((text) => text.trim());
+    if (firstname && lastname && email) ask({ type: 'add_member', firstname, lastname, email: email.toLowerCase() });
+  }
+  return (
+    <>
+      <Dialog
+        visible={visible}
+        label="Add member"
+        onClose={onClose}
+        busy={busy}
+        choices={[
+          { label: 'CANCEL', onPress: onClose, quiet: true },
+          { label: 'ADD MEMBER', onPress: add, color: palette.violet },
+        ]}
+      >
+        <SmallTitle>ADD MEMBER</SmallTitle>
+        <Words>Add a member missing from your direct reports.</Words>
+        {fields.map(({ name, label, ...input }) => (
+          <View key={name}>
+            <Words strong>{label}</Words>
+            <Input
+              {...input}
+              value={member[name]}
+              onChangeText={(text) => setMember((before) => ({ ...before, [name]: text }))}
+              style={styles.field}
+            />
+          </View>
+        ))}
+        <Words>The admin will be notified to add this member to your team.</Words>
+      </Dialog>
+      {told}
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  field: { height: 44, borderBottomWidth: 1, borderBottomColor: palette.slate },
+});

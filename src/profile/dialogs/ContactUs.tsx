@@ -1,6 +1,44 @@
+import { support } from '#/app/settings';
+import { Dialog } from '#/shared/common/Dialog';
+import { device } from '#/shared/device/device';
+import { composeMail, writeToLine } from '#/shared/device/links';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import type { HostedProps } from '../hosted';
+import { deviceFacts, mailLineBreak, supportText } from './supportText';
+import { Led, Words } from './words';
 
 /** Ways to reach the people behind the app. */
-export function ContactUs(_: HostedProps) {
-  return null;
+export function ContactUs({ visible, onClose }: HostedProps) {
+  const closeAnd = (act: () => void) => () => {
+    onClose();
+    act();
+  };
+  const writeMail = () =>
+    composeMail(support.email, {
+      subject: `Brevola Support Ticket: ${currentUser()?.email ?? ''}`,
+      body: supportText(device, mailLineBreak(device)),
+    });
+  return (
+    <Dialog
+      visible={visible}
+      title="Contact Us"
+      onClose={onClose}
+      choices={[
+        { label: 'CANCEL', onPress: onClose, quiet: true },
+        { label: 'EMAIL', onPress: closeAnd(writeMail) },
+        { label: 'LINE', onPress: closeAnd(() => writeToLine(support.line, supportText(device))), color: palette.moss },
+      ]}
+    >
+      <Words>To best help you, please share with our support team the following information:</Words>
+      <>
+        {deviceFacts(device).map(([lead, fact]) => (
+          <Led key={lead} lead={lead}>
+            {fact}
+          </Led>
+        ))}
+      </>
+      <Words>Select your preferred communication channel below:</Words>
+    </Dialog>
+  );
 }

@@ -1,6 +1,56 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Choices, Over, OverCard } from '#/shared/common/Dialog';
+import { noPerson, PeopleField, type PersonChoice, usePeople } from '#/shared/people';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
 import type { HostedProps } from '../hosted';
+import { useFresh } from './useFresh';
+import { useTeamRequest } from './useTeamRequest';
+import { SmallTitle, Words } from './words';
 
 /** Asks the administrators for another manager, and says when the request is sent. */
-export function DirectManager(_: HostedProps) {
-  return null;
+export function DirectManager({ visible, onClose }: HostedProps) {
+  const boss = useUser()?.boss;
+  const everybody = usePeople();
+  const people = useMemo(() => everybody.filter(({ email }) => email !== boss), [everybody, boss]);
+  const [manager, setManager] = useFresh<PersonChoice>(visible, noPerson);
+  const { busy, ask, told } = useTeamRequest(onClose);
+  const update = () => manager.person && ask({ type: 'direct_manager', email: manager.person.email });
+  return (
+    <>
+      <Over visible={visible} label="Direct manager" onClose={onClose}>
+        <OverCard>
+          <View style={styles.words}>
+            <SmallTitle>DIRECT MANAGER</SmallTitle>
+            <Words>Your direct manager is the primary recipient of your feedback.</Words>
+            <Words strong>Who do you report to?</Words>
+          </View>
+          <PeopleField
+            value={manager}
+            onChange={setManager}
+            placeholder="Enter Manger Name"
+            people={people}
+            style={styles.field}
+          />
+          <View style={styles.words}>
+            <Words>Any changes will be sent to the admin for review.</Words>
+          </View>
+          <Choices
+            busy={busy}
+            choices={[
+              { label: 'CANCEL', onPress: onClose, quiet: true },
+              { label: 'UPDATE INFO', onPress: update, color: palette.violet },
+            ]}
+          />
+        </OverCard>
+      </Over>
+      {told}
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  words: { padding: 24, paddingBottom: 12, gap: 12 },
+  field: { marginHorizontal: 24, borderBottomWidth: 1, borderBottomColor: palette.ink },
+});

@@ -1,6 +1,39 @@
+import { useAppSelector } from '#/app/store';
+import { Dialog } from '#/shared/common/Dialog';
+import type { Stored } from '#/shared/records/database';
+import { palette } from '#/shared/style/palette';
 import type { HostedProps } from '../hosted';
+import { Person } from '../settings/reports/Person';
+import { getDirectStatus } from '../settings/reports/status';
+import { useTeamRequest } from './useTeamRequest';
+import { SmallTitle, Words } from './words';
 
 /** Asks the administrators to give somebody of the team (`editMyDirect` of the store) another manager. */
-export function DirectReport(_: HostedProps) {
-  return null;
+export function DirectReport({ visible, onClose }: HostedProps) {
+  const report = useAppSelector((state) => state.main.editMyDirect) as Stored;
+  const { busy, ask, told } = useTeamRequest(onClose);
+  const status = getDirectStatus(report, 'Pending admin review');
+  const { email } = report;
+  return (
+    <>
+      <Dialog
+        visible={visible}
+        label="My direct reports"
+        onClose={onClose}
+        stacked
+        busy={busy}
+        choices={[
+          { label: 'RE-ASSIGN', onPress: () => ask({ type: 're_assign', email }), color: palette.violet },
+          { label: 'REMOVE', onPress: () => ask({ type: 'remove', email }), color: palette.alarm },
+          { label: 'CANCEL', onPress: onClose, quiet: true },
+        ]}
+      >
+        <SmallTitle>MY DIRECT REPORTS</SmallTitle>
+        <Words>This person has been assigned your direct report.</Words>
+        <Person report={report} status={{ ...status, text: status.text || report.to_now }} />
+        <Words>If this isn’t correct, please initiate a re-assignment or removal for admin review.</Words>
+      </Dialog>
+      {told}
+    </>
+  );
 }

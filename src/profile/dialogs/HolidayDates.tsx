@@ -1,6 +1,33 @@
+import { DateRange } from '#/shared/common/dates/DateRange';
+import type { Range } from '#/shared/common/dates/month';
+import { addDays, deviceDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import type { HostedProps } from '../hosted';
+import { showHoliday, useHoliday } from '../settings/holiday/useHoliday';
+import { saveHoliday } from '../settings/records';
+import { useSaving } from '../settings/useSaving';
+import { useFresh } from './useFresh';
 
-/** Chooses the days of the holiday. */
-export function HolidayDates(_: HostedProps) {
-  return null;
+/** Chooses the days of the holiday, from tomorrow on. Choosing the last one saves it. */
+export function HolidayDates({ visible, onClose }: HostedProps) {
+  const [range, setRange] = useFresh<Range>(visible, {});
+  const manager_firstname = useHoliday()?.manager_firstname ?? '';
+  const [saving, save] = useSaving();
+
+  function setDates({ start, end }: Range): void {
+    const user = currentUser();
+    if (saving || !user) return;
+    setRange({ start, end });
+    if (!start || !end) return;
+    const { email, company } = user;
+    const chosen = { redirect_feedback: false, manager_firstname };
+    save(
+      () => saveHoliday({ ...chosen, startdate: start, enddate: end, email, company }),
+      () => {
+        showHoliday({ ...chosen, startDate: start, endDate: end });
+        onClose();
+      },
+    );
+  }
+  return visible && <DateRange {...range} earliest={addDays(deviceDay(), 1)} onChange={setDates} onClose={onClose} />;
 }

@@ -1,6 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Dialog } from '#/shared/common/Dialog';
+import { Picture } from '#/shared/common/Picture';
+import { EnglishOrThai, Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import type { HostedProps } from '../hosted';
+import { faceOf } from '../inbox/replyRate';
+import { Led, Words } from './words';
+
+/** From which percentage on each face shows. */
+const scale = [
+  { rate: 0, caption: 'more than' },
+  { rate: 30, caption: '30%' },
+  { rate: 60, caption: '60%' },
+  { rate: 85, caption: '85%' },
+];
 
 /** Explains the reply rate. */
-export function ReplyRateHelp(_: HostedProps) {
-  return null;
+export const ReplyRateHelp = (props: HostedProps) => (
+  <EnglishOrThai>
+    <Help {...props} />
+  </EnglishOrThai>
+);
+
+function Help({ visible, onClose }: HostedProps) {
+  const say = useSay();
+  return (
+    <Dialog
+      visible={visible}
+      title={say('About your Reply Rate', 'เกี่ยวกับการอัตราตอบกลับ')}
+      onClose={onClose}
+      choices={[
+        { label: say('CANCEL', 'ยกเลิก'), onPress: onClose, quiet: true },
+        { label: say('GOT IT!', 'เข้าใจแล้ว'), onPress: onClose },
+      ]}
+    >
+      <Words>
+        {say(
+          'Your Reply Rate reflects your activity from the past 30 days.',
+          'rate ในการตอบกลับแสดงถึงกิจกรรมที่เกิดขึ้นในช่วง 30 วันที่ผ่านมา',
+        )}
+      </Words>
+      <Words>
+        {say(
+          'Improve your rate by frequently answering feedback from your team.',
+          'อย่าลืมตอบกลับ feedback ของลูกทีมให้บ่อยขึ้น เพื่อ rate ที่ดีขึ้น',
+        )}
+      </Words>
+      <View style={styles.scale}>
+        {scale.map(({ rate, caption }) => (
+          <View key={rate} style={styles.step}>
+            <Picture source={faceOf(rate)} width={32} height={32} />
+            <Text font="bold" size={12} color={palette.slate}>
+              {caption}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <Led lead={say('Pro Tip: ', 'Tips: ')}>
+        {say(
+          'Try to be specific, recognize effort, and make your team feel safe to share feedback',
+          'ให้ feedback ที่ชัดเจน แสดงให้ทีมรู้ว่าคุณเห็นถึงความทุ่มเทและความตั้งใจ สิ่งสำคัญคือการทำให้ลูกทีมรู้สึกปลอดภัยในการแชร์ความคิดเห็นกับคุณ',
+        )}
+      </Led>
+    </Dialog>
+  );
 }
+
+const styles = StyleSheet.create({
+  scale: { flexDirection: 'row', justifyContent: 'space-between' },
+  step: { alignItems: 'center', gap: 4 },
+});

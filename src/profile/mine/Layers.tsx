@@ -12,14 +12,14 @@ import {
   setModalTeamFeedback,
   setUpdateModalFilter,
 } from '#/shared/actions';
-import { ActivityFilter } from '../dialogs/ActivityFilter';
+import { ActivityFilter } from '../dialogs/filters/ActivityFilter';
 import { AddMember } from '../dialogs/AddMember';
 import { ContactUs } from '../dialogs/ContactUs';
 import { ConversationStats } from '../dialogs/ConversationStats';
 import { DirectManager } from '../dialogs/DirectManager';
 import { DirectReport } from '../dialogs/DirectReport';
 import { HolidayDates } from '../dialogs/HolidayDates';
-import { MessageFilter } from '../dialogs/MessageFilter';
+import { MessageFilter } from '../dialogs/filters/MessageFilter';
 import { ReplyRateHelp } from '../dialogs/ReplyRateHelp';
 import { TeamFeedback } from '../dialogs/TeamFeedback';
 import { EmojiReply } from '../thread/EmojiReply';

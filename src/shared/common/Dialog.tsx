@@ -68,15 +68,35 @@ interface Choice {
   color?: string;
 }
 
-interface DialogProps extends OverProps {
+interface DialogProps extends OverProps, ChoicesProps {
   title?: string;
   /** Paragraphs may be plain texts. */
   children: ReactNode;
-  choices: readonly Choice[];
 }
 
+interface ChoicesProps {
+  choices: readonly Choice[];
+  /** One under the other. */
+  stacked?: boolean;
+  /** What was chosen is under way: nothing else can be chosen. */
+  busy?: boolean;
+}
+
+/** The foot of a card on which somebody decides. */
+export const Choices = ({ choices, stacked, busy }: ChoicesProps) => (
+  <View style={[styles.choices, stacked && styles.stacked, busy && styles.busy]}>
+    {choices.map(({ label, onPress, quiet, color = palette.lagoon }) => (
+      <Touch key={label} onPress={onPress} disabled={busy} style={styles.choice}>
+        <Text font="bold" size={14} color={quiet ? palette.slate : color}>
+          {label}
+        </Text>
+      </Touch>
+    ))}
+  </View>
+);
+
 /** Asks or explains something on a white card in the middle of the dimmed screen. */
-export function Dialog({ title, choices, children, ...over }: DialogProps) {
+export function Dialog({ title, choices, stacked, busy, children, ...over }: DialogProps) {
   return (
     <Over label={title} {...over}>
       <OverCard>
@@ -88,15 +108,7 @@ export function Dialog({ title, choices, children, ...over }: DialogProps) {
           )}
           {typeof children === 'string' ? <Paragraph>{children}</Paragraph> : children}
         </ScrollView>
-        <View style={styles.choices}>
-          {choices.map(({ label, onPress, quiet, color = palette.lagoon }) => (
-            <Touch key={label} onPress={onPress} style={styles.choice}>
-              <Text font="bold" size={14} color={quiet ? palette.slate : color}>
-                {label}
-              </Text>
-            </Touch>
-          ))}
-        </View>
+        <Choices choices={choices} stacked={stacked} busy={busy} />
       </OverCard>
     </Over>
   );
@@ -122,5 +134,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingBottom: 8,
   },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'center' },
+  busy: { opacity: 0.4 },
   choice: { minWidth: 64, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
 });

@@ -3,7 +3,7 @@ import { TouchableOpacity, type TouchableOpacityProps, type ViewStyle } from 're
 import { useReach } from './reach';
 
 interface Props extends TouchableOpacityProps {
-  role?: 'button' | 'tab' | 'radio' | 'checkbox' | 'none';
+  role?: 'button' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'none';
   /** What a press does, where no text inside says it. */
   label?: string;
 }

@@ -5,7 +5,8 @@ import type { Device } from './device';
 const android = Platform.OS === 'android' ? Platform.constants : undefined;
 
 export const device: Device = {
-  os_version: String(Platform.Version),
+  os_name: android ? 'Android' : 'iOS',
+  os_version: android?.Release ?? String(Platform.Version),
   device_model: android?.Model ?? Constants.deviceName ?? '',
   manufacturer: android?.Manufacturer ?? 'Apple',
 };

@@ -21,5 +21,9 @@ export function composeMail(to: string | readonly string[], letter: Letter = {})
   open(`mailto:${[to].flat().map(mailAddress).join(',')}${fields && `?${fields}`}`);
 }
 
+/** Opens a message to an official account in the LINE app. Nothing happens without it. */
+export const writeToLine = (account: string, text: string): void =>
+  open(`line://oaMessage/${account}/?${encodeURIComponent(text)}`);
+
 /** Opens the app's own page in the store that this phone uses. */
 export const openStorePage = (): void => open(Platform.OS === 'ios' ? storePages.ios : storePages.android);

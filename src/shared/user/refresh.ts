@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { models, type UserRow } from '#/app/models';
+import { appVersion } from '#/app/settings';
 import { type Deferred, types } from '#/app/store';
 import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { findCompany } from '#/shared/company/record';
@@ -10,7 +11,6 @@ import { latestBalances } from './balances';
 import { signOut } from './signOut';
 import { userRow } from './userRow';
 
-const APP_VERSION = '2.8.4';
 const DAYS_WITHOUT_UPDATE = 30;
 
 /** Reads each record once in the life of the process. A failed read is tried again. */
@@ -82,7 +82,7 @@ export const initUserLogin =
 export const initUserVersion =
   (user: UserRow): Deferred<Promise<void>> =>
   async () => {
-    const record = { version: APP_VERSION, updated: bangkokTime(), email: user.email, platform: Platform.OS };
+    const record = { version: appVersion, updated: bangkokTime(), email: user.email, platform: Platform.OS };
     try {
       if (await readUser(user.email)) await (await pushValue('users_update3', record)).written;
     } catch (error) {

@@ -1,0 +1,20 @@
+import { appVersion } from '#/app/settings';
+import type { Device } from '#/shared/device/device';
+
+/** What those who help need to know about the phone. */
+export const deviceFacts = ({ device_model, os_name, os_version }: Device): readonly (readonly [string, string])[] => [
+  ['Device: ', device_model],
+  ['OS: ', `${os_name} ${os_version}`.trim()],
+  ['Brevola: ', appVersion],
+];
+
+export const supportText = (device: Device, lineBreak = '\n'): string =>
+  deviceFacts(device)
+    .map((fact) => fact.join(''))
+    .join(lineBreak);
+
+/** Mail apps of phones take the text of a new mail for HTML; those of old Androids do not, nor do a computer's. */
+export function mailLineBreak({ os_name, os_version }: Device): string {
+  const readsHtml = os_name === 'iOS' || (os_name === 'Android' && Number.parseInt(os_version, 10) >= 9);
+  return readsHtml ? '<br>' : '\n';
+}

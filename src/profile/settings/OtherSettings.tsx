@@ -1,0 +1,36 @@
+import { store, useAppSelector } from '#/app/store';
+import { animateChanged, changeUser, soundChanged } from '#/shared/actions';
+import { useSay } from '#/shared/language';
+import { change } from './change';
+import { Section, SwitchRow } from './rows';
+
+/** How the app behaves on this phone and on the user's others. */
+export function OtherSettings() {
+  const say = useSay();
+  const sound = useAppSelector((state) => state.main.sound);
+  const animate = useAppSelector((state) => state.main.animate);
+  return (
+    <Section title={say('OTHER SETTINGS', 'การตั้งค่าอื่นๆ')}>
+      <SwitchRow
+        label={say('Sound Effects', 'เสียงประกอบ')}
+        on={sound}
+        onChange={(on) =>
+          change('sound', on, () => {
+            store.dispatch(soundChanged(on));
+            store.dispatch(changeUser({ sound: on }));
+          })
+        }
+      />
+      <SwitchRow
+        label="Animation Effects"
+        on={animate}
+        onChange={(on) =>
+          change('animate', on, () => {
+            store.dispatch(animateChanged(on));
+            store.dispatch(changeUser({ animate: on }));
+          })
+        }
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,31 @@
+import type { Stored } from '#/shared/records/database';
+
+/** Somebody's holiday as phones and the back end read it. Both days belong to it. */
+export interface StoredHoliday {
+  startdate: string;
+  enddate: string;
+  email: string;
+  company: string;
+  /** The team's feedback goes to the manager meanwhile. */
+  redirect_feedback: boolean;
+  manager_firstname: string;
+}
+
+/** The holiday that the profile's parts share in `dateRange` of the store; the days are empty without one. */
+export interface Holiday {
+  startDate: string;
+  endDate: string;
+  redirect_feedback: boolean;
+  /** Empty for those who have nobody to send the team's feedback to. */
+  manager_firstname: string;
+}
+
+export const noHoliday = { startDate: '', endDate: '', redirect_feedback: false };
+
+/** A holiday shows until its last day has passed. */
+export function holidayOf(stored: StoredHoliday | null, manager: Stored | null, today: string): Holiday {
+  const manager_firstname = manager && !manager.placeholder ? String(manager.firstname ?? '') : '';
+  if (!stored || today > stored.enddate) return { ...noHoliday, manager_firstname };
+  const { startdate, enddate, redirect_feedback } = stored;
+  return { startDate: startdate, endDate: enddate, redirect_feedback, manager_firstname };
+}

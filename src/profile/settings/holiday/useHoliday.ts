@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { store, useAppSelector } from '#/app/store';
+import { setDateRangeHolidays } from '#/shared/actions';
+import { useRecord } from '#/shared/reading';
+import { readHoliday } from '../records';
+import type { Holiday } from './holiday';
+
+export const showHoliday = (holiday: Holiday): void => void store.dispatch(setDateRangeHolidays({ ...holiday }));
+
+/** The user's holiday; undefined until it is known. */
+export const useHoliday = (): Holiday | undefined =>
+  useAppSelector(({ main: { dateRange } }) => ('startDate' in dateRange ? (dateRange as Holiday) : undefined));
+
+/** Reads the holiday into the store, for the tab and its dialogs. */
+export function useStoredHoliday(email: string | undefined, manager: string | undefined): void {
+  const { record } = useRecord(readHoliday, email, manager);
+  useEffect(() => {
+    if (record) showHoliday(record);
+  }, [record]);
+}

@@ -1,0 +1,68 @@
+import type { Stored } from '#/shared/records/database';
+import {
+  addDocument,
+  findDocuments,
+  readDocument,
+  removeDocument,
+  setDocument,
+  updateDocument,
+} from '#/shared/records/documents';
+import { readUser } from '#/shared/records/user';
+import { deviceDay, deviceTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { type Holiday, holidayOf, type StoredHoliday } from './holiday/holiday';
+
+/** Somebody's record; none where nobody is named. */
+export const readPerson = async (email: string): Promise<Stored | null> => (email ? readUser(email) : null);
+
+const holidayPath = (email: string) => `holiday_users/${email}`;
+
+export async function readHoliday(email: string, manager: string): Promise<Holiday> {
+  const [stored, above] = await Promise.all([readDocument<StoredHoliday>(holidayPath(email)), readPerson(manager)]);
+  return holidayOf(stored, above, deviceDay());
+}
+
+/** Takes the place of an earlier holiday. */
+export const saveHoliday = (holiday: StoredHoliday): Promise<void> => setDocument(holidayPath(holiday.email), holiday);
+
+export const saveRedirect = (email: string, redirect_feedback: boolean): Promise<void> =>
+  updateDocument(holidayPath(email), { redirect_feedback });
+
+export const removeHoliday = (email: string): Promise<void> => removeDocument(holidayPath(email));
+
+/** What the app asks of the company's administrators: they alone decide who reports to whom. */
+export type TeamRequest =
+  | { type: 'direct_manager' | 're_assign' | 'remove'; email: string }
+  | { type: 'add_member'; email: string; firstname: string; lastname: string };
+
+export async function askAdministrators(request: TeamRequest): Promise<void> {
+  const user = currentUser();
+  if (!user) throw new Error('Nobody is signed in');
+  await addDocument('integrations', {
+    ...request,
+    company: user.company,
+    source: 'app',
+    email_request: user.email,
+    createdate: deviceTime(),
+    status: 'pending',
+  });
+}
+
+/** As many values as one query compares. */
+const GROUP = 10;
+
+/** Those among these people about whom the administrators have yet to decide. */
+export async function readPending(emails: readonly string[]): Promise<string[]> {
+  const pending: string[] = [];
+  for (let start = 0; start < emails.length; start += GROUP) {
+    // oxlint-disable-next-line no-await-in-loop -- the inbox beside this list needs the line as well
+    const found = await findDocuments('integrations', {
+      where: [
+        ['email', 'in', emails.slice(start, start + GROUP)],
+        ['status', '==', 'pending'],
+      ],
+    });
+    pending.push(...found.map(({ data }) => data.email as string));
+  }
+  return pending;
+}

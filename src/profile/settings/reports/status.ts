@@ -1,0 +1,44 @@
+import type { Stored } from '#/shared/records/database';
+import { dayjs, zoneOf } from '#/shared/time';
+
+export interface ReportStatus {
+  color: string;
+  /** When the person was last seen, or what is still missing. */
+  text: string;
+}
+
+const [GREEN, AMBER, RED] = ['#66BB6A', '#FBC02D', '#F44336'];
+const INACTIVE_DAYS = 30;
+
+const units = [
+  ['year', 365 * 86_400],
+  ['month', 30 * 86_400],
+  ['day', 86_400],
+  ['hour', 3600],
+  ['min', 60],
+  ['second', 1],
+] as const;
+
+/** "3 hours ago", "1 day ago", "0 seconds ago". */
+export function timeSince(moment: Date, now: Date): string {
+  const seconds = Math.max(0, Math.floor((now.getTime() - moment.getTime()) / 1000));
+  const [unit, length] = units.find(([, length]) => seconds >= length) ?? ['second', 1];
+  const count = Math.floor(seconds / length);
+  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+}
+
+/** Whether somebody of the team uses the app. `created` is said of those whom nobody has invited yet. */
+export function getDirectStatus(
+  { tutorial, updated, invited, createdatetime, timezone }: Stored,
+  created = 'Pending first login',
+  now = new Date(),
+): ReportStatus {
+  if (tutorial === 'Y') {
+    if (dayjs(now).diff(dayjs(updated).startOf('day'), 'day', true) > INACTIVE_DAYS)
+      return { color: AMBER, text: `Last seen ${dayjs(updated).format('MMM D, YYYY')}` };
+    const seen = dayjs.utc(updated).subtract(zoneOf(timezone), 'hour').toDate();
+    return { color: GREEN, text: `Last seen ${timeSince(seen, now)}` };
+  }
+  if (invited) return { color: RED, text: 'Pending first login' };
+  return { color: RED, text: createdatetime ? created : '' };
+}
