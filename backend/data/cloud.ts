@@ -94,7 +94,7 @@ export class DataSetCloud implements Cloud {
 
   file(path: string, bytes: Uint8Array, contentType: string): string {
     const time = this.now().toISOString();
-    const { token } = this.data.files.write(path, Buffer.from(bytes), { contentType }, time);
+    const [token] = this.data.files.write(path, Buffer.from(bytes), { contentType }, time).token.split(',');
     return `${this.address}/v0/b/${this.data.bucket}/o/${encodeURIComponent(path)}?alt=media&token=${token}`;
   }
 

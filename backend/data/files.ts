@@ -17,7 +17,7 @@ export interface StoredFile {
   details: FileDetails;
   size: number;
   md5: string;
-  /** Part of the download address. */
+  /** What its addresses can end with, the newest first: each upload gets a new one, so that no cache shows the last. */
   token: string;
   created: string;
   updated: string;
@@ -38,7 +38,7 @@ export class Files extends Table<StoredFile> {
       details,
       size: bytes.length,
       md5: createHash('md5').update(bytes).digest('base64'),
-      token: old?.token ?? randomUUID(),
+      token: [randomUUID(), ...(old ? [old.token] : [])].join(','),
       created: time,
       updated: time,
       content: bytes,

@@ -28,6 +28,16 @@ test('stores files with their details and serves them at their address', async (
   expect([part.status, await part.text()]).toEqual([206, '--']);
 });
 
+test('what is stored anew has a new address, and is found at the old one too', async () => {
+  const photo = files.ref(server.connect('photos').files, 'me.jpg');
+  await files.uploadString(photo, 'before');
+  const before = await files.getDownloadURL(photo);
+  await files.uploadString(photo, 'after');
+  const after = await files.getDownloadURL(photo);
+  expect(after).not.toBe(before);
+  for (const address of [before, after]) expect(await (await fetch(address)).text()).toBe('after');
+});
+
 test('takes a large file in pieces; lists and deletes', async () => {
   const storage = server.connect('large').files;
   const large = files.ref(storage, 'p/films/large.mp4');

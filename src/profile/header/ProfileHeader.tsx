@@ -1,3 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '#/shared/common/BackButton';
+import { Text } from '#/shared/common/Text';
+import { ShowName } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { Balances } from './Balances';
+import { onBackButtonClick } from './leaving';
+import { Photo } from './Photo';
+
 interface Props {
   title: string;
   /** The scene was opened from outside: back leads to the home scene. */
@@ -5,6 +15,36 @@ interface Props {
 }
 
 /** Who the user is and what they own, as high as its host (src/profile/mine/Header.tsx) makes it. */
-export function ProfileHeader(_: Props) {
-  return null;
+export function ProfileHeader({ title, notification }: Props) {
+  const user = useUser();
+  return (
+    <View style={styles.header}>
+      <View style={styles.top}>
+        <Text size={20} color={palette.white} fixed numberOfLines={1} role="heading">
+          {title}
+        </Text>
+        <View style={styles.back}>
+          <BackButton onPress={() => onBackButtonClick(notification)} />
+        </View>
+      </View>
+      <View style={styles.person}>
+        <View style={styles.photo}>
+          <Photo size="full">
+            <Text font="bold" size={16} color={palette.white} fixed numberOfLines={1}>
+              {user && ShowName(user.firstname, user.lastname)}
+            </Text>
+          </Photo>
+        </View>
+        <Balances size="full" />
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  header: { flex: 1, justifyContent: 'flex-end', gap: 12 },
+  top: { height: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 56 },
+  back: { position: 'absolute', left: 12, top: 0 },
+  person: { height: 90, flexDirection: 'row' },
+  photo: { flex: 1, paddingHorizontal: 8 },
+});

@@ -5,6 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { cutSquare } from './cutSquare';
 
 export interface PickedFile {
   /** Shows the file on this device; `contentOf` reads it. */
@@ -21,12 +22,13 @@ const pictureFile = ({ uri, fileName, mimeType, fileSize }: ImagePickerAsset): P
   size: fileSize ?? 0,
 });
 
-/** A picture that the user cuts to a square; undefined when none was chosen. */
+/** A square picture; undefined when none was chosen. */
 export async function pickSquarePicture(from: 'library' | 'camera'): Promise<PickedFile | undefined> {
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) return undefined;
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: 'images', allowsEditing: true, aspect: [1, 1] });
-  return assets?.map(pictureFile)[0];
+  const [picked] = assets?.map(pictureFile) ?? [];
+  return picked && cutSquare(picked);
 }
 
 /** Files of these types, such as "image/*" or "application/pdf"; none when the user changed their mind. */

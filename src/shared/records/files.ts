@@ -1,10 +1,14 @@
 import { storedFiles } from '#/app/settings';
 
-/** Stores a file and returns the address under which everybody can load it. */
-export async function uploadFile(path: string, content: Blob): Promise<string> {
+/** Stores a file and returns the address under which everybody can load it. The signal ends it before that. */
+export async function uploadFile(path: string, content: Blob, signal?: AbortSignal): Promise<string> {
   const { files, filesSdk: sdk } = await import('./sdk');
   const place = sdk.ref(files, path);
-  await sdk.uploadBytes(place, content);
+  const upload = sdk.uploadBytesResumable(place, content);
+  const cancel = () => void upload.cancel();
+  if (signal?.aborted) cancel();
+  signal?.addEventListener('abort', cancel);
+  await upload;
   return sdk.getDownloadURL(place);
 }
 

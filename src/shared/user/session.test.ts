@@ -1,13 +1,15 @@
 import { initMyUser, setCoin } from '#/shared/actions';
+import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
 import { followChildren } from '#/shared/records/database';
+import { signOutOfCloud } from '#/shared/records/session';
 import { holdBalances } from './balances';
 import { currentUser } from './index';
 import { beginSession } from './session';
-import { signOut } from './signOut';
+import { logOut, signOut } from './signOut';
 
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
 jest.mock('#/shared/records/session', () => ({ signOutOfCloud: jest.fn(async () => {}) }));
@@ -67,4 +69,18 @@ test('only a missing address signs the user out, and nothing personal stays on t
   await deviceKeys.save('openEndQuestion', 'Between us');
   expect(await deviceKeys.read('openEndQuestion')).toBeNull();
   expect(await deviceKeys.read('deviceId')).toBe('push-1');
+});
+
+test('who logs out leaves nothing behind, also when the cloud does not answer; if the phone cannot forget, they stay', async () => {
+  models.write(() => models.create('SearchProfile', { email: 'b@x.com', createdate: '2030-01-01 10:00:00' }));
+  const clear = jest.spyOn(models, 'clear').mockImplementationOnce(() => {
+    throw new Error('The store is full');
+  });
+  await logOut();
+  expect([currentUser()?.email, jest.mocked(open).mock.calls]).toEqual(['a@x.com', []]);
+  clear.mockRestore();
+  jest.mocked(signOutOfCloud).mockRejectedValueOnce(new Error('no line'));
+  await logOut();
+  expect(open).toHaveBeenCalledWith('login');
+  expect([currentUser(), models.find('SearchProfile')]).toEqual([undefined, []]);
 });

@@ -9,6 +9,18 @@ import { signOutOfCloud } from '#/shared/records/session';
 import { stopFollowing } from './follow';
 import { otherTabs } from './otherTabs';
 
+/** Takes the user off the phone, then shows the sign-in. When the phone cannot forget them, all stays as it is. */
+async function endSession(forget: () => void): Promise<void> {
+  models.write(forget);
+  stopFollowing();
+  push.signedInAs(undefined);
+  analytics.setUser(undefined);
+  otherTabs.tell(undefined);
+  open('login');
+  store.dispatch(emailChanged(''));
+  await deviceKeys.forgetPerson().catch((error: unknown) => console.warn('Device keys stay behind', error));
+}
+
 /**
  * Ends the session: out of the cloud, then off the phone, then to the sign-in.
  * When the cloud does not answer, the user stays signed in.
@@ -20,12 +32,15 @@ export async function signOut(forget: () => void = () => models.remove('UserLogi
     console.warn('The sign-out failed', error);
     return;
   }
-  stopFollowing();
-  models.write(forget);
-  push.signedInAs(undefined);
-  analytics.setUser(undefined);
-  otherTabs.tell(undefined);
-  open('login');
-  store.dispatch(emailChanged(''));
-  await deviceKeys.forgetPerson().catch((error: unknown) => console.warn('Device keys stay behind', error));
+  await endSession(forget);
+}
+
+/** The user asks for it: nothing of theirs stays on this phone, whatever the cloud says. */
+export async function logOut(): Promise<void> {
+  try {
+    await endSession(() => models.clear());
+    await signOutOfCloud();
+  } catch (error) {
+    console.warn('The sign-out did not go through', error);
+  }
 }

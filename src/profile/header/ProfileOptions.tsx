@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { open } from '#/app/router';
+import { Over, OverCard } from '#/shared/common/Dialog';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { offersCamera } from '#/shared/device/camera';
+import { pickSquarePicture } from '#/shared/device/files';
+import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { logOut } from '#/shared/user/signOut';
+import type { HostedProps } from '../hosted';
+import { changePhoto } from './photoChange';
+
+interface Option {
+  words: Wording;
+  icon: number;
+  onPress: () => void;
+}
+
+function viewProfile(): void {
+  const user = currentUser();
+  if (user) open('profileview', { email: user.email });
+}
+
+/** What can be done with the user's profile. */
+export function ProfileOptions({ visible, onClose }: HostedProps) {
+  const say = useSay();
+  const { width } = useWindowDimensions();
+  // A phone shows its picker over the dialog, which must stay for so long.
+  const [picking, setPicking] = useState(false);
+  const close = () => {
+    setPicking(false);
+    onClose();
+  };
+  const pick = async (from: 'library' | 'camera') => {
+    setPicking(true);
+    const photo = await pickSquarePicture(from).catch((error: unknown) => console.warn('No photo was picked', error));
+    close();
+    if (photo) await changePhoto(photo);
+  };
+  const thenClose = (act: () => unknown) => () => {
+    close();
+    act();
+  };
+  const options: readonly (Option | false)[] = [
+    {
+      words: ['View Profile', 'ดูโปรไฟล์'],
+      icon: require('#/images/profile_options/ic_view.png'),
+      onPress: thenClose(viewProfile),
+    },
+    offersCamera() && {
+      words: ['Take a Photo', 'ถ่ายรูป'],
+      icon: require('#/images/profile_options/ic_camera.png'),
+      onPress: () => void pick('camera'),
+    },
+    {
+      words: ['Choose from Library', 'อัปโหลดรูปภาพ'],
+      icon: require('#/images/profile_options/ic_library.png'),
+      onPress: () => void pick('library'),
+    },
+    {
+      words: ['Check-in Gesture', 'อวาตาร์เช็กอิน'],
+      icon: require('#/images/profile_options/ic_gesture.png'),
+      onPress: thenClose(() => open('checkinavatar')),
+    },
+    {
+      words: ['Log out', 'ออกจากระบบ'],
+      icon: require('#/images/profile_options/ic_logout.png'),
+      onPress: thenClose(logOut),
+    },
+  ];
+  const title = say('PROFILE OPTIONS', 'ตั้งค่าโปรไฟล์');
+  return (
+    <Over visible={visible} dim={0.46} label={title} onClose={close} onTapBeside={close}>
+      {!picking && (
+        <OverCard style={{ ...styles.card, width: width - 120 }}>
+          <Text font="bold" size={12} color={palette.slate} fixed style={styles.title}>
+            {title}
+          </Text>
+          {options.map(
+            (option) =>
+              option && (
+                <Touch key={option.words[0]} onPress={option.onPress} style={styles.row}>
+                  <Picture source={option.icon} width={24} height={24} />
+                  <Text size={16} color={palette.ink} fixed numberOfLines={1}>
+                    {say(...option.words)}
+                  </Text>
+                </Touch>
+              ),
+          )}
+        </OverCard>
+      )}
+    </Over>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxWidth: 320, paddingVertical: 12 },
+  title: { paddingHorizontal: 24, paddingVertical: 8 },
+  row: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+});

@@ -1,0 +1,4 @@
+import { Platform } from 'react-native';
+
+/** Android's own library picker leads to the camera. */
+export const offersCamera = (): boolean => Platform.OS === 'ios';
