@@ -14,8 +14,8 @@ export const inLanguage = (sentences: Sentences, text: string): string =>
 
 const marks: Record<string, RegExp> = {
   Thai: /\p{Script=Thai}/u,
-  Malay: /\b(yang|dan|untuk|dengan|saya|kami|semasa|ketika)\b/i,
-  Portuguese: /\b(que|para|com|uma|quando|estava)\b/i,
+  Malay: /\b(yang|dan|untuk|dengan|saya|kami|semasa|ketika|sudah|sendiri|sebelum)\b/i,
+  Portuguese: /\b(que|para|com|uma|quando|estava|antes|cada|da)\b/i,
 };
 
 /** The name of the language that somebody writes in, as far as letters and small words tell. */

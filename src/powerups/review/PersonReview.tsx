@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { FilmSource } from '#/shared/common/Film';
 import { Over } from '#/shared/common/Dialog';
-import { useCompany } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import type { SoundName } from '#/shared/device/sounds';
 import type { Wording } from '#/shared/language';
 import type { Report } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
-import { useUser } from '#/shared/user';
 import { offline } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
@@ -20,7 +18,6 @@ import { noHighlight } from './review';
 import { StartReview } from './start/StartReview';
 import { Confirm } from './steps/Confirm';
 import { NextPeriod } from './steps/NextPeriod';
-import { StepCard } from './steps/StepCard';
 import { type KnownHighlights, useHighlight } from './useHighlight';
 import { useReview } from './useReview';
 
@@ -51,17 +48,15 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
   const { review, change, forget } = useReview(person, place > 0);
   const highlight = useHighlight(person, highlights);
   const previous = useRecord(readPreviousReview, person.email);
-  const { hashtag, performance_review } = useCompany();
-  const managersTeam = useUser()?.team ?? '';
   const [flaw, setFlaw] = useState<Wording>();
   const sending = useSending({ lasts: 3200, onSent, onRefused: () => setFlaw(offline) });
 
-  const name = person.firstname ?? '';
   const go = (to: number) => {
     setFlaw(undefined);
     setPlace(to);
   };
   const next = () => go(place + 1);
+  const head = { person, team, onBack: () => go(place - 1) };
   const send = () => {
     setFlaw(isOnline() ? undefined : offline);
     if (!isOnline()) return;
@@ -76,7 +71,7 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
     return <SendOverlay {...celebrations[gemsFor(levelsOf(review))]} soundAt={500} sent={sending.stage === 'sent'} />;
   return (
     <Over dim={0.4} label={person.title} onClose={onClose} onTapBeside={step === 'start' ? onClose : undefined}>
-      {step === 'start' ? (
+      {step === 'start' && (
         <StartReview
           person={person}
           team={team}
@@ -84,32 +79,28 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
           previous={previous}
           onStart={due ? next : undefined}
         />
-      ) : (
-        <StepCard key={step} person={person} team={team} onBack={() => go(place - 1)}>
-          {(step === 'goal' || step === 'culture') && (
-            <RatingStep
-              aspect={aspects[step]}
-              name={name}
-              background={{ team, managersTeam, values: hashtag }}
-              checks={performance_review.ai_review_feedback}
-              rating={review[step]}
-              previous={previous.record?.[`${step}_value`]}
-              onChange={(changed) => change((now) => ({ ...now, [step]: { ...now[step], ...changed } }))}
-              onNext={next}
-            />
-          )}
-          {step === 'next' && (
-            <NextPeriod
-              name={name}
-              review={review}
-              previous={previous.record?.notes_value}
-              onChange={(changed) => change((now) => ({ ...now, ...changed }))}
-              onNext={next}
-            />
-          )}
-          {step === 'confirm' && <Confirm name={name} levels={levelsOf(review)} flaw={flaw} onSend={send} />}
-        </StepCard>
       )}
+      {(step === 'goal' || step === 'culture') && (
+        <RatingStep
+          key={step}
+          head={head}
+          aspect={aspects[step]}
+          rating={review[step]}
+          previous={previous.record?.[`${step}_value`]}
+          onChange={(changed) => change((now) => ({ ...now, [step]: { ...now[step], ...changed } }))}
+          onNext={next}
+        />
+      )}
+      {step === 'next' && (
+        <NextPeriod
+          head={head}
+          review={review}
+          previous={previous.record?.notes_value}
+          onChange={(changed) => change((now) => ({ ...now, ...changed }))}
+          onNext={next}
+        />
+      )}
+      {step === 'confirm' && <Confirm head={head} levels={levelsOf(review)} flaw={flaw} onSend={send} />}
     </Over>
   );
 }

@@ -4,15 +4,17 @@ import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
 import type { Rating } from '../review';
 import { Answer } from '../steps/Answer';
 import { Question } from '../steps/Question';
 import { StepButton } from '../steps/StepButton';
+import { StepCard, type StepHead } from '../steps/StepCard';
 import { type Aspect, hintFor } from './aspects';
 import { Level } from './Level';
-import type { Background } from './prompts';
 import { Suggestion } from './Suggestion';
 import { useCheck } from './useCheck';
 import { isWeak, remarks, wayOn } from './verdict';
@@ -31,12 +33,8 @@ const doubts: DialogTexts = {
 };
 
 interface Props {
+  head: StepHead;
   aspect: Aspect;
-  /** First name of who is reviewed. */
-  name: string;
-  background: Background;
-  /** Whether the company has examples checked. */
-  checks: boolean;
   rating: Rating;
   /** The example of the last review. */
   previous?: string;
@@ -45,8 +43,12 @@ interface Props {
 }
 
 /** Rates somebody's goals or culture, with an example that supports the rating. */
-export function RatingStep({ aspect, name, background, checks, rating, previous, onChange, onNext }: Props) {
+export function RatingStep({ head, aspect, rating, previous, onChange, onNext }: Props) {
   const say = useSay();
+  const { firstname: name = '' } = head.person;
+  const { hashtag: values, performance_review } = useCompany();
+  const checks = performance_review.ai_review_feedback;
+  const background = { team: head.team, managersTeam: useUser()?.team ?? '', values };
   const checking = useCheck({ aspect, name, background, rating, onChange, onPassed: onNext });
   const [shows, setShows] = useState(true);
   const { level, example, verdict, suggestion } = rating;
@@ -59,7 +61,17 @@ export function RatingStep({ aspect, name, background, checks, rating, previous,
     return checking.check(again);
   };
   return (
-    <>
+    <StepCard
+      {...head}
+      foot={
+        <>
+          {checks && hasSuggestion && shows && <Suggestion text={suggestion} onClose={() => setShows(false)} />}
+          <StepButton busy={checking.stage === 'checking'} onPress={act && next}>
+            {again ? say('RE-SUBMIT', 'ส่งอีกครั้ง') : say('NEXT', 'ถัดไป')}
+          </StepButton>
+        </>
+      }
+    >
       <Question parts={aspect.question} name={name} />
       <View role="radiogroup">
         {aspect.levels
@@ -86,12 +98,8 @@ export function RatingStep({ aspect, name, background, checks, rating, previous,
           </Text>
         </Touch>
       )}
-      {checks && hasSuggestion && shows && <Suggestion text={suggestion} onClose={() => setShows(false)} />}
-      <StepButton busy={checking.stage === 'checking'} onPress={act && next}>
-        {again ? say('RE-SUBMIT', 'ส่งอีกครั้ง') : say('NEXT', 'ถัดไป')}
-      </StepButton>
       {checking.doubts && <AskDialog texts={doubts} onCancel={checking.tryAgain} onConfirm={checking.insist} />}
-    </>
+    </StepCard>
   );
 }
 

@@ -6,10 +6,10 @@ import { palette } from '#/shared/style/palette';
 import { gemsFor, type Levels, reasonFor, sendLabels } from '../gemRule';
 import { RatingGrid } from './RatingGrid';
 import { StepButton } from './StepButton';
+import { StepCard, type StepHead } from './StepCard';
 
 interface Props {
-  /** First name of who is reviewed. */
-  name: string;
+  head: StepHead;
   levels: Levels;
   /** Why it was not sent. */
   flaw?: Wording;
@@ -17,11 +17,12 @@ interface Props {
 }
 
 /** Shows what a review earns before it is sent. */
-export function Confirm({ name, levels, flaw, onSend }: Props) {
+export function Confirm({ head, levels, flaw, onSend }: Props) {
   const say = useSay();
+  const { firstname: name = '' } = head.person;
   const { before, after, thai } = reasonFor(levels);
   return (
-    <>
+    <StepCard {...head} foot={<StepButton onPress={onSend}>{say(...sendLabels[gemsFor(levels)])}</StepButton>}>
       <RatingGrid {...levels} />
       <Text size={14} color={palette.ink} style={styles.reason}>
         {say(
@@ -30,8 +31,7 @@ export function Confirm({ name, levels, flaw, onSend }: Props) {
         )}
       </Text>
       <Flaw flaw={flaw} />
-      <StepButton onPress={onSend}>{say(...sendLabels[gemsFor(levels)])}</StepButton>
-    </>
+    </StepCard>
   );
 }
 

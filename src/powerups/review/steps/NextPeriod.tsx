@@ -5,10 +5,10 @@ import { palette } from '#/shared/style/palette';
 import type { Review } from '../review';
 import { Answer } from './Answer';
 import { StepButton } from './StepButton';
+import { StepCard, type StepHead } from './StepCard';
 
 interface Props {
-  /** First name of who is reviewed. */
-  name: string;
+  head: StepHead;
   review: Review;
   /** What the last review said. */
   previous?: string;
@@ -17,15 +17,16 @@ interface Props {
 }
 
 /** What the manager wants to see until the next review. Both texts may stay empty. */
-export function NextPeriod({ name, review, previous, onChange, onNext }: Props) {
+export function NextPeriod({ head, review, previous, onChange, onNext }: Props) {
   const say = useSay();
+  const { firstname: name = '' } = head.person;
   const about = (before: string, after: string, thai: string) =>
     say(
       `${say(before)} ${name} ${say(after)}`,
       thai.replace('%', () => name),
     );
   return (
-    <>
+    <StepCard {...head} foot={<StepButton onPress={onNext}>{say('NEXT', 'ถัดไป')}</StepButton>}>
       <Answer
         label={about(
           'What would you like to see from',
@@ -58,8 +59,7 @@ export function NextPeriod({ name, review, previous, onChange, onNext }: Props) 
           `ช่วยเขียนให้ละเอียดที่สุด เพื่อให้นำไปออกแบบเนื้อหาการเรียนรู้ที่เหมาะกับ ${name} จริงๆ`,
         )}
       </Text>
-      <StepButton onPress={onNext}>{say('NEXT', 'ถัดไป')}</StepButton>
-    </>
+    </StepCard>
   );
 }
 

@@ -11,7 +11,7 @@ import { palette } from '#/shared/style/palette';
 
 interface CardProps {
   /** Stays below what scrolls. */
-  foot?: ReactNode;
+  foot: ReactNode;
   children: ReactNode;
 }
 
@@ -25,23 +25,23 @@ export function ReviewCard({ foot, children }: CardProps) {
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>
-        {foot && <View style={styles.foot}>{foot}</View>}
+        <View style={styles.foot}>{foot}</View>
       </View>
     </OverCard>
   );
 }
 
-interface Props {
+/** What all steps of somebody's review show. */
+export interface StepHead {
   person: Report;
   /** Name of the person's team. */
   team: string;
+  /** To the step before. */
   onBack: () => void;
-  children: ReactNode;
 }
 
-/** A step of somebody's review, with the way back to the one before. */
-export const StepCard = ({ person, team, onBack, children }: Props) => (
-  <ReviewCard>
+export const StepCard = ({ person, team, onBack, ...card }: StepHead & CardProps) => (
+  <ReviewCard {...card}>
     <View style={styles.head}>
       <Touch label="Back" onPress={onBack}>
         <Picture
@@ -61,14 +61,14 @@ export const StepCard = ({ person, team, onBack, children }: Props) => (
         </Text>
       </View>
     </View>
-    {children}
+    {card.children}
   </ReviewCard>
 );
 
 const styles = StyleSheet.create({
   card: { flexShrink: 1, borderRadius: 24, overflow: 'hidden' },
   shrinks: { flexShrink: 1 },
-  content: { padding: 24, gap: 14 },
-  foot: { gap: 14, padding: 24, paddingTop: 0 },
+  content: { padding: 24, paddingBottom: 12, gap: 14 },
+  foot: { gap: 14, padding: 24, paddingTop: 12, boxShadow: '0 -8px 12px #FFFFFF' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
