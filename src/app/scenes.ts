@@ -42,6 +42,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   profileview: () => import('#/profile/view/ProfileViewScreen').then((m) => m.ProfileViewScreen),
   profilestreakall: () => import('#/profile/view/ranks/ProfileStreakAllScreen').then((m) => m.ProfileStreakAllScreen),
   profilebadges: () => import('#/profile/view/badges/ProfileBadgesScreen').then((m) => m.ProfileBadgesScreen),
+  searchprofile: () => import('#/profile/search/SearchProfileScreen').then((m) => m.SearchProfileScreen),
   myprofile: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
   myprofilereplace: () => import('#/profile/mine/MyProfile').then((m) => m.MyProfile),
   myrewards2: () => import('#/rewards/store/MyRewardsScreen').then((m) => m.MyRewardsScreen),
@@ -49,5 +50,6 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   rewarddetails: () => import('#/rewards/details/RewardDetailsScreen').then((m) => m.RewardDetailsScreen),
   giftshop: () => import('#/rewards/giftshop/GiftShopScreen').then((m) => m.GiftShopScreen),
   myreward: () => import('#/rewards/legacy/MyRewardScreen').then((m) => m.MyRewardScreen),
+  village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   ...developerScenes,
 };
