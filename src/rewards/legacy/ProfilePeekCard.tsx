@@ -1,0 +1,101 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { medals } from '#/powerups/medal/medals';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { houseName } from '#/shared/houses';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  /** Empty: a drawn face stands in. */
+  profileimage: string;
+  profilename: string;
+  profileteam: string;
+  /** How many of each medal. */
+  profilemedal: Readonly<Record<string, number>>;
+  /** What the company calls the medals. */
+  profilemedalname: Readonly<Record<string, string>>;
+  /** Key of the house. */
+  house_id: string;
+}
+
+const SIZE = 320;
+const LONG_NAME = 25;
+
+const order = ['Creativity', 'Initiative', 'Kindness', 'Strength', 'Charisma', 'Intelligence'] as const;
+
+const houses = {
+  corvus: require('#/images/houses/Corvus_House.png'),
+  delphinus: require('#/images/houses/Delphinus_House.png'),
+  leonos: require('#/images/houses/Leonos_House.png'),
+};
+
+const Medal = ({ medal, name, held }: { medal: string; name: string | undefined; held: boolean }) => (
+  <View style={styles.medal}>
+    <Picture
+      source={held ? medals[medal]?.on : medals[medal]?.off}
+      width={43}
+      height={52}
+      label={held ? name : undefined}
+      style={!held && styles.missing}
+    />
+    <Text size={9} color={held ? '#FBC02D' : '#E0E0E0'} numberOfLines={1}>
+      {name}
+    </Text>
+  </View>
+);
+
+/** Who a colleague is, on a card to look at for a moment. English for everybody. */
+export function ProfilePeekCard(props: Props) {
+  const { profileimage, profilename, profileteam, profilemedal, profilemedalname, house_id } = props;
+  const house = houseName(house_id);
+  const hasMedals = order.some((medal) => (profilemedal[medal] ?? 0) > 0);
+  const isLong = Platform.OS === 'android' && profilename.length >= LONG_NAME;
+  return (
+    <View style={styles.card}>
+      <Picture
+        source={profileimage || require('#/images/profile_default.png')}
+        width={SIZE}
+        height={SIZE}
+        fit="cover"
+      />
+      <View style={styles.texts}>
+        {house && <Picture source={houses[house]} width={SIZE} height={240} style={styles.house} />}
+        <Text
+          font="bold"
+          size={isLong ? 18 : 20}
+          color={palette.white}
+          numberOfLines={1}
+          adjustsFontSizeToFit={Platform.OS === 'ios'}
+        >
+          {profilename}
+        </Text>
+        <Text size={14} color={palette.white}>
+          {profileteam.toUpperCase()}
+        </Text>
+        <View style={styles.medals}>
+          {hasMedals &&
+            order.map((medal) => (
+              <Medal key={medal} medal={medal} name={profilemedalname[medal]} held={medal in profilemedal} />
+            ))}
+        </View>
+        {house && (
+          <Text font="black" size={16} color={palette.white}>
+            {`HOUSE OF ${house.toUpperCase()}`}
+          </Text>
+        )}
+        <Text size={10} color={palette.fog}>
+          pull down to close
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: SIZE, borderRadius: 6, overflow: 'hidden', backgroundColor: palette.night },
+  texts: { alignItems: 'center', gap: 16, paddingTop: 24, paddingBottom: 12 },
+  house: { position: 'absolute', bottom: 0, opacity: 0.3 },
+  medals: { minHeight: 64, flexDirection: 'row', gap: 4.4 },
+  medal: { width: 43, alignItems: 'center' },
+  missing: { opacity: 0.5 },
+});
