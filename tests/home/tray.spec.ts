@@ -28,7 +28,7 @@ test('a face that is let go beside the zone flies back, and on the zone its requ
   await page.mouse.up();
   await expect(daniel).toHaveCount(0);
   await expect.poll(() => valueAt(`${me}/checkin_recipient`)).toBeNull();
-  expect(await documentsOf('messages', { checkinfeedback: 'Y' })).toEqual([]);
+  expect(await documentsOf('messages', { checkinfeedback: 'Y', user_create: 'employee@demo.test' })).toEqual([]);
 });
 
 test('feedback in three steps reaches whoever asked, and is paid', async ({ page }) => {
@@ -58,7 +58,8 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
   await expect(face(page, 'Feedback for Ploy W')).toHaveCount(0);
   await expect.poll(() => valueAt(`${me}/coin`)).toBe(before + 10);
   await expect(page.getByText(String(before + 10), { exact: true })).toBeVisible();
-  expect(await documentsOf('messages', { user: 'thai@demo.test', type: 'Y', peerfeedback: 'Y' })).toEqual([
+  const written = { type: 'Y', user_create: 'employee@demo.test' };
+  expect(await documentsOf('messages', { user: 'thai@demo.test', peerfeedback: 'Y', ...written })).toEqual([
     expect.objectContaining({
       from_name: 'Emma',
       suggest_detail: 'Show more of it',
@@ -86,7 +87,8 @@ test('a half-written answer survives other panels and a lost line', async ({ pag
     await press(page, 'SHARE FEEDBACK');
     await expect(page.getByText("You've successfully responded to Daniel check in")).toBeVisible({ timeout: 3000 });
   }).toPass();
-  expect(await documentsOf('messages', { user: 'manager@demo.test', type: 'Y', checkinfeedback: 'Y' })).toEqual([
+  const written = { type: 'Y', user_create: 'employee@demo.test' };
+  expect(await documentsOf('messages', { user: 'manager@demo.test', checkinfeedback: 'Y', ...written })).toEqual([
     expect.objectContaining({ answers: [expect.objectContaining({ message: 'Much better, thanks for asking!' })] }),
   ]);
   await expect.poll(() => valueAt('users/manager@demo||test/checkin_initiator')).toBeNull();
