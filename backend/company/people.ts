@@ -61,6 +61,12 @@ export const colleagues = people.filter(({ company, monthsHere }) => company ===
 /** Visitors of the demo sign in as these people, whose past is told in `chronicle/moments.ts`. */
 export const isPlayed = ({ email }: Person): boolean => /^(employee|newcomer|manager|admin|thai)@/.test(email);
 
+/** Those whom nobody plays were here some hours ago. */
+function lastSeen(cloud: Cloud, person: Person): Date {
+  const hours = isPlayed(person) ? 0 : new Random(`seen/${person.email}`).between(1, 40);
+  return new Date(cloud.now().getTime() - hours * 3_600_000);
+}
+
 function userRecord(cloud: Cloud, person: Person): Fields {
   const { email, firstname, lastname, company, team, boss, user_type, language, timezone, country } = person;
   const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}.png`;
@@ -77,9 +83,32 @@ function userRecord(cloud: Cloud, person: Person): Fields {
     country,
     ...(boss && { boss }),
     ...(picture && { profilepic: picture, profilepic_crop: picture, profilepic_small: picture }),
-    updated: timeOf(cloud, person),
+    updated: timeOf(cloud, person, lastSeen(cloud, person)),
     get_question: 'Y',
-    ...(person.monthsHere === 0 ? { coin: 0, gem: 0, workdate: '' } : settledIn(cloud, person)),
+    ...(person.monthsHere === 0 ? { ...unsettled, invited: dayOf(cloud, person) } : settledIn(cloud, person)),
+  };
+}
+
+const unsettled = { coin: 0, gem: 0, workdate: '' };
+
+interface Newcomer {
+  email: string;
+  firstname: string;
+  lastname: string;
+  manager: Fields;
+}
+
+/** The record of somebody who joins a manager's team, and has not used the app yet. */
+export function newcomerRecord(cloud: Cloud, { manager, ...person }: Newcomer): Fields {
+  const { company, team, language, timezone, country, email: boss } = manager;
+  const place = { company, team, language, timezone, country };
+  return {
+    ...person,
+    ...place,
+    boss,
+    user_type: 'user',
+    get_question: 'Y',
+    ...unsettled,
   };
 }
 
@@ -95,6 +124,7 @@ function settledIn(cloud: Cloud, person: Person): Fields {
     birthday: person.birthday,
     workdate: started,
     existing: 'Y',
+    tutorial: 'Y',
     createdatetime: `${started} 09:00`,
     q1: true,
     q2: true,

@@ -35,6 +35,8 @@ function noteManager(cloud: Cloud, email: unknown): void {
   const leads = everybody(cloud).some(({ boss, email: own }) => boss === manager.email && own !== manager.email);
   if (leads === (cloud.get(markOf(manager)) !== null)) return;
   cloud.set(markOf(manager), leads || null);
+  // Whoever has a team reviews it, with gems; the power-up charges by itself.
+  cloud.set(`${userPath(manager.email)}/powerup/onegem`, leads ? (manager.powerup?.onegem ?? 5) : null);
   if (leads && !cloud.document(`insight_manager_users/${manager.email}`)) countReplies(cloud, manager);
 }
 

@@ -2,6 +2,7 @@ import { questionPages } from '#/shared/questionPages';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
+import { leaveOf } from '../leave';
 import { dayOf, numberOf, timeOf, userOf, userPath } from '../records';
 
 const realUser = (cloud: Cloud, email: unknown) => {
@@ -15,10 +16,8 @@ function managersOf(cloud: Cloud, author: Fields): Fields[] {
   if (!manager) return [];
   const above = realUser(cloud, manager.boss);
   if (!above) return [manager];
-  const leave = cloud.document(`holiday_users/${manager.email}`);
-  const today = dayOf(cloud, author);
-  const away = leave?.redirect_feedback === true && leave.startdate <= today && today <= leave.enddate;
-  return away ? [above, manager] : [manager, above];
+  const leave = leaveOf(cloud, manager.email, dayOf(cloud, author));
+  return leave?.redirect_feedback ? [above, manager] : [manager, above];
 }
 
 const isWritten = ({ pages }: Fields) =>

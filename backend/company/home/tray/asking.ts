@@ -1,12 +1,14 @@
 import { ShowName } from '#/shared/language/names';
 import type { Answer, Cloud, Feature, Fields } from '../../feature';
+import { isAway } from '../../leave';
 import { everybody, timeOf, userOf, userPath } from '../../records';
 import { addEntry, openEntries } from './entries';
 
 const shownName = ({ firstname, lastname }: Fields) => ShowName(firstname, lastname);
 
-/** Somebody would like to know how a colleague sees their work. False while an earlier request still waits. */
+/** Somebody would like to know how a colleague sees their work. False on holidays, and while an earlier request waits. */
 export function askPeer(cloud: Cloud, asker: Fields, reviewer: Fields, version = asker.version): boolean {
+  if (isAway(cloud, reviewer)) return false;
   if (openEntries(reviewer, 'usersfeedback').some(([, { email }]) => email === asker.email)) return false;
   const { email, firstname, profilepic_small: image, language } = asker;
   addEntry(cloud, reviewer, 'usersfeedback', { email, name: shownName(asker), firstname, image, version, language });
@@ -46,7 +48,7 @@ function endSessions(cloud: Cloud): void {
 /** Somebody asks how a colleague is. Each of them has one such question at a time. */
 const checkIn: Answer = ({ type: _, ...asked }, initiator, _now, cloud) => {
   const recipient = userOf(cloud, asked.email_recipient);
-  const isFree = recipient && !recipient.checkin_recipient && !initiator.checkin_initiator;
+  const isFree = recipient && !recipient.checkin_recipient && !initiator.checkin_initiator && !isAway(cloud, recipient);
   if (!isFree || recipient.company !== initiator.company || recipient.email === initiator.email) return {};
   const names = { email_initiator: initiator.email, email_recipient: recipient.email };
   const { question } = asked;

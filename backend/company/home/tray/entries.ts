@@ -1,4 +1,5 @@
 import type { Cloud, Fields } from '../../feature';
+import { isAway } from '../../leave';
 import { timeOf, userPath } from '../../records';
 
 /** The lists of a user's record in which colleagues wait for an answer. */
@@ -17,8 +18,9 @@ export const openEntries = (user: Fields, tray: Tray): Entry[] =>
 export const closed = (tray: Tray, entries: Entry[]): Fields =>
   Object.fromEntries(entries.map(([place]) => [`${tray}/${place}/delete`, true]));
 
-/** Puts a request into somebody's tray, dated by their own clock. */
+/** Puts a request into somebody's tray, dated by their own clock. Those on holiday are left alone. */
 export function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void {
+  if (isAway(cloud, user)) return;
   const path = userPath(user.email);
   const places = entriesIn(cloud.get(path), tray).map(([place]) => Number(place));
   cloud.set(`${path}/${tray}/${Math.max(-1, ...places) + 1}`, { ...entry, createdate: timeOf(cloud, user, at) });

@@ -1,0 +1,24 @@
+import type { Fields } from './feature';
+import { TestCompany } from './testCompany';
+
+const [employee, thai] = ['employee@demo.test', 'thai@demo.test'];
+
+test('nobody is asked anything on holiday, from the first to the last day', async () => {
+  const company = await TestCompany.open();
+  const { cloud } = company;
+  const asked = () => cloud.documents('users_questions', { users: employee }).map(({ data }) => data.date);
+  const welcomes = (email: string) =>
+    Object.values(cloud.get(`users/${email.replaceAll('.', '||')}/newemployeefeedback`) ?? {}).filter(
+      (entry: Fields) => entry.name === 'Iris Bell',
+    ).length;
+  cloud.put(`holiday_users/${employee}`, { email: employee, startdate: '2026-03-05', enddate: '2026-03-06' });
+  await company.moveTo('2026-03-05T04:00:00Z');
+  const iris = { email: 'iris.bell@demo.test', firstname: 'Iris', lastname: 'Bell', team: 'team-design' };
+  cloud.set('users/iris||bell@demo||test', { ...iris, company: 'demo' });
+  await company.settled();
+  expect([welcomes(employee), welcomes(thai)]).toEqual([0, 1]);
+  for (const day of ['05', '06', '07']) {
+    await company.moveTo(`2026-03-${day}T05:00:00Z`);
+    expect([day, asked().includes(`2026-03-${day}`)]).toEqual([day, day === '07']);
+  }
+});
