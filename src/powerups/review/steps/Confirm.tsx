@@ -22,7 +22,15 @@ export function Confirm({ head, levels, flaw, onSend }: Props) {
   const { firstname: name = '' } = head.person;
   const { before, after, thai } = reasonFor(levels);
   return (
-    <StepCard {...head} foot={<StepButton onPress={onSend}>{say(...sendLabels[gemsFor(levels)])}</StepButton>}>
+    <StepCard
+      {...head}
+      foot={
+        <>
+          <Flaw flaw={flaw} />
+          <StepButton onPress={onSend}>{say(...sendLabels[gemsFor(levels)])}</StepButton>
+        </>
+      }
+    >
       <RatingGrid {...levels} />
       <Text size={14} color={palette.ink} style={styles.reason}>
         {say(
@@ -30,7 +38,6 @@ export function Confirm({ head, levels, flaw, onSend }: Props) {
           thai.replace('%', () => name),
         )}
       </Text>
-      <Flaw flaw={flaw} />
     </StepCard>
   );
 }
