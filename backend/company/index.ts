@@ -7,6 +7,7 @@ import { companyPeople } from './people';
 import { pictures } from './pictures';
 import { powerups } from './powerups';
 import { profile } from './profile';
+import { praise } from './profile/praise';
 import { questions } from './questions';
 import { requests } from './requests';
 import { rewards } from './rewards';
@@ -18,6 +19,7 @@ import { signin } from './signin';
 const rooms: Feature[] = [
   pictures,
   companyPeople,
+  praise,
   ...home,
   ...services,
   ...signin,

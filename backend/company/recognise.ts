@@ -1,8 +1,8 @@
 import { companies } from './companies';
 import type { Cloud, Fields } from './feature';
 import { noteActivity, tellNews } from './news';
-import { Random } from './random';
-import { fullName, numberOf, pay, timeOf, userPath } from './records';
+import { bestSkillOf } from './profile/praise';
+import { fullName, pay, timeOf, userPath } from './records';
 
 export interface Recognition {
   /** User records. */
@@ -35,9 +35,6 @@ function medalFields(company: string, keys: string[]): Fields {
   };
 }
 
-/** What colleagues praise most in somebody's work; of some people nobody has said it yet. */
-const strengths = ['Communication', 'Teamwork', 'Problem solving', 'Creativity', undefined, undefined];
-
 /** Whoever opens a recognition on the feed reads what its receiver stands for. */
 export function addContributor(cloud: Cloud, card: string, receiver: Fields, values: Fields[]): void {
   cloud.put(`here_point/${card}/contributors/${receiver.email}`, {
@@ -47,21 +44,13 @@ export function addContributor(cloud: Cloud, card: string, receiver: Fields, val
     team_name: cloud.get<string>(`team/${receiver.team}/name`) ?? '',
     image: receiver.profilepic_small ?? '',
     ...(values[0] && { hashtag: values[0].name }),
-    exceltag: new Random(receiver.email).pick(strengths),
+    exceltag: bestSkillOf(cloud, receiver.email),
   });
 }
 
-function count(cloud: Cloud, giver: Fields, date: string): void {
-  const thisMonth = date.slice(0, 7) === timeOf(cloud, giver).slice(0, 7);
-  for (const figure of thisMonth ? ['recog_count', 'recog_count_month'] : ['recog_count']) {
-    const place = `${userPath(giver.email)}/${figure}`;
-    cloud.set(place, numberOf(cloud.get(place)) + 1);
-  }
-}
-
 /**
- * Somebody thanks a colleague: the receiver's balance, the card on the feed, an entry in the activities of both, and
- * the giver's figures. Balance first: the receiver's app lowers it by the card's points until the award is collected.
+ * Somebody thanks a colleague: the receiver's balance, the card on the feed, and an entry in the activities of both.
+ * Balance first: the receiver's app lowers it by the card's points until the award is collected.
  * Returns the card's id.
  */
 export function recognise(cloud: Cloud, recognition: Recognition): string {
@@ -97,6 +86,5 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
     receiver: receiver.email,
     createdate: date,
   });
-  count(cloud, giver, date);
   return card;
 }

@@ -1,6 +1,7 @@
 import type { Cloud, Fields } from '../feature';
 import { skillLevelOf, skillLevels } from '../questions/skillLevels';
 import { everybody } from '../records';
+import { score } from '#/shared/writing/effort';
 import { TestCompany } from '../testCompany';
 
 let cloud: Cloud;
@@ -18,7 +19,8 @@ test('nothing has happened yet that lies ahead, and the morning has begun', () =
 
 test('figures on the user records agree with the news that colleagues have read', () => {
   for (const { email, recog_count = 0, medal = {}, power_tag = {} } of everybody(cloud)) {
-    expect(news.filter(({ sender_email }) => sender_email === email)).toHaveLength(recog_count);
+    const thanks = news.filter(({ type, sender_email }) => type === 'coin' && sender_email === email);
+    expect(thanks.filter(({ reason }) => score(reason, 100) >= 100)).toHaveLength(recog_count);
     const medals = news
       .filter((card) => card.send_to_email === email)
       .flatMap((card) => Object.keys(card.medals ?? {}));

@@ -68,6 +68,16 @@ export const moments: Moment[] = [
     reason: 'showing my team how your shared list works',
   },
   {
+    ago: 2,
+    time: '09:40',
+    giver: emma,
+    receiver: aiman,
+    point: 3,
+    value: 'value3',
+    reason:
+      'spending three evenings with the screen reader that one of our customers uses, because nobody else could tell me why she never got past the second page',
+  },
+  {
     ago: 3,
     time: '11:30',
     giver: emma,

@@ -16,6 +16,7 @@ export const thanks: Record<string, Reasons> = {
       'saying “that was my mistake” and having the fix ready an hour later',
       'turning my messy notes into slides I was proud of',
       'taking the call at seven in the morning so that the delivery left on time',
+      'sitting with me through the whole release night, because you noticed that I was the only one who knew the old system, and writing it all down so that I will never be the only one again',
     ],
     th: [
       'อยู่ช่วยเช็กสต็อกจนเสร็จ ทั้งที่เลิกงานแล้ว',
@@ -26,6 +27,7 @@ export const thanks: Record<string, Reasons> = {
       'รับสายตอนเจ็ดโมงเช้า ของเลยออกทันรถเที่ยวแรก',
       'เคลียร์งานค้างของทั้งทีมโดยไม่ต้องรอให้ใครขอ',
       'จดสรุปประชุมให้ครบ ทุกคนเลยรู้ว่าต้องทำอะไรต่อ',
+      'อยู่เป็นเพื่อนจนระบบกลับมาใช้ได้ตอนตีสอง แล้วเช้าวันรุ่งขึ้นยังเขียนสรุปไว้ให้ทุกคนอ่าน เพราะไม่อยากให้ใครต้องเจอปัญหาเดิมอีก ทีมเราเลยนอนหลับสนิทมาทั้งเดือน',
     ],
     ms: [
       'membantu saya menyiapkan laporan pada saat akhir',
@@ -50,6 +52,7 @@ export const thanks: Record<string, Reasons> = {
       'bringing soup on the day when everybody had a cold',
       'explaining our jokes to the new colleagues until they made better ones',
       'taking my on-call night when the flight was late',
+      'taking a whole afternoon to show me how the forecast works, because I was afraid to ask for the third time; this month I made my first one alone, and it was right',
     ],
     th: [
       'ช่วยรับสายลูกค้าแทนตอนที่ติดประชุมยาว',
@@ -84,6 +87,7 @@ export const thanks: Record<string, Reasons> = {
       'building a small test over the weekend that settled a long debate',
       'sharing what went wrong in the pilot, so that we can skip that part',
       'the lunch talk about bees that turned out to be about planning',
+      'saying in the big meeting that the new plan would cost our night shift their weekends, and coming back with a better one two days later, because nobody else had counted the hours',
     ],
     th: [
       'ไอเดียแคมเปญที่ทำให้ยอดจองเพิ่มขึ้นจริง',
@@ -93,6 +97,7 @@ export const thanks: Record<string, Reasons> = {
       'เล่าให้ฟังตรงๆ ว่ารอบที่แล้วพลาดตรงไหน รอบนี้เลยผ่านฉลุย',
       'หาวิธีทำรายงานจากครึ่งวันเหลือสิบนาที',
       'ชวนไปดูงานที่คลังสินค้า ทำให้เข้าใจปัญหาจริงๆ',
+      'สอนทำรายงานตั้งแต่ต้นจนจบโดยไม่หงุดหงิดเลยสักครั้ง เพราะเชื่อว่าเราทำได้ เดือนนี้ทำเองคนเดียวเป็นครั้งแรก และลูกค้าชมว่าอ่านเข้าใจง่ายที่สุดเท่าที่เคยได้รับ',
     ],
     ms: [
       'idea bernas semasa mesyuarat pasukan',
@@ -116,6 +121,7 @@ export const thanks: Record<string, Reasons> = {
       'the help page that halved our calls about passwords',
       'remembering that the bakery on the corner needs its invoice before the weekend',
       'turning an angry letter into a thank-you card',
+      'calling every one of the forty customers whose parcels were late, before they could call us, and then drawing the chart that showed the warehouse which shelf had caused it all along',
     ],
     th: [
       'ช่วยแปลเอกสารด่วนให้ทันส่งลูกค้า',

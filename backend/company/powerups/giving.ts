@@ -1,7 +1,8 @@
-import type { Answer, Feature } from '../feature';
+import type { Answer, Cloud, Feature } from '../feature';
+import { score } from '#/shared/writing/effort';
 import { raiseHouse } from '../houses/experience';
 import { recognise } from '../recognise';
-import { colleagueOf, numberOf, userOf, userPath } from '../records';
+import { colleagueOf, dayOf, everybody, numberOf, userOf, userPath } from '../records';
 import { coinPowerUps, type Counter, SUPER, valuesOf } from './coins';
 
 /** Only a full power-up gives: a request that comes again finds it empty. */
@@ -34,9 +35,24 @@ const superRecognition = {
   description_th: 'คำชื่นชมที่เขียนอย่างตั้งใจ',
 };
 
+/** Thanks of full effort so far. The app tells of each new one, whatever the thanks themselves are counted for. */
+function countSuper(cloud: Cloud): void {
+  const thanks = cloud.documents('here_point', { type: 'coin' }).map(({ data }) => data);
+  const written = thanks.filter(({ sender_email, reason }) => sender_email && score(reason, SUPER) >= SUPER);
+  for (const user of everybody(cloud)) {
+    const own = written.filter(({ sender_email }) => sender_email === user.email);
+    const month = dayOf(cloud, user).slice(0, 7);
+    cloud.update(userPath(user.email), {
+      recog_count: own.length,
+      recog_count_month: own.filter(({ date }) => date.startsWith(month)).length,
+    });
+  }
+}
+
 /** Coins for a colleague, and what thanks of full effort earn beside them. */
 export const giving: Feature = {
   name: 'giving',
+  seed: countSuper,
   latest: { threecoins: give('threecoins'), fivecoins: give('fivecoins') },
   reactions(on) {
     on.onValue('superrecogniton/{key}', ({ cloud, path, after }) => {

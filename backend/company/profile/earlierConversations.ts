@@ -6,6 +6,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { keepReview, reviewThread } from '../powerups/reviews';
 import { dayOf, fullName, timezoneOf, userOf } from '../records';
 import { type Conversation, conversations, type Line } from './conversations';
+import { notePraise } from './praise';
 
 const HOUR = 3_600_000;
 
@@ -102,8 +103,11 @@ function write(cloud: Cloud, talk: Conversation, place: number): void {
   // Reviews quote what colleagues gave, and the inbox names them; everything was paid long ago.
   const { email, email_to, createdate } = thread;
   const given = { company: from.company, email, email_to, createdate, date: createdate.slice(0, 10), paid: 0 };
-  if (talk.kind === 'peerfeedback' || talk.kind === 'quickfeedback')
-    cloud.put(`peerfeedback/${id}`, { ...given, ...opening(cloud, id, talk, { from, to }) });
+  if (talk.kind === 'peerfeedback' || talk.kind === 'quickfeedback') {
+    const feedback: Fields = { ...given, ...opening(cloud, id, talk, { from, to }) };
+    cloud.put(`peerfeedback/${id}`, feedback);
+    notePraise(cloud, feedback);
+  }
   if (talk.kind === 'checkin')
     cloud.put(`userscheckin/${id}`, { email_initiator: email_to, email_recipient: email, createdate, paid: 0 });
   if (talk.kind !== 'review') return;

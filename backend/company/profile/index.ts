@@ -1,11 +1,16 @@
 import type { Feature } from '../feature';
+import { achievementBadges } from './badges';
+import { colleaguesPages } from './colleagues';
 import { earlierConversations } from './earlierConversations';
+import { engagement } from './engagement';
 import { insightPages } from './insightPages';
 import { managers } from './managers';
 import { mentions } from './mentions';
 import { profileRequests } from './profileRequests';
+import { relationshipMap } from './relationshipMap';
 import { replies } from './replies';
 import { messageSearch } from './search';
+import { teamRequests } from './teamRequests';
 
 export const profile: Feature[] = [
   profileRequests,
@@ -15,4 +20,9 @@ export const profile: Feature[] = [
   mentions,
   messageSearch,
   insightPages,
+  relationshipMap,
+  colleaguesPages,
+  engagement,
+  achievementBadges,
+  teamRequests,
 ];

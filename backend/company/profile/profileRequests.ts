@@ -21,12 +21,11 @@ const startDateGiven: Answer = ({ year, month, date }, user) => ({
 });
 
 const queued: Answers = {
-  version: ({ version, platform }, _user, now) => ({ version, platform, updated: now }),
+  version: ({ version, platform }, _user, now) => ({ version, platform, updated: now, tutorial: 'Y' }),
   perfect_week_streak: noticeShown,
   perfect_feedback: noticeShown,
   super_feedback: noticeShown,
   super_recognition: noticeShown,
-  unlock_achievement: noticeShown,
   persistent_noti: noticeShown,
   clear_avatarcheckin_inapp_ios: () => ({ avatar_checkin_noti: null }),
   q1: welcomePassed,

@@ -25,7 +25,10 @@ test('marks this week and measures the last 30 days', () => {
   expect(participationOf(answered, today)).toMatchObject({
     streak_day: { Tue: 1, Wed: 1 },
     streak_count_month: 2,
-    'engagement/past30days': { progress: 55, star: 1, progress_color: 'yellow', fixed_mark: 60 },
+    'engagement/past30days/progress': 55,
+    'engagement/past30days/star': 1,
+    'engagement/past30days/progress_color': 'yellow',
+    'engagement/past30days/fixed_mark': 60,
   });
 });
 

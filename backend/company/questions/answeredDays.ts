@@ -41,7 +41,10 @@ export function participationOf(days: AnsweredDays, today: string): Fields {
     streak_day: Object.fromEntries(week.map((day) => [weekday(day), 1])),
     streak_count: streakOf(days, today),
     streak_count_month: Object.keys(days).filter((day) => day.startsWith(today.slice(0, 7))).length,
-    'engagement/past30days': engagementOf(days, today),
+    // Other measures stand beside these.
+    ...Object.fromEntries(
+      Object.entries(engagementOf(days, today)).map(([name, figure]) => [`engagement/past30days/${name}`, figure]),
+    ),
   };
 }
 

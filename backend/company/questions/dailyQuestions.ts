@@ -6,6 +6,7 @@ import { questionsOf, specialOf } from './dayPlan';
 import { bankRecord, dayFields } from './questionRecords';
 import { daily, monthly, type Tag, welcome } from './tags';
 import { type AnsweredDays, participationOf } from './answeredDays';
+import { isAway } from '../leave';
 import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
 
 /** What the back end remembers of somebody's days. */
@@ -18,6 +19,8 @@ export interface Days {
   /** The latest request to choose reviewers for peer feedback. */
   peers?: string;
   answered?: AnsweredDays;
+  /** How many open questions were answered on each day. */
+  written?: Record<string, number>;
   /** Monday of the latest week whose feedback was complete. */
   perfectFeedback?: string;
 }
@@ -118,7 +121,7 @@ export function prepareDay(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
   const days = cloud.get<Days>(daysPath(user.email)) ?? {};
   beginDay(cloud, user, days, today);
-  if (user.get_question === 'N' || (days.day && days.day >= today)) return;
+  if (user.get_question === 'N' || (days.day && days.day >= today) || isAway(cloud, user)) return;
 
   carryPeerRequest(cloud, days, today);
   const questions = user.workdate ? usualQuestions(cloud, user, days, today) : welcomeQuestions(cloud, user);

@@ -39,6 +39,7 @@ function isPerfectFeedback(cloud: Cloud, user: Fields, day: string): boolean {
 }
 
 function wroteFeedback(cloud: Cloud, user: Fields, day: string, detailed: boolean): void {
+  cloud.add(`${daysPath(user.email)}/written/${day}`, 1);
   const record = userPath(user.email);
   cloud.update(record, {
     feedback_count: numberOf(user.feedback_count) + 1,
@@ -64,6 +65,7 @@ function cameBack(cloud: Cloud): void {
     const answered: AnsweredDays = Object.fromEntries(own.map(({ day }) => [day, true]));
     const detailed = own.filter(({ rating }) => rating > 4);
     cloud.set(`${daysPath(email)}/answered`, answered);
+    cloud.set(`${daysPath(email)}/written`, Object.fromEntries(own.map(({ day }) => [day, 1])));
     cloud.update(userPath(email), {
       ...participationOf(answered, today),
       feedback_count: own.length,

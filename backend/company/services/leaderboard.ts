@@ -76,7 +76,7 @@ function standing(email: string, thanks: Recognition[]): Fields {
   const ratio = new Map([...given].map(([giver, count]) => [giver, one(count / (received.get(giver) ?? 1))]));
   const told = { Given: given, Received: received, Ratio: ratio };
   return Object.assign(
-    { count_hashtag: thanks.length },
+    { count_hashtag: received.get(email) ?? 0 },
     ...Object.entries(told).map(([kind, figures]) => {
       const own = thanks.filter((it) => (kind === 'Received' ? it.receiver : it.giver) === email);
       const figure = figures.get(email);

@@ -212,4 +212,32 @@ export const thanksPhrases: readonly Phrase[] = [
     'finding out why photos turn sideways on old phones, and explaining it so well that I could mend the next one myself',
     'หาสาเหตุที่รูปกลับด้านบนโทรศัพท์รุ่นเก่า แล้วอธิบายจนฉันแก้เองได้ในครั้งต่อไป',
   ],
+  [
+    'spending three evenings with the screen reader that one of our customers uses, because nobody else could tell me why she never got past the second page',
+    'ใช้เวลาสามเย็นลองโปรแกรมอ่านหน้าจอแบบที่ลูกค้าของเราใช้ เพราะไม่มีใครบอกได้ว่าทำไมเธอไปไม่ถึงหน้าสามสักที',
+  ],
+  [
+    'sitting with me through the whole release night, because you noticed that I was the only one who knew the old system, and writing it all down so that I will never be the only one again',
+    'อยู่เป็นเพื่อนทั้งคืนที่ปล่อยระบบใหม่ เพราะเห็นว่าฉันเป็นคนเดียวที่รู้จักระบบเก่า แล้วยังจดทุกอย่างไว้ให้ ฉันจะได้ไม่ต้องรู้อยู่คนเดียวอีก',
+  ],
+  [
+    'taking a whole afternoon to show me how the forecast works, because I was afraid to ask for the third time; this month I made my first one alone, and it was right',
+    'สละเวลาทั้งบ่ายสอนทำประมาณการ เพราะฉันไม่กล้าถามเป็นครั้งที่สาม เดือนนี้ฉันทำเองครั้งแรก และมันถูกต้อง',
+  ],
+  [
+    'saying in the big meeting that the new plan would cost our night shift their weekends, and coming back with a better one two days later, because nobody else had counted the hours',
+    'กล้าพูดในที่ประชุมใหญ่ว่าแผนใหม่จะทำให้กะดึกเสียวันหยุด แล้วกลับมาพร้อมแผนที่ดีกว่าในสองวัน เพราะไม่มีใครนับชั่วโมงมาก่อน',
+  ],
+  [
+    'calling every one of the forty customers whose parcels were late, before they could call us, and then drawing the chart that showed the warehouse which shelf had caused it all along',
+    'โทรหาลูกค้าทั้งสี่สิบรายที่พัสดุล่าช้าก่อนที่เขาจะโทรมา แล้วยังทำแผนภูมิให้คลังสินค้าเห็นว่าชั้นไหนเป็นต้นเหตุ',
+  ],
+  [
+    'staying until the system was up again at two in the morning, and writing a summary for everybody the next day, so that nobody has to meet the same problem again',
+    'อยู่เป็นเพื่อนจนระบบกลับมาใช้ได้ตอนตีสอง แล้วเช้าวันรุ่งขึ้นยังเขียนสรุปไว้ให้ทุกคนอ่าน เพราะไม่อยากให้ใครต้องเจอปัญหาเดิมอีก ทีมเราเลยนอนหลับสนิทมาทั้งเดือน',
+  ],
+  [
+    'teaching me the whole report without losing patience once; this month I made it alone, and the customer said that none had ever been easier to read',
+    'สอนทำรายงานตั้งแต่ต้นจนจบโดยไม่หงุดหงิดเลยสักครั้ง เพราะเชื่อว่าเราทำได้ เดือนนี้ทำเองคนเดียวเป็นครั้งแรก และลูกค้าชมว่าอ่านเข้าใจง่ายที่สุดเท่าที่เคยได้รับ',
+  ],
 ];

@@ -1,0 +1,75 @@
+import { isPerfectWeek } from '../../questions/answeredDays';
+import { type Days, daysPath } from '../../questions/dailyQuestions';
+import { weekStart } from '../../calendar';
+import type { Cloud, Fields } from '../../feature';
+import { numberOf } from '../../records';
+
+/** Counts something that a user has done, from the records that tell of it. */
+export type Deed = (cloud: Cloud, user: Fields) => number;
+
+/** Documents that name the user as the one who wrote them. */
+const written =
+  (collection: string, writer = 'email') =>
+  (cloud: Cloud, user: Fields): Fields[] =>
+    cloud.documents(collection, { [writer]: user.email }).map(({ data }) => data);
+
+const counted =
+  (find: (cloud: Cloud, user: Fields) => unknown[]): Deed =>
+  (cloud, user) =>
+    find(cloud, user).length;
+
+const different =
+  (find: (cloud: Cloud, user: Fields) => Fields[], what: (record: Fields) => unknown): Deed =>
+  (cloud, user) =>
+    new Set(find(cloud, user).map(what).flat()).size;
+
+const figure =
+  (field: string): Deed =>
+  (_cloud, user) =>
+    numberOf(user[field]);
+
+const answeredDays = (cloud: Cloud, { email }: Fields) => Object.keys(cloud.get<Days>(daysPath(email))?.answered ?? {});
+
+const thanks = written('here_point', 'sender_email');
+const reviews = written('peerfeedback');
+const checkIns = written('userscheckin', 'email_initiator');
+
+// Learning, and teaching others
+export const skillsWith =
+  (points: number): Deed =>
+  (_cloud, user) =>
+    Object.values<Fields>(user.power_tag ?? {}).filter(({ point }) => numberOf(point) >= points).length;
+export const lessonsRead = counted((cloud, { email }) => cloud.documents('spark_class_ai', { email, status: true }));
+export const sessionsHeld = counted(written('classrooms', 'create_user'));
+export const sessionsJoined: Deed = (cloud, { email }) =>
+  cloud.documents('classrooms').filter(({ data }) => (data.signup ?? []).some((guest: Fields) => guest.email === email))
+    .length;
+
+// Beginning something
+export const peopleAsked = different(checkIns, ({ email_recipient }) => email_recipient);
+export const posts = counted(written('townhall', 'create_user'));
+export const peopleReviewed = different(reviews, ({ email_to }) => email_to);
+export const welcomes = counted(written('newemployeefeedback'));
+
+// Having a say
+export const answers = figure('feedback_count');
+export const carefulAnswers = figure('super_feedback_count');
+
+// Lifting others up
+export const thanksGiven = counted(thanks);
+export const carefulThanks = figure('recog_count');
+export const peopleThanked = different(thanks, ({ send_to_email }) => send_to_email);
+export const valuesShown = different(thanks, ({ hashtag }) => hashtag ?? []);
+export const medals: Deed = (_cloud, { medal }) => Object.keys(medal ?? {}).length;
+
+// Staying well
+export const mornings = counted(answeredDays);
+export const perfectWeeks: Deed = (cloud, user) => {
+  const days = answeredDays(cloud, user);
+  const answered = Object.fromEntries(days.map((day) => [day, true as const]));
+  return [...new Set(days.map(weekStart))].filter((monday) => isPerfectWeek(answered, monday, false)).length;
+};
+export const kilometres: Deed = (cloud, { email }) => {
+  const metres = cloud.documents('running_track_day', { email }).map(({ data }) => numberOf(data.distance));
+  return Math.floor(metres.reduce((sum, distance) => sum + distance, 0) / 1000);
+};

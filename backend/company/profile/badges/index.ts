@@ -1,0 +1,144 @@
+import type { Answer, Cloud, Feature, Fields } from '../../feature';
+import { raiseHouse } from '../../houses/experience';
+import { noteActivity } from '../../news';
+import { isPlayed, people } from '../../people';
+import { pictureAddress } from '../../pictures';
+import { Random } from '../../random';
+import { dayOf, emailKey, everybody, pay, userPath } from '../../records';
+import { type Badge, badges, rewardOf } from './catalogue';
+
+const keyOf = (track: string, level: number) => `${track.toLowerCase()}-${level}`;
+
+interface Progress {
+  counts: Fields;
+  isDone: boolean;
+}
+
+/** Counts stop at their target: the app knows a completed badge by that. */
+function progressOf(cloud: Cloud, user: Fields, { needs }: Badge): Progress {
+  const met = needs.map(([deed, times]) => ({ count: Math.min(deed(cloud, user), times), times }));
+  const counts = met.flatMap(({ count, times }, place) => [
+    [`count${place + 1}`, count],
+    [`count${place + 1}_total`, times],
+  ]);
+  return { counts: Object.fromEntries(counts), isDone: met.every(({ count, times }) => count === times) };
+}
+
+interface Step extends Progress {
+  track: string;
+  level: number;
+  path: string;
+  before: Fields | null;
+}
+
+/** Everything that has moved since the last time. A badge that was paid stays what it is. */
+function stepsOf(cloud: Cloud, user: Fields): Step[] {
+  return Object.entries(badges).flatMap(([track, list]) =>
+    list.flatMap((badge, place): Step[] => {
+      const path = `users_achievements/${user.email}/achievements/${keyOf(track, place + 1)}`;
+      const before = cloud.document(path);
+      if (before?.coin !== undefined) return [];
+      const progress = progressOf(cloud, user, badge);
+      const hasMoved = Object.entries(progress.counts).some(([name, count]) => (before?.[name] ?? 0) !== count);
+      const hasBegun = Boolean(before) || progress.counts.count1 > 0 || progress.counts.count2 > 0;
+      return hasBegun && hasMoved ? [{ track, level: place + 1, path, before, ...progress }] : [];
+    }),
+  );
+}
+
+const experience = (track: string, level: number) => ({
+  xp: rewardOf(level).xp,
+  type: 'Achievement',
+  description_en: `A level ${level} badge in the ${track} Track`,
+  description_th: `เหรียญระดับ ${level} ในสาย ${track}`,
+});
+
+/** Brings somebody's thirty badges up to date, and pays for those that are complete now. */
+export function countBadges(cloud: Cloud, user: Fields): void {
+  if (!cloud.document(`users_achievements/${user.email}`))
+    cloud.put(`users_achievements/${user.email}`, { email: user.email, company: user.company });
+  for (const { track, level, path, before, counts, isDone } of stepsOf(cloud, user)) {
+    cloud.put(path, { ...before, ...counts, type: track, ...(isDone && rewardOf(level)) });
+    if (!isDone) continue;
+    pay(cloud, user.email, 'coin', rewardOf(level).coin);
+    raiseHouse(cloud, [user], experience(track, level));
+    noteActivity(cloud, user, { type: 'achievement levelup', reason: String(level), achievement_type: track });
+    cloud.set(`${userPath(user.email)}/unlock_achievement`, track);
+  }
+}
+
+/** The user has been to their own page. */
+const visited: Answer = (_request, user, _now, cloud) => {
+  cloud.remove(`${userPath(user.email)}/unlock_achievement`);
+  countBadges(cloud, user);
+  return {};
+};
+
+/** What somebody did yesterday may have completed a badge, though they have not looked since. */
+function countDaily(cloud: Cloud): void {
+  for (const user of everybody(cloud)) {
+    const counted = `badges_counted/${emailKey(user.email)}`;
+    const today = dayOf(cloud, user);
+    if (cloud.get<string>(counted) === today) continue;
+    cloud.set(counted, today);
+    countBadges(cloud, user);
+  }
+}
+
+function writeCatalogue(cloud: Cloud): void {
+  for (const [place, [track, list]] of Object.entries(badges).entries()) {
+    cloud.set(`achievement_type/${track.toLowerCase()}`, { name: track, order_by: place });
+    for (const [index, { en, th }] of list.entries()) {
+      const level = index + 1;
+      const { coin, xp } = rewardOf(level);
+      const picture = (state: string) =>
+        pictureAddress(cloud, `images/achievements/${track.toLowerCase()}_${level}_${state}.png`) ?? '';
+      cloud.set(`achievements/${keyOf(track, level)}`, {
+        achievement_id: track.toLowerCase(),
+        level,
+        description: th,
+        description_en: en,
+        image_enable_path: picture('on'),
+        image_disable_path: picture('off'),
+        coin_reward: coin,
+        xp_reward: xp,
+      });
+    }
+  }
+}
+
+const DAY = 86_400_000;
+
+/** What was earned before today is paid and seen; only the latest badge of those who visit the demo still waits. */
+function remember(cloud: Cloud, user: Fields, isVisitor: boolean): void {
+  const random = new Random(`badges of ${user.email}`);
+  const steps = stepsOf(cloud, user);
+  const done = steps.filter(({ isDone }) => isDone);
+  const highest = done.filter((one) => !done.some(({ track, level }) => track === one.track && level > one.level));
+  const latest = isVisitor && highest.length > 0 ? random.pick(highest) : undefined;
+  for (const step of steps) {
+    const { track, level, path, counts, isDone } = step;
+    const isSeen = isDone && step !== latest;
+    cloud.put(path, { ...counts, type: track, ...(isDone && rewardOf(level)), ...(isSeen && { show: true }) });
+    if (!isDone || !isVisitor) continue;
+    const at = new Date(cloud.now().getTime() - (isSeen ? random.between(2, 100) : 1) * DAY);
+    noteActivity(cloud, user, { type: 'achievement levelup', reason: String(level), achievement_type: track }, at);
+  }
+}
+
+/** Badges for what people have really done. */
+export const achievementBadges: Feature = {
+  name: 'achievementBadges',
+  queued: { unlock_achievement: visited },
+  seed(cloud) {
+    writeCatalogue(cloud);
+    const visitors = new Set(people.filter(isPlayed).map(({ email }) => email));
+    for (const user of everybody(cloud)) {
+      remember(cloud, user, visitors.has(user.email));
+      cloud.set(`badges_counted/${emailKey(user.email)}`, dayOf(cloud, user));
+    }
+  },
+  reactions(on) {
+    on.onMinute(countDaily);
+  },
+};

@@ -1,0 +1,47 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { everybody, userOf, userPath } from '../records';
+
+/** What colleagues can ask each other from a profile. */
+const starters: readonly (readonly [en: string, th: string])[] = [
+  ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'],
+  ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'],
+  ['What are you proud of lately?', 'ช่วงนี้ภูมิใจกับเรื่องอะไรบ้าง?'],
+  ['Is there anything I can take off your plate?', 'มีงานอะไรที่ให้ช่วยแบ่งเบาได้บ้างไหม?'],
+  ['What have you learned this month?', 'เดือนนี้ได้เรียนรู้อะไรใหม่ๆ บ้าง?'],
+  ['Shall we have a coffee together soon?', 'ไว้ไปดื่มกาแฟด้วยกันเร็วๆ นี้ไหม?'],
+];
+
+/** Which share of the company joined after each person. */
+function countJoinedAfter(cloud: Cloud, company: string): void {
+  const people = everybody(cloud).filter((user) => user.company === company && user.workdate);
+  for (const { email, workdate, workdate_percent } of people) {
+    const later = people.filter((other) => other.workdate > workdate).length;
+    const percent = Math.round((100 * later) / people.length);
+    if (percent !== workdate_percent) cloud.set(`${userPath(email)}/workdate_percent`, percent);
+  }
+}
+
+/** Nobody can answer a check-in any more: whoever asked is free for the next one. */
+function freeInitiator(cloud: Cloud, { email_initiator, email_recipient }: Fields): void {
+  const initiator = userOf(cloud, email_initiator);
+  if (initiator?.checkin_initiator?.email_recipient === email_recipient)
+    cloud.remove(`${userPath(email_initiator)}/checkin_initiator`);
+}
+
+/** What a profile tells and asks beside the person's own doings. */
+export const colleaguesPages: Feature = {
+  name: 'colleaguesPages',
+  seed(cloud) {
+    for (const [place, [label_en, label_th]] of starters.entries())
+      cloud.set(`check_in_questions/starter-${place + 1}`, { label_en, label_th, order: place + 1 });
+    for (const company of Object.keys(cloud.get('company') ?? {})) countJoinedAfter(cloud, company);
+  },
+  reactions(on) {
+    on.onValue('users/{key}', ({ cloud, before, after }) => {
+      if (before?.checkin_recipient && !after?.email) freeInitiator(cloud, before.checkin_recipient);
+      const company = after?.company ?? before?.company;
+      if (company && (before?.workdate !== after?.workdate || Boolean(before?.email) !== Boolean(after?.email)))
+        countJoinedAfter(cloud, company);
+    });
+  },
+};

@@ -1,0 +1,101 @@
+import type { Cloud, Fields } from '../feature';
+import { TestCompany } from '../testCompany';
+
+let company: TestCompany;
+let cloud: Cloud;
+beforeEach(async () => {
+  company = await TestCompany.open();
+  cloud = company.cloud;
+});
+
+const emma = 'employee@demo.test';
+const record = (email = emma) => cloud.get(`users/${email.replaceAll('.', '||')}`) ?? {};
+const badge = (key: string) => cloud.document(`users_achievements/${emma}/achievements/${key}`) ?? {};
+
+/** Emma looks at her own page. */
+async function look(): Promise<void> {
+  cloud.push('users_update3', { type: 'unlock_achievement', email: emma });
+  await company.settled();
+}
+
+test('thirty badges wait, each with its pictures and a text of its own', () => {
+  const badges = Object.values<Fields>(cloud.get('achievements') ?? {});
+  expect(badges).toHaveLength(30);
+  for (const field of ['description', 'description_en']) expect(new Set(badges.map((one) => one[field])).size).toBe(30);
+  expect(badges.every(({ achievement_id }) => cloud.get(`achievement_type/${achievement_id}`))).toBe(true);
+});
+
+test('a completed badge is paid once, and told at home until its owner has looked', async () => {
+  await look();
+  const coins = record().coin;
+  const read = badge('knowledge-4').count1 ?? 0;
+  for (let lesson = read; lesson < 7; lesson++) cloud.insert('spark_class_ai', { email: emma, status: true });
+  await look();
+  expect(badge('knowledge-4')).toMatchObject({ type: 'Knowledge', count1: 5, count1_total: 5, coin: 20, xp: 8 });
+  expect(record()).toMatchObject({ coin: coins + 20, unlock_achievement: 'Knowledge' });
+  expect(cloud.documents('here_point_users', { email: emma, reason: '4', achievement_type: 'Knowledge' })).toHaveLength(
+    1,
+  );
+  await look();
+  expect(record().coin).toBe(coins + 20);
+  expect(record().unlock_achievement).toBeUndefined();
+});
+
+test('the same colleague praises a skill once', async () => {
+  const praise = () => cloud.document(`users_achievements/${emma}`)?.peerfeedback_unique;
+  const before = praise().Planning ?? 0;
+  const feedback = {
+    email: 'ruth.pemberton@demo.test',
+    email_to: emma,
+    excels: [{ name: 'Planning' }, { name: 'Juggling' }],
+  };
+  cloud.insert('peerfeedback', feedback);
+  cloud.insert('peerfeedback', feedback);
+  await company.settled();
+  expect(praise()).toMatchObject({ Planning: before + 1, Juggling: 1 });
+});
+
+test('every measure of the month has its colour, and says what lacks', async () => {
+  const measures = (email: string) => record(email).engagement.past30days;
+  expect(cloud.get('users_engagement/manager@demo||test')).not.toBeNull();
+  for (const name of ['checkin', 'recognition', 'feedback', 'replies']) {
+    const { [`${name}_color`]: color, [`${name}_next_level`]: missing } = measures('manager@demo.test');
+    expect(color === 'green' || missing > 0).toBe(true);
+  }
+  await company.moveTo('2026-05-04T05:00:00Z');
+  expect(measures(emma)).toMatchObject({ recognition_color: 'red', recognition_next_level: 2, feedback_color: 'red' });
+  cloud.insert('here_point', { sender_email: emma, date: '2026-05-04 12:00:00' });
+  await company.settled();
+  expect(measures(emma).recognition_next_level).toBe(1);
+});
+
+test('who came later is counted anew when somebody joins', async () => {
+  const before = record('manager@demo.test').workdate_percent;
+  expect(before).toBeGreaterThan(0);
+  for (let index = 0; index < 40; index++)
+    cloud.set(`users/new${index}@demo||test`, {
+      email: `new${index}@demo.test`,
+      company: 'demo',
+      workdate: '2026-03-04',
+    });
+  await company.settled();
+  expect(record('manager@demo.test').workdate_percent).toBeGreaterThan(before);
+});
+
+test('a check-in ends with the one who was asked', async () => {
+  expect(record('manager@demo.test').checkin_initiator.email_recipient).toBe(emma);
+  cloud.remove(`users/employee@demo||test`);
+  await company.settled();
+  expect(record('manager@demo.test').checkin_initiator).toBeUndefined();
+});
+
+test('the map of relationships is for those alone whom the app names', async () => {
+  for (const code of [
+    '',
+    'x',
+    encodeURIComponent('U2FsdGVkX18BAgMEBQYHCNnuDChBmOEeHQcQe4T+ZxzAjtW8K/kwqKdvFsyoMtBN'),
+  ]) {
+    const reply = await company.call('GET', `site/relationship-mapping?code=${code}`);
+    expect(reply).toMatchObject({ status: 404, html: expect.not.stringContaining('<svg') });
+  }
+});

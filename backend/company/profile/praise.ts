@@ -1,0 +1,78 @@
+import type { Cloud, Feature, Fields } from '../feature';
+import { colleagues, isPlayed, type Person } from '../people';
+import { Random } from '../random';
+import { childrenOf, emailKey, userOf } from '../records';
+
+/** What the company's people praise in each other's work. */
+const skills = [
+  'Communication',
+  'Teamwork',
+  'Ownership',
+  'Problem solving',
+  'Planning',
+  'Creativity',
+  'Customer care',
+  'Coaching others',
+];
+
+const praisePath = (email = '', ...rest: string[]) => ['praise', emailKey(email), ...rest].join('/');
+const recordPath = (email = '') => `users_achievements/${email}`;
+
+/** How many different colleagues have praised each skill of somebody. */
+export const praiseOf = (cloud: Cloud, email: string): Record<string, number> =>
+  cloud.document(recordPath(email))?.peerfeedback_unique ?? {};
+
+/** What somebody is known for; of newcomers nobody has said anything yet. */
+export const bestSkillOf = (cloud: Cloud, email: string): string | undefined =>
+  Object.entries(praiseOf(cloud, email)).sort(([, a], [, b]) => b - a)[0]?.[0];
+
+function tell(cloud: Cloud, { email, company }: { email?: string; company?: string }): void {
+  const counts = childrenOf(cloud, praisePath(email)).map(([, { name, by }]) => [name, Object.keys(by).length]);
+  cloud.put(recordPath(email), {
+    ...cloud.document(recordPath(email)),
+    email,
+    company,
+    peerfeedback_unique: Object.fromEntries(counts),
+  });
+}
+
+/** Feedback names skills at which a colleague excels. Nobody counts twice for the same one. */
+export function notePraise(cloud: Cloud, { email: giver, email_to: receiver, excels }: Fields): void {
+  const person = userOf(cloud, receiver);
+  const named: unknown[] = Array.isArray(excels) ? excels.map((skill) => skill?.name) : [];
+  const praised = named.filter((name): name is string => typeof name === 'string' && name !== '');
+  if (!person || !giver || giver === receiver || praised.length === 0) return;
+  for (const name of praised) {
+    const place = praisePath(person.email, encodeURIComponent(name).replaceAll('.', '%2E'));
+    cloud.update(place, { name, [`by/${emailKey(giver)}`]: true });
+  }
+  tell(cloud, person);
+}
+
+/** Whoever works in the same team or office has said something over the years. */
+function earlier(cloud: Cloud, person: Person): void {
+  const random = new Random(`praise for ${person.email}`);
+  const near = colleagues.filter(
+    (it) => it !== person && (it.team === person.team || it.country === person.country || it.boss === person.email),
+  );
+  let voices = Math.min(14, 3 + Math.round(person.monthsHere / 4));
+  for (const name of random.some(skills, isPlayed(person) ? 7 : random.between(1, 6))) {
+    const by = random.some(near, voices).map((giver) => [emailKey(giver.email), true]);
+    cloud.set(praisePath(person.email, encodeURIComponent(name)), { name, by: Object.fromEntries(by) });
+    voices = Math.max(1, voices - random.between(2, 3));
+  }
+  tell(cloud, person);
+}
+
+/** For what people are praised, counted from the feedback of their colleagues. */
+export const praise: Feature = {
+  name: 'praise',
+  seed(cloud) {
+    for (const person of colleagues) earlier(cloud, person);
+  },
+  reactions(on) {
+    on.onDocument('peerfeedback/{id}', ({ cloud, after }) => {
+      if (after) notePraise(cloud, after);
+    });
+  },
+};
