@@ -5,73 +5,46 @@ import { store, useAppSelector } from '#/app/store';
 import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
 import { setInitiateId, updateRewards } from '#/shared/actions';
 import { List } from '#/shared/common/List';
-import { Notice } from '#/shared/common/Notice';
 import { AllCardReward } from '#/shared/common/rewards/CatalogueCard';
 import { isGroup } from '#/shared/common/rewards/rules';
-import { Toast, useToast } from '#/shared/common/Toast';
+import { Toast } from '#/shared/common/Toast';
 import { useCompany } from '#/shared/company';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { usePages } from '#/shared/reading';
-import { numberOr } from '#/shared/records/numberOr';
-import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { drafts } from '#/shared/writing/drafts';
 import { BeginSheet } from '../groups/BeginSheet';
 import { InviteSheet } from '../groups/InviteSheet';
 import { JoinSheet } from '../groups/JoinSheet';
-import type { Invitation } from '../groups/records';
-import { takeFirstPlace, takePlace } from '../groups/taking';
 import { useRequestedGroup } from '../groups/useRequestedGroup';
 import { DoorCard } from '../parts/DoorCard';
-import { failed, joined, noSpots, redeemed } from '../parts/messages';
-import { usePurchase } from '../parts/usePurchase';
-import { priceIn } from '../payment/price';
-import { type Order, redeem } from '../payment/purchase';
-import { noteOf, OrderSheet } from './OrderSheet';
-import type { Row } from './offers';
+import { MessageNotice } from '../parts/MessageNotice';
+import { OrderSheet } from './OrderSheet';
+import { idOf, type Row, withTag } from './offers';
 import { readCatalogue } from './readCatalogue';
 import { rewardToShow } from './rewardToShow';
 import { TagStrip } from './TagStrip';
+import { type Spending, useCheckout } from './useCheckout';
 import { useShelves } from './useShelves';
-import { withTag } from './offers';
 
 const Card = memo(AllCardReward);
 
-const DOUBLE_TAP = 300;
-
-export interface Spending {
-  /** Coins have gone. */
-  onRedeemCoinDone?: () => void;
-  /** Gems have gone: what one unit costs. */
-  onRedeemGemDone?: (price: number) => void;
-}
-
-const idOf = ({ initiate_key, key }: Row) => initiate_key ?? key;
-
-/** What a chosen group begins with. */
-interface Beginning {
-  reward: Row;
-  size: number;
-}
-
 /** The catalogue: everything that the user may redeem now, alone or with others. */
-export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
+export function AllRewards(spending: Spending) {
   const say = useSay();
   const user = useUser();
   const { house_village } = useCompany();
   const pages = usePages(readCatalogue, user?.company);
   const { newest, learn } = useShelves(user?.company);
   const rows = useMemo(() => pages.rows.map(newest), [pages.rows, newest]);
-  const [left, setLeft] = useState<readonly string[]>([]);
   const [tag, setTag] = useState<number>();
   const [opened, setOpened] = useState<Row>();
-  const [beginning, setBeginning] = useState<Beginning>();
-  const [toast, showToast] = useToast<string>();
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase();
-  const after = useTimers();
+  /** A group that is about to begin, and its size. */
+  const [beginning, setBeginning] = useState<{ reward: Row; size: number }>();
+  const onDonated = (key: string, totaldonation: number) => learn(key, { totaldonation });
+  const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout({ ...spending, onDonated });
   const onScroll = useCollapsingHeader();
   const wanted = useAppSelector((state) => state.main.initiate_id);
 
@@ -89,57 +62,12 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
     setOpened(group);
   });
 
-  const order = (chosen: Order) => {
-    const { reward, currency, units } = chosen;
-    void buy({
-      run: () => redeem(chosen),
-      onDone() {
-        if (currency === 'coin') onRedeemCoinDone?.();
-        else onRedeemGemDone?.(priceIn('gem', reward));
-        drafts.forget(noteOf(reward));
-        if (reward.newtype !== 'Donation') return;
-        const { totaldonation, price } = reward;
-        learn(reward.key, { totaldonation: numberOr(0, totaldonation) + units * numberOr(0, price) });
-      },
-      thanks: redeemed((reward as Row).instant),
-    });
-  };
-
-  const join = (group: Row) =>
-    void buy({
-      run: () => takePlace(group.initiate_key ?? '', priceIn('coin', group)),
-      onDone() {
-        setLeft((known) => [...known, idOf(group)]);
-        onRedeemCoinDone?.();
-      },
-      refused: noSpots,
-      thanks: joined,
-      lasts: 2200,
-    });
-
-  const begin = ({ reward, size }: Beginning, invite: Invitation | undefined, isInvite: boolean) => {
-    if (!isOnline()) return;
-    // A second tap still finds the sheet, not what lies below.
-    after(DOUBLE_TAP, () => setBeginning(undefined));
-    // Once begun it counts as sent, however long the cloud takes: other purchases go on meanwhile.
-    takeFirstPlace({ reward: reward.key, coins: priceIn('coin', reward), numspots: size, invite }).then(
-      (ending) => {
-        if (ending !== 'done') return;
-        showToast(isInvite ? 'Invites sent! Thanks for initiating!' : 'Group reward initiated!');
-        onRedeemCoinDone?.();
-      },
-      () => tell(failed),
-    );
-  };
-
-  const close = () => setOpened(undefined);
   const reward = opened && newest(opened);
-  const shown = withTag(rows, tag).filter((row) => !left.includes(idOf(row)));
-  const sheet = { busy, onOrder: order, onClose: close };
+  const sheet = { busy, onOrder: order, onClose: () => setOpened(undefined) };
   return (
     <View style={styles.tab}>
       <List
-        rows={{ ...pages, rows: shown }}
+        rows={{ ...pages, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
         keyOf={idOf}
         renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor="#0097A7" onPress={() => show(row)} />}
         header={<TagStrip chosen={tag} onChoose={setTag} />}
@@ -158,7 +86,7 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
         />
       )}
       {reward?.initiate ? (
-        <JoinSheet group={reward} busy={busy} onJoin={() => join(reward)} onClose={close} />
+        <JoinSheet {...sheet} group={reward} onJoin={() => join(reward)} />
       ) : reward && isGroup(reward) ? (
         <BeginSheet {...sheet} reward={reward} onBegin={(size) => setBeginning({ reward, size })} />
       ) : (
@@ -167,7 +95,7 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
       {beginning && !opened && (
         <InviteSheet
           {...beginning}
-          onBegin={(invite, isInvite) => begin(beginning, invite, isInvite)}
+          onBegin={(invitation, done) => void begin(beginning.reward, beginning.size, invitation, done)}
           onClose={() => setBeginning(undefined)}
         />
       )}
@@ -176,11 +104,7 @@ export function AllRewards({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
           <Toast>{toast}</Toast>
         </View>
       )}
-      {message && (
-        <Notice title={message.title} button={message.button} onClose={closeMessage}>
-          {message.text}
-        </Notice>
-      )}
+      <MessageNotice message={message} onClose={closeMessage} />
     </View>
   );
 }

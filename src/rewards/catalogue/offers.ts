@@ -15,6 +15,9 @@ export interface Row extends Offer {
   lastname?: string;
 }
 
+/** A group stands in the list beside its reward. */
+export const idOf = ({ initiate_key, key }: Row): string => initiate_key ?? key;
+
 const WINDOW = 'DD/MM/YYYY HH:mm';
 const GEM_IN_COINS = 50_000;
 

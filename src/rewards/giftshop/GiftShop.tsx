@@ -4,7 +4,6 @@ import { open } from '#/app/router';
 import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
-import { Notice } from '#/shared/common/Notice';
 import { Picture } from '#/shared/common/Picture';
 import { GiftShopCard } from '#/shared/common/rewards/CatalogueCard';
 import type { SheetControls } from '#/shared/common/Sheet';
@@ -17,6 +16,7 @@ import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
 import { DoorCard } from '../parts/DoorCard';
+import { MessageNotice } from '../parts/MessageNotice';
 import { gifted } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor, priceIn } from '../payment/price';
@@ -119,11 +119,7 @@ export function GiftShop() {
           onClose={() => setOpened(undefined)}
         />
       )}
-      {message && (
-        <Notice title={message.title} button={message.button} onClose={closeMessage}>
-          {message.text}
-        </Notice>
-      )}
+      <MessageNotice message={message} onClose={closeMessage} />
     </View>
   );
 }

@@ -8,9 +8,10 @@ import { Picture } from '#/shared/common/Picture';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { isOnline } from '#/shared/device/connection';
 import { kept, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
-import { useKeyboardShown } from '#/shared/scene/hooks';
+import { useKeyboardShown, useTimers } from '#/shared/scene/hooks';
 import { askService } from '#/shared/services/askService';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -33,6 +34,8 @@ function useInvitees() {
   );
   return { invitees, teams };
 }
+
+const DOUBLE_TAP = 300;
 
 type Line = Invitee | { heading: string };
 
@@ -75,9 +78,8 @@ const Tag = ({ invitee, onRemove }: { invitee: Invitee; onRemove: () => void }) 
 interface Props {
   reward: Offer;
   size: number;
-  /** Begins the group, and tells whom to invite. Comes once. */
-  onBegin: (invitation: Invitation | undefined, isInvite: boolean) => void;
-  /** Nothing was begun. */
+  /** Begins the group, and tells whom to invite and what the user reads afterwards. Comes once. */
+  onBegin: (invitation: Invitation | undefined, done: string) => void;
   onClose: () => void;
 }
 
@@ -89,15 +91,18 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   const [ticked, setTicked] = useState<readonly Invitee[]>([]);
   const typing = useKeyboardShown();
   const begun = useRef(false);
+  const after = useTimers();
   const find = useMemo(() => finderOf(invitees), [invitees]);
   const found = find(text);
   const isTicked = ({ key }: Invitee) => ticked.some((one) => one.key === key);
   const toggle = (invitee: Invitee) =>
     setTicked(isTicked(invitee) ? ticked.filter(({ key }) => key !== invitee.key) : [...ticked, invitee]);
-  const begin = (isInvite: boolean) => {
-    if (begun.current) return;
+  const begin = (done: string) => {
+    if (begun.current || !isOnline()) return;
     begun.current = true;
-    onBegin(invitationOf(ticked), isInvite);
+    onBegin(invitationOf(ticked), done);
+    // A second tap still finds the sheet, not what lies below.
+    after(DOUBLE_TAP, onClose);
   };
   if (!user) return null;
   return (
@@ -137,14 +142,14 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
         </View>
         {!typing && (
           <View style={styles.foot}>
-            <Touch onPress={() => begin(false)} style={styles.button}>
+            <Touch onPress={() => begin('Group reward initiated!')} style={styles.button}>
               <Text font="black" size={16} color={palette.slate}>
                 SKIP
               </Text>
             </Touch>
             <Touch
               disabled={ticked.length === 0}
-              onPress={() => begin(true)}
+              onPress={() => begin('Invites sent! Thanks for initiating!')}
               style={[styles.button, { backgroundColor: ticked.length > 0 ? palette.lagoon : palette.smoke }]}
             >
               <Text font="black" size={16} color={palette.white}>

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
 import { List } from '#/shared/common/List';
-import { Notice } from '#/shared/common/Notice';
 import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
@@ -11,6 +10,7 @@ import { palette } from '#/shared/style/palette';
 import { deviceTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
 import type { Row } from '../catalogue/offers';
+import { MessageNotice } from '../parts/MessageNotice';
 import { redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor } from '../payment/price';
@@ -87,11 +87,7 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
           onClose={() => setOpened(undefined)}
         />
       )}
-      {message && (
-        <Notice title={message.title} button={message.button} onClose={closeMessage}>
-          {message.text}
-        </Notice>
-      )}
+      <MessageNotice message={message} onClose={closeMessage} />
     </View>
   );
 }

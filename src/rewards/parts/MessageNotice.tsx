@@ -1,0 +1,10 @@
+import { Notice } from '#/shared/common/Notice';
+import type { Message } from './messages';
+
+/** Says how a purchase has ended. */
+export const MessageNotice = ({ message, onClose }: { message: Message | undefined; onClose: () => void }) =>
+  message && (
+    <Notice title={message.title} button={message.button} onClose={onClose}>
+      {message.text}
+    </Notice>
+  );
