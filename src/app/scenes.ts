@@ -15,7 +15,12 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   questions: ['spark', 'quizend'],
   spark: ['quizend'],
   quizend: ['powerup3coins'],
+  housesstep: ['houseselection', 'housequiz1'],
+  housequiz1: ['housebirthday', 'housebeingplaced', 'housecongrate', 'housewelcome', 'houses'],
 };
+
+const houseQuiz = (number: number) => () =>
+  import('#/houses/placement/HouseQuizScreen').then((m) => m.houseQuiz(number));
 
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
 export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
@@ -51,5 +56,20 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   giftshop: () => import('#/rewards/giftshop/GiftShopScreen').then((m) => m.GiftShopScreen),
   myreward: () => import('#/rewards/legacy/MyRewardScreen').then((m) => m.MyRewardScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
+  housesstep: () => import('#/houses/placement/HousesStepScreen').then((m) => m.HousesStepScreen),
+  houseselection: () => import('#/houses/placement/HouseSelectionScreen').then((m) => m.HouseSelectionScreen),
+  housequiz1: houseQuiz(1),
+  housequiz2: houseQuiz(2),
+  housequiz3: houseQuiz(3),
+  housequiz4: houseQuiz(4),
+  housequiz5: houseQuiz(5),
+  housequiz6: houseQuiz(6),
+  housequiz7: houseQuiz(7),
+  housequiz8: houseQuiz(8),
+  housequiz9: houseQuiz(9),
+  housebirthday: () => import('#/houses/placement/HouseBirthdayScreen').then((m) => m.HouseBirthdayScreen),
+  housebeingplaced: () => import('#/houses/placement/HouseBeingPlacedScreen').then((m) => m.HouseBeingPlacedScreen),
+  housecongrate: () => import('#/houses/placement/HouseCongrateScreen').then((m) => m.HouseCongrateScreen),
+  housewelcome: () => import('#/houses/placement/HouseWelcomeScreen').then((m) => m.HouseWelcomeScreen),
   ...developerScenes,
 };

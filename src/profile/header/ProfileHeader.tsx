@@ -5,7 +5,7 @@ import { ShowName } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Balances } from './Balances';
-import { onBackButtonClick } from './leaving';
+import { onBackButtonClick } from './onBackButtonClick';
 import { Photo } from './Photo';
 
 interface Props {

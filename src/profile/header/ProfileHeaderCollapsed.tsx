@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '#/shared/common/BackButton';
 import { Balances } from './Balances';
-import { onBackButtonClick } from './leaving';
+import { onBackButtonClick } from './onBackButtonClick';
 import { Photo } from './Photo';
 
 interface Props {

@@ -1,4 +1,2 @@
-import type { PickedFile } from './files';
-
-/** The phone's own picker lets the user cut the picture. */
-export const cutSquare = async (picture: PickedFile): Promise<PickedFile> => picture;
+/** The phone's own picker has let the user cut the picture. */
+export const cutSquare = async (uri: string) => ({ uri });

@@ -1,10 +1,8 @@
-import type { PickedFile } from './files';
-
 const SIDE = 640;
 const type = 'image/jpeg';
 
 /** The middle of a picture, no larger than it is ever shown: a browser's picker hands over the whole photo. */
-export async function cutSquare({ uri, name }: PickedFile): Promise<PickedFile> {
+export async function cutSquare(uri: string) {
   const picture = await createImageBitmap(await (await fetch(uri)).blob());
   const side = Math.min(picture.width, picture.height);
   const canvas = new OffscreenCanvas(Math.min(SIDE, side), Math.min(SIDE, side));
@@ -15,5 +13,5 @@ export async function cutSquare({ uri, name }: PickedFile): Promise<PickedFile> 
   context.drawImage(picture, left, top, side, side, 0, 0, canvas.width, canvas.height);
   picture.close();
   const content = await canvas.convertToBlob({ type, quality: 0.9 });
-  return { uri: URL.createObjectURL(content), name, type, size: content.size };
+  return { uri: URL.createObjectURL(content), type, size: content.size };
 }

@@ -28,7 +28,7 @@ export async function pickSquarePicture(from: 'library' | 'camera'): Promise<Pic
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: 'images', allowsEditing: true, aspect: [1, 1] });
   const [picked] = assets?.map(pictureFile) ?? [];
-  return picked && cutSquare(picked);
+  return picked && { ...picked, ...(await cutSquare(picked.uri)) };
 }
 
 /** Files of these types, such as "image/*" or "application/pdf"; none when the user changed their mind. */

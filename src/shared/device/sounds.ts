@@ -9,6 +9,8 @@ interface Options {
   volume?: number;
   /** Stops it after so many milliseconds. */
   stopAfter?: number;
+  /** Plays also for somebody who has switched sounds off. */
+  always?: boolean;
 }
 
 const players = new Map<SoundName, Promise<SoundPlayer>>();
@@ -31,8 +33,8 @@ const withPlayer = (name: SoundName, act: (player: SoundPlayer) => void) =>
 
 export const sounds = {
   /** Plays a sound unless the user has switched sounds off. */
-  play(name: SoundName, { volume = 1, stopAfter }: Options = {}): void {
-    if (!store.getState().main.sound) return;
+  play(name: SoundName, { volume = 1, stopAfter, always }: Options = {}): void {
+    if (!always && !store.getState().main.sound) return;
     clearTimeout(endings.get(name));
     withPlayer(name, (player) => player.play(volume));
     if (stopAfter !== undefined)

@@ -1,0 +1,51 @@
+import { memo, useDeferredValue, useMemo } from 'react';
+import { List } from '#/shared/common/List';
+import { Missing } from '#/shared/common/Missing';
+import type { Person } from '#/shared/people/person';
+import { readPeople } from '#/shared/people/records';
+import { searchAmong } from '#/shared/people/search';
+import { readTeamNames } from '#/shared/people/teams';
+import { useRecord } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { FoundPerson, Heading } from './FoundPerson';
+
+/** As computers sort: capitals come before small letters. */
+function byFirstName({ firstname: one = '' }: Person, { firstname: other = '' }: Person): number {
+  if (one === other) return 0;
+  return one < other ? -1 : 1;
+}
+
+export const LETTERS = 3;
+
+/** Finds colleagues by any part of their name or of their team's name. */
+export const findPeople = (people: readonly Person[], email: string, teams: Readonly<Record<string, string>>) =>
+  searchAmong(people.filter((person) => person.email !== email).sort(byFirstName), {
+    letters: LETTERS,
+    alsoIn: ({ team }) => teams[team ?? ''],
+  });
+
+interface Props {
+  text: string;
+  onOpen: (email: string) => void;
+}
+
+/** Everybody whom the text finds. A letter shows at once, the people whom it finds may follow a moment later. */
+export const SearchResult = ({ text, onOpen }: Props) => <Found text={useDeferredValue(text)} onOpen={onOpen} />;
+
+const Found = memo(({ text, onOpen }: Props) => {
+  const { company, email = '' } = useUser() ?? {};
+  const { record: teams } = useRecord(readTeamNames, company);
+  const { record: people, ...reading } = useRecord(readPeople, company);
+  const find = useMemo(() => people && findPeople(people, email, teams ?? {}), [people, email, teams]);
+  const found = useMemo(() => find?.(text), [find, text]);
+  if (text.trim().length < LETTERS) return null;
+  if (!found) return <Missing {...reading} />;
+  return (
+    <List
+      rows={found}
+      keyOf={(person) => person.email}
+      renderRow={(person) => <FoundPerson person={person} team={teams?.[person.team ?? '']} onOpen={onOpen} />}
+      header={<Heading>RESULT</Heading>}
+    />
+  );
+});

@@ -1,0 +1,34 @@
+import { signInAs } from '#/app/models/testUser';
+import { personOf } from '#/shared/people/person';
+import { forget, recentEmails, remember } from './recent';
+import { findPeople } from './SearchResult';
+
+const person = (firstname: string, lastname: string, team = 'sales') =>
+  personOf({ email: `${firstname}@x.com`, firstname, lastname, team });
+const people = [
+  person('bob', 'Annan'),
+  person('Zed', 'Hannam', 'design'),
+  person('Anna', 'Ek'),
+  person('Me', 'Annson'),
+];
+const find = findPeople(people, 'Me@x.com', { sales: 'Sales North', design: 'Design' });
+const names = (text: string) => find(text).map(({ firstname }) => firstname);
+
+test.each([
+  ['an', []],
+  ['ann', ['Anna', 'Zed', 'bob']],
+  ['anna ', ['Anna', 'Zed', 'bob']],
+  ['anna ek', ['Anna']],
+  ['NORTH', ['Anna', 'bob']],
+  ['x.com', []],
+])('"%s" finds %j', (text, found) => expect(names(text)).toEqual(found));
+
+test('who was opened stays until they are removed, once', () => {
+  signInAs();
+  remember('b@x.com');
+  remember('b@x.com');
+  remember('c@x.com');
+  expect(recentEmails()).toEqual(['b@x.com', 'c@x.com']);
+  forget('b@x.com');
+  expect(recentEmails()).toEqual(['c@x.com']);
+});
