@@ -104,7 +104,7 @@ export function GiftShop() {
       {given && (
         <SpendFilm
           spending={givingOf(priceIn('coin', given), priceIn('gem', given))}
-          top={-10}
+          top={20}
           onEnd={() => setGiven(undefined)}
         />
       )}

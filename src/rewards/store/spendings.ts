@@ -14,8 +14,8 @@ export interface Spending {
 }
 
 const coins: Record<'full' | 'low', Spending> = {
-  full: { film: () => import('#/animations/give-coins-expanded.json'), sound: 'spend_coins', lasts: 3000, right: 136 },
-  low: { film: () => import('#/animations/give-coins-collapsed.json'), sound: 'spend_coins', lasts: 1000, right: 126 },
+  full: { film: () => import('#/animations/give-coins-expanded.json'), sound: 'spend_coins', lasts: 3000, right: 97 },
+  low: { film: () => import('#/animations/give-coins-collapsed.json'), sound: 'spend_coins', lasts: 1000, right: 79 },
 };
 
 const gemFilms: Record<'full' | 'low', readonly FilmSource[]> = {
@@ -36,6 +36,6 @@ export function spendingOf(spent: Spent, header: 'full' | 'low'): Spending | und
   if (spent === 'coin') return coins[header];
   const film = gemFilms[header][Math.min(spent, 3) - 1];
   return (
-    film && { film, sound: 'spend_gem', lasts: header === 'full' ? 1000 : 3000, right: header === 'full' ? 46 : 43.5 }
+    film && { film, sound: 'spend_gem', lasts: header === 'full' ? 1000 : 3000, right: header === 'full' ? 11 : -2 }
   );
 }
