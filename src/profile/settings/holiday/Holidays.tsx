@@ -6,17 +6,13 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { dayjs } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { removeHoliday } from '../records';
 import { Row, Section, Value } from '../rows';
 import { useSaving } from '../useSaving';
-import { type Holiday, noHoliday } from './holiday';
+import { getDateFormatted, type Holiday, noHoliday } from './holiday';
 import { attend, attendMeans, redirectMeans, redirectTo } from './redirect';
 import { showHoliday, useHoliday } from './useHoliday';
-
-/** "March 05", in every language. */
-const getDateFormatted = (day: string): string => dayjs(day).locale('en').format('MMMM DD');
 
 /** The days on which nobody asks the user anything. */
 export function Holidays({ leads }: { leads: boolean }) {

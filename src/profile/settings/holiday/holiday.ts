@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import { dayjs } from '#/shared/time';
 
 /** Somebody's holiday as phones and the back end read it. Both days belong to it. */
 export interface StoredHoliday {
@@ -19,6 +20,9 @@ export interface Holiday {
   /** Empty for those who have nobody to send the team's feedback to. */
   manager_firstname: string;
 }
+
+/** "March 05", in every language. */
+export const getDateFormatted = (day: string): string => dayjs(day).format('MMMM DD');
 
 export const noHoliday = { startDate: '', endDate: '', redirect_feedback: false };
 
