@@ -2,7 +2,7 @@
 import { placing, shieldBobs, shootingStars } from '../films/houses';
 import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
-import { at, blend, circle, cloud, ellipse, g, path, rect, sign, sparkle, spread, words } from '../kit/svg';
+import { at, blend, circle, cloud, ellipse, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
 import { home } from '../pieces/homes';
 import { elder, shield } from '../pieces/elders';
@@ -79,31 +79,35 @@ picture(
     sign('crystal-ball', 204, 100, 52),
 );
 picture(
-  'houses_step/BG_Cloud.png',
-  375,
-  444,
+  'houses_step/birthday.png',
+  232,
+  150,
   () =>
-    g(
-      spread(
-        [
-          [30, 400, 1.8],
-          [190, 420, 2.2],
-          [350, 396, 1.9],
-          [110, 450, 2.6],
-          [290, 450, 2.6],
-        ],
-        (x, y, size) => cloud(x, y, size, palette.white),
-      ),
-      { opacity: 0.3 },
-    ) +
+    ellipse(116, 138, 96, 8, palette.ink, { opacity: 0.12 }) +
+    sign('birthday-cake', 116, 76, 118) +
+    sign('crystal-ball', 30, 108, 52) +
+    sign('crescent-moon', 202, 44, 40) +
     spread(
       [
-        [70, 110, 0.8],
-        [310, 70, 0.7],
-        [290, 240, 0.8],
+        [30, 40, 9],
+        [58, 18, 6],
+        [206, 104, 10],
+        [178, 16, 6],
       ],
-      (x, y, size) => cloud(x, y, size, palette.white, { opacity: 0.25 }),
+      (x, y, size) => sparkle(x, y, size, gold.light),
     ),
+);
+picture('houses_step/BG_Cloud.png', 375, 444, () =>
+  spread(
+    [
+      [70, 110, 0.8],
+      [310, 70, 0.7],
+      [352, 236, 0.9],
+      [16, 268, 0.7],
+      [230, 400, 0.8],
+    ],
+    (x, y, size) => cloud(x, y, size, palette.white, { opacity: 0.22 }),
+  ),
 );
 picture('standard_feed/Feed_bg.png', 375, 358, () =>
   Array.from({ length: 30 }, (_, i) =>

@@ -71,5 +71,9 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   housebeingplaced: () => import('#/houses/placement/HouseBeingPlacedScreen').then((m) => m.HouseBeingPlacedScreen),
   housecongrate: () => import('#/houses/placement/HouseCongrateScreen').then((m) => m.HouseCongrateScreen),
   housewelcome: () => import('#/houses/placement/HouseWelcomeScreen').then((m) => m.HouseWelcomeScreen),
+  houses: () => import('#/houses/page/HousesScreen').then((m) => m.HousesScreen),
+  housemembers: () => import('#/houses/members/HouseMembersScreen').then((m) => m.HouseMembersScreen),
+  achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
+  otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
   ...developerScenes,
 };

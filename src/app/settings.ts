@@ -103,6 +103,16 @@ export const policyPages = {
   dataUse: process.env.EXPO_PUBLIC_DATA_USE_POLICY_URL || 'https://brevola.example/data-use-policy',
 };
 
+const addresses = (list = ''): string[] =>
+  list
+    .toLowerCase()
+    .split(',')
+    .map((address) => address.trim())
+    .filter(Boolean);
+
+/** Who sees the experience and the updates of every house, not only of their own. */
+export const houseObservers = addresses(process.env.EXPO_PUBLIC_HOUSE_OBSERVERS);
+
 /** Accounts that reviewers of the app stores use, with the one code that opens them. None unless configured. */
 export const review = {
   /** Addresses, each with an optional short name: "reviewer@example.com=review, second@example.com". */

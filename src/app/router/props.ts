@@ -26,7 +26,22 @@ interface ListedProps {
   profilebadges: { email: string; selected_achievement?: number };
   universitydetailclass: { value: { class_id: string }; notification?: boolean };
   universitytopicdetail: { id: string; notification?: boolean };
-  houses: { house_id?: string };
+  /** With `no_sound` it opens silently. */
+  houses: { house_id?: string; no_sound?: boolean };
+  otherHouses: { house_id: string };
+  housemembers: { house_id: string };
+  housequiz1: HouseAnswers;
+  housequiz2: HouseAnswers;
+  housequiz3: HouseAnswers;
+  housequiz4: HouseAnswers;
+  housequiz5: HouseAnswers;
+  housequiz6: HouseAnswers;
+  housequiz7: HouseAnswers;
+  housequiz8: HouseAnswers;
+  housequiz9: HouseAnswers;
+  housebirthday: HouseAnswers;
+  housecongrate: { house_id: string };
+  housewelcome: { house_id: string; house_name: string };
   village: { src?: string };
   topicView: TownHallPost;
   pollView: TownHallPost;
@@ -54,6 +69,11 @@ interface HomeProps {
   onegem?: boolean;
   summary_recognition?: { total: boolean; hashtag: boolean };
   refresh?: unknown;
+}
+
+interface HouseAnswers {
+  /** Those to the questions so far, in their order: 1 for the first choice, 2 and 3 for the others. */
+  answers?: readonly number[];
 }
 
 interface RewardsProps {

@@ -20,7 +20,7 @@ export interface Page<Row, Next = unknown> {
 export function usePages<Row, Next, Args extends unknown[]>(
   read: Reader<Page<Row, Next>, [next: Next | undefined, ...Args]>,
   ...args: Known<Args>
-): Pages<Row> {
+): Pages<Row> & { hasMore: boolean } {
   const question = questionOf(useContext(SceneId), read, args);
   const result = useInfiniteQuery(
     {
@@ -47,6 +47,7 @@ export function usePages<Row, Next, Args extends unknown[]>(
     loading: question.enabled && (isFetchingNextPage || (data === undefined && !failed)),
     failed,
     refreshing: isRefetching && !isFetchingNextPage,
+    hasMore: result.hasNextPage,
     more() {
       if (result.hasNextPage) void result.fetchNextPage({ cancelRefetch: false });
     },

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { useTopRoom } from './topRoom';
+
+/** Stands at the scene's top left, over whatever scrolls. */
+export function RoundClose({ onPress }: { onPress: () => void }) {
+  const say = useSay();
+  return (
+    <Touch label={say('Close', 'ปิด')} onPress={onPress} style={[styles.close, { top: useTopRoom() }]}>
+      <Picture source={require('#/images/running_track/round_close_onscroll.png')} width={36} height={36} />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({ close: { position: 'absolute', left: 20 } });

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+
+/** How much experience something brought, on a green diamond. */
+export const XpSign = ({ children }: { children: string }) => (
+  <View style={styles.room}>
+    <View style={styles.diamond} />
+    <Text font="black" size={children.length > 4 ? 9 : 11} color={palette.white} fixed>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  room: { width: 42, height: 42, alignItems: 'center', justifyContent: 'center' },
+  diamond: {
+    position: 'absolute',
+    width: 30,
+    height: 30,
+    borderRadius: 5,
+    backgroundColor: '#2E7D4F',
+    transform: [{ rotate: '45deg' }],
+  },
+});

@@ -1,0 +1,27 @@
+import { models, type Row } from '#/app/models';
+import { houseOf } from './houses';
+
+type KeptHouse = Row<'house'>;
+
+/** What a page last showed of a house: it stands there until the cloud has answered. */
+export const keptHouse = (house_id: string): KeptHouse | undefined => models.get('house', houseOf(house_id)?.row ?? 0);
+
+export function keepHouse(house_id: string, values: Partial<Omit<KeptHouse, 'id'>>): void {
+  const house = houseOf(house_id);
+  if (!house) return;
+  try {
+    models.write(() => models.upsert('house', { id: house.row, ...values }));
+  } catch (error) {
+    console.warn('Error on creation house', error);
+  }
+}
+
+/** A list that was kept as text; an unreadable one counts as none. */
+export function keptList<T>(text: string | null | undefined): T[] {
+  try {
+    const list: unknown = JSON.parse(text || '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}

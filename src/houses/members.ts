@@ -1,0 +1,46 @@
+import { store } from '#/app/store';
+import { loadAllUsers } from '#/shared/people/users';
+import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
+import { currentUser } from '#/shared/user';
+
+export interface Member {
+  email: string;
+  name: string;
+  image: string;
+  /** Level of the last 30 days, from 0 to 3. */
+  star: number;
+  isManager: boolean;
+}
+
+/** Whoever can give gems leads people, however many are left. */
+const isManager = ({ powerup }: Stored): boolean => powerup?.onegem !== undefined && powerup.onegem !== null;
+
+export const memberOf = (user: Stored): Member => ({
+  email: user.email,
+  name: [user.firstname, user.lastname].filter(Boolean).join(' '),
+  image: user.profilepic_small || user.profilepic || '',
+  star: numberOr(0, user.engagement?.past30days?.star),
+  isManager: isManager(user),
+});
+
+interface Placed {
+  email: string;
+  house_id?: string | null;
+}
+
+/** The members of a house, the most engaged first. The list may be older than the user's own placement. */
+export const membersOf = (users: readonly Stored[], house_id: string, user: Placed | undefined): Member[] =>
+  users
+    .filter(({ email, house }) => (email === user?.email ? user?.house_id : house) === house_id)
+    .map(memberOf)
+    .sort((one, other) => other.star - one.star);
+
+async function readAllUsers(company: string): Promise<Stored[]> {
+  const known = () => Object.values<Stored>(store.getState().main.all_users);
+  if (known().length === 0) await loadAllUsers({ company });
+  return known();
+}
+
+export const readMembers = async (company: string, house_id: string): Promise<Member[]> =>
+  membersOf(await readAllUsers(company), house_id, currentUser());

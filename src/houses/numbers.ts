@@ -1,0 +1,25 @@
+const powers = [
+  [1e12, 't'],
+  [1e9, 'b'],
+  [1e6, 'm'],
+  [1e3, 'k'],
+] as const;
+
+/** "999", "1.5k"; two decimals at most, and nothing is carried into the next power: 999,999 is "1000k". */
+export function setShortestNumber(value: number): string {
+  const power = powers.find(([least]) => value >= least);
+  return power ? Math.round((value / power[0]) * 100) / 100 + power[1] : String(value);
+}
+
+const steps = [
+  [1e6, 1e3, 'k'],
+  [1e9, 1e6, 'M'],
+  [1e12, 1e9, 'B'],
+  [Number.POSITIVE_INFINITY, 1e12, 'T'],
+] as const;
+
+/** "999", "2k": whole numbers only. A full power still belongs to the one below: 1,000,000 is "1000k". */
+export function prettifyNumber(value: number): string {
+  const step = value < 1000 ? undefined : steps.find(([most]) => value <= most);
+  return step ? Math.round(value / step[1]) + step[2] : String(value);
+}

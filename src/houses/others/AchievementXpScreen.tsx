@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { List } from '#/shared/common/List';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { EnglishOrThai, Text, useTextLanguage } from '#/shared/common/Text';
+import { usePages } from '#/shared/reading';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { Head } from '../Head';
+import { prettifyNumber } from '../numbers';
+import { XpSign } from '../XpSign';
+import { type ListedAchievement, readAchievements } from './achievements';
+
+function Achievement({ achievement }: { achievement: ListedAchievement }) {
+  const { xp, name_en, name_th, description_en, description_th } = achievement;
+  const thai = useTextLanguage() === 'th';
+  return (
+    <View style={styles.row}>
+      <XpSign>{xp === undefined ? '+' : `+${prettifyNumber(xp)}`}</XpSign>
+      <Text size={15} color={palette.ink} numberOfLines={3} style={styles.words}>
+        <Text font="bold">{thai ? name_th : name_en}: </Text>
+        {thai ? description_th : description_en}
+      </Text>
+    </View>
+  );
+}
+
+const Question = () => (
+  <View style={styles.question}>
+    <View style={styles.diamond} />
+    <Text font="black" size={15} color={palette.white} fixed>
+      ?
+    </Text>
+  </View>
+);
+
+function Achievements({ onBack }: { onBack: () => void }) {
+  const pages = usePages(readAchievements, useUser()?.company);
+  return (
+    <View style={styles.scene}>
+      <Head title="Achievement XP" onBack={onBack} aside={<Question />} />
+      <List
+        rows={pages}
+        keyOf={({ id }) => id}
+        renderRow={(achievement) => <Achievement achievement={achievement} />}
+        pull
+        inset={styles.list}
+      />
+      <NoConnectionBar />
+    </View>
+  );
+}
+
+/** What members can do for their house, and how much it brings. */
+export class AchievementXpScreen extends FirstScene {
+  override render() {
+    return (
+      <EnglishOrThai>
+        <Achievements onBack={() => this.close()} />
+      </EnglishOrThai>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.white },
+  list: { paddingTop: 8, paddingBottom: 60 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20, paddingVertical: 10 },
+  words: { flex: 1, lineHeight: 21 },
+  question: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  diamond: {
+    position: 'absolute',
+    width: 22,
+    height: 22,
+    borderRadius: 4,
+    backgroundColor: palette.night,
+    transform: [{ rotate: '45deg' }],
+  },
+});

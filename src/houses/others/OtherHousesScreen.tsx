@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Missing } from '#/shared/common/Missing';
+import { Picture } from '#/shared/common/Picture';
+import { useTextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { Card, Words } from '../Card';
+import { Head } from '../Head';
+import { readCompanyHouses, readHouseRecords } from '../records';
+import { textIn, withOwnTexts } from '../texts';
+
+async function readHouses(company: string) {
+  const [houses, own] = await Promise.all([readHouseRecords(), readCompanyHouses(company)]);
+  return houses.map(({ key, value }) => ({
+    house_id: key,
+    ...withOwnTexts(
+      value,
+      own.find(({ house }) => house === key),
+    ),
+  }));
+}
+
+function OtherHouses({ onBack }: { onBack: () => void }) {
+  const say = useSay();
+  const language = useTextLanguage();
+  const { record: houses, ...reading } = useRecord(readHouses, useUser()?.company);
+  return (
+    <View style={styles.scene}>
+      <Head title={say('Other Houses', 'บ้านอื่น')} onBack={onBack} />
+      <ScrollView contentContainerStyle={styles.list}>
+        {houses ? (
+          houses.map(({ house_id, name, fileurl_house_image, ...texts }) => (
+            <Card
+              key={house_id}
+              title={`${say('About')} ${name}`}
+              link={{ label: say('Visit House', 'เยี่ยมชมบ้านนี้'), onPress: () => open('houses', { house_id }) }}
+            >
+              <View style={styles.about}>
+                <Picture source={fileurl_house_image ?? ''} width={100} height={100} />
+                <Words>{textIn(texts, 'about', language)}</Words>
+              </View>
+            </Card>
+          ))
+        ) : (
+          <Missing {...reading} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** All three houses. It takes the place of a house's page, which comes back silently. */
+export class OtherHousesScreen extends FirstScene<{ house_id: string }> {
+  private readonly back = (): void => open('houses', { house_id: this.props.house_id, no_sound: true });
+
+  protected override onBack(): boolean {
+    this.back();
+    return true;
+  }
+
+  override render() {
+    return <OtherHouses onBack={this.back} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.mist },
+  list: { gap: 12, padding: 12, paddingBottom: 32 },
+  about: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+});

@@ -1,0 +1,19 @@
+import { houses } from '../houses';
+import { type Achievement, readAchievementsOf, readCompanyHouse } from '../records';
+
+export interface ListedAchievement extends Achievement {
+  id: string;
+}
+
+const inOrder = ({ xp = Number.POSITIVE_INFINITY }: Achievement) => xp;
+
+/** What earns the company's houses experience, from the least on. All of them climb the ladder of the first. */
+export async function readAchievements(_: undefined, company: string): Promise<{ rows: ListedAchievement[] }> {
+  const house = await readCompanyHouse(company, houses[0].house_id);
+  if (!house?.rang_id) return { rows: [] };
+  const found = await readAchievementsOf(String(house.rang_id));
+  const rows = found.map(({ key, value }) => ({ ...value, id: key }));
+  return {
+    rows: rows.sort((one, other) => (inOrder(one) < inOrder(other) ? -1 : Number(inOrder(one) > inOrder(other)))),
+  };
+}

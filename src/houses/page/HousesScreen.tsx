@@ -1,0 +1,50 @@
+import { open } from '#/app/router';
+import { analytics } from '#/shared/device/analytics';
+import { type SoundName, sounds } from '#/shared/device/sounds';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { currentUser } from '#/shared/user';
+import { houseOf } from '../houses';
+import { HousePage } from './HousePage';
+import { noteVisit } from './visit';
+
+const DOOR = 200;
+
+const entrances = {
+  Corvus: 'entrance_to_corvus',
+  Delphinus: 'entrance_to_delphinus',
+  Leonos: 'entrance_to_leonos',
+} satisfies Record<string, SoundName>;
+
+interface Props {
+  house_id?: string;
+  no_sound?: boolean;
+}
+
+/** The page of one house. What is no house leads to the village. */
+export class HousesScreen extends FirstScene<Props> {
+  private readonly house = houseOf(this.props.house_id);
+
+  protected override opened(): void {
+    const { house } = this;
+    if (!house) return this.leave();
+    const sound = entrances[house.title];
+    if (this.props.no_sound === undefined) this.after(DOOR, () => sounds.play(sound, { volume: 0.5 }));
+    this.whileOpen(() => sounds.stop(sound));
+    const { company, email, house_id } = currentUser() ?? {};
+    if (company && house_id) {
+      noteVisit(company, house_id).catch((error: unknown) => console.warn('The visit was not noted', error));
+    }
+    analytics.event('Houses', { company, user: email, page: 'Houses' });
+  }
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
+
+  private readonly leave = (): void => open('village');
+
+  override render() {
+    return this.house && <HousePage house={this.house} onClose={this.leave} />;
+  }
+}

@@ -1,0 +1,69 @@
+import { Fragment, useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Missing } from '#/shared/common/Missing';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { usePages } from '#/shared/reading';
+import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { dayjs } from '#/shared/time';
+import { Card } from '../Card';
+import { Update } from './Update';
+import { keptUpdates, newUpdates, readUpdates } from './updates';
+
+/** What the user saw last time stays for a moment, then the news come and shake one after another. */
+const [NEWS, FIRST_SHAKE, NEXT_SHAKE] = [1500, 1500, 1000];
+
+const More = ({ onPress }: { onPress: () => void }) => {
+  const say = useSay();
+  return (
+    <Touch onPress={onPress} style={styles.more}>
+      <Text font="bold" size={14} color={palette.violet}>
+        {say('MORE', 'เพิ่มเติม')}
+      </Text>
+    </Touch>
+  );
+};
+
+/** The updates of a house by their days, newest first. */
+export function Updates({ company, house_id }: { company: string; house_id: string }) {
+  const say = useSay();
+  const pages = usePages(readUpdates, company, house_id);
+  const [kept] = useState(() => keptUpdates(house_id));
+  const [isTime, setIsTime] = useState(kept.length === 0);
+  const after = useTimers();
+  const hasCome = pages.rows.length > 0;
+  useEffect(() => (hasCome ? after(NEWS, () => setIsTime(true)) : undefined), [after, hasCome]);
+  const isFresh = hasCome && isTime;
+  const updates = isFresh ? pages.rows : kept;
+  const fresh = useMemo(
+    () => (isFresh ? newUpdates(pages.rows.slice(0, 4), kept[0]?.update ?? '') : []),
+    [isFresh, pages.rows, kept],
+  );
+  const shakesAfter = (id: string) => {
+    const place = fresh.indexOf(id);
+    return place < 0 ? undefined : FIRST_SHAKE + place * NEXT_SHAKE;
+  };
+  return (
+    <Card title={say('House Updates', 'อัปเดต')}>
+      {updates.map((update, place) => (
+        <Fragment key={update.id}>
+          {update.date !== updates[place - 1]?.date && (
+            <Text font="bold" size={12} color={palette.slate} style={styles.day}>
+              {dayjs(update.date).format('dddd, MMMM D')}
+            </Text>
+          )}
+          <Update update={update} shakesAfter={shakesAfter(update.id)} />
+        </Fragment>
+      ))}
+      {(isFresh || kept.length === 0) && <Missing {...pages} />}
+      {isFresh && pages.hasMore && !pages.loading && !pages.failed && <More onPress={pages.more} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { marginTop: 8 },
+  more: { height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,26 @@
+import { keepHouse } from '../kept';
+import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '../records';
+import { withOwnTexts } from '../texts';
+
+/** A house as its page shows it, named as the phone keeps it. */
+export interface ShownHouse extends HouseTexts {
+  fileurl_house_image?: string;
+  house_member: number;
+  house_xp: number;
+  house_xp_want: number;
+}
+
+/** Reads a house and keeps it. Only members read how far it has come. */
+export async function readHouse(company: string, house_id: string, isMember: boolean): Promise<ShownHouse> {
+  const [record, house] = await Promise.all([readHouseRecord(house_id), readCompanyHouse(company, house_id)]);
+  if (!record || !house) throw new Error(`The cloud does not know the house ${house_id}`);
+  const { about, work, name: _, ...texts } = withOwnTexts(record, house);
+  const target = isMember ? ((await readTarget(house)) ?? house.xp_want) : undefined;
+  const shown = {
+    ...texts,
+    house_member: house.members ?? 0,
+    ...(isMember && { house_xp: Math.trunc(house.xp ?? 0), house_xp_want: target ?? 0 }),
+  };
+  keepHouse(house_id, shown);
+  return { house_xp: 0, house_xp_want: 0, about, work, ...shown };
+}

@@ -1,0 +1,25 @@
+import { keepHouse, keptHouse, keptList } from '../kept';
+import { type HouseUpdate, readHouseUpdates } from '../records';
+
+export interface ListedUpdate extends HouseUpdate {
+  id: string;
+}
+
+type Page = Awaited<ReturnType<typeof readHouseUpdates>>;
+
+/** A page of what a house's members have earned; the phone keeps the first. */
+export async function readUpdates(next: Page['next'], company: string, house_id: string) {
+  const page = await readHouseUpdates(company, house_id, next);
+  const rows = page.rows.map(({ id, data }): ListedUpdate => ({ ...data, id }));
+  if (!next) keepHouse(house_id, { house_update: JSON.stringify(rows) });
+  return { rows, next: page.next };
+}
+
+export const keptUpdates = (house_id: string): ListedUpdate[] => keptList(keptHouse(house_id)?.house_update);
+
+/** The updates that came since the newest one of the last visit, oldest first. */
+export const newUpdates = (updates: readonly ListedUpdate[], seen: string): string[] =>
+  updates
+    .filter(({ update }) => update > seen)
+    .map(({ id }) => id)
+    .reverse();

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { requestHouse } from '../records';
+import { Clouds } from './Clouds';
+import { LateFilm } from './LateFilm';
+import { grounds, Page } from './Page';
+import { PlacementScene } from './PlacementScene';
+
+/** Long enough to wonder. */
+const SUSPENSE = 6000;
+
+function Deciding() {
+  const say = useSay();
+  return (
+    <View style={styles.middle}>
+      <LateFilm wait={500} load={() => import('#/animations/house-loading.json')} width={250} height={250} />
+      <Text font="bold" size={20} color={palette.white} style={styles.words}>
+        {say('You’re being placed...', 'กำลังคัดสรรบ้านให้กับคุณ...')}
+      </Text>
+    </View>
+  );
+}
+
+/** Asks the back end to place the user, and keeps them in suspense. */
+export class HouseBeingPlacedScreen extends PlacementScene {
+  protected override opened(): void {
+    const user = currentUser();
+    if (!user) return this.leave();
+    const { email, birthday } = user;
+    const house_id = user.house_id ?? '';
+    requestHouse(email, house_id, birthday ?? '').then(
+      () => this.mounted && this.after(SUSPENSE, () => open('housecongrate', { house_id })),
+      (error: unknown) => console.warn('The house was not asked for', error),
+    );
+  }
+
+  override render() {
+    return (
+      <>
+        <Page ground={grounds.story} backdrop={<Clouds />} onClose={this.leave}>
+          <Deciding />
+        </Page>
+        <NoConnectionBar />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  words: { textAlign: 'center' },
+});

@@ -1,0 +1,109 @@
+import { StyleSheet } from 'react-native';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { changeUser } from '#/shared/actions';
+import { Picture } from '#/shared/common/Picture';
+import { SubmitView } from '#/shared/common/StripButton';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { BackStep } from './BackStep';
+import { birthdayOf } from './birthday';
+import { Clouds } from './Clouds';
+import { type Day, DayChoice } from './DayChoice';
+import { calculateHouseId } from './houseRule';
+import { grounds, Page } from './Page';
+import { PlacementScene } from './PlacementScene';
+import { Title } from './words';
+
+interface BirthdayProps {
+  day: Day;
+  onChange: (day: Day) => void;
+  onDone: () => void;
+  onBack?: () => void;
+  onClose: () => void;
+}
+
+function Birthday({ day, onChange, onDone, onBack, onClose }: BirthdayProps) {
+  const say = useSay();
+  return (
+    <Page
+      ground={grounds.story}
+      backdrop={<Clouds />}
+      foot={
+        <>
+          {onBack && <BackStep onPress={onBack} />}
+          <SubmitView onPress={onDone} backgroundColor={palette.lagoon} borderColor="#005B64">
+            {say('DONE', 'เสร็จ')}
+          </SubmitView>
+        </>
+      }
+      onClose={onClose}
+    >
+      <Picture source={require('#/images/houses_step/birthday.png')} width={232} height={150} />
+      <Text size={16} color={palette.white} style={styles.lead}>
+        {say('And finally, to analyze your cosmic power', 'และสุดท้าย วิเคราะห์พลังจักรวาลของคุณ')}
+      </Text>
+      <Title>{say('When is your birthday?', 'วันเกิดของคุณคือเมื่อไหร่?')}</Title>
+      <DayChoice value={day} onChange={onChange} />
+    </Page>
+  );
+}
+
+interface Props {
+  /** All nine; none for somebody who has a house and lacks a birthday only. */
+  answers?: readonly number[];
+}
+
+interface State {
+  day: Day;
+}
+
+/** The last step of the questions. The house is found while the user looks for the day. */
+export class HouseBirthdayScreen extends PlacementScene<Props, State> {
+  override state: State = { day: {} };
+  private house?: Promise<string>;
+  private isDone = false;
+
+  protected override opened(): void {
+    const { answers } = this.props;
+    if (!answers) return;
+    this.house = calculateHouseId(answers);
+    void this.house.then((house_id) => this.mounted && store.dispatch(changeUser({ house_id })));
+  }
+
+  private readonly done = async (): Promise<void> => {
+    const { month, day } = this.state.day;
+    if (!month || !day || this.isDone) return;
+    this.isDone = true;
+    const house_id = await this.house;
+    if (!this.mounted) return;
+    // A refresh of the user may have put back the cloud's empty house meanwhile.
+    store.dispatch(changeUser({ birthday: birthdayOf(month, day), ...(house_id && { house_id }) }));
+    open('housebeingplaced');
+  };
+
+  private readonly back = (): void => {
+    if (!this.isDone) open('housequiz9', { answers: this.props.answers?.slice(0, -1) });
+  };
+
+  protected override onBack(): boolean {
+    if (this.props.answers) this.back();
+    else this.leave();
+    return true;
+  }
+
+  override render() {
+    return (
+      <Birthday
+        day={this.state.day}
+        onChange={(day) => this.setState({ day })}
+        onDone={() => void this.done()}
+        onBack={this.props.answers && this.back}
+        onClose={this.leave}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ lead: { marginTop: 10, textAlign: 'center' } });

@@ -1,0 +1,81 @@
+import { StyleSheet } from 'react-native';
+import { open } from '#/app/router';
+import { Picture } from '#/shared/common/Picture';
+import { SubmitView } from '#/shared/common/StripButton';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { sounds } from '#/shared/device/sounds';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { houseOf } from '../houses';
+import { readHouseRecord } from '../records';
+import { receptionOf } from './elders';
+import { LateFilm } from './LateFilm';
+import { Page } from './Page';
+import { PlacementScene } from './PlacementScene';
+import { HouseNames, Paragraph } from './words';
+
+interface Props {
+  /** The house that the back end was asked for. */
+  house_id: string;
+}
+
+function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) {
+  const say = useSay();
+  const thai = useTextLanguage() === 'th';
+  const title = houseOf(house_id)?.title;
+  const { record } = useRecord(readHouseRecord, house_id || undefined);
+  const house_name = record?.name ?? title ?? '';
+  const { house, stars, selected, members } = receptionOf(house_id);
+  return (
+    <Page
+      ground={selected}
+      backdrop={<LateFilm wait={1000} load={stars} width="50%" height={536} />}
+      foot={
+        <SubmitView
+          onPress={() => open('housewelcome', { house_id, house_name })}
+          backgroundColor={palette.lagoon}
+          borderColor="#005B64"
+        >
+          {say('LEARN MORE', 'เรียนรู้เพิ่มเติมเกี่ยวกับบ้าน')}
+        </SubmitView>
+      }
+      onClose={onClose}
+    >
+      <Text font="black" size={28} color={palette.white} role="heading" style={styles.line}>
+        {say('Congratulations!', 'ยินดีด้วย!')}
+      </Text>
+      <Text size={18} color={palette.white} style={styles.line}>
+        {say('You’ve been selected to', 'คุณได้รับเลือกเข้าสู่')}
+      </Text>
+      <Text font="black" size={26} color={palette.white} style={styles.line}>
+        {say('House of', 'บ้าน')} {house_name}
+      </Text>
+      <Picture source={house} width={250} height={250} style={styles.house} />
+      <Paragraph>
+        {!thai && <HouseNames>{title ?? 'Delphinus'} </HouseNames>}
+        {say(...members)}
+      </Paragraph>
+    </Page>
+  );
+}
+
+/** The elders have chosen. */
+export class HouseCongrateScreen extends PlacementScene<Props> {
+  protected override opened(): void {
+    sounds.play('get_selected_into_house', { volume: 0.5, always: true });
+  }
+
+  protected override closed(): void {
+    sounds.stop('get_selected_into_house');
+  }
+
+  override render() {
+    return <Congratulation house_id={this.props.house_id} onClose={this.leave} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 6, textAlign: 'center' },
+  house: { marginVertical: 16 },
+});

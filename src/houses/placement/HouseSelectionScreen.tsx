@@ -1,0 +1,49 @@
+import { open } from '#/app/router';
+import { useSay } from '#/shared/language';
+import { PlacementScene } from './PlacementScene';
+import { Story } from './Story';
+import { Lead, Paragraph } from './words';
+
+function Call() {
+  const say = useSay();
+  return (
+    <>
+      <Paragraph>
+        <Lead>{say('Today, the Elders have announced', 'วันนี้ เหล่าเอลเดอร์ได้ประกาศ')}</Lead>{' '}
+        {say(
+          'that they have once again opened their doors with a special competition that will determine the identity of their newest inhabitant.',
+          'เปิดประตูบ้านอีกครั้ง พร้อมการแข่งขันพิเศษเพื่อค้นหาผู้อยู่อาศัยคนใหม่',
+        )}{' '}
+        <Lead>{say('Could it be you?', 'จะเป็นคุณหรือเปล่านะ?')}</Lead>
+      </Paragraph>
+      <Paragraph>
+        <Lead>{say('To learn your fate', 'หากอยากรู้ชะตาของคุณ')}</Lead>{' '}
+        {say(
+          'you must answer their questions to find out if you have what it takes to be the next chosen one!',
+          'จงตอบคำถามของเหล่าเอลเดอร์ แล้วมาดูกันว่าคุณคือผู้ถูกเลือกคนต่อไปหรือไม่!',
+        )}
+      </Paragraph>
+      <Paragraph>
+        <Lead>
+          {say('Which house will', 'เหล่าเอลเดอร์จะเลือก')} {say('the Elders choose for you?', 'บ้านไหนให้คุณกันนะ?')}
+        </Lead>
+      </Paragraph>
+    </>
+  );
+}
+
+/** The story goes on: the elders look for somebody new. */
+export class HouseSelectionScreen extends PlacementScene {
+  override render() {
+    return (
+      <Story
+        picture={require('#/images/houses_step/house_selection.png')}
+        title={['House Selection', 'ถึงเวลาแห่งการคัดเลือก']}
+        onNext={() => open('housequiz1')}
+        onClose={this.leave}
+      >
+        <Call />
+      </Story>
+    );
+  }
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { store } from '#/app/store';
+import { clickToHouses, selectHouseDone } from '#/shared/actions';
+import { Picture } from '#/shared/common/Picture';
+import { SubmitView } from '#/shared/common/StripButton';
+import { push } from '#/shared/device/push';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { receptionOf } from './elders';
+import { LateFilm } from './LateFilm';
+import { Page } from './Page';
+import { PlacementScene } from './PlacementScene';
+import { Paragraph, Title } from './words';
+
+interface Props {
+  house_id: string;
+  house_name: string;
+}
+
+function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => void }) {
+  const say = useSay();
+  const { elder, shield, welcome, praise, advice, call } = receptionOf(house_id);
+  return (
+    <Page
+      ground={welcome}
+      foot={
+        <SubmitView onPress={onEnter} backgroundColor={palette.lagoon} borderColor="#005B64">
+          {say('ENTER NOW!', 'เข้าบ้านเลย!')}
+        </SubmitView>
+      }
+      onClose={onEnter}
+    >
+      <Title>
+        {say('Welcome to', 'ขอต้อนรับสู่บ้าน')} {house_name}
+      </Title>
+      <View style={styles.elder}>
+        <Picture source={elder} width={250} height={250} />
+        <LateFilm wait={1000} load={shield} width={130} height={130} style={styles.shield} />
+      </View>
+      {[praise, advice, call].map((wording) => (
+        <Paragraph key={wording[0]}>{say(...wording)}</Paragraph>
+      ))}
+    </Page>
+  );
+}
+
+/** The elder of the house has a word with its new member, whose way leads on into the house. */
+export class HouseWelcomeScreen extends PlacementScene<Props> {
+  protected override opened(): void {
+    push.tag({ house: this.props.house_id });
+  }
+
+  private readonly enter = (): void => {
+    const { house_id } = this.props;
+    store.dispatch(selectHouseDone());
+    store.dispatch(clickToHouses(house_id));
+    open('houses', { house_id });
+  };
+
+  override render() {
+    return <Welcome {...this.props} onEnter={this.enter} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  elder: { marginBottom: 16 },
+  shield: { position: 'absolute', left: -22, bottom: 0 },
+});

@@ -1,0 +1,39 @@
+import { currentUser } from '#/shared/user';
+import { inTime } from '#/shared/within';
+import { houses } from '../houses';
+import { readCompanyHouses } from '../records';
+
+const [{ house_id: delphinus }, { house_id: leonos }, { house_id: corvus }] = houses;
+
+/** For whom the first, second and third choice of a question speak. */
+const choices = [delphinus, corvus, leonos];
+
+/** Questions, by their place, that ask how comfortable somebody is in the work of one house: always, sometimes, rarely. */
+const ratings: Partial<Record<number, string>> = { 5: corvus, 6: delphinus, 7: leonos };
+const comfort = [1, 0.5, 0];
+
+/** The houses that the answers speak for most, in the order in which they win a tie. */
+export function bestHouses(answers: readonly number[]): string[] {
+  const scores = new Map<string, number>(houses.map(({ house_id }) => [house_id, 0]));
+  for (const [place, answer] of answers.entries()) {
+    const rated = ratings[place];
+    const house = rated ?? choices[answer - 1] ?? leonos;
+    const points = rated ? (comfort[answer - 1] ?? 0) : 1;
+    scores.set(house, (scores.get(house) ?? 0) + points);
+  }
+  const most = Math.max(...scores.values());
+  return [...scores].filter(([, score]) => score === most).map(([house]) => house);
+}
+
+/** Seconds that somebody may wait for the counts of members. */
+const PATIENCE = 5;
+
+/** The house for these answers. Of tied houses the one with the fewest members; without an answer the first. It never fails. */
+export async function calculateHouseId(answers: readonly number[]): Promise<string> {
+  const best = bestHouses(answers);
+  const [first = delphinus] = best;
+  const company = currentUser()?.company;
+  if (best.length === 1 || !company) return first;
+  const bySize = await inTime(PATIENCE, readCompanyHouses(company, { orderBy: ['members'] }));
+  return bySize?.find(({ house }) => best.includes(house))?.house ?? first;
+}
