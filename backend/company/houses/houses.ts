@@ -1,60 +1,58 @@
-import { weekStart } from '../calendar';
+import { userDay } from '#/shared/time';
+import { shiftDay, weekStart } from '../calendar';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature } from '../feature';
-import { type Person, colleagues } from '../people';
+import { colleagues } from '../people';
+import { pictureAddress } from '../pictures';
 import { houses as keys } from '../roster';
+import { achievements, listed } from './achievements';
 import { type Achievement, TOP_LEVEL, neededAt, raiseHouse } from './experience';
+import { texts } from './texts';
 
 /** The ladder of levels that all houses of the demo company climb. */
 const LADDER = 'demo';
 
-/** Where each house stood when the chronicle begins. */
+/** Updates go back so many days. */
+const DAYS = 30;
+
+/** Where each house stood before them. */
 const houses = [
-  { key: keys.delphinus, house_name: 'Delphinus', color: '#1d97f2', level: 4 },
-  { key: keys.leonos, house_name: 'Leonos', color: '#ffbf1f', level: 4 },
-  { key: keys.corvus, house_name: 'Corvus', color: '#ea183c', level: 3 },
-];
+  { key: keys.delphinus, name: 'delphinus', house_name: 'Delphinus', color: '#1d97f2', level: 5 },
+  { key: keys.leonos, name: 'leonos', house_name: 'Leonos', color: '#ffbf1f', level: 5 },
+  { key: keys.corvus, name: 'corvus', house_name: 'Corvus', color: '#ea183c', level: 4 },
+] as const;
 
-/** What members do for their house, beside what they do for themselves. */
-export const achievements = {
-  perfect_week_streak: {
-    xp: 2,
-    type: 'Check-in',
-    description_en: 'A whole week of check-ins',
-    description_th: 'เช็กอินครบทั้งสัปดาห์',
-  },
-  perfect_feedback: {
-    xp: 2,
-    type: 'Feedback',
-    description_en: 'Feedback on every day of the week',
-    description_th: 'ให้ฟีดแบ็กครบทุกวันในสัปดาห์',
-  },
-  super_feedback: {
-    xp: 3,
-    type: 'Super Feedback',
-    description_en: 'Feedback written with care',
-    description_th: 'ฟีดแบ็กที่เขียนอย่างตั้งใจ',
-  },
-} satisfies Record<string, Achievement>;
-
-/** Everybody who wrote with care or missed no morning has helped, week by week. */
+/** Everybody who came, wrote with care or missed no morning of a week has helped, day by day. */
 function climb(cloud: Cloud): void {
-  const weeks = new Map<string, Map<Person, CheckIn[]>>();
+  const days = new Map<string, CheckIn[]>();
+  const first = shiftDay(userDay(null, cloud.now()), -DAYS);
   for (const checkIn of chronicle(cloud).checkIns) {
-    const { day, person } = checkIn;
-    const week = `${weekStart(day)} ${person.house}`;
-    const members = weeks.get(week) ?? new Map<Person, CheckIn[]>();
-    weeks.set(week, members.set(person, [...(members.get(person) ?? []), checkIn]));
+    if (checkIn.day < first) continue;
+    const day = `${checkIn.day} ${checkIn.person.house}`;
+    days.set(day, [...(days.get(day) ?? []), checkIn]);
   }
-  for (const [, members] of [...weeks].sort(([a], [b]) => a.localeCompare(b))) {
-    const own = [...members];
-    const last = own.flatMap(([, checkIns]) => checkIns.map(({ day }) => day)).reduce((a, b) => (a > b ? a : b));
-    const who = (helped: (checkIns: CheckIn[]) => boolean) =>
-      own.filter(([, checkIns]) => helped(checkIns)).map(([person]) => person);
-    const careful = who((checkIns) => checkIns.some(({ rating }) => rating > 4));
-    raiseHouse(cloud, careful, achievements.super_feedback, new Date(`${last}T09:10:00Z`));
-    const present = who((checkIns) => checkIns.length === 5);
-    raiseHouse(cloud, present, achievements.perfect_week_streak, new Date(`${last}T09:30:00Z`));
+  const mornings = new Map<string, number>();
+  for (const [key, checkIns] of [...days].sort(([a], [b]) => a.localeCompare(b))) {
+    const day = key.slice(0, 10);
+    const raise = (members: CheckIn[], achievement: Achievement, time: string) =>
+      raiseHouse(
+        cloud,
+        members.map(({ person }) => person),
+        achievement,
+        new Date(`${day}T${time}Z`),
+      );
+    const isWhole = ({ person }: CheckIn): boolean => {
+      const week = `${weekStart(day)} ${person.email}`;
+      mornings.set(week, (mornings.get(week) ?? 0) + 1);
+      return mornings.get(week) === 5;
+    };
+    raise(checkIns, achievements.checkin, '09:00:00');
+    raise(
+      checkIns.filter(({ rating }) => rating > 4),
+      achievements.super_feedback,
+      '09:10:00',
+    );
+    raise(checkIns.filter(isWhole), achievements.perfect_week_streak, '09:30:00');
   }
 }
 
@@ -63,7 +61,10 @@ export const competition: Feature = {
   name: 'competition',
   seed(cloud) {
     for (let level = 1; level <= TOP_LEVEL; level++) cloud.set(`houses_xp/${LADDER}-${level}`, { xp: neededAt(level) });
-    for (const { key, house_name, color, level } of houses) {
+    for (const achievement of listed) cloud.push('houses_achievement', { key: LADDER, ...achievement });
+    for (const { key, name, house_name, color, level } of houses) {
+      const fileurl_house_image = pictureAddress(cloud, `images/houses/${name}.png`) ?? '';
+      cloud.set(`houses/${key}`, { name: house_name, fileurl_house_image, ...texts[name] });
       const path = `houses/demo${key}`;
       const members = colleagues.filter(({ house }) => house === key);
       cloud.put(path, {

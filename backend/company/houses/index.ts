@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
 import { competition } from './houses';
+import { placement } from './placement';
 
-export const houses: Feature[] = [competition];
+export const houses: Feature[] = [competition, placement];

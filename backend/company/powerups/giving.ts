@@ -1,5 +1,6 @@
 import type { Answer, Cloud, Feature } from '../feature';
 import { score } from '#/shared/writing/effort';
+import { achievements } from '../houses/achievements';
 import { raiseHouse } from '../houses/experience';
 import { recognise } from '../recognise';
 import { colleagueOf, dayOf, everybody, numberOf, userOf, userPath } from '../records';
@@ -28,13 +29,6 @@ const give =
     return { [`powerup/${counter}`]: isSuper ? 2 : 0 };
   };
 
-const superRecognition = {
-  xp: 5,
-  type: 'Super Recognition',
-  description_en: 'Thanks written with care',
-  description_th: 'คำชื่นชมที่เขียนอย่างตั้งใจ',
-};
-
 /** Thanks of full effort so far. The app tells of each new one, whatever the thanks themselves are counted for. */
 function countSuper(cloud: Cloud): void {
   const thanks = cloud.documents('here_point', { type: 'coin' }).map(({ data }) => data);
@@ -60,7 +54,7 @@ export const giving: Feature = {
       cloud.remove(path);
       const giver = userOf(cloud, after.email);
       if (!giver) return;
-      raiseHouse(cloud, [giver], superRecognition);
+      raiseHouse(cloud, [giver], achievements.super_recognition);
       for (const figure of ['recog_count', 'recog_count_month']) cloud.add(`${userPath(giver.email)}/${figure}`, 1);
     });
   },

@@ -43,7 +43,6 @@ const queued: Answers = {
   village: setNotification,
   sparks: setNotification,
   ai_nudge: setNotification,
-  house: ({ house, birthday }) => ({ house, birthday }),
 };
 
 const latest: Answers = {

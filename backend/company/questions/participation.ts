@@ -3,7 +3,7 @@ import { daysPath } from './dailyQuestions';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { raiseHouse } from '../houses/experience';
-import { achievements } from '../houses/houses';
+import { achievements } from '../houses/achievements';
 import { checkInId } from './bank/fixed';
 import { awardOf, isAnswered } from './award';
 import { onClosed } from './closed';
@@ -19,6 +19,7 @@ function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): vo
 
 function checkedIn(cloud: Cloud, user: Fields, day: string): void {
   cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user) });
+  raiseHouse(cloud, [user], achievements.checkin);
   const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
   const answered: AnsweredDays = { ...before, [day]: true };
   cloud.set(`${daysPath(user.email)}/answered`, answered);

@@ -1,0 +1,61 @@
+import type { Achievement } from './experience';
+
+/** What members do for their house, beside what they do for themselves. */
+export const achievements = {
+  checkin: {
+    xp: 1,
+    type: 'Check-in',
+    description_en: 'Began the day with a check-in',
+    description_th: 'เริ่มต้นวันด้วยการเช็กอิน',
+  },
+  perfect_week_streak: {
+    xp: 2,
+    type: 'Perfect Week',
+    description_en: 'A whole week of check-ins',
+    description_th: 'เช็กอินครบทั้งสัปดาห์',
+  },
+  perfect_feedback: {
+    xp: 2,
+    type: 'Perfect Feedback',
+    description_en: 'Feedback on every day of the week',
+    description_th: 'ให้ฟีดแบ็กครบทุกวันในสัปดาห์',
+  },
+  super_feedback: {
+    xp: 3,
+    type: 'Super Feedback',
+    description_en: 'Feedback written with care',
+    description_th: 'ฟีดแบ็กที่เขียนอย่างตั้งใจ',
+  },
+  super_recognition: {
+    xp: 5,
+    type: 'Super Recognition',
+    description_en: 'Thanks written with care',
+    description_th: 'คำชื่นชมที่เขียนอย่างตั้งใจ',
+  },
+} satisfies Record<string, Achievement>;
+
+const thaiNames: Record<keyof typeof achievements, string> = {
+  checkin: 'เช็กอิน',
+  perfect_week_streak: 'สัปดาห์สมบูรณ์แบบ',
+  perfect_feedback: 'ฟีดแบ็กสมบูรณ์แบบ',
+  super_feedback: 'ซูเปอร์ฟีดแบ็ก',
+  super_recognition: 'ซูเปอร์คำชื่นชม',
+};
+
+/** What the app lists, so that everybody knows how to help. */
+export const listed = [
+  ...Object.entries(achievements).map(([key, { xp, type, description_en, description_th }]) => ({
+    xp,
+    name_en: type,
+    name_th: thaiNames[key as keyof typeof achievements],
+    description_en,
+    description_th,
+  })),
+  {
+    xp: 2,
+    name_en: 'Achievement',
+    name_th: 'เหรียญความสำเร็จ',
+    description_en: 'A badge on your profile, for each of its levels',
+    description_th: 'เหรียญบนโปรไฟล์ของคุณ ต่อหนึ่งระดับของเหรียญ',
+  },
+];

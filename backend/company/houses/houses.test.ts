@@ -1,0 +1,47 @@
+import { TestCompany } from '../testCompany';
+import { neededAt, raiseHouse } from './experience';
+
+const [delphinus, leonos] = ['-LWOr-XsbZM2digYl1QL', '-LWPrOElCYViBd6j6qP-'] as const;
+const newcomer = 'newcomer@demo.test';
+const record = 'users/newcomer@demo||test';
+
+async function setUp() {
+  const company = await TestCompany.open();
+  const { cloud } = company;
+  const members = (house: string) => cloud.document(`houses/demo${house}`)?.members;
+  const ask = async (house: unknown, birthday = '03-7') => {
+    cloud.push('users_update3', { email: newcomer, type: 'house', house, birthday });
+    await company.settled();
+    return cloud.get(record);
+  };
+  return { cloud, members, ask };
+}
+
+test('a newcomer gets the house that was asked for, once and for good', async () => {
+  const { cloud, members, ask } = await setUp();
+  const before = members(leonos);
+  expect(await ask(leonos)).toMatchObject({ house: leonos, birthday: '03-7' });
+  expect(cloud.get('users_company/demo/newcomer@demo||test')).toMatchObject({ house: leonos });
+  expect(cloud.document(`houses/demo${leonos}/members/${newcomer}`)).toEqual({ email: newcomer });
+  expect(await ask(leonos)).toMatchObject({ house: leonos });
+  expect(await ask(delphinus, '12-25')).toMatchObject({ house: leonos, birthday: '12-25' });
+  expect(members(leonos)).toBe(before + 1);
+});
+
+test.each(['', 'a.b', undefined])('without a house that exists (%j) the smallest takes the newcomer', async (house) => {
+  const { cloud, members, ask } = await setUp();
+  const sizes = cloud.documents('houses', { company: 'demo' }).map(({ data }) => data.members);
+  const placed = await ask(house);
+  expect(members(placed?.house)).toBe(Math.min(...sizes) + 1);
+});
+
+test('a level that is reached carries the rest over, and the app finds its target', async () => {
+  const { cloud } = await setUp();
+  const path = `houses/demo${leonos}`;
+  cloud.change(path, { level: 3, xp: neededAt(3) - 1 });
+  const member = cloud.get('users/employee@demo||test')!;
+  raiseHouse(cloud, [member, member], { xp: 2, type: 'Test', description_en: '', description_th: '' });
+  const house = cloud.document(path)!;
+  expect(house).toMatchObject({ level: 4, xp: 3 });
+  expect(cloud.get(`houses_xp/${house.rang_id}-${house.level}`)).toEqual({ xp: house.xp_want });
+});

@@ -1,0 +1,24 @@
+import type { Answer, Cloud, Feature, Fields } from '../feature';
+import { numberOf } from '../records';
+
+const sizeOf = ({ data }: { data: Fields }) => numberOf(data.members);
+
+/** The house that somebody asked for, or the smallest of the company. */
+function houseFor(cloud: Cloud, { company }: Fields, wanted: unknown) {
+  const houses = cloud.documents('houses', { company });
+  return houses.find(({ data }) => data.house === wanted) ?? houses.sort((a, b) => sizeOf(a) - sizeOf(b))[0];
+}
+
+/** Somebody has answered the elders' questions. The request may come twice; a house is for good. */
+const place: Answer = (request, user, _now, cloud) => {
+  const birthday = String(request.birthday || user.birthday || '');
+  if (user.house) return { birthday };
+  const house = houseFor(cloud, user, request.house);
+  if (!house) return { birthday };
+  const path = `houses/${house.id}`;
+  cloud.put(`${path}/members/${user.email}`, { email: user.email });
+  cloud.change(path, { members: sizeOf(house) + 1 });
+  return { birthday, house: house.data.house };
+};
+
+export const placement: Feature = { name: 'placement', queued: { house: place } };

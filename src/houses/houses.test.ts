@@ -1,0 +1,88 @@
+import { searchHouses } from './members/found';
+import { membersOf } from './members';
+import { prettifyNumber, setShortestNumber } from './numbers';
+import { barWidth } from './page/Experience';
+import { textIn, withOwnTexts } from './texts';
+
+const [delphinus, leonos, corvus] = ['-LWOr-XsbZM2digYl1QL', '-LWPrOElCYViBd6j6qP-', '-LWPrZbcyHAVHIFUsWLd'] as const;
+
+test.each([
+  [999, '999', '999'],
+  [1000, '1k', '1k'],
+  [1499, '1.5k', '1k'],
+  [1500, '1.5k', '2k'],
+  [999_999, '1000k', '1000k'],
+  [1_000_000, '1m', '1000k'],
+  [1_000_001, '1m', '1M'],
+  [2_500_000, '2.5m', '3M'],
+])('%d is written as %s on a track and as %s in a list', (value, short, pretty) => {
+  expect([setShortestNumber(value), prettifyNumber(value)]).toEqual([short, pretty]);
+});
+
+test.each([
+  [0, 100, 0],
+  [1, 100, 14],
+  [50, 100, 136],
+  // It may outgrow its track.
+  [200, 100, 544],
+  [50, 0, 0],
+  [0, 0, 0],
+])('%d XP of %d make a bar of %d points', (xp, target, width) => expect(barWidth(xp, target, 272)).toBe(width));
+
+test('a company speaks for its houses where it has written something', () => {
+  const common = { about_en: 'common', about_th: 'ทั่วไป', about: { ms: 'biasa' } };
+  const house = { company: 'c', house: corvus, about_en: 'own', about_th: '' };
+  const read = (custom_status: unknown) =>
+    ['en', 'th', 'ms', 'pt-br'].map((language) =>
+      textIn(withOwnTexts(common, { ...house, custom_status }), 'about', language),
+    );
+  expect(read(true)).toEqual(['own', 'ทั่วไป', 'biasa', 'own']);
+  expect(read(0)).toEqual(['common', 'ทั่วไป', 'biasa', 'common']);
+});
+
+const person = (email: string, house: string, star?: number, onegem?: number) => ({
+  email,
+  firstname: email,
+  lastname: 'Lee',
+  house,
+  engagement: { past30days: { star } },
+  powerup: { onegem },
+});
+
+test('the most engaged members come first, and a new one is there before the list knows of it', () => {
+  const users = [
+    person('ann', corvus, 1),
+    person('bob', leonos, 3),
+    person('cat', corvus),
+    person('dan', corvus, 2, 0),
+  ];
+  const members = membersOf([...users, person('me', '')], corvus, { email: 'me', house_id: corvus });
+  expect(members.map(({ email, isManager }) => [email, isManager])).toEqual([
+    ['dan', true],
+    ['ann', false],
+    ['cat', false],
+    ['me', false],
+  ]);
+});
+
+test('the search names the shown house always, and others with whom it finds there', () => {
+  const people = [
+    ['Ann', 'Bell', leonos],
+    ['Joanna', 'Reed', corvus],
+    ['Anna', 'Cole', ''],
+  ].map(([firstname, lastname, house]) => {
+    const title = `${firstname} ${lastname}`;
+    return { email: title, title, image: '', firstname, lastname, house };
+  });
+  const find = searchHouses(people, delphinus);
+  const found = (text: string) => find(text).map((house) => [house.house_id, house.found.map(({ title }) => title)]);
+  expect(found('ANN ')).toEqual([
+    [delphinus, []],
+    [leonos, ['Ann Bell']],
+    [corvus, ['Joanna Reed']],
+  ]);
+  expect(found('ann bell')).toEqual([
+    [delphinus, []],
+    [leonos, ['Ann Bell']],
+  ]);
+});
