@@ -6,8 +6,10 @@ import { cloud } from './bench/cloud';
 import { download } from './bench/download';
 import { feed } from './bench/feed';
 import { giving } from './bench/giving';
+import { inbox } from './bench/inbox';
 import type { Measure, Row } from './bench/measure';
 import { signIn } from './bench/signIn';
+import { tray } from './bench/tray';
 import { typing } from './bench/typing';
 import { writing } from './bench/writing';
 import { browserFlags, findChromium } from './tools/chromium';
@@ -21,7 +23,9 @@ const measures: Record<string, Measure> = {
   'Measuring an answer': answering,
   'Measuring the feed': feed,
   'Measuring the rewards': catalogue,
+  'Measuring the forms of the tray': tray,
   'Measuring thanks with coins': giving,
+  'Measuring the inbox': inbox,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

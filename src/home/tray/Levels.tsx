@@ -36,7 +36,7 @@ export function Levels({ levels, chosen, onPick }: Props) {
             style={styles.level}
           >
             <Picture source={stars[level]?.[isChosen ? 'on' : 'off']} width={60} height={60} />
-            <Text font={isChosen ? 'bold' : 'regular'} size={11} color={palette.ink} style={styles.label}>
+            <Text size={11} color={palette.ink} style={styles.label}>
               {first}
               {'\n'}
               {second}

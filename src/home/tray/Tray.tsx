@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
@@ -28,7 +28,7 @@ export function Tray({ record, onAnswering }: Props) {
   const { answers, answering, requests, ...act } = useTray(record);
   const welcome = useWelcomeTexts(record);
   const isOpen = answering !== undefined;
-  useEffect(() => onAnswering(isOpen), [onAnswering, isOpen]);
+  useEffect(() => startTransition(() => onAnswering(isOpen)), [onAnswering, isOpen]);
   const places = placesOf(requests.length, isOpen, window.width);
   useBack(() => {
     act.close();

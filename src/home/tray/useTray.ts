@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { startTransition, useMemo, useState } from 'react';
 import { store } from '#/app/store';
 import { setCoin } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
@@ -74,7 +74,8 @@ export function useTray(record: Stored | undefined) {
     close,
     /** The panel of a face that was tapped; a second tap closes it. */
     openQuickFeedBack: (request: TrayRequest) =>
-      setAnswering((current) => (current?.key === request.key ? undefined : request)),
+      // A form is large: it is built between the frames.
+      startTransition(() => setAnswering((current) => (current?.key === request.key ? undefined : request))),
     /** False while an answer is on its way: there is nothing to reject any more. */
     reject(request: TrayRequest): boolean {
       const user = currentUser();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { startTransition, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
@@ -52,7 +52,7 @@ export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
             <View style={styles.field}>
               <Touch
                 label={say(...hint)}
-                onPress={isSettled ? onEdit : () => setPicking(kind)}
+                onPress={isSettled ? onEdit : () => startTransition(() => setPicking(kind))}
                 style={StyleSheet.absoluteFill}
               />
               {form[kind].length === 0 && (

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
@@ -31,13 +31,15 @@ const looks: Record<SkillKind, { colour: string; tick: number; question(name: st
 /** Second step: what shows each of the skills. */
 export function SkillRatings({ name, form: { ratings }, change }: StepProps) {
   const say = useSay();
+  // All their lines at once would hold up a frame.
+  const isBuilt = useDeferredValue(ratings !== undefined);
   return (
     <Stage
       icon={require('#/images/profile/metric_feedback.png')}
       title={say('Rate each skill and provide an example', 'ให้คะแนนแต่ละทักษะ พร้อมยกตัวอย่าง')}
       later={!ratings}
     >
-      {ratings ? (
+      {ratings && isBuilt ? (
         ratings.map((rating, index) => (
           <SkillRating
             key={`${rating.type}/${rating.skill.key}`}
