@@ -1,13 +1,13 @@
 import { store } from '#/app/store';
-import { messageChanged, setEffort, setModalEmoji, setToneAnalyse } from '#/shared/actions';
+import { messageChanged, setModalEmoji } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
+import { publishMeters } from '#/shared/writing/meters';
 import { kindOf } from './kinds';
 import { detectLanguages } from './languages';
 import type { Thread } from './thread';
 
 function handOver(thread: Thread): void {
-  store.dispatch(setEffort(0));
-  store.dispatch(setToneAnalyse([]));
+  publishMeters();
   store.dispatch(messageChanged(thread));
 }
 

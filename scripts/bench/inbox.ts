@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { slowDown } from './feed';
+import { type Bench, type Measure, median } from './measure';
+
+const ROUNDS = 9;
+const SWIPES = 5;
+const MANY = 1000;
+const BATCH = 500;
+const ROW = 'Reply here...';
+
+/** Gives the manager as many conversations more. */
+async function writeConversations({ server }: Bench, data: string): Promise<void> {
+  const { port, origin } = new URL(server);
+  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { collection, doc, writeBatch } = firestore;
+  const answer = { user: 'employee@demo.test', firstname: 'Emma', lastname: 'Lindley', message: 'A walk by the canal' };
+  for (let start = 0; start < MANY; start += BATCH) {
+    const batch = writeBatch(documents);
+    for (let index = start; index < start + BATCH; index++) {
+      const date = `2099-01-01 ${new Date(index * 1000).toISOString().slice(11, 19)}`;
+      batch.set(doc(collection(documents, 'messages')), {
+        id: `benchmark-${index}`,
+        user: 'manager@demo.test',
+        user_create: 'employee@demo.test',
+        type: 'Y',
+        replied: true,
+        questions_name: 'ช่วงนี้เป็นอย่างไรบ้าง',
+        questions_name_en: 'How are things?',
+        createdate: date,
+        updatedate: date,
+        answers: [{ ...answer, date }],
+      });
+    }
+    await batch.commit();
+  }
+  await disconnectAll();
+}
+
+async function visit({ browser, server }: Bench, data: string): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${server}/?${new URLSearchParams({ data, as: 'manager@demo.test', scene: 'myprofile' })}`);
+  await page.locator('html[data-scene="myprofile"]').waitFor({ state: 'attached' });
+  return page;
+}
+
+async function firstRows(bench: Bench, data: string): Promise<number> {
+  const page = await visit(bench, data);
+  const start = performance.now();
+  await page.getByText(ROW).first().waitFor();
+  await page.close();
+  return performance.now() - start;
+}
+
+/** Starts to watch: the answer is the time from the end of the next tap until the sheet that it opens has moved. */
+const firstMove = (page: Page) =>
+  page.evaluateHandle(() => {
+    const measured = new Promise<number>((resolve) => {
+      document.addEventListener(
+        'pointerup',
+        ({ timeStamp }) => {
+          const places = new Set<number>();
+          const watch = setInterval(() => {
+            const sheet = document.querySelector('[aria-modal] [style*=translateY]');
+            if (sheet) places.add(sheet.getBoundingClientRect().top);
+            if (places.size < 2) return;
+            clearInterval(watch);
+            resolve(performance.now() - timeStamp);
+          }, 4);
+        },
+        { capture: true, once: true },
+      );
+    });
+    return { measured };
+  });
+
+async function openings(bench: Bench, data: string): Promise<number[]> {
+  const page = await visit(bench, data);
+  await page.getByText('OKAY, I GOT IT').click();
+  await slowDown(page);
+  const times: number[] = [];
+  for (let round = 0; round < SWIPES; round++) {
+    const waiting = await firstMove(page);
+    await page.getByText(ROW).first().click();
+    times.push(await waiting.evaluate(({ measured }) => measured));
+    await page.getByLabel('Close').click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  await page.close();
+  return times;
+}
+
+/** A long inbox against a short one, and how soon a conversation opens on a processor slowed four times. */
+export const inbox: Measure = async (bench) => {
+  const [few, many] = ['few', 'many'].map((name) => `demo--bench-inbox-${name}-${Date.now()}`) as [string, string];
+  await writeConversations(bench, many);
+  const times: Record<'few' | 'many', number[]> = { few: [], many: [] };
+  for (let round = 0; round < ROUNDS; round++) {
+    times.few.push(await firstRows(bench, few));
+    times.many.push(await firstRows(bench, many));
+  }
+  const short = median(times.few);
+  return [
+    { what: 'Inbox shows its first rows', value: short, unit: 'ms' },
+    { what: 'The same with 1,000 conversations', value: median(times.many), unit: 'ms', limit: 1.2 * short },
+    {
+      what: 'Tap to the first move of a conversation',
+      value: median(await openings(bench, few)),
+      unit: 'ms',
+      limit: 100,
+    },
+  ];
+};
