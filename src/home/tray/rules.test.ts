@@ -1,3 +1,4 @@
+import { covered } from './forms/tips';
 import { isDropZone, placesOf } from './places';
 import { calculateRemaining, checkNewVersion, firstNameOf, requestsIn, shownIn } from './requests';
 import { BulletText, isBlank, withBullets } from './texts';
@@ -89,3 +90,9 @@ test.each([
   [{ name: 'Ploy W' }, 'Ploy'],
   [{ name: 'Al' }, 'Al'],
 ])('%j is called %s', (record, name) => expect(firstNameOf(record)).toBe(name));
+
+test.each([
+  [5, 6, 5],
+  [5, 4, 0],
+  [undefined, 9, 0],
+])('a tip of %s with a balance of %d', (tip, balance, coins) => expect(covered(tip, balance)).toBe(coins));

@@ -12,11 +12,7 @@ import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
 import type { FormProps } from './contract';
-
-const TIPS = [0, 1, 3, 5];
-
-/** A tip that the balance no longer covers counts as none. */
-export const covered = (tip: number | undefined, balance = 0): number => (tip && tip <= balance ? tip : 0);
+import { covered, TIPS } from './tips';
 
 const create = () => ({ feedback: newText(), tip: undefined as number | undefined });
 
