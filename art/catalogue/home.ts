@@ -147,12 +147,12 @@ picture(
   70,
   () =>
     ellipse(135, 60, 130, 9, palette.ink, { opacity: 0.16 }) +
-    path('M22 22H248L266 48Q268 60 254 60H16Q2 60 4 48Z', blend(['#8B68F0', palette.deep])) +
-    path('M22 22H248L254 31H16Z', '#B9A2FF') +
+    path('M36 2H234L266 44Q270 60 254 60H16Q0 60 4 44Z', blend(['#8B68F0', palette.deep])) +
+    path('M36 2H234L260 34H10Z', '#B9A2FF') +
     spread(
       [
-        [30, 48],
-        [240, 48],
+        [22, 47],
+        [248, 47],
       ],
       (x, y) => circle(x, y, 4, palette.sun),
     ),

@@ -12,10 +12,12 @@ import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
+import { Base } from '../powerups/Base';
 import { FeedCard } from './FeedCard';
 import { LoadingDots } from './LoadingDots';
 import { NoCards } from './NoCards';
 import { readFeed } from './records';
+import { BlankCard } from './summary/BlankCard';
 import { SUMMARY_HEIGHT } from './summary/sizes';
 import { useSummary } from './summary/useSummary';
 
@@ -55,15 +57,16 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const isOnTop = useIsOnTop();
   const hasValues = company.hashtag_status && company.hashtag.length > 0;
   const waits = pages.loading && pages.rows.length === 0;
+  const { clouds, feed } = offsets(useWindowDimensions());
   return (
-    <View style={[styles.feed, { top: offsets(useWindowDimensions()).feed }]}>
+    <View style={[styles.feed, { top: clouds }]}>
       <List
         rows={waits ? { ...pages, loading: false } : pages}
         keyOf={({ id }) => id}
         renderRow={(card) => <FeedCard card={card} onOpen={openCard} />}
         pull
         color={palette.white}
-        inset={styles.cards}
+        inset={{ ...styles.cards, paddingTop: feed - clouds }}
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);
           else if (offset <= 0) setAway(false);
@@ -73,16 +76,22 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
           // Films that have been scrolled away rest.
           <SceneIsCurrent.Provider value={isOnTop && !gone}>
             <View style={styles.powerUps}>
-              <Suspense>
-                {shown && (
+              <Suspense fallback={<Base />}>
+                {shown ? (
                   <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
+                ) : (
+                  <Base />
                 )}
               </Suspense>
             </View>
-            {summary && hasValues && (
+            {hasValues && summary !== null && (
               <View style={styles.summary}>
-                <Suspense>
-                  {shown && <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />}
+                <Suspense fallback={<BlankCard />}>
+                  {shown && summary ? (
+                    <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
+                  ) : (
+                    <BlankCard />
+                  )}
                 </Suspense>
               </View>
             )}

@@ -13,6 +13,8 @@ export function offsets(window: { width: number; height: number }) {
   const extra = extraOf(window.height);
   const from = (low: number, high: number) => (tall ? high + extra : low);
   return {
+    // The feed's cards come out from under the clouds.
+    clouds: from(76, 93),
     feed: from(110, 125),
     search: from(91, 111),
     tray: from(84, 94),

@@ -36,7 +36,7 @@ export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
 const ARROW = 18;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 99, width: 270, alignSelf: 'center', alignItems: 'center' },
+  place: { position: 'absolute', top: 111, width: 270, alignSelf: 'center', alignItems: 'center' },
   arrow: {
     position: 'absolute',
     top: 0,

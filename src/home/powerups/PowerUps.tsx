@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { Film } from '#/shared/common/Film';
-import { Picture } from '#/shared/common/Picture';
 import { useCompany } from '#/shared/company';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
+import { Base } from './Base';
 import { learned, remaining } from './charge';
 import { type CoinTile, type Counter, coinTiles } from './coinTiles';
 import { Countdown } from './Countdown';
@@ -107,10 +107,8 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   );
   return (
     <View style={styles.row}>
-      <Picture source={require('#/images/power_up/base.png')} width={270} height={70} style={styles.base} />
-      {!away && (
-        <Film load={() => import('#/animations/power-base.json')} loop autoPlay style={[styles.base, styles.glow]} />
-      )}
+      <Base />
+      {!away && <Film load={() => import('#/animations/power-base.json')} loop autoPlay style={styles.glow} />}
       <View style={styles.tiles}>
         <View style={[styles.tile, { left: first }]}>{coins(coinTiles.threecoins)}</View>
         <View style={[styles.tile, { left: second }]}>{coins(coinTiles.fivecoins)}</View>
@@ -150,8 +148,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
 
 const styles = StyleSheet.create({
   row: { height: 175 },
-  base: { position: 'absolute', bottom: 0, alignSelf: 'center' },
-  glow: { width: 245, height: 70 },
-  tiles: { position: 'absolute', top: 30, width: 270, height: 75, alignSelf: 'center' },
+  glow: { position: 'absolute', bottom: 0, width: 245, height: 70, alignSelf: 'center' },
+  tiles: { position: 'absolute', top: 42, width: 270, height: 75, alignSelf: 'center' },
   tile: { position: 'absolute' },
 });

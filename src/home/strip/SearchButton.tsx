@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     gap: 4,
     borderRadius: 15,
-    backgroundColor: 'rgba(0, 0, 0, 0.15)',
+    // Cards pass below it.
+    backgroundColor: 'rgba(43, 33, 85, 0.75)',
   },
 });

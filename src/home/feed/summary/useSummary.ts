@@ -6,16 +6,20 @@ import { type Summary, withRecognition } from './summary';
 
 type Recognition = SceneProps<'quizend'>['summary_recognition'];
 
-/** The summary as it was last known, anew with each visit; what the user has just given counts at once. */
-export function useSummary(company: Company, visit: number, given: Recognition): Summary | undefined {
-  const [summary, setSummary] = useState(keptSummary);
+/**
+ * The summary as it was last known, anew with each visit; what the user has just given counts at once. Undefined until
+ * the first one comes, null if it does not.
+ */
+export function useSummary(company: Company, visit: number, given: Recognition): Summary | null | undefined {
+  const [summary, setSummary] = useState<Summary | null | undefined>(keptSummary);
   useEffect(() => {
     if (!visit) return undefined;
     let wanted = true;
-    getCoreValueSummary(company).then(
-      (answer) => wanted && answer && setSummary(answer),
-      (error: unknown) => console.warn('The recognition summary did not come', error),
-    );
+    const arrived = (answer?: Summary) => wanted && setSummary((last) => answer || last || null);
+    getCoreValueSummary(company).then(arrived, (error: unknown) => {
+      console.warn('The recognition summary did not come', error);
+      arrived();
+    });
     return () => {
       wanted = false;
     };

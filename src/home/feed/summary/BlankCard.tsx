@@ -1,0 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+import { CARD } from './sizes';
+
+/** Keeps the place of the summary's first card. */
+export const BlankCard = () => <View style={styles.card} />;
+
+const styles = StyleSheet.create({
+  card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.12)' },
+});
