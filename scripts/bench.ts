@@ -8,6 +8,7 @@ import { feed } from './bench/feed';
 import { giving } from './bench/giving';
 import { inbox } from './bench/inbox';
 import type { Measure, Row } from './bench/measure';
+import { people } from './bench/people';
 import { signIn } from './bench/signIn';
 import { tray } from './bench/tray';
 import { typing } from './bench/typing';
@@ -23,6 +24,7 @@ const measures: Record<string, Measure> = {
   'Measuring an answer': answering,
   'Measuring the feed': feed,
   'Measuring the rewards': catalogue,
+  'Measuring a profile in a large company': people,
   'Measuring the forms of the tray': tray,
   'Measuring thanks with coins': giving,
   'Measuring the inbox': inbox,

@@ -1,6 +1,7 @@
 import { userTime } from '#/shared/time';
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
+import { participationOf } from '../questions/answeredDays';
 import { type Days, daysPath } from '../questions/dailyQuestions';
 import { dayOf, emailKey, everybody, timezoneOf, userOf, userPath } from '../records';
 
@@ -32,7 +33,10 @@ function repliesOf(cloud: Cloud, { email }: Fields): { color: string; missing: n
 
 /** How much somebody thanks, says and answers, beside how often they check in. */
 function measure(cloud: Cloud, user: Fields): void {
-  const since = shiftDay(dayOf(cloud, user), -DAYS);
+  const today = dayOf(cloud, user);
+  // Whoever has never answered begins at the lowest level.
+  if (user.engagement?.past30days?.star === undefined) cloud.update(userPath(user.email), participationOf({}, today));
+  const since = shiftDay(today, -DAYS);
   const thanks = cloud.documents('here_point', { sender_email: user.email }).filter(({ data }) => data.date >= since);
   const figures = {
     recognition: levelOf('recognition', thanks.length),

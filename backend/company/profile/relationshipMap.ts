@@ -17,7 +17,7 @@ const page = (body: string): string => `<!doctype html>
 <style>
   body { margin: 0; height: 400px; overflow: hidden; background: #fff; font: 11px Lato, system-ui, sans-serif }
   svg { display: block; width: 100%; height: 400px }
-  text { fill: #2b2155; text-anchor: middle }
+  text { fill: #2b2155; text-anchor: middle; paint-order: stroke; stroke: #fff; stroke-width: 4px; stroke-linejoin: round }
   p { padding: 160px 32px 0; text-align: center; color: #6f6791; font-size: 15px }
 </style>
 ${body}

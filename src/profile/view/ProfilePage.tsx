@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import { TabView } from '#/shared/common/TabView';
+import { type TabBarProps, TabView } from '#/shared/common/TabView';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -42,18 +42,15 @@ function useReveal({ email, isOwn, isFresh }: Profile): boolean {
   return isTime && isFresh && isMeasured === true;
 }
 
-const warn = (error: unknown) => console.warn('The visit was not noted', error);
-
-/** Tells the back end of the visit, once. */
-function useVisit(profile: Profile): void {
-  const { email, isOwn, isFresh } = profile;
-  const { opened, known } = pageKinds[isOwn ? 'own' : 'colleague'];
-  useEffect(() => void opened?.(email).catch(warn), [opened, email]);
-  const latest = useRef(profile);
-  latest.current = profile;
+/** Tells the back end of a visit, once. */
+function useVisit({ isOwn, isFresh, person }: Profile): void {
+  const { noteVisit } = pageKinds[isOwn ? 'own' : 'colleague'];
+  const noted = useRef(false);
   useEffect(() => {
-    if (isFresh) known?.(latest.current).catch(warn);
-  }, [known, isFresh]);
+    if (!isFresh || noted.current) return;
+    noted.current = true;
+    noteVisit?.(person).catch((error: unknown) => console.warn('The visit was not noted', error));
+  }, [noteVisit, isFresh, person]);
 }
 
 function Joined({ workdate, percent }: { workdate: string; percent: number }) {
@@ -68,6 +65,8 @@ function Joined({ workdate, percent }: { workdate: string; percent: number }) {
 }
 
 const FAR = 300;
+
+const tabsBar = (props: TabBarProps) => <ProfileTabsBar {...props} />;
 
 /** Everything about one person, from their picture down to whom they work with. */
 export function ProfilePage({ email, onClose }: { email: string; onClose: () => void }) {
@@ -119,7 +118,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <TopSkills profile={profile} />
           <CultureAdd profile={profile} />
           <View style={styles.tabs}>
-            <TabView locked tabs={tabs} bar={(bar) => <ProfileTabsBar {...bar} />} />
+            <TabView locked tabs={tabs} bar={tabsBar} />
           </View>
         </ScrollView>
         <View style={styles.close}>

@@ -1,9 +1,11 @@
+import { readCompany } from '#/shared/company';
 import { kept } from '#/shared/reading';
 import { followChildren, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { findDocuments, readDocument, setDocument, writeDocuments } from '#/shared/records/documents';
 import { emailKey, readUser, request, userPath } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { userDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import type { Standing } from './culture/culture';
 
 /** Each opening reads anew, and shows meanwhile what another one has found. */
@@ -101,11 +103,13 @@ export async function readCatalogue(): Promise<Catalogue> {
 export const unlockAchievements = (email: string): Promise<void> => request('unlock_achievement', email);
 
 /** Who looks at whom: one document for each day. */
-export const noteVisit = (visitor: string, person: Stored, timezone: number): Promise<void> => {
+export async function noteVisit({ email: person, company }: Stored): Promise<void> {
+  const email = currentUser()?.email;
+  if (!email) return;
+  const { timezone } = await readCompany();
   const date = userDay(timezone);
-  const visit = { date, company: person.company, email: visitor, timezone };
-  return setDocument(achievementsPath(person.email, 'popular', `${visitor}-${date}`), visit);
-};
+  await setDocument(achievementsPath(person, 'popular', `${email}-${date}`), { date, company, email, timezone });
+}
 
 /** A question that opens a conversation. */
 export interface Starter extends Stored {

@@ -20,7 +20,7 @@ interface Known {
 
 /** The first version that can answer, its digits joined. */
 const ABLE = 261;
-const isOld = (version: unknown): boolean => Number(String(version ?? '').replaceAll('.', '')) < ABLE;
+const isOld = (version = ''): boolean => Number(version.replaceAll('.', '')) < ABLE;
 
 export function checkInState({ person, mine, pending, page, isAsked }: Known): CheckInState {
   const waitsHere = pending && !pending.sent && pending.page === page;

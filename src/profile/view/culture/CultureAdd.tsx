@@ -63,7 +63,7 @@ const LevelRow = ({ level: { title, rank, value, alignment, rank_all }, from, st
 );
 
 /** How somebody thanks colleagues and is thanked, by the values of the company. */
-export function CultureAdd({ profile: { email, isOwn } }: { profile: Profile }) {
+export function CultureAdd({ profile: { email, isOwn, person } }: { profile: Profile }) {
   const say = useSay();
   const company = useUser()?.company;
   const { record } = useRecord(readRecognition, company, email);
@@ -74,7 +74,7 @@ export function CultureAdd({ profile: { email, isOwn } }: { profile: Profile }) 
     if (old && record?.all) deviceKeys.save('recognition_level_all', JSON.stringify(record)).catch(() => undefined);
   }, [old, record]);
   const chips = record?.all ? chipsOf(record) : [];
-  if (!record || chips.length < 2 || (isOwn && !old)) return null;
+  if (!record || !person.email || chips.length < 2 || (isOwn && !old)) return null;
 
   const values = chips.filter(({ key }) => key !== ALL && (chosen === ALL || key === chosen));
   const before = levelsOf(old?.[chosen], chosen);

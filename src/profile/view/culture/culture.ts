@@ -38,21 +38,21 @@ export function levelsOf({ count_hashtag = 0, ...standing }: Standing = {}, key 
       rank: standing.orderGiven || '-',
       value: standing.given ?? 0,
       alignment: standing.alignmentGiven ?? 0,
-      rank_all: Number(standing.count_given_all ?? 0),
+      rank_all: standing.count_given_all ?? 0,
     },
     {
       title: 'Recognition Received',
       rank: standing.orderReceived || '-',
       value: standing.received || (key === ALL ? 0 : count_hashtag),
       alignment: standing.alignmentReceived ?? 0,
-      rank_all: Number(standing.count_received_all ?? 0),
+      rank_all: standing.count_received_all ?? 0,
     },
     {
       title: 'Give-to-receive Ratio',
       rank: standing.orderRatio || '-',
       value: standing.ratio ?? 0,
       alignment: standing.alignmentRatio ?? 0,
-      rank_all: Number(standing.count_ratio_all ?? 0),
+      rank_all: standing.count_ratio_all ?? 0,
     },
   ];
 }

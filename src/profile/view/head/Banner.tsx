@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { houseName } from '#/shared/houses';
 import type { Profile } from '../useProfile';
@@ -31,7 +31,9 @@ export function Banner({ profile: { person } }: { profile: Profile }) {
 
 export function HouseWord({ profile: { person } }: { profile: Profile }) {
   const name = houseName(person.house);
-  return <View style={styles.word}>{name && <Picture source={houses[name].word} width={250} height={50} />}</View>;
+  // The close button stands beside it.
+  const width = Math.min(250, useWindowDimensions().width - 2 * 80);
+  return <View style={styles.word}>{name && <Picture source={houses[name].word} width={width} height={50} />}</View>;
 }
 
 const styles = StyleSheet.create({
@@ -45,5 +47,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'none',
   },
-  word: { width: 250, height: 50 },
+  word: { height: 50 },
 });

@@ -49,7 +49,7 @@ export function OwnPortrait({ profile, revealed }: Props) {
     if (revealed) Animated.timing(rise, { toValue: -19, duration: 400, delay: 400, useNativeDriver: false }).start();
   }, [rise, revealed]);
   return (
-    <Animated.View style={{ marginTop: rise }}>
+    <Animated.View style={{ marginTop: rise, marginBottom: rise }}>
       <ProfileProgressCircle {...ring} value={wound > 0 ? 0 : atOpening.value} color={atOpening.color}>
         <ProfileProgressCircleTop {...ring} value={wound > 1 ? 0 : 1}>
           <Face profile={profile} />

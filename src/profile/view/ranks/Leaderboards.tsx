@@ -1,10 +1,11 @@
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
@@ -58,10 +59,13 @@ function Tile({ entry, from, starts, onPress }: TileProps) {
   );
 }
 
+const nobody: readonly Stored[] = [];
+
 /** Where somebody stands in the company, their best metric first: rank of the month / of all time. */
 export function Leaderboards({ profile: { email, isOwn, person } }: { profile: Profile }) {
   const say = useSay();
-  const users = useComparedUsers(person);
+  // Whoever it is shows first; to compare them with thousands of others takes a moment.
+  const users = useDeferredValue(useComparedUsers(person), nobody);
   const entries = useMemo(() => (users.length > 0 && person.email ? entriesOf(users, person) : []), [users, person]);
   const oldRanks = useOldRanks(isOwn ? email : undefined, entries);
   const [seen, place] = useSeen();
@@ -88,5 +92,5 @@ const styles = StyleSheet.create({
   tile: { width: 104, height: 114, gap: 2, padding: 8, borderRadius: 8, overflow: 'hidden' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   icon: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  name: { lineHeight: 14 },
+  name: { marginTop: 'auto', lineHeight: 14 },
 });

@@ -91,13 +91,16 @@ export const metricOf = (id: string): Metric | undefined => metrics.find((metric
 
 export type Period = 'month' | 'all';
 
+/** Nearly always a number already, which is quick to see for thousands of people. */
+const figure = (value: unknown): number => (typeof value === 'number' ? value : value ? numberOr(0, value) : 0);
+
 /** Reads a metric off a user record; what is missing counts as 0. */
 export function figureOf(id: string, period: Period): (user: Stored) => number {
   if (!id.startsWith('ps_')) {
     const field = period === 'month' ? `${id}_month` : id;
-    return (user) => numberOr(0, user[field]);
+    return (user) => figure(user[field]);
   }
   return period === 'month'
-    ? (user) => numberOr(0, user.power_tag_month?.[id])
-    : (user) => numberOr(0, user.power_tag?.[id]?.point);
+    ? (user) => figure(user.power_tag_month?.[id])
+    : (user) => figure(user.power_tag?.[id]?.point);
 }

@@ -30,10 +30,14 @@ let latestKept: Users | undefined;
 /** Thousands of people take a moment to write: not while the page appears. */
 const QUIET = 4000;
 
+/** A browser keeps no more than this, and a phone would be busy for too long. */
+const MOST = 3000;
+
 function keepLater(users: Users): () => void {
   const timer = setTimeout(() => {
     if (users === latestKept) return;
     latestKept = users;
+    if (Object.keys(users).length > MOST) return;
     saveConfig('leaderboardUsers', { key: '', valuestring: JSON.stringify(users) });
   }, QUIET);
   return () => clearTimeout(timer);

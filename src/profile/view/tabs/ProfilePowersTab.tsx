@@ -26,9 +26,11 @@ function Badge({ power: { key, rank } }: { power: Power }) {
   return (
     <View style={styles.medal}>
       <Picture source={medal} width={44} height={44} style={StyleSheet.absoluteFill} />
-      <Text font="bold" size={milestone.length > 2 ? 11 : 13} color={palette.white} style={styles.reached}>
-        {milestone}
-      </Text>
+      <View style={styles.reached}>
+        <Text font="bold" size={10} color={palette.white}>
+          {milestone}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -107,10 +109,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginHorizontal: 4,
     borderRadius: 18,
-    backgroundColor: '#00000033',
+    backgroundColor: palette.white,
   },
-  medal: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  reached: { textShadowColor: '#00000066', textShadowRadius: 3 },
+  medal: { width: 44, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
+  reached: { paddingHorizontal: 5, borderRadius: 7, backgroundColor: palette.ink },
   name: { flex: 1 },
   note: { marginTop: 4, textAlign: 'center' },
 });
