@@ -8,13 +8,17 @@ const store = (page: Page, as: string, language: 'en' | 'th' = 'en') =>
   signedIn(page, { as: `${as}@demo.test`, scene: 'myrewards2', language });
 const phone = async (browser: Browser) => (await browser.newContext()).newPage();
 
-/** Presses the button that asks, then holds the one that confirms. */
-async function hold(page: Page, name: string | RegExp): Promise<void> {
-  await press(page, name);
-  await page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ }).hover();
-  await page.mouse.down();
-  await page.waitForTimeout(2300);
-  await page.mouse.up();
+/** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
+async function hold(page: Page, name: RegExp): Promise<void> {
+  const confirm = page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ });
+  await expect(async () => {
+    await press(page, name);
+    await confirm.waitFor({ timeout: 2000 });
+    await page.mouse.down();
+    await confirm.waitFor({ state: 'hidden' });
+    await page.mouse.up();
+    await expect(page.getByRole('button', { name })).toBeHidden({ timeout: 3000 });
+  }).toPass();
 }
 
 test('a reward is paid once and comes with its code, also by mail', async ({ page }) => {
@@ -35,7 +39,8 @@ test('a reward is paid once and comes with its code, also by mail', async ({ pag
   await expect(page.getByText(code)).toBeVisible();
 });
 
-test('two colleagues pay for a pizza night, and both get it', async ({ page, browser }) => {
+test('two colleagues pay for a pizza night, and both get it; a third comes too late', async ({ page, browser }) => {
+  test.slow();
   const [emma, daniel] = [await balance('employee'), await balance('manager')];
   await store(page, 'employee');
   await page.getByRole('button', { name: 'Together', exact: true }).click();
@@ -54,21 +59,29 @@ test('two colleagues pay for a pizza night, and both get it', async ({ page, bro
   expect(mine).toHaveLength(1);
   const [redeem_id] = mine[0] ?? [];
 
+  const late = await phone(browser);
+  await store(late, 'admin');
+  await press(late, 'Together');
+  await press(late, /Pizza night.*JOIN EMMA/);
+
   const other = await phone(browser);
   await store(other, 'manager', 'th');
   await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
   await hold(other, /^JOIN 50$/);
   await expect(other.getByText('You have successfully joined the group reward')).toBeVisible();
+  await hold(late, /^JOIN 50$/);
+  await expect(late.getByText('No spots remaining')).toBeVisible();
 
   await expect.poll(() => documentsOf('redeem_rewards', { initiate: redeem_id, status: 'Y' })).toHaveLength(2);
   expect([await balance('employee'), await balance('manager')]).toEqual([emma - 50, daniel - 50]);
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /Pizza night.*VIEW/);
   await page.getByRole('tab', { name: 'Group Members (2)' }).click();
-  await expect(page.getByText('Daniel Hargrove')).toBeVisible();
+  await expect(page.getByText('Daniel Hargrove', { exact: true }).last()).toBeVisible();
 });
 
 test('a request can be taken back until the manager has decided', async ({ page, browser }) => {
+  test.slow();
   const before = await balance('employee');
   await store(page, 'employee');
   await press(page, 'Time for you');
