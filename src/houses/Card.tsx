@@ -11,7 +11,7 @@ interface Link {
 }
 
 interface Props {
-  title: string;
+  title?: string;
   link?: Link;
   children: ReactNode;
 }
@@ -19,25 +19,27 @@ interface Props {
 /** One matter of a house on white, perhaps with a way to more of it. */
 export const Card = ({ title, link, children }: Props) => (
   <View style={styles.card}>
-    <View style={styles.head}>
-      <Text font="bold" size={17} color={palette.ink} role="heading" style={styles.title}>
-        {title}
-      </Text>
-      {link && (
-        <Touch onPress={link.onPress} style={styles.link}>
-          <Text font="bold" size={13} color={palette.violet}>
-            {link.label}
-          </Text>
-          <Picture
-            source={require('#/images/ic_expand.png')}
-            width={16}
-            height={16}
-            tint={palette.violet}
-            style={styles.arrow}
-          />
-        </Touch>
-      )}
-    </View>
+    {title && (
+      <View style={styles.head}>
+        <Text font="bold" size={17} color={palette.ink} role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {link && (
+          <Touch onPress={link.onPress} style={styles.link}>
+            <Text font="bold" size={13} color={palette.violet}>
+              {link.label}
+            </Text>
+            <Picture
+              source={require('#/images/ic_expand.png')}
+              width={16}
+              height={16}
+              tint={palette.violet}
+              style={styles.arrow}
+            />
+          </Touch>
+        )}
+      </View>
+    )}
     {children}
   </View>
 );

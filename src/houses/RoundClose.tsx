@@ -9,7 +9,7 @@ export function RoundClose({ onPress }: { onPress: () => void }) {
   const say = useSay();
   return (
     <Touch label={say('Close', 'ปิด')} onPress={onPress} style={[styles.close, { top: useTopRoom() }]}>
-      <Picture source={require('#/images/running_track/round_close_onscroll.png')} width={36} height={36} />
+      <Picture source={require('#/images/running_track/round_close_onscroll.png')} width={36} height={36} steady />
     </Touch>
   );
 }

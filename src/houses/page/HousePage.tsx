@@ -71,7 +71,7 @@ export function HousePage({ house: { house_id, title }, onClose }: { house: Hous
         <Head title={title} color={deep} />
         <View style={styles.cards}>
           {isMember && house && (
-            <Card title="">
+            <Card>
               <Experience xp={house.house_xp} target={house.house_xp_want} before={kept?.house_xp ?? 0} color={main} />
             </Card>
           )}

@@ -52,7 +52,7 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
         {say('House of', 'บ้าน')} {house_name}
       </Text>
       <Picture source={house} width={250} height={250} style={styles.house} />
-      <Paragraph>
+      <Paragraph centred>
         {!thai && <HouseNames>{title ?? 'Delphinus'} </HouseNames>}
         {say(...members)}
       </Paragraph>

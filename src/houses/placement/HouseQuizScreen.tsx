@@ -35,6 +35,7 @@ const Stars = () => (
     height={358}
     fit="cover"
     tint={palette.white}
+    steady
     style={styles.stars}
   />
 );
@@ -61,10 +62,12 @@ function Quiz({ page, onAnswer, onBack, onClose }: QuizProps) {
       }
       onClose={onClose}
     >
-      <Picture source={require('#/images/houses_step/quiz.png')} width={232} height={150} />
-      <Text font="bold" size={22} color={palette.white} role="heading" style={styles.question}>
-        {say(...question)}
-      </Text>
+      <Picture source={require('#/images/houses_step/quiz.png')} width={232} height={150} steady />
+      <View style={styles.question}>
+        <Text font="bold" size={22} color={palette.white} role="heading" style={styles.words}>
+          {say(...question)}
+        </Text>
+      </View>
       <View style={styles.choices}>
         {choices.map((choice, place) => (
           <QuizView key={choice[0]} onPress={() => onAnswer(place + 1)} backgroundColor="#F1F1F6" borderColor="#C9C7D8">
@@ -147,7 +150,9 @@ export const houseQuiz =
 
 const styles = StyleSheet.create({
   stars: { opacity: 0.2 },
-  question: { marginVertical: 14, lineHeight: 30, textAlign: 'center' },
+  /** Room for two lines, so that the choices stay where they are from page to page. */
+  question: { minHeight: 60, justifyContent: 'center', marginVertical: 14 },
+  words: { lineHeight: 30, textAlign: 'center' },
   choices: { alignSelf: 'stretch', gap: 10 },
   hint: { marginTop: 14, fontStyle: 'italic', textAlign: 'center' },
 });

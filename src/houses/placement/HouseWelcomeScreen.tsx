@@ -31,9 +31,11 @@ function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => voi
       }
       onClose={onEnter}
     >
-      <Title>
-        {say('Welcome to', 'ขอต้อนรับสู่บ้าน')} {house_name}
-      </Title>
+      <View style={styles.title}>
+        <Title>
+          {say('Welcome to', 'ขอต้อนรับสู่บ้าน')} {house_name}
+        </Title>
+      </View>
       <View style={styles.elder}>
         <Picture source={elder} width={250} height={250} />
         <LateFilm wait={1000} load={shield} width={130} height={130} style={styles.shield} />
@@ -64,6 +66,8 @@ export class HouseWelcomeScreen extends PlacementScene<Props> {
 }
 
 const styles = StyleSheet.create({
+  /** Clear of the close button. */
+  title: { paddingHorizontal: 40 },
   elder: { marginBottom: 16 },
   shield: { position: 'absolute', left: -22, bottom: 0 },
 });

@@ -40,6 +40,12 @@ export function Page({ ground, backdrop, foot, onClose, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: MARGIN, paddingBottom: MARGIN },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: MARGIN,
+    paddingBottom: MARGIN,
+  },
   foot: { gap: 14, paddingHorizontal: MARGIN, paddingTop: 8 },
 });

@@ -13,8 +13,8 @@ export const Title = ({ children }: Words) => (
   </Text>
 );
 
-export const Paragraph = ({ children }: Words) => (
-  <Text size={17} color={palette.white} style={styles.paragraph}>
+export const Paragraph = ({ centred, children }: Words & { centred?: boolean }) => (
+  <Text size={17} color={palette.white} style={[styles.paragraph, centred && styles.centred]}>
     {children}
   </Text>
 );
@@ -33,7 +33,7 @@ export const HouseNames = ({ children }: Words) => (
 );
 
 const styles = StyleSheet.create({
-  /** Stays clear of the close button. */
-  title: { marginVertical: 12, paddingHorizontal: 40, textAlign: 'center' },
+  title: { marginVertical: 12, textAlign: 'center' },
   paragraph: { alignSelf: 'stretch', marginBottom: 18, lineHeight: 26 },
+  centred: { textAlign: 'center' },
 });

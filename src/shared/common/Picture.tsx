@@ -12,16 +12,20 @@ interface Props {
   tint?: string;
   /** What it shows, for people who cannot see it. Decoration needs none. */
   label?: string;
+  /** Stands there from the first frame: the scene before showed it in the same place, and it must not blink. */
+  steady?: boolean;
   onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
 /** Every still picture of the app. */
-export function Picture({ source, width, height, fit = 'contain', tint, label, onLoad, style }: Props) {
+export function Picture({ source, width, height, fit = 'contain', tint, label, steady, onLoad, style }: Props) {
   return (
     <Image
       source={sharpest(source)}
       contentFit={fit}
+      placeholder={steady ? sharpest(source) : undefined}
+      placeholderContentFit={fit}
       tintColor={tint}
       accessibilityLabel={label}
       accessible={label !== undefined}

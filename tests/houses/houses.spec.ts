@@ -1,0 +1,106 @@
+import { expect, type Page, test } from '@playwright/test';
+import { cloudRecords } from '../feedback/cloud';
+import { showsScene, signedIn, valueAt } from '../support';
+
+const newcomer = 'newcomer@demo.test';
+const leonos = '-LWPrOElCYViBd6j6qP-';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Answers the questions from one page on; each answer leads to the next page at once. */
+async function answer(page: Page, choices: readonly string[], from = 1): Promise<void> {
+  for (const [place, choice] of choices.entries()) {
+    await showsScene(page, `housequiz${from + place}`);
+    await tap(page, choice);
+  }
+}
+
+test('a newcomer is placed by nine answers, and what they do for their house reaches its members', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  await page.clock.install();
+  await signedIn(page, { as: newcomer, scene: 'village' });
+  await page.getByText('Find your house').click();
+  await showsScene(page, 'housesstep');
+  await tap(page, 'NEXT');
+  await showsScene(page, 'houseselection');
+  await tap(page, 'NEXT');
+  await answer(page, ['Getting to know my coworkers', 'Schedule a meeting to meet the team']);
+  // On second thoughts.
+  await showsScene(page, 'housequiz3');
+  await tap(page, 'BACK');
+  await showsScene(page, 'housequiz2');
+  await tap(page, 'BACK');
+  await answer(page, [
+    'Doing and achieving results',
+    'Create a work plan and timeline',
+    'Reach a conclusion',
+    'Short and to the point',
+    'Focused and quick in making decisions',
+    'Rarely',
+    'Rarely',
+    'Always',
+    'The taskmaster',
+  ]);
+  await showsScene(page, 'housebirthday');
+  await tap(page, 'Month');
+  await tap(page, 'January');
+  await tap(page, 'Date');
+  await tap(page, '31');
+  await tap(page, 'January');
+  await tap(page, 'April');
+  // April has no 31st: nothing happens before another day is chosen.
+  await tap(page, 'DONE');
+  await tap(page, 'Date');
+  await tap(page, '7');
+  await tap(page, 'DONE');
+  await showsScene(page, 'housebeingplaced');
+  await expect
+    .poll(() => valueAt<object>('users/newcomer@demo||test'))
+    .toMatchObject({ house: leonos, birthday: '04-7' });
+  await page.clock.runFor(7000);
+  await showsScene(page, 'housecongrate');
+  await expect(page.getByText('House of Leonos')).toBeVisible();
+  await tap(page, 'LEARN MORE');
+  await showsScene(page, 'housewelcome');
+  await tap(page, 'ENTER NOW!');
+  await showsScene(page, 'houses');
+  await page.getByRole('button', { name: 'View All' }).click();
+  await expect(page.getByRole('button', { name: 'Noah Penrose' })).toBeVisible();
+
+  const colleague = await browser.newPage({ baseURL });
+  const before = { house_id: leonos };
+  await signedIn(colleague, { scene: 'houses', props: before });
+  const xp = colleague.getByText(/^\d+ XP$/).first();
+  const had = Number.parseInt(await xp.innerText(), 10);
+  await cloudRecords(baseURL).write('superrecogniton/one', { email: newcomer });
+  await expect.poll(() => valueAt('superrecogniton/one')).toBeNull();
+  await signedIn(colleague, { scene: 'houses', props: before });
+  await expect(xp).toHaveText(`${had + 5} XP`);
+  await expect(colleague.getByText('Super Recognition: Thanks written with care (1)')).toBeVisible();
+  await colleague.close();
+});
+
+test('where birthdays are not asked for, the ninth answer places; whoever leaves meanwhile is left alone', async ({
+  page,
+  baseURL,
+}) => {
+  await page.clock.install();
+  await signedIn(page, { as: newcomer, scene: 'village' });
+  await cloudRecords(baseURL).write('company/demo/birthday', 'N');
+  const answers = [1, 1, 1, 1, 1, 3, 1, 3];
+  await signedIn(page, { as: newcomer, scene: 'housequiz9', props: { answers } });
+  await page.clock.runFor(1000);
+  await page.getByRole('button', { name: 'The mediator' }).dblclick();
+  await showsScene(page, 'housebeingplaced');
+  await expect
+    .poll(() => valueAt<object>('users/newcomer@demo||test'))
+    .toMatchObject({ house: '-LWOr-XsbZM2digYl1QL', birthday: '2222-22' });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await showsScene(page, 'village');
+  await page.clock.runFor(10_000);
+  await showsScene(page, 'village');
+  await expect(page.getByText('My House')).toBeVisible();
+});
