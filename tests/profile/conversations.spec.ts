@@ -17,7 +17,6 @@ async function close(page: Page): Promise<void> {
 
 /** Opens the conversation that has this text. */
 const openAbout = async (page: Page, text: string) => {
-  await page.getByText(text).first().scrollIntoViewIfNeeded();
   const card = page.locator('div', { has: page.getByText(text) }).filter({ has: page.getByText('Reply here...') });
   await card.last().getByText('Reply here...').click();
   await expect(field(page)).toBeFocused();
@@ -53,13 +52,13 @@ test('a manager answers, the employee reads it and answers back', async ({ page,
 test('a colleague answers after some minutes, in a language that can be translated', async ({ page }) => {
   await signedIn(page, manager);
   await inbox(page);
-  await page.getByLabel('Ploy Wongsakul').click();
+  await page.getByLabel('Ploy Wongsakul').first().click();
   await openAbout(page, 'พี่เอ็มม่าช่วยดูไฟล์งาน');
   await page.getByText('Translate', { exact: true }).click();
   await expect(page.getByText('Emma checked my files')).toBeVisible();
   await close(page);
 
-  await page.getByLabel('Aiman Zulkarnain').click();
+  await page.getByLabel('Aiman Zulkarnain').first().click();
   await openAbout(page, 'Saya ingin mahir');
   await field(page).fill('Good plan');
   await page.getByLabel('Send').click();
