@@ -1,0 +1,48 @@
+import type { Group } from '../groups/group';
+import { offerOf } from '../records';
+import { canBeCancelled, groupRow, receiverName, type Redemption, rowOfGroup, summaryOf } from './redemption';
+
+const group: Group = {
+  key: 'g',
+  reward: 'pizza',
+  coins: 100,
+  company: 'c',
+  email: 'ann',
+  numspots: 4,
+  users: [{ email: 'ann' }, { email: 'bo' }],
+};
+
+test.each([
+  ['the starter', {}, 'ann', true, true],
+  ['a member', {}, 'bo', true, false],
+  ['nobody else', {}, 'cy', false, false],
+  ['the starter of a cancelled group', { cancel: true }, 'ann', true, false],
+  ['the starter of a complete group', { status: 'close' }, 'ann', false, false],
+  ['a member of a complete group', { status: 'close' }, 'bo', true, false],
+])('%s', (_, change, email, sees, cancels) => {
+  const changed = { ...group, ...change };
+  expect(rowOfGroup(changed, email) !== undefined).toBe(sees);
+  expect(canBeCancelled(groupRow(changed), email)).toBe(cancels);
+});
+
+test('presents count for whoever gave them, groups and what was paid back for nobody', () => {
+  const own = { user: 'ann', email: 'ann', reward: 'toy' };
+  const rows: Redemption[] = [
+    { ...own, key: '1', type: 'coin', qty: 30 },
+    { ...own, key: '2', type: 'gem', qty: '2' },
+    { ...own, key: '3', type: 'gift', gifttype: 'coin', qty: 5 },
+    { ...own, key: '4', type: 'gift', gifttype: 'coin', qty: 50, user: 'bo' },
+    { ...own, key: '5', type: 'coin', qty: 7, reward: 'gone' },
+    { ...own, key: '6', type: 'coin', qty: 0, status: 'X' },
+    groupRow({ ...group, reward: 'toy' }),
+  ];
+  expect(summaryOf(rows, { toy: offerOf('toy', {}) })).toEqual({ count: 4, coins: 42, gems: 2 });
+});
+
+test.each([
+  ['Ploy Wongsakul', '@Ploy W'],
+  ['Xyz ', '@Xyz'],
+  ['', ''],
+])('a present for "%s" is gifted to "%s"', (name, shown) => {
+  expect(receiverName(name)).toBe(shown);
+});
