@@ -1,0 +1,74 @@
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, showsScene, signedIn, turnTo, valueAt } from '../support';
+
+const emma = 'employee@demo.test';
+const ploy = 'thai@demo.test';
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const profileOf = (page: Page, email: string, as = emma) =>
+  signedIn(page, { as, scene: 'profileview', props: { email } });
+
+test('somebody asks a colleague how they are, who finds the question at home', async ({ page, context }) => {
+  await profileOf(page, ploy);
+  await press(page, 'Check in with Ploy');
+  await press(page, /own prompt/);
+  await page.getByRole('textbox').fill('Tired');
+  await press(page, 'SEND CHECK-IN');
+  await expect(page.getByText('Aim for at least 10 characters')).toBeVisible();
+  await page.getByRole('textbox').fill('How was your first week back?');
+  await press(page, 'SEND CHECK-IN');
+  await press(page, '[UNDO]');
+  await press(page, 'Check in with Ploy');
+  await press(page, 'How are you feeling today?');
+  await expect(page.getByText('Thanks for checking in with Ploy')).toBeVisible();
+
+  // Whoever leaves the app has decided.
+  await turnTo(page, 'hidden');
+  await expect(page.getByText('Checking in...')).toBeVisible();
+  const other = await context.newPage();
+  await signedIn(other, { as: ploy, scene: 'quizend' });
+  await expect(other.getByRole('button', { name: 'Answer Emma L' })).toBeVisible();
+  expect(await documentsOf('userscheckin', { email_initiator: emma, email_recipient: ploy })).toHaveLength(1);
+});
+
+test('what somebody writes about themselves is there for colleagues, however the page was left', async ({
+  page,
+  context,
+}) => {
+  await profileOf(page, emma);
+  await page.getByRole('textbox', { name: 'About me' }).fill('🎨🚲🍜');
+  await press(page, 'Close');
+  await expect.poll(() => valueAt('users/employee@demo||test/introduce')).toBe('🎨🚲🍜');
+  const other = await context.newPage();
+  await profileOf(other, emma, ploy);
+  await expect(other.getByText('🎨🚲🍜')).toBeVisible();
+});
+
+test('a service that fails takes only its own part with it', async ({ page }) => {
+  await page.route(/cache\/get|leaderboard\/herepoint/, (route) => route.fulfill({ status: 500, body: 'busy' }));
+  await profileOf(page, ploy);
+  for (const text of ['Ploy Wongsakul', 'Product Design', 'Kindness', 'Top Skills'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Empathy [\d,]+/ })).toBeVisible();
+  await expect(page.getByText('Leaderboards')).toHaveCount(0);
+  await expect.poll(() => documentsOf(`users_achievements/${ploy}/popular`, { email: emma })).toHaveLength(1);
+});
+
+test('a notice leads to the new badge, which is celebrated once', async ({ page }) => {
+  const badges = `users_achievements/${emma}/achievements`;
+  const unseen = async () => (await documentsOf(badges, {})).filter(({ coin, show }) => coin && !show);
+  const [badge] = await unseen();
+  const props = { email: emma, link_type: 'achievements', type_achievement: badge?.type };
+  await signedIn(page, { props, scene: 'profileview' });
+  await showsScene(page, 'profilebadges');
+  await expect(page.getByText('Congratulations!')).toBeVisible();
+  await press(page, 'GOT IT');
+  await expect.poll(unseen).toEqual([]);
+  const title = page.getByRole('heading', { name: /out of 30 badges/ });
+  const count = Number.parseInt((await title.textContent()) ?? '', 10);
+  await press(page, 'Close');
+  await showsScene(page, 'profileview');
+  await press(page, `${count} out of 30 badges collected`);
+  await showsScene(page, 'profilebadges');
+  await page.getByRole('tab', { name: String(badge?.type) }).click();
+  await expect(page.getByText('Congratulations!')).toHaveCount(0);
+});
