@@ -20,6 +20,7 @@ import { tenure } from './head/tenure';
 import { Medals } from './medals/Medals';
 import { CloseButton } from './page/CloseButton';
 import { Sight, SightOf } from './page/sight';
+import { useNotch } from './page/useNotch';
 import { pageKinds } from './pageKinds';
 import { Leaderboards } from './ranks/Leaderboards';
 import { readIsMeasured } from './records';
@@ -79,6 +80,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   const { record: teams } = useRecord(readTeamNames, person.company);
   const [joined, tellJoined] = useToast<true>();
 
+  const notch = useNotch();
   const { height } = useWindowDimensions();
   const [sight] = useState(() => new Sight());
   const page = useRef<ScrollView>(null);
@@ -105,7 +107,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           contentContainerStyle={styles.content}
         >
           <Banner profile={profile} />
-          <View style={styles.head}>
+          <View style={[styles.head, { paddingTop: 30 + notch }]}>
             <HouseWord profile={profile} />
             <Portrait profile={profile} revealed={revealed} />
             <Names profile={profile} teamName={teams?.[person.team]} onJoined={() => tellJoined(true)} />
@@ -121,14 +123,14 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
             <TabView locked tabs={tabs} bar={tabsBar} />
           </View>
         </ScrollView>
-        <View style={styles.close}>
+        <View style={[styles.close, { top: 28 + notch }]}>
           <CloseButton white={isFar} onPress={onClose} />
         </View>
         {isFar && (
           <Touch
             label={say('Back to top', 'กลับขึ้นด้านบน')}
             onPress={() => page.current?.scrollTo({ y: 0, animated: true })}
-            style={styles.top}
+            style={[styles.top, { top: 28 + notch }]}
           >
             <Picture source={require('#/images/profile/go_top.png')} width={48} height={48} />
           </Touch>
@@ -143,8 +145,8 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.white },
   content: { paddingBottom: 48 },
-  head: { alignItems: 'center', gap: 8, paddingTop: 30 },
+  head: { alignItems: 'center', gap: 8 },
   tabs: { marginTop: 32 },
-  close: { position: 'absolute', top: 28, left: 26 },
-  top: { position: 'absolute', top: 28, alignSelf: 'center' },
+  close: { position: 'absolute', left: 26 },
+  top: { position: 'absolute', alignSelf: 'center' },
 });

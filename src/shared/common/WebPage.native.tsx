@@ -8,7 +8,14 @@ import type { HtmlTextProps, WebPageProps } from './WebPage';
 export const WebPage = ({ address, onLoad, label, style }: WebPageProps) =>
   /^https?:/.test(address) && (
     <View aria-label={label} style={style}>
-      <WebView source={{ uri: address }} onLoad={onLoad} startInLoadingState setSupportMultipleWindows={false} />
+      <WebView
+        source={{ uri: address }}
+        onLoad={onLoad}
+        startInLoadingState
+        setSupportMultipleWindows={false}
+        // A finger that begins on the page moves the page, not the scene round it.
+        nestedScrollEnabled
+      />
     </View>
   );
 

@@ -8,6 +8,7 @@ import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { CloseButton } from '../page/CloseButton';
+import { useNotch } from '../page/useNotch';
 import { type Badge, type Progress, readAchievements } from '../records';
 import { BADGES, badgesOf, countOf, describe, isCompleted } from './achievements';
 import { Congratulation } from './Congratulation';
@@ -58,7 +59,7 @@ function AllBadges({ email, selected_achievement = 0, onClose }: Props & { onClo
   return (
     <View style={styles.scene}>
       <StatusBar hidden />
-      <View style={styles.head}>
+      <View style={[styles.head, { paddingTop: 28 + useNotch() }]}>
         <CloseButton white onPress={onClose} />
         <Text font="bold" size={16} color={palette.white} role="heading">
           {countOf(achievements)}
@@ -125,7 +126,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: 28,
     paddingBottom: 10,
     paddingHorizontal: 24,
   },

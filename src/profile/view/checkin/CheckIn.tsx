@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SceneId } from '#/app/router/sceneId';
 import { Film } from '#/shared/common/Film';
@@ -40,16 +40,27 @@ function useIsAsked({ email, person }: Profile): boolean {
   return asked || Boolean(person.checkin_recipient);
 }
 
+/** Once a check-in was sent, the user's record soon tells of it, for as long as nobody has answered. */
+function useUntilKnown(isSent: boolean, isKnown: boolean, readAgain: () => void): void {
+  const latest = useRef(readAgain);
+  latest.current = readAgain;
+  useEffect(() => {
+    if (isKnown) checkInIsKnown();
+    if (!isSent || isKnown) return undefined;
+    const timer = setInterval(() => latest.current(), 5000);
+    return () => clearInterval(timer);
+  }, [isSent, isKnown]);
+}
+
 /** Asks a colleague how they are, with a question of the company or one of the user's own. */
 export function CheckIn({ profile }: { profile: Profile }) {
   const { person } = profile;
   const page = useContext(SceneId);
   const user = useUser();
-  const mine = useRecord(readPerson, user?.email).record?.checkin_initiator;
-  useEffect(() => {
-    if (mine) checkInIsKnown();
-  }, [mine]);
+  const { record: own, again } = useRecord(readPerson, user?.email);
+  const mine = own?.checkin_initiator;
   const pending = usePendingCheckIn(user?.email);
+  useUntilKnown(Boolean(pending?.sent), Boolean(mine), again);
   const state = checkInState({ person, mine, pending, page, isAsked: useIsAsked(profile) });
   const [dialog, setDialog] = useState<'starters' | 'prompt'>();
   const [busyWith, tellBusy] = useToast<string>();

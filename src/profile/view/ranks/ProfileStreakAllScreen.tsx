@@ -13,6 +13,7 @@ import { FirstScene } from '#/shared/scene/FirstScene';
 import { darker, mix, palette } from '#/shared/style/palette';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
+import { useNotch } from '../page/useNotch';
 import { type Profile, useProfile } from '../useProfile';
 import { figureOf, type Metric, metricOf, type Period } from './metrics';
 import { getRank, type RankedRow, rankedBy } from './ranks';
@@ -86,7 +87,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
   return (
     <View style={[styles.scene, { backgroundColor: mix(metric.color, palette.white, 0.8) }]}>
       <StatusBar hidden />
-      <View style={styles.head}>
+      <View style={[styles.head, { paddingTop: 28 + useNotch() }]}>
         <CloseButton onPress={onClose} />
         <Text font="bold" size={20} color={palette.ink} role="heading" style={styles.title}>
           {say(title, metric.thai)}
@@ -158,7 +159,7 @@ export class ProfileStreakAllScreen extends FirstScene<Props> {
 
 const styles = StyleSheet.create({
   scene: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 28 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   title: { flex: 1, textAlign: 'center' },
   counterweight: { width: 42 },
   caption: { marginTop: 14, textAlign: 'center', letterSpacing: 1 },
