@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Film, type FilmControls } from '#/shared/common/Film';
@@ -34,6 +34,9 @@ const waitsFor: Record<Kind, string> = {
 };
 
 const FLIGHT = 300;
+/** The ring of a check-in turns once its face stands still. */
+const RING_PAUSE = 500;
+const checkInRing = () => import('#/animations/checkin-ring.json');
 /** A browser tells of a click only after the touch has ended. */
 const CLICK = 100;
 
@@ -47,8 +50,13 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
   const after = useTimers();
   const [place] = useState(() => new Animated.ValueXY({ x: -right, y: top }));
   const [offset] = useState(() => new Animated.ValueXY());
-  const latest = useRef({ ...on, request, draggable, width, height });
-  latest.current = { ...on, request, draggable, width, height };
+  const ring = useRef<FilmControls>(null);
+  const onTap = () => {
+    on.onTap(request);
+    after(RING_PAUSE, () => ring.current?.play());
+  };
+  const latest = useRef({ ...on, onTap, request, draggable, width, height });
+  latest.current = { ...on, onTap, request, draggable, width, height };
   const touched = useRef(false);
 
   useEffect(() => {
@@ -56,6 +64,8 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
     if (animate) Animated.spring(place, { toValue, friction: 9, useNativeDriver: true }).start();
     else place.setValue(toValue);
   }, [place, right, top, animate]);
+
+  useEffect(() => void after(RING_PAUSE, () => ring.current?.play()), [after]);
 
   const [hand] = useState(() => {
     let isDragged = false;
@@ -94,7 +104,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
           return;
         }
         flyTo(0, 0);
-        if (isTap(dx, dy)) onTap(request);
+        if (isTap(dx, dy)) onTap();
       },
       onPanResponderTerminate() {
         end();
@@ -109,9 +119,9 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
         <Touch
           label={`${waitsFor[request.kind]} ${request.name}`}
           activeOpacity={1}
-          onPress={() => !touched.current && on.onTap(request)}
+          onPress={() => !touched.current && onTap()}
         >
-          <FacePicture request={request} />
+          <FacePicture request={request} ring={ring} />
         </Touch>
         <Badge request={request} />
       </Animated.View>
@@ -121,11 +131,11 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
 
 const PICTURE = 68;
 
-function FacePicture({ request: { kind, record } }: Pick<Props, 'request'>) {
+function FacePicture({ request: { kind, record }, ring }: Pick<Props, 'request'> & { ring: Ref<FilmControls> }) {
   return (
     <View style={styles.face}>
       {kind === 'checkin' ? (
-        <CheckInRing />
+        <Film ref={ring} load={checkInRing} width={80} height={80} style={styles.ring} />
       ) : (
         <Picture source={require('#/images/tray/shadowProfile.png')} width={80} height={80} style={styles.ring} />
       )}
@@ -137,16 +147,6 @@ function FacePicture({ request: { kind, record } }: Pick<Props, 'request'>) {
         <PersonPicture email={record.email} size={PICTURE} />
       )}
     </View>
-  );
-}
-
-/** Turns a little later than the face appears, so that it is seen. */
-function CheckInRing() {
-  const film = useRef<FilmControls>(null);
-  const after = useTimers();
-  useEffect(() => void after(500, () => film.current?.play()), [after]);
-  return (
-    <Film ref={film} load={() => import('#/animations/checkin-ring.json')} width={80} height={80} style={styles.ring} />
   );
 }
 
