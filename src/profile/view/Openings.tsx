@@ -6,7 +6,7 @@ import { powerSkill } from '#/shared/powerSkills';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { trackIndex } from './badges/achievements';
 import { useCatalogue } from './badges/useCatalogue';
-import { useCompanyUsers } from './ranks/useCompanyUsers';
+import { useCompanyUsers } from './useCompanyUsers';
 
 /** Opens something over the profile once it is ready, unless the user has gone elsewhere meanwhile. */
 function useOpening(isReady: boolean, act: () => void): void {

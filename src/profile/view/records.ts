@@ -64,6 +64,12 @@ export const markSeen = (email: string, badges: readonly string[]): Promise<stri
     'update',
   );
 
+/** The Thai names of what colleagues can be good at. */
+export const readThaiSkills = kept(600, async (company: string): Promise<Readonly<Record<string, string>>> => {
+  const skills = await readChildren<{ name: string; name_th?: string }>(`excels_company/${company}`);
+  return Object.fromEntries(skills.map(({ value: { name, name_th } }) => [name, name_th || name]));
+});
+
 /** A track of badges. */
 export interface Track {
   key: string;

@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
-import { useAppSelector } from '#/app/store';
-import { userIn } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
 import { readPerson } from './records';
+import { useCompanyUsers } from './useCompanyUsers';
 
 /** Whose page it is. Every section gets it. */
 export interface Profile {
@@ -22,7 +21,8 @@ const nobody: Stored = {};
 export function useProfile(email: string): Profile {
   const user = useUser();
   const { record } = useRecord(readPerson, email);
-  const listed = useAppSelector((state) => userIn(state.main.all_users, email));
+  const users = useCompanyUsers();
+  const listed = useMemo(() => users.find((one) => one.email === email), [users, email]);
   const isOwn = user?.email === email;
   const own = useMemo(() => user && { ...user, house: user.house_id || undefined, team: user.team_id }, [user]);
   const known = listed ?? (isOwn ? own : undefined);

@@ -83,7 +83,7 @@ export function CheckIn({ profile }: { profile: Profile }) {
             <Touch
               disabled={shows === 'old' || shows === 'waiting'}
               onPress={press}
-              style={[styles.button, isDimmed && styles.dimmed]}
+              style={[styles.button, isDimmed ? styles.dimmed : styles.glowing]}
             >
               <Text font="bold" size={15} color={palette.white} numberOfLines={1}>
                 Check in with {person.firstname}
@@ -140,9 +140,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 20,
     backgroundColor: PURPLE,
-    boxShadow: '0 0 12px 3px rgba(95, 50, 167, 0.45)',
   },
-  dimmed: { opacity: 0.4, boxShadow: 'none' },
+  glowing: { boxShadow: '0 0 12px 3px rgba(95, 50, 167, 0.45)' },
+  dimmed: { opacity: 0.4 },
   busy: {
     position: 'absolute',
     top: 0,

@@ -1,13 +1,13 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Over, OverCard } from '#/shared/common/Dialog';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
-import { EnglishOrThai, Text } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { readStarters, type Starter } from '../records';
+import { Panel } from './Panel';
 
 interface RowProps {
   icon: PictureSource;
@@ -36,43 +36,29 @@ interface Props {
 export function Starters({ name, onChoose, onOwn, onClose }: Props) {
   const say = useSay();
   const { record: starters = [] } = useRecord(readStarters);
-  const title = say(`Check in with ${name}`, `ลองเช็ค ${name} ดูสักหน่อย`);
   return (
-    <Over dim={0.6} label={title} onClose={onClose} onTapBeside={onClose}>
-      <EnglishOrThai>
-        <OverCard style={styles.card}>
-          <Text font="bold" size={18} color={palette.ink} role="heading">
-            {title}
-          </Text>
-          <Text size={14} color={palette.slate}>
-            {say('Select a conversations to initiate:', 'เลือกบทสนทนาเพื่อเริ่มต้น:')}
-          </Text>
-          <ScrollView style={styles.list}>
-            <View style={styles.rows}>
-              {starters.map((starter) => (
-                <Row
-                  key={starter.key}
-                  icon={require('#/images/profile/conversation.png')}
-                  onPress={() => onChoose(starter)}
-                >
-                  {say(starter.label_en, starter.label_th)}
-                </Row>
-              ))}
-              <Row icon={require('#/images/profile/own_prompt.png')} onPress={onOwn}>
-                {say('Craft a custom check-in with your own prompt', 'สร้างการเช็กอินแบบกำหนดเองด้วยคำถามของคุณเอง')}
-              </Row>
-            </View>
-          </ScrollView>
-        </OverCard>
-      </EnglishOrThai>
-    </Over>
+    <Panel
+      title={say(`Check in with ${name}`, `ลองเช็ค ${name} ดูสักหน่อย`)}
+      describe={say('Select a conversations to initiate:', 'เลือกบทสนทนาเพื่อเริ่มต้น:')}
+      onClose={onClose}
+    >
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+        {starters.map((starter) => (
+          <Row key={starter.key} icon={require('#/images/profile/conversation.png')} onPress={() => onChoose(starter)}>
+            {say(starter.label_en, starter.label_th)}
+          </Row>
+        ))}
+        <Row icon={require('#/images/profile/own_prompt.png')} onPress={onOwn}>
+          {say('Craft a custom check-in with your own prompt', 'สร้างการเช็กอินแบบกำหนดเองด้วยคำถามของคุณเอง')}
+        </Row>
+      </ScrollView>
+    </Panel>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, padding: 20, borderRadius: 14 },
   list: { flexGrow: 0, flexShrink: 1 },
-  rows: { gap: 8, paddingTop: 6 },
+  rows: { gap: 8 },
   row: {
     minHeight: 48,
     flexDirection: 'row',

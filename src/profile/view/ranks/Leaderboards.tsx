@@ -13,7 +13,7 @@ import { useSeen } from '../page/sight';
 import type { Profile } from '../useProfile';
 import { useOldRanks } from './oldRanks';
 import { type Entry, entriesOf, getOrdinalSuffix, shareOf } from './ranks';
-import { useComparedUsers } from './useCompanyUsers';
+import { useComparedUsers } from '../useCompanyUsers';
 
 /** A fifth of a colour. */
 export const tintOf = (color: string) => `${color}33`;

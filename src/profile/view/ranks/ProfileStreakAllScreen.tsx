@@ -17,7 +17,7 @@ import { useNotch } from '../page/useNotch';
 import { type Profile, useProfile } from '../useProfile';
 import { figureOf, type Metric, metricOf, type Period } from './metrics';
 import { getRank, type RankedRow, rankedBy } from './ranks';
-import { useComparedUsers } from './useCompanyUsers';
+import { useComparedUsers } from '../useCompanyUsers';
 
 const periods: readonly { period: Period; label: readonly [string, string] }[] = [
   { period: 'month', label: ['This Month', 'เดือนนี้'] },

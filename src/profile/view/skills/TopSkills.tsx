@@ -6,7 +6,7 @@ import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { Section } from '../page/Section';
-import { readAchievements } from '../records';
+import { readAchievements, readThaiSkills } from '../records';
 import type { Profile } from '../useProfile';
 import { endorsementsOf } from './endorsements';
 import { Marks } from './Marks';
@@ -14,12 +14,13 @@ import { Marks } from './Marks';
 const FEW = 5;
 
 /** What colleagues have said somebody is good at. */
-export function TopSkills({ profile: { email } }: { profile: Profile }) {
+export function TopSkills({ profile: { email, person } }: { profile: Profile }) {
   const say = useSay();
-  const language = useTextLanguage();
+  const isThai = useTextLanguage() === 'th';
+  const { record: names } = useRecord(readThaiSkills, isThai ? person.company : undefined);
   const { record } = useRecord(readAchievements, email);
   const [all, setAll] = useState(false);
-  const skills = endorsementsOf(record?.endorsed ?? {}, language);
+  const skills = endorsementsOf(record?.endorsed ?? {}, names);
   if (skills.length === 0) return null;
   return (
     <Section

@@ -3,12 +3,9 @@ import { shownOf } from './Marks';
 
 test('the most praised skill comes first, in the words of its reader', () => {
   const endorsed = { Planning: 3, Teamwork: 5, Creativity: 3 };
-  const names = (language: string) =>
-    endorsementsOf(endorsed, language, language === 'th' ? [{ name: 'Teamwork', name_th: 'การทำงานเป็นทีม' }] : []).map(
-      ({ name }) => name,
-    );
-  expect(names('en')).toEqual(['Teamwork', 'Creativity', 'Planning']);
-  expect(names('th')).toEqual(['การทำงานเป็นทีม', 'Creativity', 'Planning']);
+  const names = (own?: Record<string, string>) => endorsementsOf(endorsed, own).map(({ name }) => name);
+  expect(names()).toEqual(['Teamwork', 'Creativity', 'Planning']);
+  expect(names({ Teamwork: 'การทำงานเป็นทีม' })).toEqual(['การทำงานเป็นทีม', 'Creativity', 'Planning']);
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { useCompanyUsers } from '../ranks/useCompanyUsers';
+import { useCompanyUsers } from '../useCompanyUsers';
 import type { Profile } from '../useProfile';
 import { type Member, queryOrganizeTab } from './organisation';
 
