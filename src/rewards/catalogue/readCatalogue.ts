@@ -3,14 +3,19 @@ import type { Page } from '#/shared/reading';
 import { numberOr } from '#/shared/records/numberOr';
 import { askService } from '#/shared/services/askService';
 import { currentUser } from '#/shared/user';
+import { within } from '#/shared/within';
 import { readGroups } from '../groups/records';
 import { type Entry, readOffers } from '../records';
 import { foreignCurrencies, groupsFor, offersFor, type Rates, type Row } from './offers';
 
+/** The whole list waits for the rates, and counts as failed after ten seconds. */
+const SECONDS = 5;
+
 /** A currency whose rate nobody tells hides nothing. */
 async function rateOf(from: string, to: string): Promise<number> {
   try {
-    const { conversion_rate } = await askService<{ conversion_rate?: unknown }>(`zubo/exchagerate/${from}/${to}/1`);
+    const question = `zubo/exchagerate/${from}/${to}/1` as const;
+    const { conversion_rate } = await within(SECONDS, () => askService<{ conversion_rate?: unknown }>(question));
     return numberOr(0, conversion_rate);
   } catch (error) {
     console.warn(`Failed to fetch exchange rate for ${from}`, error);

@@ -61,7 +61,7 @@ export const AllCardReward = catalogueCard({ action: actionOf, groups: true });
 export const CompanyCardReward = catalogueCard({ action: redeemNow, instantTag: false });
 export const LocalFavsCardReward = catalogueCard({ action: redeemNow });
 export const GiftShopCard = catalogueCard({
-  action: (_, language) => (language === 'en' ? 'SEND AS GIFT' : 'ส่งของขวัญ'),
+  action: (_, language) => (language === 'th' ? 'ส่งของขวัญ' : 'SEND AS GIFT'),
 });
 
 /** A sample that never changes. */
