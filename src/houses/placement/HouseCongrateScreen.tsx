@@ -13,7 +13,7 @@ import { receptionOf } from './elders';
 import { LateFilm } from './LateFilm';
 import { Page } from './Page';
 import { PlacementScene } from './PlacementScene';
-import { HouseNames, Paragraph } from './words';
+import { HouseNames, Paragraph, shadow } from './words';
 
 interface Props {
   /** The house that the back end was asked for. */
@@ -76,6 +76,6 @@ export class HouseCongrateScreen extends PlacementScene<Props> {
 }
 
 const styles = StyleSheet.create({
-  line: { marginTop: 6, textAlign: 'center' },
+  line: { marginTop: 6, textAlign: 'center', ...shadow },
   house: { marginVertical: 16 },
 });

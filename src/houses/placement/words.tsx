@@ -3,6 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
+/** White words stay readable on a house's lightest colour. */
+export const shadow = { textShadowColor: 'rgba(30, 12, 0, 0.6)', textShadowRadius: 5 } as const;
+
 interface Words {
   children: ReactNode;
 }
@@ -33,7 +36,7 @@ export const HouseNames = ({ children }: Words) => (
 );
 
 const styles = StyleSheet.create({
-  title: { marginVertical: 12, textAlign: 'center' },
+  title: { marginVertical: 12, textAlign: 'center', ...shadow },
   paragraph: { alignSelf: 'stretch', marginBottom: 18, lineHeight: 26 },
   centred: { textAlign: 'center' },
 });
