@@ -62,4 +62,6 @@ test('a company value shows its cards alone', async ({ page }) => {
   await expect(page.getByText('เตรียมเอกสาร')).toBeHidden();
   await page.getByText('Unselect').click();
   await expect(page.getByText('ช่วยดูไฟล์งานให้')).toBeVisible();
+  // Cards that come above the others leave the top of the feed in sight.
+  await expect(page.getByRole('button', { name: 'Give 3 coins' })).toBeInViewport({ ratio: 1 });
 });

@@ -4,6 +4,7 @@ import type { ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Missing, Remark } from './Missing';
 import { PullToRefresh } from './PullToRefresh';
+import { useAnimate } from './useAnimate';
 
 /** Rows that come page by page, as `usePages` gives them. */
 export interface Pages<Row> {
@@ -46,6 +47,9 @@ interface Props<Row> {
   ref?: Ref<ListControls>;
 }
 
+/** New rows are measured and the old ones back in their place after so many milliseconds. */
+const PLACED = 150;
+
 const isPages = <Row,>(rows: Props<Row>['rows']): rows is Pages<Row> => 'more' in rows;
 
 /** Every long list: it draws the rows near the window only, however many there are. */
@@ -71,15 +75,19 @@ export function List<Row>({
   const rows = isPages(source) ? source.rows : source;
   const refreshes = pages?.refreshing ?? false;
   const offset = useRef(0);
-  const wasAtTop = useRef(false);
+  const wantsTop = useRef(false);
+  const animated = useAnimate();
+  const first = rows[0] && keyOf(rows[0]);
   useEffect(() => {
     // The list keeps its rows in place when others come above them; who is at its top wants to see those.
-    if (refreshes) wasAtTop.current = offset.current <= 0;
-    else if (wasAtTop.current) {
-      wasAtTop.current = false;
-      list.current?.scrollToOffset({ offset: 0, animated: false });
-    }
-  }, [refreshes]);
+    wantsTop.current ||= offset.current <= 0;
+    if (!wantsTop.current) return undefined;
+    const timer = setTimeout(() => {
+      wantsTop.current = false;
+      list.current?.scrollToOffset({ offset: 0, animated });
+    }, PLACED);
+    return () => clearTimeout(timer);
+  }, [first, animated]);
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
   const nothing = typeof empty === 'string' ? <Remark color={color}>{empty}</Remark> : empty;
   return (
