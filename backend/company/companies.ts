@@ -42,6 +42,7 @@ export const companies: Record<string, Fields> = {
         name_th: 'รับผิดชอบเต็มที่',
         names: { en: 'Own it', th: 'รับผิดชอบเต็มที่', ms: 'Bertanggungjawab', 'pt-br': 'Atitude de dono' },
         description: 'We finish what we start and say so early when we cannot.',
+        description_th: 'เราทำสิ่งที่เริ่มไว้ให้เสร็จ และบอกแต่เนิ่น ๆ เมื่อทำไม่ทัน',
       },
       value2: {
         order: 2,
@@ -54,6 +55,7 @@ export const companies: Record<string, Fields> = {
           'pt-br': 'Juntos somos melhores',
         },
         description: 'We ask for help, and we offer it before we are asked.',
+        description_th: 'เราขอความช่วยเหลือ และยื่นมือช่วยก่อนที่ใครจะเอ่ยปาก',
       },
       value3: {
         order: 3,
@@ -61,6 +63,7 @@ export const companies: Record<string, Fields> = {
         name_th: 'ใฝ่รู้อยู่เสมอ',
         names: { en: 'Stay curious', th: 'ใฝ่รู้อยู่เสมอ', ms: 'Sentiasa ingin tahu', 'pt-br': 'Curiosidade sempre' },
         description: 'We try things, and we learn in the open.',
+        description_th: 'เรากล้าลอง และเรียนรู้ไปด้วยกันอย่างเปิดเผย',
       },
       value4: {
         order: 4,
@@ -73,6 +76,7 @@ export const companies: Record<string, Fields> = {
           'pt-br': 'Cliente em primeiro lugar',
         },
         description: 'We look at our work through the eyes of those who use it.',
+        description_th: 'เรามองงานของเราผ่านสายตาของคนที่ใช้มัน',
       },
     },
   },

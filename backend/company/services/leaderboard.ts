@@ -58,8 +58,8 @@ function summary({ cloud, params: { company = '', user = '' } }: Call): Reply {
       },
       recognition30: { total: thanks.length, hashtag: aligned, value_aligned: percent(aligned, thanks.length) },
       users: { given, received, ratio: received > 0 ? (given / received).toFixed(1) : `${given}*` },
-      hashtags: values.map(({ value: { name, name_th, names, description }, count }) => {
-        return { name, name_th, names, count, particular: { en: description } };
+      hashtags: values.map(({ value: { name, name_th, names, description, description_th }, count }) => {
+        return { name, name_th, names, count, particular: { en: description, th: description_th } };
       }),
       topgiver: Object.fromEntries(values.map(({ value, top }) => [value.name, top])),
     },

@@ -39,7 +39,7 @@ const Badge = ({ count }: { count: number }) => (
 export function VillageButton({ visit, onPress }: { visit: number; onPress: () => void }) {
   const { badge, news, invited } = useVillageNews(visit);
   const shown = useInTurn(news);
-  const invitation = useSay()('Enter Brevola Village');
+  const invitation = useSay()('Enter Brevola Village', 'เข้าสู่หมู่บ้าน Brevola');
   return (
     <View style={styles.place}>
       {invited && (

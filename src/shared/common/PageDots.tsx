@@ -1,21 +1,30 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 
-export const CommonViewPage = () => <View style={[styles.dot, styles.dimmed]} />;
+interface DotProps {
+  /** White, unless the ground is light. */
+  color?: string;
+}
 
-export const SelectedViewPage = () => <View style={styles.dot} />;
+export const CommonViewPage = ({ color = palette.white }: DotProps) => (
+  <View style={[styles.dot, styles.dimmed, { backgroundColor: color }]} />
+);
+
+export const SelectedViewPage = ({ color = palette.white }: DotProps) => (
+  <View style={[styles.dot, { backgroundColor: color }]} />
+);
 
 /** One dot for each page, the current one lit. */
-export const PageDots = ({ count, page }: { count: number; page: number }) => (
+export const PageDots = ({ count, page, color }: { count: number; page: number } & DotProps) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, index) =>
-      index === page ? <SelectedViewPage key={index} /> : <CommonViewPage key={index} />,
+      index === page ? <SelectedViewPage key={index} color={color} /> : <CommonViewPage key={index} color={color} />,
     )}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  dot: { width: 8, height: 8, marginHorizontal: 4, borderRadius: 4, backgroundColor: palette.white },
+  dot: { width: 8, height: 8, marginHorizontal: 4, borderRadius: 4 },
   dimmed: { opacity: 0.3 },
 });

@@ -5,5 +5,5 @@ import { CARD } from './sizes';
 export const BlankCard = () => <View style={styles.card} />;
 
 const styles = StyleSheet.create({
-  card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.12)' },
+  card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12, backgroundColor: 'rgba(43, 33, 85, 0.4)' },
 });

@@ -1,6 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { PageDots } from '#/shared/common/PageDots';
+import { palette } from '#/shared/style/palette';
+import { isDaytime } from '../../frame/timeOfDay';
 import { CARD } from './sizes';
 
 const GAP = 12;
@@ -31,7 +33,11 @@ export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
           </View>
         ))}
       </ScrollView>
-      <PageDots count={cards.length} page={Math.min(page, cards.length - 1)} />
+      <PageDots
+        count={cards.length}
+        page={Math.min(page, cards.length - 1)}
+        color={isDaytime() ? palette.ink : undefined}
+      />
     </View>
   );
 }

@@ -21,7 +21,7 @@ export function IntroductionCard() {
   const say = useSay();
   const language = useTextLanguage();
   return (
-    <SummaryCard colours={colours[timeOfDay()]} opacity={0.3}>
+    <SummaryCard colours={colours[timeOfDay()]} ground={`${palette.deep}D9`} opacity={0.3}>
       <Text font="bold" size={12} color={palette.white}>
         {say('OUR RECOGNITION CLIMATE', 'บรรยากาศการชื่นชมในองค์กร')}
       </Text>
@@ -65,7 +65,7 @@ export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: (
     ratio: summary.up_user_ratio,
   };
   return (
-    <SummaryCard colours={colours[timeOfDay()]} opacity={0.3}>
+    <SummaryCard colours={colours[timeOfDay()]} ground={`${palette.deep}D9`} opacity={0.3}>
       <View style={styles.figures}>
         {(['recognizing', 'aligned', 'ratio'] as const).map((figure) => (
           <Touch key={figure} onPress={onPress} style={styles.figure}>

@@ -7,14 +7,16 @@ import { CARD } from './sizes';
 interface Props {
   colours: readonly [string, string, ...string[]];
   stops?: readonly [number, number, ...number[]];
-  /** How much of the sky the colours cover. */
+  /** Lies below the colours, so that white words can be read whatever the sky. */
+  ground?: string;
+  /** How much of what is below the colours cover. */
   opacity: number;
   children: ReactNode;
 }
 
 /** One card of the summary above the feed. */
-export const SummaryCard = ({ colours, stops, opacity, children }: Props) => (
-  <View style={styles.card}>
+export const SummaryCard = ({ colours, stops, ground, opacity, children }: Props) => (
+  <View style={[styles.card, { backgroundColor: ground }]}>
     <LinearGradient
       colors={colours}
       locations={stops}
