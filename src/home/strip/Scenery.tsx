@@ -38,14 +38,18 @@ const look = (house: string | undefined) => {
 
 const size = { width: 468, height: 140 };
 
+/** Windows below this height show the village small: the news needs the room. */
+const LOW = 700;
+
 /** The village, with the houses that lead celebrated in it. */
 export function Scenery({ visit }: { visit: number }) {
   const { running, leader, winner } = useLeaders(visit);
   const weather = useWeather();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const whole = width / size.width;
   const [runner, champion] = [look(running), look(leader)];
   return (
-    <View style={[styles.scenery, { transform: [{ scale: Math.max(1, width / size.width) }] }]}>
+    <View style={[styles.scenery, { transform: [{ scale: height < LOW ? whole : Math.max(1, whole) }] }]}>
       {champion && <Film key={`light ${leader}`} load={champion.light} loop autoPlay style={styles.light} />}
       <Picture source={running ? villageWithTrack : village} {...size} />
       {runner && <Film key={`runner ${running}`} load={runner.runner} loop autoPlay style={styles.whole} />}
