@@ -43,6 +43,14 @@ function useReveal({ email, isOwn, isFresh }: Profile): boolean {
   return isTime && isFresh && isMeasured === true;
 }
 
+/** Who it is shows first: to compare somebody with thousands of others takes a moment. */
+function useIsPainted(): boolean {
+  const [isPainted, setIsPainted] = useState(false);
+  const after = useTimers();
+  useEffect(() => void after(0, () => setIsPainted(true)), [after]);
+  return isPainted;
+}
+
 /** Tells the back end of a visit, once. */
 function useVisit({ isOwn, isFresh, person }: Profile): void {
   const { noteVisit } = pageKinds[isOwn ? 'own' : 'colleague'];
@@ -77,6 +85,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   const { Portrait, UnderName, AboutMe, Badges } = pageKinds[isOwn ? 'own' : 'colleague'];
   const revealed = useReveal(profile);
   useVisit(profile);
+  const isPainted = useIsPainted();
   const { record: teams } = useRecord(readTeamNames, person.company);
   const [joined, tellJoined] = useToast<true>();
 
@@ -115,7 +124,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           </View>
           <AboutMe profile={profile} />
           <Medals profile={profile} />
-          <Leaderboards profile={profile} />
+          {isPainted && <Leaderboards profile={profile} />}
           {Badges && <Badges profile={profile} />}
           <TopSkills profile={profile} />
           <CultureAdd profile={profile} />

@@ -1,16 +1,15 @@
-import { useDeferredValue, useMemo } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
 import { useSeen } from '../page/sight';
 import type { Profile } from '../useProfile';
+import { MetricIcon } from './MetricIcon';
 import { useOldRanks } from './oldRanks';
 import { type Entry, entriesOf, getOrdinalSuffix, shareOf } from './ranks';
 import { useComparedUsers } from '../useCompanyUsers';
@@ -40,9 +39,7 @@ function Tile({ entry, from, starts, onPress }: TileProps) {
         color={tint}
       />
       <View style={styles.top}>
-        <View style={[styles.icon, { backgroundColor: metric.color }]}>
-          <Picture source={metric.icon} width={18} height={18} />
-        </View>
+        <MetricIcon metric={metric} size={28} />
         <Text font="black" size={15} color={palette.ink} numberOfLines={1}>
           {value.toLocaleString('en')}
         </Text>
@@ -59,13 +56,10 @@ function Tile({ entry, from, starts, onPress }: TileProps) {
   );
 }
 
-const nobody: readonly Stored[] = [];
-
 /** Where somebody stands in the company, their best metric first: rank of the month / of all time. */
 export function Leaderboards({ profile: { email, isOwn, person } }: { profile: Profile }) {
   const say = useSay();
-  // Whoever it is shows first; to compare them with thousands of others takes a moment.
-  const users = useDeferredValue(useComparedUsers(person), nobody);
+  const users = useComparedUsers(person);
   const entries = useMemo(() => (users.length > 0 && person.email ? entriesOf(users, person) : []), [users, person]);
   const oldRanks = useOldRanks(isOwn ? email : undefined, entries);
   const [seen, place] = useSeen();
@@ -91,6 +85,5 @@ const styles = StyleSheet.create({
   tiles: { gap: 8, paddingHorizontal: MARGIN },
   tile: { width: 104, height: 114, gap: 2, padding: 8, borderRadius: 8, overflow: 'hidden' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
-  icon: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   name: { marginTop: 'auto', lineHeight: 14 },
 });

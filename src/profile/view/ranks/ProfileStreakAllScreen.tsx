@@ -15,6 +15,7 @@ import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
 import { useNotch } from '../page/useNotch';
 import { type Profile, useProfile } from '../useProfile';
+import { MetricIcon } from './MetricIcon';
 import { figureOf, type Metric, metricOf, type Period } from './metrics';
 import { getRank, type RankedRow, rankedBy } from './ranks';
 import { useComparedUsers } from '../useCompanyUsers';
@@ -98,9 +99,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
         {say('LEADERBOARD', 'อันดับผู้แข่งขัน')}
       </Text>
       <View style={styles.about}>
-        <View style={[styles.icon, { backgroundColor: metric.color }]}>
-          <Picture source={metric.icon} width={28} height={28} />
-        </View>
+        <MetricIcon metric={metric} size={48} />
         <Text size={13} color={palette.ink} style={styles.describe}>
           {say(...metric.describe)}
         </Text>
@@ -164,7 +163,6 @@ const styles = StyleSheet.create({
   counterweight: { width: 42 },
   caption: { marginTop: 14, textAlign: 'center', letterSpacing: 1 },
   about: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 12 },
-  icon: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   describe: { flex: 1, lineHeight: 18 },
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingBottom: 12 },
   tab: { height: 34, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 17 },
