@@ -26,3 +26,16 @@ export function noteActivity(cloud: Cloud, user: Fields, entry: Told, at?: Date)
     ...entry,
   });
 }
+
+/** Both sides remember that feedback was given, and how the colleague was rated. */
+export function notePeerFeedback(cloud: Cloud, writer: Fields, reader: Fields, suggest: Fields = {}, at?: Date): void {
+  const told = {
+    sender_email: writer.email,
+    send_anony_name: fullName(writer),
+    send_to_email: reader.email,
+    send_to_name: fullName(reader),
+    reason_en: [suggest.line1_en, suggest.line2_en].filter(Boolean).join(' '),
+  };
+  noteActivity(cloud, writer, { type: 'gave peer feedback', ...told }, at);
+  noteActivity(cloud, reader, { type: 'received peer feedback', ...told }, at);
+}

@@ -58,9 +58,14 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
     ago: 6,
     time: '08:30',
     who: nattapong,
-    told: { type: 'running', point: 1, reason: 'the longest way of all runners' },
+    told: { type: 'running', point: 1, distance: 142_300, reason: 'the longest way of all runners' },
   },
-  { ago: 6, time: '08:30', who: emma, told: { type: 'running', point: 2, reason: 'a run on every single morning' } },
+  {
+    ago: 6,
+    time: '08:30',
+    who: emma,
+    told: { type: 'running', point: 2, distance: 128_900, reason: 'a run on every single morning' },
+  },
   {
     ago: 5,
     time: '17:40',

@@ -4,7 +4,7 @@ import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
 import { colleagues, type Person } from '../people';
 import { skillLevels } from '../questions/skillLevels';
-import { tellNews } from '../news';
+import { noteActivity, tellNews } from '../news';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
@@ -27,7 +27,24 @@ function reactions(cloud: Cloud, random: Random, at: Date): Fields[] {
 /** Some cards name the person as the one who did something, and gifts name their giver. */
 function cardOf(cloud: Cloud, { from, ...told }: Fields & { type: string }, person: Person): Fields & { type: string } {
   const giver = from && cloud.get(userPath(from));
-  return { ...told, send_anony_name: fullName(person), ...(giver && { user_send: fullName(giver) }) };
+  return {
+    ...told,
+    send_anony_name: fullName(person),
+    ...(giver && { user_send: fullName(giver), user_send_email: from }),
+  };
+}
+
+/** Whom a card is about finds it among their activities, and so does who gave them something. */
+function noteCard(cloud: Cloud, user: Fields, { reward_name_en, ...card }: Fields & { type: string }, at: Date): void {
+  const giver = card.user_send_email && cloud.get(userPath(card.user_send_email));
+  const told = { ...card, send_to_email: user.email, send_to_name: fullName(user) };
+  for (const one of giver ? [user, giver] : [user])
+    noteActivity(
+      cloud,
+      one,
+      { ...told, ...(one.language !== 'th' && reward_name_en && { reward_name: reward_name_en }) },
+      at,
+    );
 }
 
 /** The news of the last months: thanks, new levels, birthdays and new colleagues. */
@@ -55,8 +72,12 @@ export const feed: Feature = {
       const send_to_name = users.map(fullName).join(' and ');
       tellNews(cloud, users[0] ?? {}, { type: 'birthday', profileimage, send_to_name }, at);
     }
-    for (const { person, told, at } of eventsOf(cloud, 'told'))
-      tellNews(cloud, userOf(person), cardOf(cloud, told, person), at);
+    for (const { person, told, at } of eventsOf(cloud, 'told')) {
+      const card = cardOf(cloud, told, person);
+      const id = tellNews(cloud, userOf(person), card, at);
+      // The rewards tell their own part.
+      if (!told.category) noteCard(cloud, userOf(person), { ...card, id }, at);
+    }
     for (const { people, told, at } of eventsOf(cloud, 'teamAwarded')) {
       const { point, reason, value, medal, ...card } = told;
       const receivers = people.map(userOf);

@@ -7,7 +7,8 @@ import { fullName, timeOf, userOf, userPath } from '../records';
 function publish(cloud: Cloud, author: Fields, { huddles, ...told }: Fields & { type: string }, date: string): void {
   const card = { ...told, date, send_anony_name: fullName(author), ...(huddles && { actpage: 'huddles', huddles }) };
   const id = tellNews(cloud, author, card);
-  noteActivity(cloud, author, { ...told, id, date, createdate: date });
+  // Sessions are remembered once they have been held.
+  if (told.type !== 'created a classroom') noteActivity(cloud, author, { ...told, id, date, createdate: date });
 }
 
 function announcePost(cloud: Cloud, id: string, post: Fields): void {

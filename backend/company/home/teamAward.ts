@@ -1,6 +1,6 @@
 import { addContributor } from '../recognise';
 import type { Cloud, Fields } from '../feature';
-import { tellNews } from '../news';
+import { noteActivity, tellNews } from '../news';
 import { fullName, pay } from '../records';
 
 interface TeamAward {
@@ -23,26 +23,23 @@ const list = new Intl.ListFormat('en');
 /** Several people get an award together: one card, with a receipt for each of them. Returns the card's id. */
 export function awardTeam(cloud: Cloud, award: TeamAward): string {
   const { receivers, point, reason, values = [], at, opened = false } = award;
-  const id = tellNews(
-    cloud,
-    { company: receivers[0]?.company },
-    {
-      type: 'powerup',
-      type2: 'coin',
-      point,
-      reason,
-      send_to_name: list.format(receivers.map(fullName)),
-      profileimage: receivers.map(({ email, profilepic_small: picture = '' }) => ({ email, picture })),
-      hashtags: values.map(({ name, name_th, names }) => ({ name, name_th, names })),
-      hashtag: values.map(({ name }) => name),
-      ...award.card,
-    },
-    at,
-  );
+  const told = {
+    type: 'powerup',
+    type2: 'coin',
+    point,
+    reason,
+    profileimage: receivers.map(({ email, profilepic_small: picture = '' }) => ({ email, picture })),
+    hashtags: values.map(({ name, name_th, names }) => ({ name, name_th, names })),
+    ...award.card,
+  };
+  const send_to_name = list.format(receivers.map(fullName));
+  const hashtag = values.map(({ name }) => name);
+  const id = tellNews(cloud, { company: receivers[0]?.company }, { ...told, send_to_name, hashtag }, at);
   for (const receiver of receivers) {
     pay(cloud, receiver.email, 'coin', point);
     cloud.put(`here_point/${id}/here_point_members/${receiver.email}`, { id, email: receiver.email, status: opened });
     addContributor(cloud, id, receiver, values);
+    noteActivity(cloud, receiver, { ...told, id }, at);
   }
   return id;
 }

@@ -3,6 +3,7 @@ import { shiftDay } from '../calendar';
 import { beginPlan } from '../checkin/skillPlans';
 import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
+import { notePeerFeedback } from '../news';
 import { keepReview, reviewThread } from '../powerups/reviews';
 import { dayOf, fullName, timezoneOf, userOf } from '../records';
 import { type Conversation, conversations, type Line } from './conversations';
@@ -107,6 +108,7 @@ function write(cloud: Cloud, talk: Conversation, place: number): void {
     const feedback: Fields = { ...given, ...opening(cloud, id, talk, { from, to }) };
     cloud.put(`peerfeedback/${id}`, feedback);
     notePraise(cloud, feedback);
+    notePeerFeedback(cloud, from, to, feedback.suggest, new Date(began));
   }
   if (talk.kind === 'checkin')
     cloud.put(`userscheckin/${id}`, { email_initiator: email_to, email_recipient: email, createdate, paid: 0 });

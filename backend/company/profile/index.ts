@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { achievementBadges } from './badges';
 import { colleaguesPages } from './colleagues';
+import { earlierActivities } from './earlierActivities';
 import { earlierConversations } from './earlierConversations';
 import { engagement } from './engagement';
 import { insightPages } from './insightPages';
@@ -14,6 +15,7 @@ import { teamRequests } from './teamRequests';
 
 export const profile: Feature[] = [
   profileRequests,
+  earlierActivities,
   earlierConversations,
   managers,
   replies,

@@ -6,7 +6,7 @@ import { fullName, numberOf, userOf } from '../records';
 import { SOLD_OUT_AT_PARTNER } from './catalogue/offers';
 import { type Wording, write } from './letters';
 import { currencyOf } from './money';
-import { changeRedemption, nameFor, redemptionPath, refund, rewardOf } from './redemptions';
+import { changeRedemption, nameFor, noteRedemption, redemptionPath, refund, rewardOf } from './redemptions';
 
 const SECOND = 1000;
 const SOON = 4 * SECOND;
@@ -63,15 +63,13 @@ function goodsOf(cloud: Cloud, id: string, redemption: Fields, reward: Fields | 
 /** Everybody reads what was redeemed, and whom somebody made a present. */
 function tell(cloud: Cloud, redemption: Fields, owner: Fields, reward: Fields | null): void {
   const names = { reward_name: reward?.reward ?? redemption.reward, reward_name_en: reward?.reward_en };
-  const note = (user: Fields, told: Fields & { type: string }) =>
-    noteActivity(cloud, user, { ...told, reward_name: nameFor(user, reward, redemption) });
   const giver = redemption.type === 'gift' ? userOf(cloud, redemption.user) : null;
   if (!giver) {
     const told = { type: currencyOf(redemption), category: 'reward', point: numberOf(redemption.qty) };
     // A group would tell it once for each of its members.
     const card = !redemption.initiate && { ...told, ...names, newtype: reward?.newtype, status: 'Y' };
     const id = card && tellNews(cloud, owner, card);
-    if (!redemption.approval_reward) note(owner, { ...told, ...(id && { id }) });
+    if (!redemption.approval_reward) noteRedemption(cloud, owner, redemption, { ...(id && { id }) });
     return;
   }
   const told = {
@@ -83,7 +81,8 @@ function tell(cloud: Cloud, redemption: Fields, owner: Fields, reward: Fields | 
     ...(redemption.gift_note && { gift_note: true, reason: redemption.note ?? '' }),
   };
   const id = tellNews(cloud, owner, { ...told, ...names, status: 'N', sender_email: giver.email });
-  for (const user of [giver, owner]) note(user, { ...told, id });
+  for (const user of [giver, owner])
+    noteActivity(cloud, user, { ...told, id, reward_name: nameFor(user, reward, redemption) });
   write(cloud, giver, 'gifted', reward, [fullName(owner)]);
 }
 

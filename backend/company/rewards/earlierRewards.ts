@@ -3,7 +3,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { fullName, userOf } from '../records';
 import { memberOf } from './groups';
 import { askManager } from './rewardApprovals';
-import { newRedemption, redemptionPath, rewardOf } from './redemptions';
+import { newRedemption, noteRedemption, redemptionPath, rewardOf } from './redemptions';
 
 const emma = 'employee@demo.test';
 const ploy = 'thai@demo.test';
@@ -74,7 +74,8 @@ function redeemed(cloud: Cloud, { id, who, reward, ago, qty, fields }: Earlier):
   const entry = rewardOf(cloud, { company: user.company, reward }) ?? {};
   const record = newRedemption(cloud, user, entry, { reward, type: 'coin', qty, updated: bangkokTime(at), ...fields });
   cloud.put(redemptionPath(id), record);
-  if (record.approval_reward && record.status === 'N') askManager(cloud, id, record, at);
+  if (record.approval_reward) askManager(cloud, id, record, at);
+  else if (record.delivered) noteRedemption(cloud, user, record, { at });
 }
 
 /** The coffee that everybody has read about. */

@@ -1,5 +1,6 @@
 import { bangkokTime } from '#/shared/time';
 import type { Cloud, Fields } from '../feature';
+import { noteActivity } from '../news';
 import { numberOf, pay } from '../records';
 import { currencyOf } from './money';
 
@@ -42,3 +43,16 @@ export function refund(cloud: Cloud, id: string, status: string): void {
 /** What a reward is called by somebody; its key where the catalogue has never heard of it. */
 export const nameFor = ({ language }: Fields, reward: Fields | null, { reward: key }: Fields): string =>
   (language === 'th' ? reward?.reward : reward?.reward_en) ?? key;
+
+interface Noted {
+  /** The card that everybody reads. */
+  id?: string;
+  /** When it happened, if not now. */
+  at?: Date;
+}
+
+/** Whoever redeemed something finds it among their activities. */
+export function noteRedemption(cloud: Cloud, owner: Fields, redemption: Fields, { at, ...card }: Noted = {}): void {
+  const told = { type: currencyOf(redemption), category: 'reward', point: numberOf(redemption.qty), ...card };
+  noteActivity(cloud, owner, { ...told, reward_name: nameFor(owner, rewardOf(cloud, redemption), redemption) }, at);
+}

@@ -25,7 +25,7 @@ export function askManager(cloud: Cloud, key: string, redemption: Fields, at?: D
     point: numberOf(redemption.qty),
     category: 'reward',
     approval_reward: 'Y',
-    status_approve: 'N',
+    status_approve: redemption.status,
   };
   for (const user of [approver, requester])
     noteActivity(cloud, user, { ...asked, reward_name: nameFor(user, reward, redemption) }, at);

@@ -1,5 +1,5 @@
 import type { Cloud, Feature, Fields, Reactions } from '../../feature';
-import { noteActivity } from '../../news';
+import { notePeerFeedback } from '../../news';
 import { notify } from '../../questions/feedbackThreads';
 import { fullName, timeOf, userOf } from '../../records';
 
@@ -52,16 +52,7 @@ function tellPeerFeedback(written: Written, isNew: boolean): void {
   };
   const boss = isTop(cloud, answer, reader.company) ? userOf(cloud, reader.boss) : null;
   deliver(written, thread, [reader, ...(boss && boss.email !== writer.email ? [boss] : [])], isNew);
-  if (!isNew) return;
-  const { line1_en = '', line2_en = '' } = answer.suggest ?? {};
-  const given = {
-    sender_email: writer.email,
-    send_anony_name: fullName(writer),
-    reason_en: `${line1_en} ${line2_en}`.trim(),
-  };
-  const received = { send_to_email: reader.email, send_to_name: fullName(reader) };
-  noteActivity(cloud, writer, { type: 'gave peer feedback', ...given, ...received });
-  noteActivity(cloud, reader, { type: 'received peer feedback', ...given, ...received });
+  if (isNew) notePeerFeedback(cloud, writer, reader, answer.suggest);
 }
 
 function tellWelcome(written: Written, isNew: boolean): void {

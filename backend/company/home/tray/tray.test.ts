@@ -92,7 +92,7 @@ test('peer feedback reaches whoever asked, and from the top level on the manager
     ]);
   }
   expect(userAt('thai').badge_count).toBe(1);
-  expect(cloud.documents('here_point_users', { type: 'received peer feedback' })).toHaveLength(1);
+  expect(cloud.documents('here_point_users', { reason_en: 'Truly', email: 'thai@demo.test' })).toHaveLength(1);
 });
 
 test('a session has one thread, with what everybody said and gave', async () => {
