@@ -1,4 +1,6 @@
 import type { Stored } from '#/shared/records/database';
+import { userIn } from '#/shared/people/users';
+import { dayjs, zoneOf } from '#/shared/time';
 
 /** One entry of the notice that tells who has checked in today. */
 export interface CheckedIn {
@@ -16,7 +18,21 @@ export interface CheckedIn {
 
 const SHOWN = 2;
 
-interface CheckIns {
+type CheckIns = Readonly<Record<string, Stored>>;
+
+/** Everybody checks in by their own clock: this tells when it was on another one, that day at the earliest. */
+export function onClockOf(timezone: number | null | undefined, checkIns: CheckIns, users: CheckIns): CheckIns {
+  const there = ({ email, date = '' }: Stored) => {
+    const colleague = userIn(users, email);
+    const ahead = colleague ? zoneOf(timezone) - zoneOf(colleague.timezone) : 0;
+    const midnight = `${date.slice(0, 10)} 00:00:00`;
+    const time = dayjs.utc(date).add(ahead, 'hour').format('YYYY-MM-DD HH:mm:ss');
+    return { email, date: time < midnight ? midnight : time };
+  };
+  return Object.fromEntries(Object.entries(checkIns).map(([key, checkIn]) => [key, there(checkIn)]));
+}
+
+interface Present {
   friends: { email: string }[];
   othersLength: number;
 }
@@ -26,12 +42,12 @@ interface CheckIns {
  * many others there are. Of many friends two are drawn.
  */
 export function getDataCheckIn(
-  checkIns: Readonly<Record<string, Stored>> | null,
+  checkIns: CheckIns | null,
   own: string,
   peers: readonly string[],
   after = '',
   random = Math.random,
-): CheckIns {
+): Present {
   const timeOf = ({ date = '' }: Stored) => Number(date.slice(11).replaceAll(':', ''));
   const present = Object.values(checkIns ?? {})
     .filter((one) => one.email !== own && (!after || timeOf(one) > Number(after)))

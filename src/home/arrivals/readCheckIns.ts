@@ -1,3 +1,4 @@
+import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
 import { readValue, type Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
@@ -5,7 +6,7 @@ import { readUser } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { readPeers } from '../feed/records';
-import { type CheckedIn, entryOf, getDataCheckIn, othersEntry } from './checkIns';
+import { type CheckedIn, entryOf, getDataCheckIn, onClockOf, othersEntry } from './checkIns';
 
 /** Who came earlier is no news for somebody who has not looked before. */
 const FIRST_LOOK = '100000';
@@ -24,7 +25,8 @@ export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
   ]);
   const hasCheckedIn = lastLook === 'Y';
   const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
-  const { friends, othersLength } = getDataCheckIn(checkIns, user.email, peers ?? [], after);
+  const today = onClockOf(user.timezone, checkIns ?? {}, store.getState().main.all_users);
+  const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
   const shown = [...(hasCheckedIn ? [own] : []), ...records];
   const bare = shown.some((one) => !one.checkin_hand?.smrect);
