@@ -81,7 +81,7 @@ export function List<Row>({
   useEffect(() => {
     // The list keeps its rows in place when others come above them; who is at its top wants to see those.
     wantsTop.current ||= offset.current <= 0;
-    if (!wantsTop.current) return undefined;
+    if (first === undefined || !wantsTop.current) return undefined;
     const timer = setTimeout(() => {
       wantsTop.current = false;
       list.current?.scrollToOffset({ offset: 0, animated });
