@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,
-    backgroundColor: palette.teal,
+    backgroundColor: palette.lagoon,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.3)',
   },
 });

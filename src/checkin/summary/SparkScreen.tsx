@@ -138,7 +138,7 @@ export class SparkScreen extends Scene<object, State> {
             style={styles.panel}
           >
             <Background leaving={leaving} />
-            <ScrollView contentContainerStyle={styles.content}>
+            <ScrollView style={!leaving && styles.column} contentContainerStyle={styles.content}>
               <Header leaving={leaving} claimed={claimed} />
               <Details
                 {...told}
@@ -166,5 +166,7 @@ export class SparkScreen extends Scene<object, State> {
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: '#222222' },
   panel: { flex: 1, overflow: 'hidden', borderRadius: 12 },
-  content: { paddingHorizontal: 16, paddingBottom: 98 },
+  // It ends above the way on.
+  column: { marginBottom: 86 },
+  content: { paddingHorizontal: 16, paddingBottom: 12 },
 });
