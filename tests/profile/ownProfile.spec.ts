@@ -1,0 +1,63 @@
+import { expect, test } from '@playwright/test';
+import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+
+const emma = 'employee@demo.test';
+const photo = 'src/images/login_character.png';
+
+test('a new photo reaches colleagues; who logs out leaves nothing on the phone', async ({ page }) => {
+  await signedIn(page, { scene: 'myprofile' });
+  await page.getByLabel('Profile options').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from Library').click();
+  await (await chooser).setFiles(photo);
+  const picture = async () => (await valueAt<{ profilepic: string }>('users/employee@demo||test')).profilepic;
+  await expect.poll(picture).toContain(encodeURIComponent(`images/profiles/${emma}.jpg`));
+  const address = await picture();
+  const shown = page.locator(`img[src="${address}"]`).filter({ visible: true });
+  await expect(shown.first()).toBeVisible();
+
+  await page.getByLabel('Profile options').click();
+  await page.getByText('Log out').click();
+  await showsScene(page, 'login');
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(kept).not.toContain(emma);
+
+  await open(page, { as: 'manager@demo.test', scene: 'searchprofile' });
+  await page.getByPlaceholder('Search by name or team').fill('emma lind ');
+  await expect(shown).toHaveCount(1);
+  const found = page.getByRole('button', { name: /^Emma Lindley/ });
+  await found.click();
+  await showsScene(page, 'profileview');
+  await page.goBack();
+  await page.getByLabel('Clear').click();
+  await expect(page.getByRole('heading', { name: 'RECENT' })).toBeVisible();
+  await page.getByLabel('Remove Emma Lindley').click();
+  await expect(found).toHaveCount(0);
+});
+
+test('a reaction to an activity reaches its card, and activities show without the cloud too', async ({ page }) => {
+  await signedIn(page, { scene: 'myprofile', props: { sparknotiIos: true } });
+  const thanks = page.getByText('from Ploy W for').filter({ visible: true });
+  await thanks.click();
+  await page.getByRole('dialog').getByLabel('React').click();
+  const reactions = async () => {
+    const [card] = await documentsOf('here_point', { send_to_email: emma, sender_email: 'thai@demo.test', point: 3 });
+    return JSON.stringify(card?.congratulations);
+  };
+  await expect.poll(reactions).toContain(emma);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByLabel('Filter', { exact: true }).click();
+  await page.getByRole('dialog').getByText('Gems').click();
+  await page.getByRole('dialog').getByText('FILTER', { exact: true }).click();
+  await expect(page.getByText('Filter On')).toBeVisible();
+  await expect(thanks).toHaveCount(0);
+  await expect(page.getByText('You got +1 gem').filter({ visible: true }).first()).toBeVisible();
+
+  await page.route(/google\.firestore/, (route) => route.abort());
+  await page.getByLabel('Back').click();
+  await page.getByLabel('My profile').click();
+  await page.getByText('ACTIVITY').click();
+  await expect(thanks).toBeVisible();
+});
