@@ -38,10 +38,16 @@ const ready: Wording = [
   'ของพร้อมแล้ว ทีม People & Culture จะนำไปให้ที่โต๊ะหรือโทรหาคุณ',
 ];
 
+/** Lays a coupon ready for the phone of whoever redeemed it, and tells where a browser finds it. */
+export function issueCoupon(cloud: Cloud, { reward, stockid }: Fields, entry: Fields): string {
+  const code = `${cloud.services}/site/coupon/${reward}/${stockid}`;
+  cloud.set(`stock_used/${reward}/${stockid}`, entry.filepath ? { code_image: entry.filepath } : { code });
+  return code;
+}
+
 function coupon(cloud: Cloud, redemption: Fields, reward: Fields, seed: string): Goods {
   const stockid = codeOf(seed);
-  const code = `${cloud.services}/site/coupon/${redemption.reward}/${stockid}`;
-  cloud.set(`stock_used/${redemption.reward}/${stockid}`, reward.filepath ? { code_image: reward.filepath } : { code });
+  const code = issueCoupon(cloud, { ...redemption, stockid }, reward);
   return { fields: { stockid }, detail: [`Your coupon: ${code}`, `คูปองของคุณ: ${code}`] };
 }
 

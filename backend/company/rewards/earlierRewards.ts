@@ -1,6 +1,7 @@
 import { bangkokTime } from '#/shared/time';
 import type { Cloud, Feature, Fields } from '../feature';
 import { fullName, userOf } from '../records';
+import { issueCoupon } from './delivery';
 import { memberOf } from './groups';
 import { askManager } from './rewardApprovals';
 import { newRedemption, noteRedemption, redemptionPath, rewardOf } from './redemptions';
@@ -74,6 +75,7 @@ function redeemed(cloud: Cloud, { id, who, reward, ago, qty, fields }: Earlier):
   const entry = rewardOf(cloud, { company: user.company, reward }) ?? {};
   const record = newRedemption(cloud, user, entry, { reward, type: 'coin', qty, updated: bangkokTime(at), ...fields });
   cloud.put(redemptionPath(id), record);
+  if (record.stockid) issueCoupon(cloud, record, entry);
   if (record.approval_reward) askManager(cloud, id, record, at);
   else if (record.delivered) noteRedemption(cloud, user, record, { at });
 }

@@ -38,6 +38,13 @@ test.each([
   expect(company.mails.length - mails).toBe(expected.status === 'N' ? 0 : 1);
 });
 
+test('whoever holds a coupon on the first day can open it', async () => {
+  const { cloud } = (await shop()).company;
+  const held = cloud.documents('redeem_rewards').filter(({ data }) => data.stockid);
+  expect(held).not.toHaveLength(0);
+  for (const { data } of held) expect(cloud.get(`stock_used/${data.reward}/${data.stockid}`)).not.toBeNull();
+});
+
 test('what the partner lacks is paid back, or comes later', async () => {
   const { company, redeem, coins } = await shop();
   const [returned, kept] = [await redeem('games'), await redeem('games')];

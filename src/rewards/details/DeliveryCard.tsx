@@ -8,6 +8,7 @@ import { openPage } from '#/shared/device/links';
 import { useRecord } from '#/shared/reading';
 import { tokenLink } from '#/shared/services/tokenLink';
 import { palette } from '#/shared/style/palette';
+import { inTime } from '#/shared/within';
 import type { Redemption } from '../redeemed/redemption';
 import type { Offer } from '../records';
 import { readCoupon } from './records';
@@ -20,6 +21,8 @@ interface Delivery {
   act?: 'copy' | 'open';
   waits?: boolean;
 }
+
+const SECONDS = 5;
 
 const voucherLink = ({ response }: Redemption) => response?.virtualCard?.voucherLink;
 
@@ -58,15 +61,17 @@ export function DeliveryCard({
   onCopied(): void;
 }) {
   const delivery = deliveryOf(reward, redemption);
-  const coupon = useRecord(readCoupon, delivery?.act === 'open' ? redemption : undefined).record;
+  const { email = '', code, stockid = '', reward: key } = redemption;
+  const coupon = useRecord(readCoupon, key, stockid || undefined).record;
   const [opening, setOpening] = useState(false);
   if (!delivery) return null;
 
   const openCoupon = async () => {
-    const { email = '', code, stockid = '' } = redemption;
-    const link = coupon?.code_image
-      ? await tokenLink('rewardMessage', [email, redemption.reward, stockid].join('||'))
-      : coupon?.code || code || voucherLink(redemption);
+    // A quick tap comes before the coupon.
+    const item = stockid && coupon === undefined ? await inTime(SECONDS, readCoupon(key, stockid)) : coupon;
+    const link = item?.code_image
+      ? await tokenLink('rewardMessage', [email, key, stockid].join('||'))
+      : item?.code || code || voucherLink(redemption);
     if (link) openPage(link);
   };
   const press = async () => {

@@ -1,7 +1,6 @@
 import { readValue, type Stored, updateValue } from '#/shared/records/database';
 import { findDocuments, inTransaction, updateDocument } from '#/shared/records/documents';
 import { within } from '#/shared/within';
-import type { Redemption } from '../redeemed/redemption';
 
 export const redemptionPath = (key: string): string => `redeem_rewards/${key}`;
 
@@ -56,5 +55,5 @@ interface StockItem {
   code?: string;
 }
 
-export const readCoupon = async ({ reward, stockid }: Redemption): Promise<StockItem | null> =>
-  stockid ? readValue<StockItem>(`stock_used/${reward}/${stockid}`) : null;
+export const readCoupon = (reward: string, stockid: string): Promise<StockItem | null> =>
+  readValue<StockItem>(`stock_used/${reward}/${stockid}`);
