@@ -5,6 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { WidePicture } from '../parts/WidePicture';
 
 interface Props {
   title: string;
@@ -40,7 +41,7 @@ export function Celebrated({ title, picture, status, onClose }: Props) {
         {title}
       </Text>
       <View style={styles.glow}>
-        <Picture source={picture} width={width} height={(width * 128) / 240} fit="cover" style={styles.picture} />
+        <WidePicture source={picture} style={[styles.picture, { width, height: (width * 128) / 240 }]} />
       </View>
       <Text font="black" size={28} color={palette.sun} style={styles.centred}>
         {status}

@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Picture } from '#/shared/common/Picture';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
 import { LinkedText } from './LinkedText';
+import { WidePicture } from './WidePicture';
 
 const SHAPE = 192 / 360;
 /** A low phone needs the room for the rest. */
@@ -17,10 +17,7 @@ export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolea
   const { title, description } = rewardTexts(reward, useUser() ?? {});
   return (
     <>
-      <View style={[styles.picture, { height: low ? 0 : Math.min(width * SHAPE, height * HIGHEST) }]}>
-        <Picture source={reward.img} width="100%" height="100%" fit="fill" style={styles.ground} />
-        <Picture source={reward.img} style={StyleSheet.absoluteFill} />
-      </View>
+      <WidePicture source={reward.img} style={{ height: low ? 0 : Math.min(width * SHAPE, height * HIGHEST) }} />
       <View style={styles.texts}>
         <Text font="bold" size={20} color={palette.ink} role="heading">
           {title}
@@ -34,9 +31,6 @@ export function SheetHead({ reward, low = false }: { reward: Offer; low?: boolea
 }
 
 const styles = StyleSheet.create({
-  picture: { overflow: 'hidden', backgroundColor: palette.mist },
-  /** The left edge of the square picture, drawn out over the whole width. */
-  ground: { transform: [{ scaleX: 60 }], transformOrigin: 'left' },
   texts: { padding: 20, paddingBottom: 12, gap: 6 },
   description: { lineHeight: 22 },
 });
