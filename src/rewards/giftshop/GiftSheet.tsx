@@ -1,6 +1,7 @@
 import { type RefObject, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Switch, View } from 'react-native';
 import { Input } from '#/shared/common/Input';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { CardSendGift } from '#/shared/common/RaisedButton';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
@@ -122,6 +123,7 @@ export function GiftSheet({ reward, busy, shown: first, onSend, onClose, ref }: 
       <Touch label="Close" onPress={() => ref.current?.close()} style={styles.close}>
         <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
       </Touch>
+      <NoConnectionBar />
     </Sheet>
   );
 }

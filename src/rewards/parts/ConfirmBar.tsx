@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HoldToConfirm } from '#/shared/common/HoldToConfirm';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import type { Currency } from '../payment/price';
 import { signs } from './Prices';
@@ -25,7 +27,10 @@ interface Props extends Confirmation {
   onClose: () => void;
 }
 
-/** The foot of a sheet: a tap asks, and holding the button that takes its place confirms. */
+/**
+ * The foot of a sheet: a tap asks, and holding the button that takes its place confirms. Without a connection there is
+ * nothing to confirm, and the foot says so.
+ */
 export function ConfirmBar({
   label,
   price,
@@ -37,6 +42,14 @@ export function ConfirmBar({
   onClose,
 }: Props) {
   const [asks, setAsks] = useState(false);
+  const online = useOnline();
+  if (!online) {
+    return (
+      <View style={styles.bar}>
+        <NoConnectionBar />
+      </View>
+    );
+  }
   if (asks && active && !leaving) return <HoldToConfirm onConfirm={onConfirm} onGiveUp={() => setAsks(false)} />;
   return (
     <View style={styles.bar}>

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { List } from '#/shared/common/List';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Invitee } from './invitees';
+
+type Line = Invitee | { heading: string };
+
+/** Each kind under its heading. */
+const linesOf = (invitees: readonly Invitee[]): Line[] => [
+  { heading: 'Teams' },
+  ...invitees.filter(({ kind }) => kind === 'team'),
+  { heading: 'Members' },
+  ...invitees.filter(({ kind }) => kind === 'member'),
+];
+
+const Heading = ({ children }: { children: string }) => (
+  <Text font="bold" size={14} color={palette.slate} style={styles.heading}>
+    {children}
+  </Text>
+);
+
+const Tickable = ({ invitee, ticked, onPress }: { invitee: Invitee; ticked: boolean; onPress: () => void }) => (
+  <Touch role="checkbox" aria-checked={ticked} onPress={onPress} style={styles.row}>
+    <Text size={15} color={palette.ink} style={styles.name} numberOfLines={1}>
+      {invitee.title}
+    </Text>
+    <View style={[styles.box, ticked && styles.ticked]}>
+      {ticked && (
+        <Picture source={require('#/images/ic_select_12px.png')} width={12} height={12} tint={palette.white} />
+      )}
+    </View>
+  </Touch>
+);
+
+interface Props {
+  invitees: readonly Invitee[];
+  /** The headings show, also over nobody. */
+  headed: boolean;
+  ticked: (invitee: Invitee) => boolean;
+  onPress: (invitee: Invitee) => void;
+}
+
+/** Teams and colleagues, each with a box to tick. */
+export const InviteeList = ({ invitees, headed, ticked, onPress }: Props) => (
+  <List
+    rows={headed ? linesOf(invitees) : []}
+    keyOf={(line) => ('heading' in line ? line.heading : line.key)}
+    kindOf={(line) => ('heading' in line ? 'heading' : 'row')}
+    renderRow={(line) =>
+      'heading' in line ? (
+        <Heading>{line.heading}</Heading>
+      ) : (
+        <Tickable invitee={line} ticked={ticked(line)} onPress={() => onPress(line)} />
+      )
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 4 },
+  row: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  name: { flex: 1 },
+  box: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 5,
+    borderColor: palette.smoke,
+  },
+  ticked: { borderColor: palette.lagoon, backgroundColor: palette.lagoon },
+});
