@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import Animated, { SlideInDown, SlideInLeft, SlideOutDown, SlideOutRight } from 'react-native-reanimated';
+import Animated, { SlideInDown, SlideInLeft, SlideOutRight } from 'react-native-reanimated';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 
@@ -8,7 +8,6 @@ export const moves = {
   riseSlowly: SlideInDown.duration(1000),
   fromLeft: SlideInLeft.duration(1000),
   toRight: SlideOutRight.duration(700),
-  sink: SlideOutDown.duration(2800),
 };
 
 /** By then each has come in. */

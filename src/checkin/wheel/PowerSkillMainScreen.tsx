@@ -107,7 +107,6 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const { gotLevel, level, milestone_type } = this.props;
     const prize = round?.prize;
     const passed = gotLevel[0];
-    const atWheel = stage === 'wheel' || stage === 'spinning' || stage === 'stopped';
     return (
       <View style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
@@ -138,9 +137,9 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
           </Moving>
         )}
         {stage === 'won' && <Friends />}
-        {atWheel && prize && (
-          <Moving entering={moves.riseSlowly} exiting={moves.sink} style={styles.wheel}>
-            <Wheel prize={prize} spinning={stage !== 'wheel'} onPress={this.wheelSpin} />
+        {stage !== 'milestone' && prize && (
+          <Moving entering={moves.riseSlowly} style={styles.wheel}>
+            <Wheel prize={prize} spinning={stage !== 'wheel'} leaves={stage === 'won'} onPress={this.wheelSpin} />
           </Moving>
         )}
         {(stage === 'stopped' || stage === 'won') && (
