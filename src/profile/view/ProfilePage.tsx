@@ -1,47 +1,30 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Picture } from '#/shared/common/Picture';
 import { type TabBarProps, TabView } from '#/shared/common/TabView';
-import { Toast, useToast } from '#/shared/common/Toast';
-import { TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
-import { useCompany } from '#/shared/company';
+import { useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { userDay } from '#/shared/time';
 import { CheckInToast } from './checkin/CheckInToast';
 import { CultureAdd } from './culture/CultureAdd';
 import { Banner, HouseWord } from './head/Banner';
+import { Joined } from './head/Joined';
 import { Names } from './head/Names';
-import { tenure } from './head/tenure';
+import { useReveal } from './health/useReveal';
 import { Medals } from './medals/Medals';
-import { CloseButton } from './page/CloseButton';
+import { Controls } from './page/Controls';
 import { Sight, SightOf } from './page/sight';
 import { useNotch } from './page/useNotch';
 import { pageKinds } from './pageKinds';
 import { Leaderboards } from './ranks/Leaderboards';
-import { readIsMeasured } from './records';
 import { TopSkills } from './skills/TopSkills';
 import { ProfileOrgTab } from './tabs/ProfileOrgTab';
 import { ProfilePowersTab } from './tabs/ProfilePowersTab';
 import { ProfileRelationshipsTab } from './tabs/ProfileRelationshipsTab';
 import { ProfileTabsBar } from './tabs/ProfileTabsBar';
 import { type Profile, useProfile } from './useProfile';
-
-/** The rings have wound back by then. */
-const REVEAL = 2500;
-
-/** Once the rings are gone and all figures are here, the user's own engagement shows itself. */
-function useReveal({ email, isOwn, isFresh }: Profile): boolean {
-  const { record: isMeasured } = useRecord(readIsMeasured, isOwn ? email : undefined);
-  const [isTime, setIsTime] = useState(false);
-  const after = useTimers();
-  useEffect(() => void after(REVEAL, () => setIsTime(true)), [after]);
-  return isTime && isFresh && isMeasured === true;
-}
 
 /** Who it is shows first: to compare somebody with thousands of others takes a moment. */
 function useIsPainted(): boolean {
@@ -60,17 +43,6 @@ function useVisit({ isOwn, isFresh, person }: Profile): void {
     noted.current = true;
     noteVisit?.(person).catch((error: unknown) => console.warn('The visit was not noted', error));
   }, [noteVisit, isFresh, person]);
-}
-
-function Joined({ workdate, percent }: { workdate: string; percent: number }) {
-  const { timezone } = useCompany();
-  return (
-    <TextLanguage.Provider value="en">
-      <Toast>
-        {tenure(workdate, userDay(timezone))} • {percent}% joined after
-      </Toast>
-    </TextLanguage.Provider>
-  );
 }
 
 const FAR = 300;
@@ -108,7 +80,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
       <View style={styles.page}>
         <ScrollView
           ref={page}
-          onLayout={() => read(0)}
+          onLayout={() => sight.reach(height)}
           onScroll={({ nativeEvent }) => read(nativeEvent.contentOffset.y)}
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
@@ -132,19 +104,8 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
             <TabView locked tabs={tabs} bar={tabsBar} />
           </View>
         </ScrollView>
-        <View style={[styles.close, { top: 28 + notch }]}>
-          <CloseButton white={isFar} onPress={onClose} />
-        </View>
-        {isFar && (
-          <Touch
-            label={say('Back to top', 'กลับขึ้นด้านบน')}
-            onPress={() => page.current?.scrollTo({ y: 0, animated: true })}
-            style={[styles.top, { top: 28 + notch }]}
-          >
-            <Picture source={require('#/images/profile/go_top.png')} width={48} height={48} />
-          </Touch>
-        )}
-        {joined && <Joined workdate={person.workdate} percent={person.workdate_percent ?? 0} />}
+        <Controls isFar={isFar} onClose={onClose} onTop={() => page.current?.scrollTo({ y: 0, animated: true })} />
+        {joined && <Joined profile={profile} />}
         <CheckInToast />
       </View>
     </SightOf>
@@ -156,6 +117,4 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 48 },
   head: { alignItems: 'center', gap: 8 },
   tabs: { marginTop: 32 },
-  close: { position: 'absolute', left: 26 },
-  top: { position: 'absolute', alignSelf: 'center' },
 });

@@ -8,14 +8,13 @@ import { Touch } from '#/shared/common/Touch';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
+import { PURPLE } from '../page/purple';
 import { followCheckIn, readPerson, type Starter } from '../records';
 import type { Profile } from '../useProfile';
 import { CustomPrompt } from './CustomPrompt';
 import { checkInIsKnown, checkInRequest, startCheckIn, usePendingCheckIn } from './pending';
 import { checkInState } from './state';
 import { Starters } from './Starters';
-
-const PURPLE = '#5F32A7';
 
 const glow = () => import('#/animations/peer-checkin-glow.json');
 const comet = () => import('#/animations/peer-checkin-comet.json');

@@ -5,6 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { PURPLE } from '../page/purple';
 import type { Starter } from '../records';
 import { Panel } from './Panel';
 
@@ -82,5 +83,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   choices: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   choice: { height: 44, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 22 },
-  send: { backgroundColor: '#5F32A7' },
+  send: { backgroundColor: PURPLE },
 });

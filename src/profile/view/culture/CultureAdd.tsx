@@ -9,14 +9,13 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
+import { PURPLE } from '../page/purple';
 import { useSeen } from '../page/sight';
 import { shareOf } from '../ranks/ranks';
 import { readRecognition } from '../records';
 import { Marks } from '../skills/Marks';
 import type { Profile } from '../useProfile';
 import { ALL, chipsOf, type Level, levelsOf, onFilterSelected, placeOf, type Recognition } from './culture';
-
-const PURPLE = '#5F32A7';
 
 /** The user's own figures as they stood at the last visit. */
 const readOldRecognition = async (_email: string): Promise<Recognition> =>
@@ -36,7 +35,7 @@ const LevelRow = ({ level: { title, rank, value, alignment, rank_all }, from, st
       to={shareOf(placeOf(rank), rank_all)}
       starts={starts}
       duration={3000}
-      color="#5F32A726"
+      color={`${PURPLE}26`}
     />
     <View style={styles.rank}>
       <Text font="bold" size={13} color={palette.ink}>
@@ -150,7 +149,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: '#5F32A714',
+    backgroundColor: `${PURPLE}14`,
   },
   rank: {
     width: 38,

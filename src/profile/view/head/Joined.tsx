@@ -1,0 +1,18 @@
+import { TextLanguage } from '#/shared/common/Text';
+import { Toast } from '#/shared/common/Toast';
+import { useCompany } from '#/shared/company';
+import { userDay } from '#/shared/time';
+import type { Profile } from '../useProfile';
+import { tenure } from './tenure';
+
+/** How long somebody has been here, and how many have come since. English for everybody. */
+export function Joined({ profile: { person } }: { profile: Profile }) {
+  const { timezone } = useCompany();
+  return (
+    <TextLanguage.Provider value="en">
+      <Toast>
+        {tenure(person.workdate, userDay(timezone))} • {person.workdate_percent ?? 0}% joined after
+      </Toast>
+    </TextLanguage.Provider>
+  );
+}
