@@ -9,6 +9,7 @@ import { giving } from './bench/giving';
 import { inbox } from './bench/inbox';
 import type { Measure, Row } from './bench/measure';
 import { people } from './bench/people';
+import { search } from './bench/search';
 import { signIn } from './bench/signIn';
 import { tray } from './bench/tray';
 import { typing } from './bench/typing';
@@ -31,6 +32,7 @@ const measures: Record<string, Measure> = {
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,
+  'Measuring the search for people': search,
 };
 
 /** A value that could not be measured is no better than one that is too high. */

@@ -1,0 +1,76 @@
+import { ref, set } from 'firebase/database';
+import { connect, disconnectAll } from '../../backend/testClient';
+import { type Measure, median } from './measure';
+import { SLOWED } from './opening';
+
+const PEOPLE = 20_000;
+
+const first = ['Anna', 'Somchai', 'Marta', 'Hannah', 'Nurul', 'Oliver', 'Johanna', 'Ploy', 'Daniela', 'Marlon', 'Mark'];
+const last = ['Lindqvist', 'Wongsakul', 'Hartmann', 'Okafor', 'Brannigan', 'Suwannarat', 'Moreira'];
+
+/** Each letter from the third on finds others than the one before. */
+const searches = ['hannah l', 'marlon b', 'johanna'];
+
+async function hire(server: string, data: string): Promise<void> {
+  const { port, origin } = new URL(server);
+  const { database } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const people = Array.from({ length: PEOPLE }, (_, index) => {
+    const [firstname, lastname] = [first[index % first.length], `${last[index % last.length]} ${index}`];
+    const person = { email: `p${index}@demo.test`, firstname, lastname, name: `${firstname} ${lastname}` };
+    return [`p${index}@demo||test`, { ...person, team: `team-${index % 40}`, profilepic: '' }];
+  });
+  await set(ref(database, 'users_company/demo'), Object.fromEntries(people));
+  await disconnectAll();
+}
+
+/** Runs in the page: notes for each letter when it and when the people whom it finds have been painted. */
+const watchLetters = () => {
+  const watched = {
+    pressed: 0,
+    letters: [] as number[],
+    people: [] as number[],
+    notePaint(times: number[], place: number) {
+      const start = watched.pressed;
+      requestAnimationFrame(() => setTimeout(() => (times[place] = performance.now() - start)));
+    },
+  };
+  const { letters, people, notePaint } = watched;
+  document.addEventListener('keydown', ({ timeStamp }) => (watched.pressed = timeStamp), true);
+  document.addEventListener('input', () => notePaint(letters, letters.push(0) - 1));
+  const list = new MutationObserver(() => notePaint(people, letters.length - 1));
+  list.observe(document.body, { childList: true, subtree: true, characterData: true });
+  return watched;
+};
+
+/** Finding a colleague in a large company. */
+export const search: Measure = async ({ browser, server }) => {
+  const data = `demo--bench-search-${Date.now()}`;
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${server}/?${new URLSearchParams({ data })}`);
+  await hire(server, data);
+  await page.goto(`${server}/?${new URLSearchParams({ data, as: 'employee@demo.test', scene: 'searchprofile' })}`);
+  const field = page.getByPlaceholder('Search by name or team');
+  await field.fill('hannah');
+  await page.getByText('Hannah Brannigan').first().waitFor();
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const watched = await page.evaluateHandle(watchLetters);
+  const letters: number[] = [];
+  const people: number[] = [];
+  for (const text of searches) {
+    await field.fill(text.slice(0, 2));
+    await page.waitForTimeout(700);
+    await watched.evaluate((times) => void (times.letters.length = times.people.length = 0));
+    await field.press('End');
+    await page.keyboard.type(text.slice(2), { delay: 700 });
+    const times = await watched.evaluate((all) => ({ letters: all.letters, people: all.people }));
+    letters.push(...times.letters);
+    // A letter that changes nobody draws nothing.
+    people.push(...times.people.filter(Boolean));
+  }
+  await page.close();
+  return [
+    { what: 'A letter in the search for people', value: median(letters), unit: 'ms', limit: 50 },
+    { what: 'Whom it finds among 20,000', value: median(people), unit: 'ms', limit: 300 },
+  ];
+};
