@@ -110,7 +110,15 @@ export function List<Row>({
         if (pages && !pages.loading && !pages.failed) pages.more();
       }}
       onEndReachedThreshold={1}
-      refreshControl={pull && pages ? <PullToRefresh refreshing={refreshes} onRefresh={pages.refresh} /> : undefined}
+      refreshControl={
+        pull && pages ? (
+          <PullToRefresh
+            refreshing={refreshes}
+            onRefresh={pages.refresh}
+            progressViewOffset={Number(inset?.paddingTop) || 0}
+          />
+        ) : undefined
+      }
       ListHeaderComponent={header}
       ListEmptyComponent={waits || pages?.failed ? undefined : nothing}
       ListFooterComponent={

@@ -23,8 +23,8 @@ export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={64}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / STEP))}
-        // Browsers stop a card at the edge of the window less this.
-        style={{ scrollPaddingLeft: side } as ViewStyle}
+        // Browsers stop a card at the edge of the window less this, and would take a swipe past the first for their back.
+        style={{ scrollPaddingLeft: side, overscrollBehaviorX: 'contain' } as ViewStyle}
         contentContainerStyle={{ paddingHorizontal: side }}
       >
         {cards.map((card) => (
