@@ -1,6 +1,5 @@
 import { companyOf } from '#/shared/company/company';
 import type { Group } from '../groups/group';
-import { calculateGroupSize } from '../groups/group';
 import { offerOf } from '../records';
 import { groupsFor, isOnOffer, isWithinWallet, offersFor, sortOf, withTag } from './offers';
 
@@ -78,12 +77,4 @@ test('a colleague’s open group shows at the price of one place', () => {
     expect(shown(hidden)).toEqual([]);
   expect(withTag(rows, 2)).toHaveLength(1);
   expect(withTag(rows, 3)).toHaveLength(0);
-});
-
-test.each([
-  [100, [25, 20, 10, 5, 4, 2, 1]],
-  [7, [7, 1]],
-  [30, [15, 10, 6, 5, 3, 2, 1]],
-])('%i coins can be shared by %j', (coins, sizes) => {
-  expect(calculateGroupSize(coins)).toEqual(sizes);
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { calculateGroupSize } from '#/shared/common/rewards/rules';
 import { useSay } from '#/shared/language';
 import { useUser } from '#/shared/user';
 import { Choice } from '../parts/Choice';
@@ -6,7 +7,7 @@ import { RewardFrame } from '../parts/RewardFrame';
 import { priceIn } from '../payment/price';
 import type { Order } from '../payment/purchase';
 import type { Offer } from '../records';
-import { calculateGroupSize, sizeName } from './group';
+import { sizeName } from './group';
 
 interface Props {
   reward: Offer;

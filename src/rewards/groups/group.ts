@@ -38,14 +38,6 @@ export const isOpenGroup = ({ status, cancel }: State): boolean => status !== 'c
 export const shareOf = ({ coins, numspots }: Pick<Group, 'coins' | 'numspots'>): number =>
   numberOr(0, coins) / numberOr(1, numspots);
 
-const LARGEST = 25;
-
-/** Into how many equal parts of whole coins a price can be divided, largest first. */
-export const calculateGroupSize = (coins: number): number[] =>
-  Array.from({ length: Math.min(LARGEST, coins) }, (_, index) => index + 1)
-    .filter((size) => coins % size === 0)
-    .toReversed();
-
 export const sizeName = (size: number): string => (size === 1 ? '1 member' : `${size} members`);
 
 /** "2 spots remaining"; English for everybody. */

@@ -3,7 +3,7 @@ import { Picture } from '../Picture';
 import { Text, TextLanguage } from '../Text';
 import { Touch } from '../Touch';
 import { cardStyles, GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
-import { actionOf, canPay, type Customer, offerProgress, type Reward } from './rules';
+import { actionOf, canPay, canTakePart, type Customer, offerProgress, type Reward } from './rules';
 
 interface Props {
   item: Reward;
@@ -27,6 +27,7 @@ const catalogueCard =
   ({ action, groups = false, instantTag = true }: Kind) =>
   ({ item, user, onPress, index, redeemColor }: Props) => {
     const progress = groups ? offerProgress(item) : undefined;
+    const payable = groups ? canTakePart : canPay;
     return (
       <TextLanguage.Provider value={user.language}>
         <Touch onPress={onPress} style={[cardStyles.card, index === 0 && cardStyles.first]}>
@@ -47,7 +48,7 @@ const catalogueCard =
             {progress !== undefined && <GroupBar filled={progress} />}
             <View style={styles.foot}>
               <Prices coins={item.coins} gems={item.gems} />
-              <Text font="bold" size={12} color={canPay(item, user) ? redeemColor : '#BEBEBE'} fixed>
+              <Text font="bold" size={12} color={payable(item, user) ? redeemColor : '#BEBEBE'} fixed>
                 {action(item, user.language)}
               </Text>
             </View>

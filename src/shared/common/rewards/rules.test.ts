@@ -1,4 +1,13 @@
-import { actionOf, canPay, isUsed, offerProgress, redeemedProgress, redeemedStatus } from './rules';
+import {
+  actionOf,
+  calculateGroupSize,
+  canPay,
+  canTakePart,
+  isUsed,
+  offerProgress,
+  redeemedProgress,
+  redeemedStatus,
+} from './rules';
 
 const group = { newtype: 'Group Reward' };
 
@@ -10,6 +19,23 @@ test.each([
   [{ coins: 1 }, {}, false],
 ])('a price of %j can be paid from %j: %s', (price, user, payable) => {
   expect(canPay(price, user)).toBe(payable);
+});
+
+test.each([
+  [100, [25, 20, 10, 5, 4, 2, 1]],
+  [7, [7, 1]],
+  [30, [15, 10, 6, 5, 3, 2, 1]],
+])('%i coins can be shared by %j', (coins, sizes) => {
+  expect(calculateGroupSize(coins)).toEqual(sizes);
+});
+
+test.each([
+  [{ ...group, coins: 1200 }, 48, true],
+  [{ ...group, coins: 1200 }, 47, false],
+  [{ ...group, coins: 40, initiate: true }, 39, false],
+  [{ coins: 1200 }, 48, false],
+])('%j is open to somebody with %i coins: %s', (item, coin, open) => {
+  expect(canTakePart(item, { coin })).toBe(open);
 });
 
 test.each([

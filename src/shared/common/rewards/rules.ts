@@ -1,3 +1,5 @@
+import { numberOr } from '#/shared/records/numberOr';
+
 /** A reward as the store lists it. */
 export interface Reward {
   reward?: string;
@@ -53,6 +55,21 @@ export const canPay = ({ coins, gems }: Reward, { coin, gem }: Customer): boolea
   covers(coin, coins) || covers(gem, gems);
 
 export const isGroup = ({ newtype }: Reward): boolean => newtype === 'Group Reward';
+
+const LARGEST = 25;
+
+/** Into how many equal parts of whole coins a price can be divided, largest first. */
+export const calculateGroupSize = (coins: number): number[] =>
+  Array.from({ length: Math.min(LARGEST, coins) }, (_, index) => index + 1)
+    .filter((size) => coins % size === 0)
+    .toReversed();
+
+/** Whether the user can take part in it: in a group that nobody has begun, the smallest share is enough. */
+export function canTakePart(item: Reward, user: Customer): boolean {
+  const price = numberOr(0, item.coins);
+  const [size = 1] = isGroup(item) && !item.initiate ? calculateGroupSize(price) : [];
+  return canPay({ ...item, coins: price / size }, user);
+}
 
 /** What a tap on a reward of the catalogue leads to. */
 export function actionOf(item: Reward, language?: string): string {
