@@ -3,7 +3,6 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
 import { Picture } from '#/shared/common/Picture';
-import { SubmitView } from '#/shared/common/StripButton';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -12,6 +11,7 @@ import { birthdayOf } from './birthday';
 import { Clouds } from './Clouds';
 import { type Day, DayChoice } from './DayChoice';
 import { calculateHouseId } from './houseRule';
+import { NextStep } from './NextStep';
 import { grounds, Page } from './Page';
 import { PlacementScene } from './PlacementScene';
 import { Title } from './words';
@@ -33,9 +33,7 @@ function Birthday({ day, onChange, onDone, onBack, onClose }: BirthdayProps) {
       foot={
         <>
           {onBack && <BackStep onPress={onBack} />}
-          <SubmitView onPress={onDone} backgroundColor={palette.lagoon} borderColor="#005B64">
-            {say('DONE', 'เสร็จ')}
-          </SubmitView>
+          <NextStep onPress={onDone}>{say('DONE', 'เสร็จ')}</NextStep>
         </>
       }
       onClose={onClose}

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
-import { SubmitView } from '#/shared/common/StripButton';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { sounds } from '#/shared/device/sounds';
 import { useSay } from '#/shared/language';
@@ -11,6 +10,7 @@ import { houseOf } from '../houses';
 import { readHouseRecord } from '../records';
 import { receptionOf } from './elders';
 import { LateFilm } from './LateFilm';
+import { NextStep } from './NextStep';
 import { Page } from './Page';
 import { PlacementScene } from './PlacementScene';
 import { HouseNames, Paragraph, shadow } from './words';
@@ -32,13 +32,9 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
       ground={selected}
       backdrop={<LateFilm wait={1000} load={stars} width="50%" height={536} />}
       foot={
-        <SubmitView
-          onPress={() => open('housewelcome', { house_id, house_name })}
-          backgroundColor={palette.lagoon}
-          borderColor="#005B64"
-        >
+        <NextStep onPress={() => open('housewelcome', { house_id, house_name })}>
           {say('LEARN MORE', 'เรียนรู้เพิ่มเติมเกี่ยวกับบ้าน')}
-        </SubmitView>
+        </NextStep>
       }
       onClose={onClose}
     >

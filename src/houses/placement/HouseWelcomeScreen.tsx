@@ -3,12 +3,11 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { clickToHouses, selectHouseDone } from '#/shared/actions';
 import { Picture } from '#/shared/common/Picture';
-import { SubmitView } from '#/shared/common/StripButton';
 import { push } from '#/shared/device/push';
 import { useSay } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
 import { receptionOf } from './elders';
 import { LateFilm } from './LateFilm';
+import { NextStep } from './NextStep';
 import { Page } from './Page';
 import { PlacementScene } from './PlacementScene';
 import { Paragraph, Title } from './words';
@@ -24,11 +23,7 @@ function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => voi
   return (
     <Page
       ground={welcome}
-      foot={
-        <SubmitView onPress={onEnter} backgroundColor={palette.lagoon} borderColor="#005B64">
-          {say('ENTER NOW!', 'เข้าบ้านเลย!')}
-        </SubmitView>
-      }
+      foot={<NextStep onPress={onEnter}>{say('ENTER NOW!', 'เข้าบ้านเลย!')}</NextStep>}
       onClose={onEnter}
     >
       <View style={styles.title}>

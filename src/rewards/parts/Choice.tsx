@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceBox, ChoiceList } from '#/shared/common/Choice';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -12,27 +11,19 @@ interface Props {
   onChoose: (option: string) => boolean | void;
 }
 
-/** A box that opens a list of texts below it. */
+/** One of several texts, from a list that opens in its place. */
 export function Choice({ placeholder, value, options, onChoose }: Props) {
   const [open, setOpen] = useState(false);
   return (
     <View style={styles.place}>
-      <Touch aria-expanded={open} onPress={() => setOpen(!open)} style={styles.box}>
-        <Text size={15} color={value ? palette.ink : palette.slate} style={styles.value} numberOfLines={1}>
-          {value ?? placeholder}
-        </Text>
-        <View style={[styles.arrow, open && styles.up]} />
-      </Touch>
+      <ChoiceBox placeholder={placeholder} value={value} isOpen={open} onPress={() => setOpen(!open)} />
       {open && (
-        <ScrollView style={styles.list} nestedScrollEnabled>
-          {options.map((option) => (
-            <Touch key={option} onPress={() => setOpen(onChoose(option) === true)} style={styles.option}>
-              <Text font={option === value ? 'bold' : 'regular'} size={15} color={palette.ink}>
-                {option}
-              </Text>
-            </Touch>
-          ))}
-        </ScrollView>
+        <ChoiceList
+          options={options}
+          chosen={value}
+          onChoose={(option) => setOpen(onChoose(option) === true)}
+          style={styles.list}
+        />
       )}
     </View>
   );
@@ -40,27 +31,5 @@ export function Choice({ placeholder, value, options, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, minWidth: 140 },
-  box: {
-    height: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: palette.fog,
-  },
-  value: { flex: 1 },
-  arrow: {
-    width: 8,
-    height: 8,
-    marginTop: -4,
-    borderRightWidth: 2,
-    borderBottomWidth: 2,
-    borderColor: palette.slate,
-    transform: [{ rotate: '45deg' }],
-  },
-  up: { marginTop: 4, transform: [{ rotate: '225deg' }] },
-  list: { maxHeight: 136, marginTop: 4, borderRadius: 8, backgroundColor: palette.mist },
-  option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  list: { maxHeight: 136, marginTop: 4, backgroundColor: palette.mist },
 });
