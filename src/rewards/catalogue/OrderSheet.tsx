@@ -82,7 +82,9 @@ export function OrderSheet({ reward, busy, onOrder, onClose }: Props) {
         {sizes.length > 0 ? (
           <Choice placeholder="Select Option" value={size} options={sizes} onChoose={setSize} />
         ) : (
-          <Available reward={reward} />
+          <View style={styles.beside}>
+            <Available reward={reward} />
+          </View>
         )}
       </View>
       {sizes.length > 0 && reward.promotion === 'Y' && (
@@ -98,5 +100,6 @@ export function OrderSheet({ reward, busy, onOrder, onClose }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 16 },
+  beside: { height: 44, justifyContent: 'center' },
   remark: { height: 48, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8, borderColor: palette.fog },
 });

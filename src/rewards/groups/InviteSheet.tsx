@@ -85,7 +85,7 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
           <Text font="bold" size={20} color={palette.ink} role="heading">
             {rewardTexts(reward, user).title} Initiated!
           </Text>
-          <Spots initiator={user.firstname} members={[memberOf(user)]} numspots={size} />
+          <Spots group={{ firstname: user.firstname, users: [memberOf(user)], numspots: size }} />
           <Text font="bold" size={15} color={palette.ink}>
             Invite others to join:
           </Text>

@@ -3,7 +3,6 @@ import type { Row } from '../catalogue/offers';
 import { RewardFrame } from '../parts/RewardFrame';
 import { Spots } from '../parts/Spots';
 import { priceIn } from '../payment/price';
-import type { Member } from './group';
 
 interface Props {
   group: Row;
@@ -24,11 +23,7 @@ export function JoinSheet({ group, busy, onJoin, onClose }: Props) {
   };
   return (
     <RewardFrame reward={group} action={action} onClose={onClose}>
-      <Spots
-        initiator={group.firstname}
-        members={Object.values(group.users ?? {}) as Member[]}
-        numspots={group.numspots ?? 0}
-      />
+      <Spots group={group} />
     </RewardFrame>
   );
 }

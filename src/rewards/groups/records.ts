@@ -58,7 +58,7 @@ export interface Invitation {
   teams?: { key: string; name: string }[];
 }
 
-interface Beginning {
+export interface Beginning {
   reward: string;
   coins: number;
   numspots: number;

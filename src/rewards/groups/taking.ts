@@ -1,7 +1,7 @@
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
 import type { Ending } from '../payment/purchase';
-import { beginGroup, type Invitation, joinGroup, memberOf } from './records';
+import { type Beginning, beginGroup, joinGroup, memberOf } from './records';
 
 /** A place in a colleague's group; paid only by whoever has got it. "sold out" when there is none for the user. */
 export async function takePlace(key: string, share: number): Promise<Ending> {
@@ -10,13 +10,6 @@ export async function takePlace(key: string, share: number): Promise<Ending> {
   if (!(await joinGroup(user.company, key, memberOf(user)))) return 'sold out';
   spend('coin', share);
   return 'done';
-}
-
-interface Beginning {
-  reward: string;
-  coins: number;
-  numspots: number;
-  invite?: Invitation;
 }
 
 /** The first place of a group of one's own. */

@@ -6,33 +6,38 @@ import { palette } from '#/shared/style/palette';
 import { type Member, spotsLeft } from '../groups/group';
 
 interface Props {
-  /** Who began the group. */
-  initiator: string | undefined;
-  members: readonly Member[];
-  numspots: number;
+  group: {
+    /** Of who began it. */
+    firstname?: string;
+    users?: unknown;
+    numspots?: number;
+  };
 }
 
 const SIZE = 24;
 
 /** Who is in a group, and how many places are left. English for everybody. */
-export const Spots = ({ initiator = '', members, numspots }: Props) => (
-  <View style={styles.block}>
-    <Text size={14} color={palette.ink}>
-      {`Initiated by ${initiator} (${spotsLeft(numspots, members.length)})`}
-    </Text>
-    <View style={styles.grid}>
-      {Array.from({ length: numspots }, (_, place) => {
-        const member = members[place];
-        return member ? (
-          <Avatar key={place} picture={member.image} name={member.firstname} size={SIZE} />
-        ) : (
-          <View key={place} style={styles.free} />
-        );
-      })}
+export function Spots({ group: { firstname = '', users, numspots = 0 } }: Props) {
+  const members = Object.values(users ?? {}) as Member[];
+  return (
+    <View style={styles.block}>
+      <Text size={14} color={palette.ink}>
+        {`Initiated by ${firstname} (${spotsLeft(numspots, members.length)})`}
+      </Text>
+      <View style={styles.grid}>
+        {Array.from({ length: numspots }, (_, place) => {
+          const member = members[place];
+          return member ? (
+            <Avatar key={place} picture={member.image} name={member.firstname} size={SIZE} />
+          ) : (
+            <View key={place} style={styles.free} />
+          );
+        })}
+      </View>
+      <GroupBar filled={Math.min(1, members.length / numspots)} />
     </View>
-    <GroupBar filled={Math.min(1, members.length / numspots)} />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   block: { gap: 8 },

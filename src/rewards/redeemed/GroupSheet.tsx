@@ -1,7 +1,6 @@
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import type { Member } from '../groups/group';
 import { RewardFrame } from '../parts/RewardFrame';
 import { Spots } from '../parts/Spots';
 import type { Offer } from '../records';
@@ -24,11 +23,7 @@ export function GroupSheet({ group, reward, onCancel, onClose }: Props) {
       action={{ label: say('CANCEL', 'ยกเลิก'), color: palette.alarm, active, onConfirm: onCancel }}
       onClose={onClose}
     >
-      <Spots
-        initiator={group.firstname}
-        members={Object.values(group.users ?? {}) as Member[]}
-        numspots={group.numspots ?? 0}
-      />
+      <Spots group={group} />
     </RewardFrame>
   );
 }
