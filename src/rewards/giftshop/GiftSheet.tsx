@@ -1,11 +1,12 @@
 import { type RefObject, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Input } from '#/shared/common/Input';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { CardSendGift } from '#/shared/common/RaisedButton';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { Switch } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useCompany } from '#/shared/company';
@@ -21,9 +22,6 @@ import { useAllUsers } from '../parts/useAllUsers';
 import { isAvailable } from '../payment/price';
 import type { Offer } from '../records';
 import { suits } from './gifts';
-
-// Browsers know the thumb by another name while the switch is on.
-const whiteThumb = { thumbColor: palette.white, activeThumbColor: palette.white };
 
 /** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
 function useReceivers(reward: Offer) {
@@ -100,13 +98,7 @@ export function GiftSheet({ reward, busy, shown: first, onSend, onClose, ref }: 
             style={styles.note}
           />
           <View style={styles.row}>
-            <Switch
-              value={shown}
-              onValueChange={setShown}
-              trackColor={{ true: '#6100ED', false: '#727272' }}
-              {...whiteThumb}
-              accessibilityLabel={label}
-            />
+            <Switch label={label} value={shown} onChange={setShown} color="#6100ED" offColor="#727272" />
             <Text size={14} color={palette.ink}>
               {label}
             </Text>
