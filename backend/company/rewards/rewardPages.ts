@@ -1,7 +1,8 @@
 import { escapeHtml } from '../../html';
 import type { Cloud, Feature, Fields, Reply } from '../feature';
 import { unseal } from '../profile/insightPages';
-import { rewardOf } from './redemptions';
+import { userOf } from '../records';
+import { nameFor, rewardOf } from './redemptions';
 
 /** Rough values in baht; a currency that is not listed has no rate. */
 const baht: Record<string, number> = { THB: 1, MYR: 7.6, BRL: 6.2, GBP: 44, USD: 34, EUR: 37, SGD: 25 };
@@ -30,10 +31,12 @@ function coupon(cloud: Cloud, redeemed: Fields): Reply {
   const { reward, stockid } = redeemed;
   const item = cloud.get(`stock_used/${reward}/${stockid}`);
   if (!item) return missing;
-  const name = rewardOf(cloud, redeemed)?.reward_en ?? 'Your coupon';
+  const owner = userOf(cloud, redeemed.email) ?? {};
+  const name = nameFor(owner, rewardOf(cloud, redeemed), redeemed);
+  const hint = owner.language === 'th' ? 'แสดงหน้านี้ที่เคาน์เตอร์' : 'Show this at the counter:';
   const place = `/v0/b/${cloud.name}.appspot.com/o/${encodeURIComponent(item.code_image)}?alt=media`;
   const picture = item.code_image ? `<img alt="" src="${escapeHtml(place)}">` : '';
-  const text = `${picture}<h1>${escapeHtml(name)}</h1><p>Show this at the counter:</p><code>${escapeHtml(stockid)}</code>`;
+  const text = `${picture}<h1>${escapeHtml(name)}</h1><p>${hint}</p><code>${escapeHtml(stockid)}</code>`;
   return page(name, text);
 }
 
