@@ -143,6 +143,9 @@ test('whoever looks at their profile after the last answer finds the summary bel
   await button(page, 'Yes').click();
   await coins(page).click();
   await showsScene(page, 'myrewards2');
+  // The last question gives way by now.
+  await page.waitForTimeout(3000);
+  await showsScene(page, 'myrewards2');
   await page.goBack();
   await showsScene(page, 'spark');
 });

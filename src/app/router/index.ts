@@ -71,14 +71,33 @@ export function pop(props?: object): void {
   navigation.dispatch(StackActions.pop());
 }
 
+type Routes = NonNullable<ReturnType<typeof state>>['routes'];
+
+/** Changes the stack below its top. */
+function arrange(change: (routes: Routes) => { name: string; params?: object }[]): void {
+  const stack = state();
+  if (!stack) return;
+  const routes = change(stack.routes);
+  navigation.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+}
+
 /** Takes other scenes with these keys out of the stack: of one whose parts talk through the store only one may live. */
 export function closeOlder(...keys: readonly SceneKey[]): void {
-  const stack = state();
-  const routes = stack?.routes.filter(
-    (route, index) => index === stack.index || !keys.includes(route.name as SceneKey),
-  );
-  if (!stack || !routes || routes.length === stack.routes.length) return;
-  navigation.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+  const isOlder = ({ name }: Routes[number], index: number, all: Routes) =>
+    index < all.length - 1 && keys.includes(name as SceneKey);
+  if (state()?.routes.some(isOlder)) arrange((routes) => routes.filter((...route) => !isOlder(...route)));
+}
+
+/** Lets a scene take over from one that has done its work. What the user has opened above that stays. */
+export function succeed(done: SceneKey, key: 'spark' | 'quizend'): void {
+  if (next) {
+    const stop = onNavigation(() => {
+      if (next) return;
+      stop();
+      succeed(done, key);
+    });
+  } else if (currentScene() === done) open(key);
+  else arrange((routes) => routes.map((route) => (route.name === done ? { name: key } : route)));
 }
 
 export const currentScene = (): SceneKey | undefined => state()?.routes.at(-1)?.name as SceneKey | undefined;

@@ -14,10 +14,11 @@ import {
   pop,
   replaceWith,
   type SceneKey,
+  succeed,
 } from './index';
 
 const Stack = createNativeStackNavigator();
-const keys: SceneKey[] = ['main', 'quizend', 'login', 'myprofile', 'myrewards2', 'village', 'topicView'];
+const keys: SceneKey[] = ['main', 'quizend', 'spark', 'login', 'myprofile', 'myrewards2', 'village', 'topicView'];
 const shown: Partial<Record<SceneKey, unknown>> = {};
 
 beforeEach(() => {
@@ -58,6 +59,14 @@ test('the sign-in closes every other scene', () => {
   after(() => open('myprofile'));
   expect(after(() => open('login'))).toEqual(['login', 0]);
   expect(isOpen('quizend')).toBe(false);
+});
+
+test('what has done its work gives way below the scene that the user has opened meanwhile', () => {
+  after(() => open('quizend'));
+  after(() => open('myprofile'));
+  expect(after(() => succeed('quizend', 'spark'))).toEqual(['myprofile', 1]);
+  expect(after(() => pop())).toEqual(['spark', 0]);
+  expect(after(() => succeed('spark', 'quizend'))).toEqual(['quizend', 0]);
 });
 
 test('a scene can take older ones out from below itself, and only those', () => {

@@ -1,4 +1,4 @@
-import { isOpen, open } from '#/app/router';
+import { isOpen, open, succeed } from '#/app/router';
 import { store } from '#/app/store';
 import { nextPage } from '#/questions/list/shown';
 import { isLast, shownItem } from '#/questions/list/move';
@@ -17,7 +17,7 @@ export const isShown = ({ key }: { key: string }): boolean =>
 export function moveOn(item: { key: string }, ending?: Ending): void {
   if (!isShown(item)) return;
   if (!isLast(store.getState().main.questions, item.key)) store.dispatch(nextPage(item.key));
-  else open(ending ?? usualEnding());
+  else succeed('questions', ending ?? usualEnding());
 }
 
 /** Back to the check-in from a scene that took its place: on to what follows the page that led there. */

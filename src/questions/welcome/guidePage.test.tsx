@@ -3,14 +3,14 @@ import { Provider } from 'react-redux';
 import { initMyUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
-import { open } from '#/app/router';
+import { succeed } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { shownItem } from '#/questions/list/move';
 import { request } from '#/shared/records/user';
 import { WelcomeGuidePage } from './WelcomeGuidePage';
 
-jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => true }));
+jest.mock('#/app/router', () => ({ succeed: jest.fn(), isOpen: () => true }));
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
 jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
 
@@ -50,5 +50,5 @@ test.each([
   ['welcome6', 'GO TO DAILY SUMMARY', 'spark'],
 ])('%s as the last page leads on', (key, button, scene) => {
   pressTwice(button, key);
-  expect(jest.mocked(open).mock.calls).toEqual([[scene]]);
+  expect(jest.mocked(succeed).mock.calls).toEqual([['questions', scene]]);
 });
