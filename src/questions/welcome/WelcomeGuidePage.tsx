@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { changeUser } from '#/shared/actions';
-import { open } from '#/app/router';
+import { succeed } from '#/app/router';
 import { store } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { moveOn } from '#/questions/page/moveOn';
@@ -36,7 +36,7 @@ function Page({ item, guide }: { item: QuestionPageProps['item']; guide: Guide }
     if (pressed.current) return;
     pressed.current = true;
     pass(guide);
-    if (guide.toSummary) open('spark');
+    if (guide.toSummary) succeed('questions', 'spark');
     else after(400, () => moveOn(item));
   }
 
