@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { monthlyPlaces } from './monthlyPlaces';
 import { runningTrack } from './runningTrack';
 
-export const runningtrack: Feature[] = [runningTrack];
+export const runningtrack: Feature[] = [runningTrack, monthlyPlaces];

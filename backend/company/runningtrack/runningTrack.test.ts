@@ -40,3 +40,18 @@ test('standings are added up from the days, and a repeated request changes nothi
   ]);
   expect(cloud.document('running_track_month/employee@demo.test-2026-02')).toMatchObject({ distance: 800, no: 1 });
 });
+
+test('the three who ran furthest in a month are told on the first day of the next, once', async () => {
+  const company = await TestCompany.open();
+  const told = () =>
+    company.cloud
+      .documents('here_point_users', { type: 'running' })
+      .filter(({ data }) => data.date.startsWith('2026-04-01'))
+      .map(({ data }) => data.point)
+      .sort();
+  await company.moveTo('2026-03-31T12:00:00Z');
+  expect(told()).toEqual([]);
+  await company.moveTo('2026-04-01T02:00:00Z');
+  await company.moveTo('2026-04-01T09:00:00Z');
+  expect(told()).toEqual([1, 2, 3]);
+});

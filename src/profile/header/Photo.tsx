@@ -26,15 +26,19 @@ export function Photo({ size, children }: { size: Size; children?: ReactNode }) 
     <>
       <Touch label={say('Profile options', 'ตั้งค่าโปรไฟล์')} onPress={() => setOpen(true)} style={styles.control}>
         <View>
-          <ProfilePic
-            picture={user?.profilepic}
-            size={ring}
-            thickness={thickness}
-            engagement={user?.engagement_color ? user.engagement_percent / 100 : 0}
-            color={ringColour(user?.engagement_color)}
-          >
-            {picture}
-          </ProfilePic>
+          {size === 'low' && !user?.profilepic ? (
+            picture
+          ) : (
+            <ProfilePic
+              picture={user?.profilepic}
+              size={ring}
+              thickness={thickness}
+              engagement={user?.engagement_color ? user.engagement_percent / 100 : 0}
+              color={ringColour(user?.engagement_color)}
+            >
+              {picture}
+            </ProfilePic>
+          )}
           <Picture
             source={require('#/images/profile_badges/ic_btn_more_white.png')}
             width={menu}
