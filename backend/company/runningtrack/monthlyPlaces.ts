@@ -14,7 +14,7 @@ export const monthlyPlaces: Feature = {
   reactions(on) {
     on.onMinute((cloud) => {
       const month = shiftDay(`${dayOf(cloud, { company: 'demo' }).slice(0, 7)}-01`, -1).slice(0, 7);
-      if (cloud.get(told) === month) return;
+      if (cloud.get<string>(told) === month) return;
       for (const { data } of cloud.documents('running_track_month', { date: month })) {
         const runner = userOf(cloud, data.email);
         if (runner && data.no <= PLACES)

@@ -48,7 +48,7 @@ test('the three who ran furthest in a month are told on the first day of the nex
       .documents('here_point_users', { type: 'running' })
       .filter(({ data }) => data.date.startsWith('2026-04-01'))
       .map(({ data }) => data.point)
-      .sort();
+      .sort((one, other) => one - other);
   await company.moveTo('2026-03-31T12:00:00Z');
   expect(told()).toEqual([]);
   await company.moveTo('2026-04-01T02:00:00Z');
