@@ -28,19 +28,6 @@ const pictures = {
   Leonos: [require('#/images/houses/BG_Leonos.png'), require('#/images/houses/Leonus_center.png')],
 };
 
-function Head({ title, color }: { title: House['title']; color: string }) {
-  const [ground, centre] = pictures[title];
-  return (
-    <View style={styles.head}>
-      <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
-      <Picture source={centre} width={300} height={200} style={styles.centre} />
-      <Text font="black" size={22} color={color} role="heading" style={[styles.title, { top: useTopRoom() + 4 }]}>
-        House of {title}
-      </Text>
-    </View>
-  );
-}
-
 function Achievements() {
   const say = useSay();
   return (
@@ -51,6 +38,20 @@ function Achievements() {
     >
       <Picture source={require('#/images/houses/xp-helper.png')} width={36} height={36} />
     </Touch>
+  );
+}
+
+function Head({ title, color }: { title: House['title']; color: string }) {
+  const [ground, centre] = pictures[title];
+  return (
+    <View style={styles.head}>
+      <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
+      <Picture source={centre} width={300} height={200} style={styles.centre} />
+      <Text font="black" size={22} color={color} role="heading" style={[styles.title, { top: useTopRoom() + 4 }]}>
+        House of {title}
+      </Text>
+      <Achievements />
+    </View>
   );
 }
 
@@ -100,7 +101,6 @@ export function HousePage({ house: { house_id, title }, onClose }: { house: Hous
         </View>
       </ScrollView>
       <RoundClose onPress={onClose} />
-      <Achievements />
     </View>
   );
 }
