@@ -15,6 +15,9 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   questions: ['spark', 'quizend'],
   spark: ['quizend'],
   quizend: ['powerup3coins'],
+  myrewards2: ['rewarddetails', 'giftshop'],
+  village: ['housesstep', 'houses', 'giftshop'],
+  houses: ['housemembers', 'otherHouses'],
   housesstep: ['houseselection', 'housequiz1'],
   housequiz1: ['housebirthday', 'housebeingplaced', 'housecongrate', 'housewelcome', 'houses'],
 };
