@@ -4,9 +4,12 @@ import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { approvalsChanged } from '#/app/store/main';
+import { setAvatarCheckinNoti } from '#/shared/actions';
 import { decideApproval, readApprovals } from '#/shared/records/approvals';
 import { ApprovalRewardNotice, firstAndLast } from './ApprovalRewardNotice';
+import { Asking } from './Asking';
 
+jest.mock('./acknowledge', () => ({ acknowledge: jest.fn() }));
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
 jest.mock('#/shared/people', () => ({ PersonPicture: () => null }));
 jest.mock('#/shared/records/approvals', () => ({ decideApproval: jest.fn(async () => {}), readApprovals: jest.fn() }));
@@ -35,6 +38,23 @@ test('each press decides the request that was read, and the next one stays', asy
   expect(open).toHaveBeenCalledWith('myprofile', { notification: true, sparknoti: true });
   await pass(1000);
   expect(screen.getByText(/Bob Ray has sent a request/)).toBeOnTheScreen();
+});
+
+test('a request lets another notice be answered first', async () => {
+  signInAs();
+  store.dispatch(approvalsChanged([request('r1', 'Ann Lee')]));
+  render(
+    <Provider store={store}>
+      <Asking />
+    </Provider>,
+  );
+  act(() => void store.dispatch(setAvatarCheckinNoti('A new sleeve')));
+  await pass(1000);
+  expect(screen.queryByText('APPROVE')).toBeNull();
+  fireEvent.press(screen.getByText('DISMISS'));
+  await pass(1000);
+  expect(screen.getByText('APPROVE')).toBeOnTheScreen();
+  expect(screen.queryByText('DISMISS')).toBeNull();
 });
 
 test.each([

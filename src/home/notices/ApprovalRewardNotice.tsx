@@ -30,8 +30,8 @@ const Request = ({ approval }: { approval: Approval }) => {
   );
 };
 
-/** A colleague's reward waits for this user's word: the oldest request first. */
-export function ApprovalRewardNotice() {
+/** A colleague's reward waits for this user's word: the oldest request first. It `waits` while something else asks. */
+export function ApprovalRewardNotice({ waits = false }: { waits?: boolean }) {
   const approvals = useAppSelector((state) => state.main.approvals);
   const say = useSay();
   // The next request shows with the next list: until then nobody decides one that they have not read.
@@ -42,7 +42,7 @@ export function ApprovalRewardNotice() {
     open('myprofile', { notification: true, sparknoti: true });
   };
   return (
-    <SlidingNotice about={approvals === decided ? undefined : (approvals[0] as Approval | undefined)}>
+    <SlidingNotice about={waits || approvals === decided ? undefined : (approvals[0] as Approval | undefined)}>
       {(approval) => (
         <>
           <PersonPicture email={approval.send_to_email} size={36} />

@@ -9,18 +9,22 @@ import { acknowledge } from './acknowledge';
 import { NoticeBody } from './NoticeBody';
 import { SlidingNotice } from './SlidingNotice';
 
-/** Invites the user to design the hand that shows with their check-ins. The back end chooses the words. */
-export function CheckinAvatarNotice() {
+/** An invitation that has arrived, until it is dismissed. */
+export function useInvitation() {
   const arrived = useAppSelector((state) => state.scanQrcode.avatarcheckinnoti);
   const [text, setText] = useState<string>();
-  const say = useSay();
   if (arrived && arrived !== text) setText(arrived);
   useEffect(() => {
     if (!arrived) return;
     store.dispatch(setAvatarCheckinNoti(''));
     acknowledge('clear_avatarcheckin_inapp_ios');
   }, [arrived]);
-  const dismiss = () => setText(undefined);
+  return { text, dismiss: () => setText(undefined) };
+}
+
+/** Invites the user to design the hand that shows with their check-ins. The back end chooses the words. */
+export function CheckinAvatarNotice({ text, dismiss }: ReturnType<typeof useInvitation>) {
+  const say = useSay();
   const design = () => {
     dismiss();
     open('checkinavatar');

@@ -3,9 +3,8 @@ import { AchievementToasts } from '#/questions/scene/AchievementToasts';
 import type { Stored } from '#/shared/records/database';
 import { isFirstQuestion } from '#/shared/weather/here';
 import type { CheckedIn } from '../arrivals/checkIns';
-import { ApprovalRewardNotice } from './ApprovalRewardNotice';
+import { Asking } from './Asking';
 import { CheckedInNotice } from './CheckedInNotice';
-import { CheckinAvatarNotice } from './CheckinAvatarNotice';
 import { Nudges } from './nudges/Nudges';
 import { PersistentNotice } from './PersistentNotice';
 import { WeatherPrompt } from './WeatherPrompt';
@@ -30,8 +29,7 @@ export const Notices = ({ record, checkedIn, answering }: Props) => (
   <>
     <CheckedInNotice checkedIn={checkedIn} />
     {!answering && <PersistentNotice record={record} />}
-    <ApprovalRewardNotice />
-    <CheckinAvatarNotice />
+    <Asking />
     <AchievementToasts atHome />
     <Dialogs />
   </>
