@@ -115,6 +115,12 @@ test('what a dead line keeps from being sent costs nothing, also later', async (
   const line = /documents:|google\.firestore/;
   await page.route(line, (route) => route.abort());
   await press(page, /Chocolate.*REDEEM NOW/);
+  // Nothing asks for a hold that would come to nothing.
+  const button = page.getByRole('button', { name: 'REDEEM 22', exact: true });
+  await button.waitFor();
+  await page.context().setOffline(true);
+  await expect(button).toBeHidden();
+  await page.context().setOffline(false);
   await hold(page, /^REDEEM 22$/);
   await expect(page.getByText('Failed to redeem reward. Please try again.')).toBeVisible({ timeout: 30_000 });
   await press(page, 'Close');
