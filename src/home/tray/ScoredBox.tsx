@@ -36,10 +36,14 @@ export function ScoredBox({ writing, height = 110, onFocus, onChange, ...field }
           onFocus?.();
         }}
         onBlur={() => writing.now.text.trim() === '•' && writing.write('')}
-        style={[box.field, { height }]}
+        style={[box.field, styles.field, { height }]}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ meter: { right: -24 } });
+const styles = StyleSheet.create({
+  meter: { right: -24 },
+  /** Words end before the ring. */
+  field: { paddingRight: 44 },
+});
