@@ -66,9 +66,7 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
   };
   return (
     <View style={styles.card}>
-      <View style={styles.opening}>
-        <Opening thread={thread} onHold={hold} />
-      </View>
+      <Opening thread={thread} onHold={hold} />
       {shown.map((entry, place) => (
         <Reply key={place} thread={thread} entry={entry} onHold={isSession ? undefined : hold} />
       ))}
@@ -101,11 +99,17 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 12, marginTop: 12, borderRadius: 8, overflow: 'hidden', backgroundColor: palette.white },
-  /** Leaves the mark its corner. */
-  opening: { paddingRight: 12 },
   gifted: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8, padding: 16, paddingTop: 8 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: palette.mist },
-  field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingLeft: 18,
+    paddingRight: 12,
+    backgroundColor: palette.mist,
+  },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
   closed: { opacity: 0.5 },
   box: {
     flex: 1,

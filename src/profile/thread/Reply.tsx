@@ -63,7 +63,8 @@ export function Reply({ thread, entry, editing, onPress, onHold, children }: Pro
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 60, flexDirection: 'row', gap: 12, paddingVertical: 10, paddingHorizontal: 16 },
+  /** Faces and texts stand under those of the opening, whose faces are a little larger. */
+  row: { minHeight: 60, flexDirection: 'row', gap: 14, paddingVertical: 10, paddingLeft: 18, paddingRight: 16 },
   own: { backgroundColor: 'rgba(0, 188, 212, 0.05)' },
   editing: { backgroundColor: 'rgba(95, 50, 167, 0.05)' },
   text: { flex: 1, gap: 4 },

@@ -38,5 +38,6 @@ export function Answer({ thread, entry, onHold, children }: Props) {
 const styles = StyleSheet.create({
   answer: { flexDirection: 'row', gap: 12 },
   text: { flex: 1, gap: 6 },
-  question: { lineHeight: 20 },
+  /** Leaves the card's mark its corner. */
+  question: { paddingRight: 12, lineHeight: 20 },
 });

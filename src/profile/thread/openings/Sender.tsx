@@ -53,5 +53,6 @@ export function Foot({ thread, before = '' }: { thread: Thread; before?: string 
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, lineHeight: 20 },
+  /** Leaves the card's mark its corner. */
+  title: { flex: 1, paddingRight: 12, lineHeight: 20 },
 });
