@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
 import { messageChanged, setModalEmoji } from '#/shared/actions';
 import { Over, OverCard } from '#/shared/common/Dialog';
@@ -31,13 +31,14 @@ function titleOf(thread: Thread, thai: boolean): string {
 export function EmojiReply() {
   const thread = useAppSelector(({ main }) => (main.modal_emoji ? (main.message as Thread) : undefined));
   const thai = useAppSelector((state) => state.main.language === 'th');
+  const { width } = useWindowDimensions();
   if (!thread?.id) return null;
   function send(emoji: string): void {
     if (thread && sendReply(threads.latest(thread), { ...unwritten, text: emoji }, [])) close();
   }
   return (
     <Over dim={0.2} label="Emoji" onClose={close} onTapBeside={close}>
-      <OverCard style={styles.card}>
+      <OverCard style={{ ...styles.card, width: width - 24 }}>
         <Text font="bold" size={12} color={palette.ink} numberOfLines={1} style={styles.title}>
           {titleOf(thread, thai)}
         </Text>
@@ -48,6 +49,6 @@ export function EmojiReply() {
 }
 
 const styles = StyleSheet.create({
-  card: { width: 'auto', marginHorizontal: 12, paddingVertical: 12, borderRadius: 6 },
+  card: { paddingVertical: 12, borderRadius: 6 },
   title: { paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -26,5 +26,5 @@ export const EmojiRow = ({ onChoose }: { onChoose: (emoji: string) => void }) =>
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   columns: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 8 },
-  cell: { width: 37, height: 38, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: 35, height: 38, alignItems: 'center', justifyContent: 'center' },
 });
