@@ -43,6 +43,8 @@ const GRIP = 80;
 export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, style, ref, children }: Props) {
   const { height } = useWindowDimensions();
   const [top] = useState(() => new Animated.Value(height));
+  // The sheet itself is never seen through, or what lies below would mix with its words.
+  const [shade] = useState(() => top.interpolate({ inputRange: [0, height], outputRange: [1, 0] }));
   const edge = useRef(0);
   const latest = useRef({ onClose, onLeave, holds });
   latest.current = { onClose, onLeave, holds };
@@ -70,7 +72,7 @@ export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, styl
   useImperativeHandle(ref, () => ({ close: move.leave }));
 
   return (
-    <Over dim={dim} label={label} onClose={move.leave} onTapBeside={holds ? undefined : move.leave}>
+    <Over dim={dim} shade={shade} label={label} onClose={move.leave} onTapBeside={holds ? undefined : move.leave}>
       <View style={[styles.room, centred ? styles.middle : styles.foot]}>
         <Animated.View
           {...move.hand}
