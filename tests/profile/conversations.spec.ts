@@ -75,11 +75,14 @@ test('without a line a reply stays where it was written, and goes out once', asy
   await openAbout(page, canal);
   await field(page).fill('See you at the canal');
   await context.setOffline(true);
-  await expect(page.getByText('No Internet Connection…').last()).toBeAttached();
+  await expect(page.getByText('No Internet Connection…').last()).toBeInViewport();
   await page.getByLabel('Send').click();
   await expect(field(page)).toHaveValue('See you at the canal');
+  await close(page);
   await context.setOffline(false);
   await expect(page.getByText('No Internet Connection…')).toHaveCount(0);
+  await openAbout(page, canal);
+  await expect(field(page)).toHaveValue('See you at the canal');
   await page.getByLabel('Send').click();
   await expect(field(page)).toHaveValue('');
   await close(page);

@@ -61,11 +61,13 @@ export interface Sending {
 
 /**
  * Sends a reply as it is now, whatever is opened or closed next. It stands in the conversation at once; its score comes
- * when it comes. Nothing happens without a connection.
+ * when it comes. Without a connection it is only kept, for when the conversation is opened again.
  */
 export function sendReply(thread: Thread, written: Written, mentioned: readonly Mentioned[]): Sending | undefined {
   const user = currentUser();
-  if (!user || !isOnline() || !written.text) return undefined;
+  if (!user || !written.text) return undefined;
+  drafts.keep(placeOf(thread), written.text);
+  if (!isOnline()) return undefined;
   const { email, firstname, lastname, company, timezone } = user;
   const date = userTime(timezone);
   const reply: Entry = {
@@ -78,7 +80,6 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const counts = !isAnswered(thread) && thread.createdate >= addDays(deviceDay(), -COUNTED_DAYS);
   const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;
 
-  drafts.keep(placeOf(thread), reply.message);
   const writing = threads.whileWriting(
     thread,
     inThread((answers) => withReply(answers, reply)),

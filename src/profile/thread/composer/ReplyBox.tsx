@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
+import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
 import { ToneMeter } from '#/shared/writing/meter/ToneMeter';
@@ -32,6 +34,7 @@ export function ReplyBox({ thread, writing, onSend }: Props) {
   const [mentioned, setMentioned] = useState<readonly Mentioned[]>([]);
   const [metered, setMetered] = useState(false);
   const [coaching, setCoaching] = useState(false);
+  const online = useOnline();
   const keyword = useWriting(writing, ({ text }) => keywordIn(text));
 
   function change(text: string): void {
@@ -106,6 +109,11 @@ export function ReplyBox({ thread, writing, onSend }: Props) {
         onFocus={() => setMetered(true)}
         onSubmit={send}
       />
+      {!online && (
+        <View style={styles.offline}>
+          <NoConnectionBar />
+        </View>
+      )}
     </View>
   );
 }
@@ -114,6 +122,7 @@ const Over = ({ children }: { children: ReactNode }) => <View style={styles.over
 
 const styles = StyleSheet.create({
   meter: { top: -74, right: 0 },
+  offline: { height: 52 },
   over: {
     marginHorizontal: 12,
     marginBottom: 8,
