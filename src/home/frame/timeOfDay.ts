@@ -9,6 +9,14 @@ const skies: Record<TimeOfDay, [top: string, middle: string, bottom: string]> = 
   night: ['#314493', '#322944', '#292238'],
 };
 
+/** What the sky looks like where it meets the ground. */
+const horizons: Record<TimeOfDay, string> = {
+  morning: '#FFDCCA',
+  day: '#DFF4FF',
+  sunset: '#FFB67A',
+  night: '#6344A8',
+};
+
 const minutesOf = (now: Date) => now.getHours() * 60 + now.getMinutes();
 
 export function timeOfDay(now = new Date()): TimeOfDay {
@@ -20,6 +28,8 @@ export function timeOfDay(now = new Date()): TimeOfDay {
 }
 
 export const skyColours = (now?: Date) => skies[timeOfDay(now)];
+
+export const horizonColour = () => horizons[timeOfDay()];
 
 /** Signs and films that differ by day and night change at 4:00 and at 17:00. */
 export const isDaytime = (now?: Date): boolean => ['morning', 'day'].includes(timeOfDay(now));
