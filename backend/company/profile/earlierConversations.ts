@@ -6,6 +6,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { notePeerFeedback } from '../news';
 import { keepReview, reviewThread } from '../powerups/reviews';
 import { dayOf, fullName, timezoneOf, userOf } from '../records';
+import { detectLanguage } from '../services/detectLanguage';
 import { type Conversation, conversations, type Line } from './conversations';
 import { notePraise } from './praise';
 
@@ -80,7 +81,8 @@ function write(cloud: Cloud, talk: Conversation, place: number): void {
   const entry = ({ by, after, text: [message], coin }: Line) => {
     const person = userOf(cloud, by) ?? {};
     const { firstname, lastname } = person;
-    return { user: by, firstname, lastname, date: at(person, after), message, ...(coin && { coin }) };
+    const lang = detectLanguage(message);
+    return { user: by, firstname, lastname, date: at(person, after), message, lang, ...(coin && { coin }) };
   };
   const lines = talk.lines ?? [];
   const first = talk.kind === 'checkin' ? [entry({ by: talk.from, after: 0, text: talk.answer })] : [];

@@ -3,6 +3,7 @@ import { isPlayed, people } from '../people';
 import { notify } from '../questions/feedbackThreads';
 import { Random } from '../random';
 import { numberOf, timeOf, userOf } from '../records';
+import { detectLanguage } from '../services/detectLanguage';
 import type { Said } from './conversations';
 
 const MINUTE = 60_000;
@@ -47,7 +48,8 @@ function answer(cloud: Cloud, id: string): void {
   const date = timeOf(cloud, person);
   const [english, thai] = new Random(own.id).pick(answers);
   const { email: user, firstname, lastname } = person;
-  const entry = { user, firstname, lastname, date, message: person.language === 'th' ? thai : english };
+  const message = person.language === 'th' ? thai : english;
+  const entry = { user, firstname, lastname, date, message, lang: detectLanguage(message) };
   for (const { id: document, data } of cloud.documents('messages', { id: own.id })) {
     const isOwn = data.user === user;
     cloud.change(`messages/${document}`, {

@@ -1,4 +1,4 @@
-import { plainText, Translate } from './translate';
+import { isForeign, plainText, Translate } from './translate';
 
 jest.mock('#/app/settings', () => ({ services: { translation: 'https://translate', translationKey: 'key' } }));
 
@@ -30,4 +30,13 @@ test('fails rather than hand back the text', async () => {
   expect(request).not.toHaveBeenCalled();
   request.mockResolvedValue({ json: async () => ({ error: { message: 'Wrong key' } }) });
   await expect(Translate('Hi', 'th')).rejects.toThrow('Wrong key');
+});
+
+test.each([
+  ['th', 'en', true],
+  ['pt', 'pt-br', false],
+  ['und', 'en', false],
+  [undefined, 'en', false],
+])('a text in %j is foreign to readers of %j: %j', (written, read, foreign) => {
+  expect(isForeign(written, read)).toBe(foreign);
 });

@@ -25,6 +25,13 @@ export function plainText(html: string): string {
   return named.replace(/&#(\d+);/g, (_, code) => String.fromCodePoint(Number(code))).trim();
 }
 
+/** "pt" and "pt-br" are one language to whoever reads it. */
+const family = (code: string) => code.toLowerCase().split(/[-_]/)[0];
+
+/** Whether a text has to be translated for somebody who reads this language. "und" is one that nobody could tell. */
+export const isForeign = (written: string | undefined, read: string): boolean =>
+  Boolean(written) && written !== 'und' && family(written ?? '') !== family(read);
+
 /** What somebody wrote, in the language of the reader. Fails rather than hand back the text as it was. */
 export async function Translate(text: string, target: string): Promise<string> {
   if (!target || !services.translationKey) throw new Error('No language or no key to translate with');

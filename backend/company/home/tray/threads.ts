@@ -2,6 +2,7 @@ import type { Cloud, Feature, Fields, Reactions } from '../../feature';
 import { notePeerFeedback } from '../../news';
 import { notify } from '../../questions/feedbackThreads';
 import { fullName, timeOf, userOf } from '../../records';
+import { detectLanguage } from '../../services/detectLanguage';
 
 interface Written {
   cloud: Cloud;
@@ -71,7 +72,7 @@ function tellCheckIn(written: Written, isNew: boolean): void {
     checkinfeedback: 'Y',
     questions_name: label_th,
     questions_name_en: label_en,
-    answers: [{ user, firstname, lastname, date, message: answer.feedback }],
+    answers: [{ user, firstname, lastname, date, message: answer.feedback, lang: detectLanguage(answer.feedback) }],
   };
   deliver(written, thread, [reader], isNew);
 }

@@ -125,12 +125,12 @@ test('a session has one thread, with what everybody said and gave', async () => 
 
 test('a check-in is asked, answered and over', async () => {
   const { checkin_recipient } = userAt('employee');
-  cloud.change(`userscheckin/${checkin_recipient.id}`, { feedback: 'Fine', feedback_datetime: '2026-03-04 12:00:00' });
+  cloud.change(`userscheckin/${checkin_recipient.id}`, { feedback: 'สบายดี', feedback_datetime: '2026-03-04 12:00:00' });
   await done({ type: 'clear_checkin', email_initiator: 'manager@demo.test' });
   expect(inbox('manager', { checkinfeedback: 'Y' })).toEqual([
     expect.objectContaining({
       questions_name_en: 'How are you feeling today?',
-      answers: [expect.objectContaining({ firstname: 'Emma', message: 'Fine' })],
+      answers: [expect.objectContaining({ firstname: 'Emma', message: 'สบายดี', lang: 'th' })],
     }),
   ]);
   expect([userAt('employee').checkin_recipient, userAt('manager').checkin_initiator]).toEqual([undefined, undefined]);
