@@ -78,6 +78,9 @@ function Talk({ figures }: { figures: Figures }) {
 
 const Bar = ({ width }: { width: number }) => <View style={[styles.bar, { width }]} />;
 
+/** As high as most summaries, so that the conversations below stay where they are. */
+const lines = [240, 180, 210, 160, 230, 140];
+
 export interface Person {
   email: string;
   firstname?: string;
@@ -152,10 +155,7 @@ export function SummaryCard({ person, threads, counted }: Props) {
           {summary.action ? <Words>{summary.action}</Words> : null}
         </>
       ) : (
-        <>
-          <Bar width={240} />
-          <Bar width={180} />
-        </>
+        lines.map((width) => <Bar key={width} width={width} />)
       )}
       {counted && (figures ? <Talk figures={figures} /> : <Bar width={200} />)}
     </View>
