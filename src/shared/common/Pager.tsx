@@ -26,7 +26,10 @@ export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
   return (
     <View
       style={styles.fill}
-      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A browser gives a scene that another one covers no room at all: its pages stay as they are.
+        if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
+      }}
     >
       {width > 0 && (
         <ScrollView
