@@ -55,8 +55,20 @@ export class Answer<Form extends object = object> {
 export const useAnswer = <Form extends object, T>(answer: Answer<Form>, select: (now: State<Form>) => T): T =>
   useSyncExternalStore(answer.follow, () => select(answer.now));
 
-/** Answers by the key of their request. They outlive the panel, and go with the request or with the home scene. */
-export const Answers = createContext(new Map<string, Answer>());
+type ByRequest = Map<string, Answer>;
+
+let begun: { email: string; answers: ByRequest } = { email: '', answers: new Map() };
+
+/**
+ * What somebody has begun to answer, by the key of the request. It goes with the request, not with the home scene: the
+ * day's questions may take that scene's place while somebody writes.
+ */
+export function answersOf(email = ''): ByRequest {
+  if (begun.email !== email) begun = { email, answers: new Map() };
+  return begun.answers;
+}
+
+export const Answers = createContext<ByRequest>(new Map());
 
 /** The answer to a request as the user has left it; at first an empty form. */
 export function useKeptAnswer<Form extends object>(key: string, create: () => Form): Answer<Form> {

@@ -25,7 +25,7 @@ async function openTray() {
   const tray = () => hook.result.current;
   const first = tray().requests[0]!;
   act(() => tray().openQuickFeedBack(first));
-  tray().answers.set(first.key, new Answer({}));
+  if (!tray().answers.has(first.key)) tray().answers.set(first.key, new Answer({}));
   return { ...hook, tray, first };
 }
 
@@ -72,4 +72,15 @@ test('an open panel keeps its request, whatever the record says by now', async (
   expect(tray().requests.map(({ name }) => name)).toEqual(['b@x.com', 'd@x.com']);
   act(() => tray().close());
   expect(tray().requests.map(({ name }) => name)).toEqual(['d@x.com']);
+});
+
+test('what somebody has begun to write outlives the scene, but not for the next user of the phone', async () => {
+  const { tray, first, unmount } = await openTray();
+  tray().answers.get(first.key)?.change({ great: 'Half a sen' });
+  unmount();
+  const again = await openTray();
+  expect(again.tray().answers.get(first.key)?.now.form).toEqual({ great: 'Half a sen' });
+  again.unmount();
+  signInAs({ email: 'd@x.com' });
+  expect((await openTray()).tray().answers.get(first.key)?.now.form).toEqual({});
 });

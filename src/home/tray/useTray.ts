@@ -7,7 +7,7 @@ import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { within } from '#/shared/within';
 import type { UserRow } from '#/app/models';
-import type { Answer } from './Answer';
+import { type Answer, answersOf } from './Answer';
 import { dismiss, newAnswerId } from './records';
 import { requestsIn, shownIn, type TrayRequest } from './requests';
 
@@ -49,7 +49,7 @@ async function submit(request: TrayRequest, answer: Answer, { write, coins = 0 }
 
 /** The requests that wait in the user's record, and what becomes of them here. */
 export function useTray(record: Stored | undefined) {
-  const [answers] = useState(() => new Map<string, Answer>());
+  const [answers] = useState(() => answersOf(currentUser()?.email));
   const [handled, setHandled] = useState<ReadonlySet<string>>(new Set());
   const [answering, setAnswering] = useState<TrayRequest>();
 
