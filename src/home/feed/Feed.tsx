@@ -12,6 +12,7 @@ import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
+import { isDaytime } from '../frame/timeOfDay';
 import { Base } from '../powerups/Base';
 import { FeedCard } from './FeedCard';
 import { LoadingDots } from './LoadingDots';
@@ -65,7 +66,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
         keyOf={({ id }) => id}
         renderRow={(card) => <FeedCard card={card} onOpen={openCard} />}
         pull
-        color={palette.white}
+        color={isDaytime() ? palette.ink : palette.white}
         inset={{ ...styles.cards, paddingTop: feed - clouds }}
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);
