@@ -53,8 +53,10 @@ function Shown({ id, name, children }: ShownProps) {
   const taps = useTapsAfterEntrance(current);
   return (
     // A second tap may be dealt with before the first one's change has been drawn.
-    <View style={[styles.fill, taps]} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
       <SceneIsCurrent.Provider value={current}>{children}</SceneIsCurrent.Provider>
+      {/* Lies over all of it: parts that let taps through between their controls would take them in spite of a style. */}
+      {taps && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -8,3 +8,11 @@ test('two quick taps open a scene once', async ({ page }) => {
   await page.goBack();
   await showsScene(page, 'questions');
 });
+
+test('two quick taps close one scene, and open nothing in the one below', async ({ page }) => {
+  await signedIn(page, { scene: 'searchprofile' });
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
+  await showsScene(page, 'quizend');
+  await page.waitForTimeout(500);
+  await showsScene(page, 'quizend');
+});
