@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '#/shared/common/BackButton';
 import { Text } from '#/shared/common/Text';
 import { ShowName } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { Back } from './Back';
 import { Balances } from './Balances';
-import { onBackButtonClick } from './onBackButtonClick';
 import { Photo } from './Photo';
 
 interface Props {
@@ -24,7 +23,7 @@ export function ProfileHeader({ title, notification }: Props) {
           {title}
         </Text>
         <View style={styles.back}>
-          <BackButton onPress={() => onBackButtonClick(notification)} />
+          <Back toHome={notification} />
         </View>
       </View>
       <View style={styles.person}>

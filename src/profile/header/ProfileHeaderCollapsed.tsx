@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BackButton } from '#/shared/common/BackButton';
+import { Back } from './Back';
 import { Balances } from './Balances';
-import { onBackButtonClick } from './onBackButtonClick';
 import { Photo } from './Photo';
 
 interface Props {
@@ -18,7 +17,7 @@ export function ProfileHeaderCollapsed({ notification }: Props) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.header}>
-      <BackButton onPress={() => onBackButtonClick(notification)} />
+      <Back toHome={notification} />
       <View style={[styles.photo, { right: Math.max((width - PHOTO) / 2, BESIDE_BALANCES) }]}>
         <Photo size="low" />
       </View>
