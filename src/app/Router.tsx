@@ -9,6 +9,7 @@ import { useHardwareBack } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
 import { Login } from '#/signin/Login';
+import { coveredScenes, useCovered } from './covered';
 import { Placeholder } from './Placeholder';
 import { depth, isOnTop, navigation, onNavigation, pop, type StackParams } from './router';
 import { SceneId, SceneIsCurrent } from './router/sceneId';
@@ -25,7 +26,7 @@ const components = (Object.keys(scenes) as SceneKey[]).map(
   (key) => [key, firstScenes[key] ?? fetchedScene(key) ?? (() => <Placeholder name={key} />)] as const,
 );
 
-const screen = { headerShown: false, contentStyle: { backgroundColor: palette.violet } };
+const screen = { headerShown: false, contentStyle: { backgroundColor: palette.violet }, ...coveredScenes };
 
 function goBack(): boolean {
   if (depth() === 0) return false;
@@ -51,9 +52,10 @@ function Shown({ id, name, children }: ShownProps) {
   }, [name]);
   const current = useSyncExternalStore(onNavigation, () => isOnTop(id));
   const taps = useTapsAfterEntrance(current);
+  const covered = useCovered();
   return (
     // A second tap may be dealt with before the first one's change has been drawn.
-    <View style={styles.fill} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
+    <View style={[styles.fill, covered]} onStartShouldSetResponderCapture={() => !isOnTop(id)}>
       <SceneIsCurrent.Provider value={current}>{children}</SceneIsCurrent.Provider>
       {/* Lies over all of it: parts that let taps through between their controls would take them in spite of a style. */}
       {taps && <View style={StyleSheet.absoluteFill} />}
