@@ -28,6 +28,8 @@ const pictures = {
   Leonos: [require('#/images/houses/BG_Leonos.png'), require('#/images/houses/Leonus_center.png')],
 };
 
+const coloursOf = (house_id: string) => colours[houseName(house_id) ?? 'delphinus'];
+
 function Achievements() {
   const say = useSay();
   return (
@@ -41,13 +43,14 @@ function Achievements() {
   );
 }
 
-function Head({ title, color }: { title: House['title']; color: string }) {
+function Head({ house_id, title }: Pick<House, 'house_id' | 'title'>) {
   const [ground, centre] = pictures[title];
+  const { main, deep } = coloursOf(house_id);
   return (
-    <View style={styles.head}>
+    <View style={[styles.head, { backgroundColor: main }]}>
       <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
       <Picture source={centre} width={300} height={200} style={styles.centre} />
-      <Text font="black" size={22} color={color} role="heading" style={[styles.title, { top: useTopRoom() + 4 }]}>
+      <Text font="black" size={22} color={deep} role="heading" style={[styles.title, { top: useTopRoom() + 4 }]}>
         House of {title}
       </Text>
       <Achievements />
@@ -64,16 +67,20 @@ export function HousePage({ house: { house_id, title }, onClose }: { house: Hous
   const { record, ...reading } = useRecord(readHouse, company, house_id, isMember);
   const [kept] = useState(() => keptHouse(house_id));
   const house = record ?? kept;
-  const { main, deep } = colours[houseName(house_id) ?? 'delphinus'];
   const texts = { ...house } as Parameters<typeof textIn>[0];
   return (
     <View style={styles.page}>
       <ScrollView>
-        <Head title={title} color={deep} />
+        <Head house_id={house_id} title={title} />
         <View style={styles.cards}>
           {isMember && house && (
             <Card>
-              <Experience xp={house.house_xp} target={house.house_xp_want} before={kept?.house_xp ?? 0} color={main} />
+              <Experience
+                xp={house.house_xp}
+                target={house.house_xp_want}
+                before={kept?.house_xp ?? 0}
+                color={coloursOf(house_id).main}
+              />
             </Card>
           )}
           {isMember && <Updates company={company} house_id={house_id} />}
