@@ -5,7 +5,12 @@ const WIDEST = 430;
 
 const style = document.createElement('style');
 // The transform lets what covers the window, such as a dialog, cover the column alone.
-style.textContent = `@media (min-width: ${WIDEST + 1}px) {
+style.textContent = `
+/* As on a phone: a swipe never leaves the app, and a double tap selects no word. */
+html { overscroll-behavior: none; }
+body { -webkit-user-select: none; user-select: none; }
+input, textarea { -webkit-user-select: text; user-select: text; }
+@media (min-width: ${WIDEST + 1}px) {
   html { overflow: hidden; background: ${palette.night}; }
   body { max-width: ${WIDEST}px; margin: 0 auto; transform: translate(0); }
 }`;

@@ -3,6 +3,7 @@ import type { Stored } from '#/shared/records/database';
 import { Arrivals } from './arrivals/Arrivals';
 import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
+import { CheckedInNotice } from './notices/CheckedInNotice';
 import { Notices } from './notices/Notices';
 import { IntoVillage } from './strip/IntoVillage';
 import { SearchButton } from './strip/SearchButton';
@@ -29,8 +30,10 @@ export const Surroundings = ({ visit, card, record, checkedIn, answering, leavin
     <VillageStrip visit={visit} onEnter={on.onEnter} />
     <NoConnectionBar />
     <SearchButton />
+    {/* A panel of the tray opens over it. */}
+    <CheckedInNotice checkedIn={checkedIn} />
     <Tray record={record} onAnswering={on.onAnswering} />
-    <Notices record={record} checkedIn={checkedIn} answering={answering} />
+    <Notices record={record} answering={answering} />
     {leaving && <IntoVillage />}
     <CardPopup card={card} onClose={on.onCloseCard} />
     <Arrivals visit={visit} answering={answering} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
