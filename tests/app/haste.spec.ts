@@ -1,4 +1,4 @@
-import { test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { showsScene, signedIn } from '../support';
 
 test('two quick taps open a scene once', async ({ page }) => {
@@ -15,4 +15,20 @@ test('two quick taps close one scene, and open nothing in the one below', async 
   await showsScene(page, 'quizend');
   await page.waitForTimeout(500);
   await showsScene(page, 'quizend');
+});
+
+test('two quick taps send an answer, and reach nothing below it', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signedIn(page, { scene: 'quizend' });
+  await page.getByRole('button', { name: 'Answer Daniel H' }).click();
+  await page.getByPlaceholder('Share your thoughts').fill('Much better, thanks for asking!');
+  const send = page.getByText('SHARE FEEDBACK');
+  const { x, y, width } = (await send.boundingBox())!;
+  await send.click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.touchscreen.tap(x + width / 2, y + 10);
+  // The way into the village fades first.
+  await page.waitForTimeout(1000);
+  await showsScene(page, 'quizend');
+  await expect(page.getByText('Gift Shop')).toHaveCount(0);
 });

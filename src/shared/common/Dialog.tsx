@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { useBack } from '#/shared/scene/hooks';
+import { useUncovers } from '#/shared/scene/uncovered';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { Text } from './Text';
 import { Touch } from './Touch';
@@ -39,6 +40,8 @@ export function Over({ visible = true, dim = 0.5, shade, onClose, onTapBeside, l
     return visible;
   });
   const taps = useTapsAfterEntrance(visible);
+  // What moves out by itself takes the second tap along.
+  useUncovers(visible && !shade);
   const backgroundColor = typeof dim === 'number' ? `rgba(0, 0, 0, ${dim})` : dim;
   return (
     <Modal

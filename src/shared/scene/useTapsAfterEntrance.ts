@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useTimers } from './hooks';
-
-/** The second half of a double tap comes within this time. */
-const DOUBLE_TAP = 300;
+import { DOUBLE_TAP, useJustUncovered } from './uncovered';
 
 /**
  * The style of a view whose content has just appeared: no taps until it stands, since they were meant for
  * what was there before. `what` tells one content from the next (a question's key); a falsy one means that nothing shows.
- * An animated view loses it in the browser: there `taps && { pointerEvents: 'none' }` does.
+ * The same holds once more when a dialog over it has closed. An animated view loses it in the browser: there
+ * `taps && { pointerEvents: 'none' }` does.
  */
 export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP): ViewStyle | undefined {
   const [standing, setStanding] = useState<unknown>();
   const after = useTimers();
+  const isUncovered = useJustUncovered();
   useEffect(() => {
     if (!what) return undefined;
     const cancel = after(entrance, () => setStanding(what));
@@ -21,7 +21,7 @@ export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP
       setStanding(undefined);
     };
   }, [after, entrance, what]);
-  return what && standing === what ? undefined : styles.entering;
+  return what && standing === what && !isUncovered ? undefined : styles.entering;
 }
 
 // Browsers know "box-only" from a registered style alone.
