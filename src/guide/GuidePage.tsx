@@ -6,10 +6,10 @@ import { palette } from '#/shared/style/palette';
 import type { TourPage } from './tour';
 
 /** A full-page picture with one sentence over its foot. */
-export function GuidePage({ page, width }: { page: TourPage; width: number }) {
+export function GuidePage({ page }: { page: TourPage }) {
   const say = useSay();
   return (
-    <View style={[styles.page, { width }]}>
+    <View style={styles.page}>
       <Picture source={page.picture} fit="cover" style={styles.picture} />
       <Text size={20} color={palette.white} style={[styles.sentence, { bottom: page.foot }]}>
         {say(page.english, page.thai)}
@@ -19,7 +19,7 @@ export function GuidePage({ page, width }: { page: TourPage; width: number }) {
 }
 
 const styles = StyleSheet.create({
-  page: { height: '100%', overflow: 'hidden', backgroundColor: '#000000' },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
   /** Low windows lose sky, not the dark ground under the sentence. */
   picture: { position: 'absolute', bottom: 0, width: '100%', minHeight: '100%', aspectRatio: 375 / 812 },
   sentence: { position: 'absolute', left: 30, right: 30, lineHeight: 28, textAlign: 'center' },

@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { PageDots } from '#/shared/common/PageDots';
+import { Pager } from '#/shared/common/Pager';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
@@ -10,7 +11,7 @@ import { requestUpdate } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { Pager } from './Pager';
+import { GuidePage } from './GuidePage';
 import { tour } from './tour';
 
 /** Tells the back end where this device gets its notifications. */
@@ -19,6 +20,8 @@ async function sendDevice(email: string): Promise<void> {
   const platform = Platform.OS === 'ios' ? 'ios' : 'android';
   if (deviceId) await requestUpdate(email, 'deviceId', { deviceId, platform });
 }
+
+const pages = tour.map((page) => <GuidePage key={page.english} page={page} />);
 
 interface State {
   page: number;
@@ -57,7 +60,7 @@ export class UserGuide extends Scene<object, State> {
     const { page } = this.state;
     return (
       <View style={styles.guide}>
-        <Pager onTurn={this.turn} page={page} />
+        <Pager pages={pages} page={page} onPage={this.turn} />
         <View style={styles.dots}>
           <PageDots count={tour.length} page={page} />
         </View>

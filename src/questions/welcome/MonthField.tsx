@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { placeholderColor } from '#/shared/common/Input';
 import { TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
-import { months } from './workDate';
+import { months } from '#/shared/time/months';
 
 const ROW = 40;
 

@@ -52,7 +52,8 @@ interface NumberFieldProps {
 const NumberField = ({ label, value, length, onChange }: NumberFieldProps) => (
   <Input
     value={value}
-    onChangeText={onChange}
+    // A browser's keyboard has letters too.
+    onChangeText={(text) => onChange(text.replaceAll(/\D/g, ''))}
     placeholder={label}
     keyboardType="numeric"
     returnKeyType="done"

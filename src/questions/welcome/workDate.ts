@@ -1,19 +1,5 @@
 import { dayjs } from '#/shared/time';
-
-export const months = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-] as const;
+import { months } from '#/shared/time/months';
 
 /** A date as somebody types it: the day may be missing, and the year may be one of the Buddhist era. */
 export interface TypedDate {
@@ -32,7 +18,7 @@ const BUDDHIST_YEARS_FROM = 2400;
 
 /** Undefined for a date that does not exist, or not yet. */
 export function workDateOf({ day, month, year }: TypedDate): WorkDate | undefined {
-  const monthIndex = months.findIndex((name) => name === month);
+  const monthIndex = months.indexOf(month);
   if (monthIndex < 0 || !/^\d{4}$/.test(year) || !/^\d{0,2}$/.test(day)) return undefined;
   const typed = Number(year);
   const ownYear = typed >= BUDDHIST_YEARS_FROM ? typed - 543 : year;

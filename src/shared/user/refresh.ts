@@ -1,7 +1,8 @@
 import { Platform } from 'react-native';
 import { models, type UserRow } from '#/app/models';
 import { appVersion } from '#/app/settings';
-import { type Deferred, types } from '#/app/store';
+import type { Deferred } from '#/app/store';
+import { animateChanged, languageChanged, soundChanged, updateMyuser } from '#/shared/actions';
 import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { findCompany } from '#/shared/company/record';
 import { readUser } from '#/shared/records/user';
@@ -69,10 +70,10 @@ export const initUserLogin =
       if (!isStill(user)) return;
       const payload = { ...fresh, ...latestBalances(), email: user.email };
       models.write(() => models.upsert('UserLogin', payload));
-      dispatch({ type: types.MYUSER, payload });
-      dispatch({ type: types.LANGUAGE_CHANGED, payload: fresh.language });
-      dispatch({ type: types.SOUND_CHANGED, payload: fresh.sound });
-      dispatch({ type: types.ANIMATE_CHANGED, payload: fresh.animate });
+      dispatch(updateMyuser(payload));
+      dispatch(languageChanged(fresh.language));
+      dispatch(soundChanged(fresh.sound));
+      dispatch(animateChanged(fresh.animate));
     } catch (error) {
       console.warn('The user could not be refreshed', error);
     }
