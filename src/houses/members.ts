@@ -1,5 +1,4 @@
-import { store } from '#/app/store';
-import { loadAllUsers } from '#/shared/people/users';
+import { readAllUsers } from '#/shared/people/users';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { currentUser } from '#/shared/user';
@@ -35,12 +34,6 @@ export const membersOf = (users: readonly Stored[], house_id: string, user: Plac
     .filter(({ email, house }) => (email === user?.email ? user?.house_id : house) === house_id)
     .map(memberOf)
     .sort((one, other) => other.star - one.star);
-
-async function readAllUsers(company: string): Promise<Stored[]> {
-  const known = () => Object.values<Stored>(store.getState().main.all_users);
-  if (known().length === 0) await loadAllUsers({ company });
-  return known();
-}
 
 export const readMembers = async (company: string, house_id: string): Promise<Member[]> =>
   membersOf(await readAllUsers(company), house_id, currentUser());

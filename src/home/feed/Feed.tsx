@@ -5,7 +5,7 @@ import { SceneIsCurrent } from '#/app/router/sceneId';
 import type { Card } from '#/shared/cards/card';
 import { List } from '#/shared/common/List';
 import { useCompany } from '#/shared/company';
-import { loadAllUsers } from '#/shared/people/users';
+import { useUsersAtHand } from '#/shared/people/useAllUsers';
 import { usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
@@ -51,7 +51,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const summary = useSummary(company, shown ? visit : 0, returned.summary_recognition);
   const { chosen, filtered, toggle } = useValueFilter();
   const pages = useCards(visit, chosen);
-  useAllUsers(shown ? visit : 0);
+  useUsersAtHand(shown ? visit : 0);
   useFirstDrawing(pages.rows.length > 0, onShown);
   const [away, setAway] = useState(false);
   const [gone, setGone] = useState(false);
@@ -132,15 +132,6 @@ function useCards(visit: number, chosen: readonly string[]) {
     if (visit > 1) reload.current();
   }, [visit]);
   return pages;
-}
-
-/** Keeps the company's users at hand for every scene. */
-function useAllUsers(visit: number): void {
-  const company = useUser()?.company;
-  useEffect(() => {
-    if (visit === 0 || !company) return;
-    loadAllUsers({ company }).catch((error: unknown) => console.warn('The company’s users did not come', error));
-  }, [visit, company]);
 }
 
 /** Tells when the first cards have been painted. */

@@ -1,8 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { readConfig, saveConfig } from '#/app/models/config';
-import { store, useAppSelector } from '#/app/store';
-import { loadAllUsers } from '#/shared/people';
-import { usersByKey } from '#/shared/people/users';
+import { useAppSelector } from '#/app/store';
+import { readAllUsers, usersByKey } from '#/shared/people/users';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
@@ -13,11 +12,6 @@ const isEmpty = (users: Users): boolean => {
   for (const _ in users) return false;
   return true;
 };
-
-async function readMissing(company: string): Promise<true> {
-  if (isEmpty(store.getState().main.all_users)) await loadAllUsers({ company });
-  return true;
-}
 
 /** As the last profile has left them on the phone: they serve until the company's service has answered. */
 async function readKept(_company: string): Promise<Stored[]> {
@@ -50,7 +44,7 @@ export function useCompanyUsers(): readonly Stored[] {
   const company = useUser()?.company;
   const loaded = useAppSelector((state) => state.main.all_users as Users);
   const isMissing = isEmpty(loaded);
-  useRecord(readMissing, company);
+  useRecord(readAllUsers, company);
   const { record: kept = nobody } = useRecord(readKept, isMissing ? company : undefined);
   useEffect(() => (isMissing ? undefined : keepLater(loaded)), [isMissing, loaded]);
   return useMemo(() => (isMissing ? kept : Object.values(loaded)), [isMissing, kept, loaded]);

@@ -49,6 +49,12 @@ export async function loadAllUsers({ company }: { company: string }): Promise<vo
   if (currentUser()?.company === company) store.dispatch(setAllUsers(users));
 }
 
+/** Everybody in the company, asked for only while nobody is known. */
+export async function readAllUsers(company: string): Promise<Stored[]> {
+  if (!isOf(company, store.getState().main.all_users)) await loadAllUsers({ company });
+  return Object.values(store.getState().main.all_users);
+}
+
 /** The record of somebody among the company's users. */
 export const userIn = (users: Users, email: string | undefined): Stored | undefined =>
   email ? users[emailKey(email) ?? ''] : undefined;
