@@ -1,8 +1,7 @@
-import { store } from '#/app/store';
-import { setCoin } from '#/shared/actions';
 import { sounds } from '#/shared/device/sounds';
 import { requestUpdate } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
+import { spend } from '#/shared/user/balances';
 import type { CoinTile } from '../coinTiles';
 
 /**
@@ -13,10 +12,9 @@ export function spendCoins({ counter, coins }: CoinTile): Promise<void> | undefi
   const payer = currentUser();
   if (!payer || payer.coin < coins) return undefined;
   sounds.play('spend_coins', { volume: 0.5, stopAfter: 3000 });
-  store.dispatch(setCoin(payer.coin - coins));
+  const giveBack = spend('coin', coins);
   return requestUpdate(payer.email, `recharge${counter}`).catch((error: unknown) => {
-    const user = currentUser();
-    if (user?.email === payer.email) store.dispatch(setCoin(user.coin + coins));
+    giveBack();
     throw error;
   });
 }
