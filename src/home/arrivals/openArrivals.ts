@@ -1,9 +1,9 @@
 import { currentPlace, currentScene, depth, onNavigation, open, type SceneKey } from '#/app/router';
 import { store } from '#/app/store';
-import { setCoin, setGem } from '#/shared/actions';
 import { sounds } from '#/shared/device/sounds';
 import { pause } from '#/shared/records/line';
 import { currentUser } from '#/shared/user';
+import { spend } from '#/shared/user/balances';
 import { type AwardPage, pagesOf } from './awards';
 import type { Arrival } from './records';
 
@@ -30,9 +30,8 @@ async function stands(scene: SceneKey, show: () => void): Promise<boolean> {
 
 /** The page adds the award to the balance as the user takes it, so the balance must not show it before. */
 function lower(balance: 'coin' | 'gem', point: number): void {
-  const user = currentUser();
-  if (!user) return;
-  store.dispatch(balance === 'gem' ? setGem(user.gem - point) : setCoin(user.coin - point));
+  if (!currentUser()) return;
+  spend(balance, point);
   sounds.play('fallling_box', { stopAfter: 1000 });
 }
 

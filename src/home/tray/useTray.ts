@@ -1,10 +1,9 @@
 import { startTransition, useMemo, useState } from 'react';
-import { store } from '#/app/store';
-import { setCoin } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { earn } from '#/shared/user/balances';
 import { within } from '#/shared/within';
 import type { UserRow } from '#/app/models';
 import { type Answer, answersOf } from './Answer';
@@ -42,7 +41,7 @@ async function submit(request: TrayRequest, answer: Answer, { write, coins = 0 }
     return false;
   }
   const now = currentUser();
-  if (now?.email === user.email && coins !== 0) store.dispatch(setCoin(now.coin + coins));
+  if (now?.email === user.email && coins !== 0) earn('coin', coins);
   dismiss(request, user);
   return true;
 }

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { setCoin, setGem } from '#/shared/actions';
 import type { SceneProps } from '#/app/router';
-import { store } from '#/app/store';
 import { pointsOf } from '#/questions/page/award';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
+import { earn } from '#/shared/user/balances';
 import { Congratulation } from './Congratulation';
 import { coin, gem, type Kind } from './kinds';
 
@@ -17,11 +16,9 @@ abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
   private counted = false;
 
   private readonly count = () => {
-    const user = currentUser();
-    if (this.counted || !user) return;
+    if (this.counted || !currentUser()) return;
     this.counted = true;
-    const balance = user[this.kind.balance] + (pointsOf(this.props.value.point) ?? 0);
-    store.dispatch(this.kind.balance === 'gem' ? setGem(balance) : setCoin(balance));
+    earn(this.kind.balance, pointsOf(this.props.value.point) ?? 0);
   };
 
   protected override closed(): void {

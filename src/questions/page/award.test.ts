@@ -1,6 +1,7 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
 import { userDay } from '#/shared/time';
 import { award } from './award';
 
@@ -11,6 +12,7 @@ const shown = () => {
 
 beforeEach(() => {
   signInAs({ coin: 10, gem: 3 });
+  store.dispatch(initMyUser());
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 7 });
 });
 

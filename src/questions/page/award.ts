@@ -1,8 +1,7 @@
-import { setCoin, setGem } from '#/shared/actions';
 import { readConfig, saveConfig } from '#/app/models/config';
-import { store } from '#/app/store';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { earn } from '#/shared/user/balances';
 
 /** Points may be stored as text, and an empty text is none. Undefined when there is nothing to count. */
 export function pointsOf(value: unknown): number | undefined {
@@ -22,10 +21,6 @@ export function award({ genus }: Readonly<Record<string, unknown>>, value: unkno
   const points = pointsOf(value);
   const user = currentUser();
   if (points === undefined || !user) return;
-  if (genus !== 'coins') {
-    store.dispatch(setGem(user.gem + points));
-    return;
-  }
-  store.dispatch(setCoin(user.coin + points));
-  countToday(points, userDay(user.timezone));
+  earn(genus === 'coins' ? 'coin' : 'gem', points);
+  if (genus === 'coins') countToday(points, userDay(user.timezone));
 }

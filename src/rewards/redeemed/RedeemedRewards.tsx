@@ -13,7 +13,7 @@ import { isOnline } from '#/shared/device/connection';
 import { usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { spend } from '#/shared/user/balances';
+import { earn } from '#/shared/user/balances';
 import { cancelGroup } from '../groups/records';
 import { useRequestedGroup } from '../groups/useRequestedGroup';
 import { failed } from '../parts/messages';
@@ -59,7 +59,7 @@ export function RedeemedRewards() {
     try {
       // The share comes back only where this very press has ended the group.
       if (await cancelGroup(company, key)) {
-        spend('coin', -coins);
+        earn('coin', coins);
         setCancelled((known) => [...known, key]);
       }
       refresh.current();

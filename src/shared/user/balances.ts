@@ -36,6 +36,10 @@ export function spend(name: keyof Balances, amount: number): () => void {
   };
 }
 
+/** Shows what the user has earned, ahead of the cloud. */
+export const earn = (name: keyof Balances, amount: number): void =>
+  show({ [name]: (currentUser()?.[name] ?? 0) + amount });
+
 export function forgetBalances(): void {
   told = {};
 }

@@ -1,6 +1,5 @@
-import { store } from '#/app/store';
-import { setCoin } from '#/shared/actions';
 import { currentUser } from '#/shared/user';
+import { earn } from '#/shared/user/balances';
 import { claimReward } from './records';
 import type { SkillPlan } from './spark';
 
@@ -20,6 +19,6 @@ export async function claimCoins({ id, total }: SkillPlan): Promise<boolean> {
   await flight;
   const now = currentUser();
   // The back end may have been quicker.
-  if (now?.email === before?.email && now?.coin === before?.coin) store.dispatch(setCoin((now?.coin ?? 0) + total));
+  if (now?.email === before?.email && now?.coin === before?.coin) earn('coin', total);
   return true;
 }
