@@ -1,3 +1,5 @@
+import { fullName } from '#/shared/people/names';
+import { smallPictureOf } from '#/shared/people/person';
 import { readAllUsers } from '#/shared/people/users';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
@@ -17,8 +19,8 @@ const isManager = ({ powerup }: Stored): boolean => powerup?.onegem !== undefine
 
 export const memberOf = (user: Stored): Member => ({
   email: user.email,
-  name: [user.firstname, user.lastname].filter(Boolean).join(' '),
-  image: user.profilepic_small || user.profilepic || '',
+  name: fullName(user),
+  image: smallPictureOf(user),
   star: numberOr(0, user.engagement?.past30days?.star),
   isManager: isManager(user),
 });

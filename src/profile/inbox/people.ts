@@ -1,5 +1,6 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { type Colleague, readPeople } from '#/shared/people';
+import { smallPictureOf } from '#/shared/people/person';
 import { kept, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { currentUser, useUser } from '#/shared/user';
@@ -29,7 +30,7 @@ const listed = (person: Shown, filter: Listed['filter'] = ''): Listed => ({
   email: person.email,
   firstname: person.firstname ?? '',
   lastname: person.lastname ?? '',
-  image: person.profilepic_small || person.profilepic || '',
+  image: smallPictureOf(person),
   filter,
 });
 

@@ -3,6 +3,7 @@ import { changeUser, setModalDirectMgr, setModalLanguage } from '#/shared/action
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { useSay } from '#/shared/language';
+import { fullName } from '#/shared/people/names';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
@@ -27,7 +28,7 @@ export function AboutUser({ manager }: { manager: Stored | null | undefined }) {
       {manager?.firstname ? (
         <Row label="Direct Manager" onPress={() => store.dispatch(setModalDirectMgr(true))}>
           <Avatar picture={manager.profilepic_small} size={24} />
-          <Value link>{`${manager.firstname} ${manager.lastname ?? ''}`.trim()}</Value>
+          <Value link>{fullName(manager)}</Value>
         </Row>
       ) : null}
       <Row label={say('Team/Unit Name', 'ชื่อทีม/หน่วยงาน')}>{user?.team ?? ''}</Row>

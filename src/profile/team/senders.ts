@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { smallPictureOf } from '#/shared/people/person';
 import type { Stored } from '#/shared/records/database';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
@@ -15,11 +16,11 @@ export interface Sender {
   check?: boolean;
 }
 
-const senderOf = ({ email, firstname, lastname, profilepic_small, profilepic }: Stored): Sender => ({
-  email,
-  firstname,
-  lastname,
-  image: profilepic_small || profilepic || '',
+const senderOf = (person: Stored): Sender => ({
+  email: person.email,
+  firstname: person.firstname,
+  lastname: person.lastname,
+  image: smallPictureOf(person),
 });
 
 export const byFirstName = (a: { firstname?: string }, b: { firstname?: string }): number =>

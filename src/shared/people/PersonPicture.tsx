@@ -1,15 +1,13 @@
 import { useAppSelector } from '#/app/store';
 import { Avatar } from '#/shared/common/Avatar';
 import { kept, useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
+import { smallPictureOf } from './person';
 import { userIn } from './users';
 
 const SECONDS = 600;
 
-const pictureOf = (user: Stored | null | undefined): string => user?.profilepic_small || user?.profilepic || '';
-
-const readPicture = kept(SECONDS, async (email: string) => pictureOf(await readUser(email)));
+const readPicture = kept(SECONDS, async (email: string) => smallPictureOf(await readUser(email)));
 
 interface Props {
   email: string | undefined;
@@ -21,5 +19,9 @@ const ReadPicture = ({ email, size }: Props) => <Avatar picture={useRecord(readP
 /** The picture of somebody of whom only the address is known. */
 export function PersonPicture({ email, size }: Props) {
   const user = useAppSelector((state) => userIn(state.main.all_users, email));
-  return user || !email ? <Avatar picture={pictureOf(user)} size={size} /> : <ReadPicture email={email} size={size} />;
+  return user || !email ? (
+    <Avatar picture={smallPictureOf(user)} size={size} />
+  ) : (
+    <ReadPicture email={email} size={size} />
+  );
 }

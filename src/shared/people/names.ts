@@ -4,6 +4,13 @@ const wordsOf = (name: string) => name.trim().split(/\s+/);
 const withInitial = (words: readonly string[], last: string | undefined) =>
   [...words, initialOf(last)].filter(Boolean).join(' ');
 
+interface Named {
+  firstname?: string | null;
+  lastname?: string | null;
+}
+
+export const fullName = ({ firstname, lastname }: Named): string => [firstname, lastname].filter(Boolean).join(' ');
+
 /** First name and initial, made from a full name: "Nina van der Carter" is "Nina C". A single word stays whole. */
 export function shortName(name: string): string {
   const [first = '', ...others] = wordsOf(name);

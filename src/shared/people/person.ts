@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import { fullName } from './names';
 
 /** Somebody, as lists show and find them. */
 export interface Person {
@@ -18,10 +19,19 @@ export interface Person {
   house?: string;
 }
 
+interface Pictured {
+  profilepic?: string | null;
+  profilepic_small?: string | null;
+}
+
+/** The address of a picture for small places, empty without one. */
+export const smallPictureOf = (user: Pictured | null | undefined): string =>
+  user?.profilepic_small || user?.profilepic || '';
+
 /** Makes a record of a user, or of the company's index of people, ready for lists. Keeps its other fields. */
 export const personOf = <R extends Stored>(record: R): R & Person => ({
   ...record,
   email: record.email,
-  title: [record.firstname, record.lastname].filter(Boolean).join(' ') || record.name || '',
+  title: fullName(record) || record.name || '',
   image: record.profilepic_crop || record.profilepic || '',
 });

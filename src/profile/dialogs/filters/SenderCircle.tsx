@@ -3,6 +3,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { initialOf } from '#/shared/language';
+import { fullName } from '#/shared/people/names';
 import { palette } from '#/shared/style/palette';
 import type { Sender } from '../../team/senders';
 
@@ -15,7 +16,7 @@ export function SenderCircle({ sender, onPress }: { sender: Sender; onPress: () 
   return (
     <Touch
       role="radio"
-      label={[firstname, lastname].filter(Boolean).join(' ')}
+      label={fullName(sender)}
       aria-checked={check}
       onPress={onPress}
       style={styles.circle}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { fullName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import type { ReportStatus } from './status';
@@ -14,15 +15,15 @@ interface Props {
 }
 
 /** Somebody of the team, with a dot that tells at a glance whether they use the app. */
-export const Person = ({ report: { firstname, lastname, profilepic }, status, onPress }: Props) => (
+export const Person = ({ report, status, onPress }: Props) => (
   <View style={styles.person}>
     <View style={[styles.dot, { backgroundColor: status.color }]} />
-    <Touch label={firstname} disabled={!onPress} onPress={onPress}>
-      <Avatar picture={profilepic} size={28} />
+    <Touch label={report.firstname} disabled={!onPress} onPress={onPress}>
+      <Avatar picture={report.profilepic} size={28} />
     </Touch>
     <View style={styles.words}>
       <Text font="bold" size={14} color={palette.ink} numberOfLines={1}>
-        {[firstname, lastname].filter(Boolean).join(' ')}
+        {fullName(report)}
       </Text>
       {status.text ? (
         <Text size={12} color={palette.slate} numberOfLines={1}>

@@ -7,6 +7,7 @@ import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { fullName } from '#/shared/people/names';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
@@ -67,7 +68,7 @@ export function Reports() {
 }
 
 function ReportRow({ report, status }: { report: Stored; status: ReportStatus }) {
-  const name = `${report.firstname} ${report.lastname}`;
+  const name = fullName(report);
   function edit(): void {
     store.dispatch(setEditMyDirect({ ...report, to_now: status.text }));
     store.dispatch(setModalEditMyDirect(true));

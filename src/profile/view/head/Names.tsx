@@ -3,6 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { fullName } from '#/shared/people/names';
 import { palette } from '#/shared/style/palette';
 import { workday } from './tenure';
 import type { Profile } from '../useProfile';
@@ -17,11 +18,11 @@ interface Props {
 /** Who it is, in which team, and since when. */
 export function Names({ profile: { person }, teamName, onJoined }: Props) {
   const say = useSay();
-  const { firstname, lastname, workdate } = person;
+  const { workdate } = person;
   return (
     <View style={styles.names}>
       <Text font="bold" size={24} color={palette.ink} role="heading" style={styles.centred}>
-        {[firstname, lastname].filter(Boolean).join(' ')}
+        {fullName(person)}
       </Text>
       <Text size={15} color={palette.slate} style={styles.centred}>
         {teamName}

@@ -7,6 +7,7 @@ import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { fullName } from '#/shared/people/names';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
@@ -63,7 +64,7 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
       <Avatar picture={person.profilepic_small} size={40} />
       <View style={styles.fill}>
         <Text font="bold" size={15} color={palette.white} numberOfLines={1}>
-          {person.firstname} {person.lastname}
+          {fullName(person)}
         </Text>
         <Text size={12} color={palette.white} numberOfLines={1}>
           {teams?.[person.team]}

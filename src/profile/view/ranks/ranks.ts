@@ -1,3 +1,4 @@
+import { fullName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/database';
 import { figureOf, type Metric, metrics, type Period } from './metrics';
 
@@ -65,7 +66,7 @@ const byCharacter = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1);
 
 export function rankedBy(users: readonly Stored[], figure: Figure): RankedRow[] {
   const rows = users
-    .map((user) => ({ user, name: `${user.firstname ?? ''} ${user.lastname ?? ''}`.trim(), value: figure(user) }))
+    .map((user) => ({ user, name: fullName(user), value: figure(user) }))
     .sort((a, b) => b.value - a.value || byCharacter(a.name, b.name));
   let next = 1;
   return rows.map((row, index) => ({ ...row, rank: row.value === rows[index - 1]?.value ? '-' : next++ }));

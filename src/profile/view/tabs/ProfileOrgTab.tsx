@@ -4,6 +4,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
+import { fullName } from '#/shared/people/names';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
@@ -18,7 +19,7 @@ const Row = ({ member, isShown = false }: { member: Member; isShown?: boolean })
     <Avatar picture={member.image} size={42} />
     <View style={styles.fill}>
       <Text font="bold" size={15} color={palette.ink} numberOfLines={1}>
-        {member.firstname} {member.lastname}
+        {fullName(member)}
       </Text>
       {member.team_name ? (
         <Text size={12} color={palette.slate} numberOfLines={1}>
