@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
 import { countUse } from '#/questions/page/countUse';
-import { useTopSpace } from '#/questions/page/windowHeight';
+import { topSpace, useTopSpace } from '#/questions/page/windowHeight';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -18,11 +18,13 @@ import { type AwardCard, hasSender, senderFirstName } from './card';
 import { CollectionBox } from './CollectionBox';
 import { emptyCollection, readCollection } from './collection';
 import { CongratulationHeader } from './CongratulationHeader';
-import { GiftBox, useStage } from './GiftBox';
+import { GiftBox } from './GiftBox';
 import type { Kind } from './kinds';
 import { Message } from './Message';
 
 const HEADER = 72;
+const TITLE = 76;
+const FOOT = 103;
 const BUTTON_IN = 1000;
 
 export const Title = () => (
@@ -49,6 +51,13 @@ function useCollection({ sender_email }: AwardCard) {
   return collection;
 }
 
+/** The gift box has the room that the header, the words below it and the button leave. */
+function useStage(words: number): number {
+  const { height } = useWindowDimensions();
+  const room = height - topSpace(height) - HEADER - TITLE - FOOT - words;
+  return Math.min(256, Math.max(90, room));
+}
+
 interface Props {
   kind: Kind;
   card: AwardCard;
@@ -64,7 +73,8 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
   const collection = useCollection(card);
   const after = useTimers();
   const space = useTopSpace();
-  const stage = useStage();
+  const [words, setWords] = useState(190);
+  const stage = useStage(words);
   const points = pointsOf(card.point) ?? 0;
   const amount = kind.amountOf(points);
   const isOpen = step !== 'closed';
@@ -98,13 +108,19 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
         <ScrollView style={styles.column}>
           <CongratulationHeader counts={step === 'taken'} />
           <Title />
-          {isOpen ? <GiftBox content={amount.box} /> : <View style={{ height: stage.height }} />}
-          {isOpen && (
-            <Animated.View entering={FadeIn.duration(1000)}>
-              <Message card={card} points={points} unit={kind.balance} />
-              <CollectionBox {...collection} sender={hasSender(card) ? senderFirstName(card) : undefined} counts />
-            </Animated.View>
-          )}
+          {isOpen ? <GiftBox height={stage} content={amount.box} /> : <View style={{ height: stage }} />}
+          <Animated.View
+            aria-hidden={!isOpen}
+            onLayout={({ nativeEvent }) => setWords(nativeEvent.layout.height)}
+            style={[fading, styles.words, isOpen && styles.told]}
+          >
+            <Message card={card} points={points} unit={kind.balance} />
+            <CollectionBox
+              {...collection}
+              sender={hasSender(card) ? senderFirstName(card) : undefined}
+              counts={isOpen}
+            />
+          </Animated.View>
         </ScrollView>
         {step === 'taken' && (
           <Film
@@ -128,7 +144,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
           <View style={[styles.dark, { paddingTop: HEADER + space }]}>
             <Title />
             <Pressable role="button" aria-label="Open the box" onPress={openBox}>
-              <GiftBox />
+              <GiftBox height={stage} />
             </Pressable>
           </View>
         )}
@@ -137,10 +153,14 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
   );
 }
 
+const fading = { transitionProperty: 'opacity', transitionDuration: 1000 } as const;
+
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', borderRadius: 12 },
-  column: { flex: 1, marginBottom: 103 },
+  column: { flex: 1, marginBottom: FOOT },
   title: { marginTop: 24, marginBottom: 16, textAlign: 'center' },
+  words: { opacity: 0 },
+  told: { opacity: 1 },
   flight: { position: 'absolute' },
   button: { position: 'absolute', left: 37, right: 37, bottom: 34 },
   dark: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },

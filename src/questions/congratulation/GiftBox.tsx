@@ -1,27 +1,20 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Film, type FilmSource } from '#/shared/common/Film';
 
 const lightRay = () => import('#/animations/light-ray.json');
 const falls = () => import('#/animations/coin-receive-fall.json');
 const opens = () => import('#/animations/coin-receive-open.json');
 
-/** Smaller where the screen would have no room left for what is told below. */
-export function useStage() {
-  const { height } = useWindowDimensions();
-  const scale = Math.min(1, (height - 440) / 256);
-  return { width: 320 * scale, height: 256 * scale };
-}
-
 interface Props {
+  height: number;
   /** What the opened box holds; it is closed without. */
   content?: FilmSource;
 }
 
 /** A gift box in front of turning rays: it falls in, and stands open as soon as it has a content. */
-export function GiftBox({ content }: Props) {
-  const stage = useStage();
+export function GiftBox({ height, content }: Props) {
   return (
-    <View style={[styles.stage, stage]}>
+    <View style={[styles.stage, { height }]}>
       <Film load={lightRay} loop autoPlay width="100%" height="100%" />
       <Film key={content ? 'open' : 'closed'} load={content ? opens : falls} autoPlay style={StyleSheet.absoluteFill} />
       {content && <Film load={content} loop autoPlay style={StyleSheet.absoluteFill} />}
@@ -30,5 +23,5 @@ export function GiftBox({ content }: Props) {
 }
 
 const styles = StyleSheet.create({
-  stage: { alignSelf: 'center' },
+  stage: { alignSelf: 'center', aspectRatio: 320 / 256 },
 });

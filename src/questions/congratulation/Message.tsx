@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '#/app/store';
+import { useIsLow } from '#/questions/page/windowHeight';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { type AwardCard, hasSender, senderName, valueNames } from './card';
@@ -14,8 +15,9 @@ interface Props {
 export function Message({ card, points, unit }: Props) {
   const language = useAppSelector((state) => state.main.language);
   const values = valueNames(card, language);
+  const size = useIsLow() ? 16 : 18;
   return (
-    <Text size={18} color={palette.white} style={styles.message}>
+    <Text size={size} color={palette.white} style={[styles.message, { lineHeight: size * 1.4 }]}>
       You got +{points} {points === 1 ? unit : `${unit}s`}
       {/* A name stays on one line. */}
       {hasSender(card) && ` from ${senderName(card).replaceAll(' ', '\u00A0')}`}
@@ -37,4 +39,4 @@ export function Message({ card, points, unit }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ message: { marginHorizontal: 32, lineHeight: 25, textAlign: 'center' } });
+const styles = StyleSheet.create({ message: { marginHorizontal: 32, textAlign: 'center' } });
