@@ -17,5 +17,11 @@ sheet.textContent = Object.keys(fontFiles)
   .join('');
 document.head.append(sheet);
 
+/** The first scene has its own fonts by then. */
+const QUIET = 4000;
+
+// Without a connection the app says so in this one, which a Thai page may not have used before.
+setTimeout(() => void document.fonts.load('1em Lato-Regular'), QUIET);
+
 /** The browser fetches a font when a text first uses it, and shows the text meanwhile. */
 export const useAppFonts = (): boolean => true;
