@@ -1,5 +1,5 @@
 import { kept } from '#/shared/reading';
-import { readChildren } from '#/shared/records/database';
+import { readChildren, type Stored } from '#/shared/records/database';
 import { currentUser } from '#/shared/user';
 import { type Person, personOf } from './person';
 
@@ -30,10 +30,14 @@ export interface Report extends Person {
   impact_rating_lastweek?: number | string;
 }
 
-/** The people whom the user manages. Those who have left have no address any more. */
+/** The records of those who report to somebody. Who was removed has no address; a leader can be recorded as their own. */
+export async function readReportsOf(manager: string): Promise<(Stored & { key: string })[]> {
+  const found = await readChildren('users', { orderBy: 'boss', equalTo: manager });
+  return found.flatMap(({ key, value }) => (value.email && value.email !== manager ? [{ ...value, key }] : []));
+}
+
+/** The people whom the user manages, as they are now. */
 export async function readDirectReports(): Promise<Report[]> {
   const user = currentUser();
-  if (!user) return [];
-  const found = await readChildren('users', { orderBy: 'boss', equalTo: user.email });
-  return found.map(({ value }) => personOf(value)).filter(({ email }) => email && email !== user.email);
+  return user ? (await readReportsOf(user.email)).map(personOf) : [];
 }
