@@ -8,7 +8,8 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
-import { isForeign, readLanguage, readTranslation } from './translation';
+import { isForeign } from '#/shared/writing/translate';
+import { readLanguage, readTranslation } from './translation';
 
 /** Offers what a colleague wrote in the reader's language, where that is another one. */
 export function Translation({ card }: { card: Card }) {

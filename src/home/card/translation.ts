@@ -25,9 +25,3 @@ export const readTranslation = kept(A_DAY, async (id: string, reason: string, la
   if (translated) tellOthers(id, { [`reason_language.${language}`]: translated });
   return translated;
 });
-
-const family = (language: string): string => language.toLowerCase().split(/[-_]/)[0] ?? '';
-
-/** Portuguese is Portuguese, also in Brazil. */
-export const isForeign = (written: string | undefined, read: string): boolean =>
-  Boolean(written) && family(written!) !== family(read);
