@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import type { CoreValue } from '#/shared/company';
+import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
-import { valueName } from './values';
 
 interface Props {
   values: readonly CoreValue[];
@@ -27,7 +27,7 @@ export function ValueChips({ values, chosen, onToggle, onWhite = false }: Props)
         style={[styles.chip, onWhite && styles.dark, isChosen && styles.chosen]}
       >
         <Text font={isChosen ? 'bold' : 'regular'} size={13} color={onWhite && !isChosen ? palette.ink : palette.white}>
-          {valueName(value, language)}
+          {nameIn(value, language)}
         </Text>
       </Touch>
     );

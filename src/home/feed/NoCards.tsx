@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import type { CoreValue } from '#/shared/company';
+import { valueNames } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import { styles as feed } from './FeedCard';
 
@@ -18,7 +19,6 @@ export function NoCards({ chosen, filtered }: { chosen: readonly CoreValue[]; fi
 
 function NoActivity({ values }: { values: readonly CoreValue[] }) {
   const language = useTextLanguage();
-  const names = values.map(({ name, name_th, names: all }) => (language === 'th' ? name_th : all?.[language] || name));
   return (
     <View style={feed.card}>
       <Text font="bold" size={14} color={palette.ink}>
@@ -27,7 +27,7 @@ function NoActivity({ values }: { values: readonly CoreValue[] }) {
       <Text size={13} color={palette.ink}>
         {'No activity for '}
         <Text font="bold" size={13} color={palette.lagoon}>
-          {names.filter(Boolean).join(' ')}
+          {valueNames(values, language).join(' ')}
         </Text>
       </Text>
       <Text size={13} color={palette.ink}>

@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { useIsLow } from '#/questions/page/windowHeight';
 import { Text } from '#/shared/common/Text';
+import { valueNames } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
-import { type AwardCard, hasSender, senderName, valueNames } from './card';
+import { type AwardCard, hasSender, senderName } from './card';
 
 interface Props {
   card: AwardCard;
@@ -14,7 +15,7 @@ interface Props {
 /** Who sent how much for what. */
 export function Message({ card, points, unit }: Props) {
   const language = useAppSelector((state) => state.main.language);
-  const values = valueNames(card, language);
+  const values = valueNames(card.hashtags ?? [], language);
   const size = useIsLow() ? 16 : 18;
   return (
     <Text size={size} color={palette.white} style={[styles.message, { lineHeight: size * 1.4 }]}>

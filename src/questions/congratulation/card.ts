@@ -28,9 +28,3 @@ export function senderName({ send_anony_name, send_anony_name_show }: AwardCard)
   const name = shortName(send_anony_name ?? '');
   return name && (send_anony_name_show || name);
 }
-
-/** The company's values that the sender saw, in the user's language. */
-export const valueNames = ({ hashtags }: AwardCard, language: string): string[] =>
-  (hashtags ?? [])
-    .map(({ name, name_th, names }) => (language === 'th' ? name_th : names?.[language] || name))
-    .filter((name): name is string => Boolean(name));

@@ -9,7 +9,7 @@ import { store } from '#/app/store';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { moveOn } from '#/questions/page/moveOn';
 import { findDocuments } from '#/shared/records/documents';
-import { type AwardCard, senderName, valueNames } from './card';
+import { senderName } from './card';
 import { collectionOf } from './collection';
 import { coin, gem } from './kinds';
 import { GemPage } from './pages';
@@ -30,14 +30,6 @@ test.each([
   ['', 'N. from Sales', ''],
 ])('%s (%s) is shown as "%s"', (send_anony_name, send_anony_name_show, shown) => {
   expect(senderName({ send_anony_name, send_anony_name_show })).toBe(shown);
-});
-
-test('names the values in the language of the user', () => {
-  const card: AwardCard = {
-    hashtags: [{ name: 'Own it', name_th: 'รับผิดชอบ', names: { ms: 'Bertanggungjawab' } }, { name: 'Be kind' }],
-  };
-  expect(valueNames(card, 'th')).toEqual(['รับผิดชอบ']);
-  expect(valueNames(card, 'ms')).toEqual(['Bertanggungjawab', 'Be kind']);
 });
 
 test('counts the awards of 30 days and those of one sender, and no other cards', () => {

@@ -1,3 +1,4 @@
+import { valueNames } from '#/shared/language/nameIn';
 import { shortName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/database';
 
@@ -16,11 +17,9 @@ export function withShortNames<R extends Stored>(record: R): R {
   return { ...record, ...Object.fromEntries(shortened) };
 }
 
-/** The names of the company values on a card, each after a blank. Thai readers see those that have a Thai name. */
+/** The names of the company values on a card, each after a blank. */
 export const getHashTagText = (hashtags: readonly (Stored | null)[] | undefined, language: string): string =>
-  Object.values(hashtags ?? [])
-    .map((value) => (language === 'th' ? value?.name_th : value?.names?.[language] || value?.name))
-    .filter(Boolean)
+  valueNames(Object.values(hashtags ?? []), language)
     .map((name) => ` ${name}`)
     .join('');
 

@@ -4,6 +4,7 @@ import { PersonPicture } from '#/shared/people/PersonPicture';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import type { ValueFigures } from './summary';
 import { SummaryCard } from './SummaryCard';
@@ -22,11 +23,11 @@ interface Props {
 /** How alive one of the company's values is, and the way to the cards that show it. */
 export function ValueCard({ value, givers, chosen, onChoose }: Props) {
   const language = useTextLanguage();
-  const { name, name_th, names, particular, score = 0 } = value;
+  const { particular, score = 0 } = value;
   return (
     <SummaryCard colours={['#FFFFFF', '#FED8F4', '#D0B5FC']} stops={[0.4, 0.75, 1]} opacity={0.7}>
       <Text font="bold" size={13} color={PURPLE} numberOfLines={1}>
-        {(language === 'th' ? name_th : names?.[language]) || name}
+        {nameIn(value, language)}
       </Text>
       <View style={styles.middle}>
         <Text font="bold" size={10} color={palette.ink} style={styles.score}>

@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { openPage } from '#/shared/device/links';
 import { useSay } from '#/shared/language';
+import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import type { Thread } from '../thread';
 import { LinkButton } from './LinkButton';
@@ -62,12 +63,11 @@ interface Skill {
 
 function SkillRow({ skill, color }: { skill: Skill; color: string }) {
   const language = useTextLanguage();
-  const name = (language === 'th' ? skill.name_th : skill.names?.[language]) ?? skill.name;
   return (
     <View style={styles.skill}>
       <View style={styles.meter}>
         <Text font="bold" size={13} color={palette.ink} style={styles.name}>
-          {name}
+          {nameIn(skill, language)}
         </Text>
         {six.map((place) => (
           <View key={place} style={[styles.box, place < (skill.selected?.length ?? 0) && { backgroundColor: color }]} />

@@ -4,6 +4,7 @@ import { Text, useTextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { readUser } from '#/shared/records/user';
+import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Thread } from '../thread';
@@ -13,7 +14,7 @@ import { Headed } from './Words';
 /** What a colleague thinks of somebody's work, as it was asked at first. */
 export function QuickFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
-  const thai = useTextLanguage() === 'th';
+  const language = useTextLanguage();
   const isUser = useUser()?.email === thread.email_to;
   const { record: receiver } = useRecord(readUser, isUser ? undefined : thread.email_to);
   const name = isUser ? 'you' : (receiver?.firstname ?? thread.to_name ?? '');
@@ -26,7 +27,7 @@ export function QuickFeedback({ thread }: { thread: Thread }) {
       <View style={styles.rating}>
         <Picture source={require('#/images/profile_messages/ic_star_yellow.png')} width={20} height={20} />
         <Text font="bold" size={14} color={palette.ink} style={styles.words}>
-          {thai && line1_th ? line1_th + line2_th : `${line1_en} ${line2_en}`.trim()}
+          {language === 'th' && line1_th ? line1_th + line2_th : `${line1_en} ${line2_en}`.trim()}
         </Text>
       </View>
       <Headed title={say(`What ${name} did that was great:`, `${about}ทำได้ดี:`)}>{thread.great}</Headed>
@@ -40,7 +41,7 @@ export function QuickFeedback({ thread }: { thread: Thread }) {
             {excels.map((skill) => (
               <View key={skill.key ?? skill.name} style={styles.chip}>
                 <Text size={12} color={palette.white}>
-                  {(thai && skill.name_th) || skill.name}
+                  {nameIn(skill, language)}
                 </Text>
               </View>
             ))}
