@@ -12,17 +12,17 @@ type Step = readonly [at: number, show: LevelShow];
 /** The badge rises, becomes the new one and returns to its place. */
 export const levelChange: Record<'up' | 'down', readonly Step[]> = {
   up: [
-    [5000, { raised: true }],
-    [6200, { changed: true, burst: 'up' }],
-    [7200, { burst: null }],
-    [8200, { raised: false }],
+    [1000, { raised: true }],
+    [2200, { changed: true, burst: 'up' }],
+    [3200, { burst: null }],
+    [4200, { raised: false }],
   ],
   down: [
-    [5000, { raised: true }],
-    [6000, { changed: true }],
-    [7200, { raised: false }],
-    [7400, { burst: 'down' }],
-    [8400, { burst: null }],
+    [1000, { raised: true }],
+    [2000, { changed: true }],
+    [3200, { raised: false }],
+    [3400, { burst: 'down' }],
+    [4400, { burst: null }],
   ],
 };
 

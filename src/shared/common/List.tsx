@@ -50,6 +50,9 @@ interface Props<Row> {
 /** New rows are measured and the old ones back in their place after so many milliseconds. */
 const PLACED = 150;
 
+/** The first rows are drawn together: each further drawing costs as much as some rows. */
+const firstDrawing = { initialDrawBatchSize: 8 };
+
 const isPages = <Row,>(rows: Props<Row>['rows']): rows is Pages<Row> => 'more' in rows;
 
 /** Every long list: it draws the rows near the window only, however many there are. */
@@ -110,6 +113,7 @@ export function List<Row>({
         if (pages && !pages.loading && !pages.failed) pages.more();
       }}
       onEndReachedThreshold={1}
+      overrideProps={firstDrawing}
       refreshControl={
         pull && pages ? (
           <PullToRefresh

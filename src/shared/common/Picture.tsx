@@ -14,18 +14,21 @@ interface Props {
   label?: string;
   /** Stands there from the first frame: the scene before showed it in the same place, and it must not blink. */
   steady?: boolean;
+  /** Milliseconds in which it fades in once it is here. */
+  fade?: number;
   onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
 /** Every still picture of the app. */
-export function Picture({ source, width, height, fit = 'contain', tint, label, steady, onLoad, style }: Props) {
+export function Picture({ source, width, height, fit = 'contain', tint, label, steady, fade, onLoad, style }: Props) {
   return (
     <Image
       source={sharpest(source)}
       contentFit={fit}
       placeholder={steady ? sharpest(source) : undefined}
       placeholderContentFit={fit}
+      transition={fade}
       tintColor={tint}
       accessibilityLabel={label}
       accessible={label !== undefined}

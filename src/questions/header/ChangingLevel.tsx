@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Film } from '#/shared/common/Film';
+import { useTimers } from '#/shared/scene/hooks';
+import { type Level, LevelPicture, place } from './LevelPicture';
+import { type LevelShow, levelChange, moveTime } from './levelChange';
+
+const bursts = {
+  up: {
+    employee: () => import('#/animations/badge-level-up.json'),
+    manager: () => import('#/animations/badge-level-up-manager.json'),
+  },
+  down: {
+    employee: () => import('#/animations/badge-level-down.json'),
+    manager: () => import('#/animations/badge-level-down-manager.json'),
+  },
+};
+
+/** The badge leaves its place, becomes the next one and returns. */
+export function ChangingLevel({ next, ...known }: Level & { next: number }) {
+  const { level, isManager } = known;
+  const [show, setShow] = useState<LevelShow>({});
+  const after = useTimers();
+  useEffect(() => {
+    for (const [at, change] of levelChange[next > level ? 'up' : 'down']) {
+      after(at, () => setShow((before) => ({ ...before, ...change })));
+    }
+  }, [after, next, level]);
+
+  const burst = show.burst && bursts[show.burst][isManager ? 'manager' : 'employee'];
+  return (
+    <>
+      <Animated.View
+        style={[
+          place,
+          styles.still,
+          show.raised && styles.raised,
+          { transitionProperty: 'transform', transitionDuration: moveTime(show.raised) },
+        ]}
+      >
+        <LevelPicture {...known} level={show.changed ? next : level} />
+      </Animated.View>
+      {burst && (
+        <Film key={show.burst} load={burst} loop autoPlay style={show.burst === 'up' ? styles.burstUp : place} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  still: { transform: [{ translateX: 0 }, { translateY: 0 }, { scale: 1 }] },
+  raised: { transform: [{ translateX: -15.5 }, { translateY: -15 }, { scale: 2 }] },
+  burstUp: { position: 'absolute', width: 46, height: 46, top: -4, left: -2 },
+});

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { levelBadge } from '#/shared/levelBadge';
+
+export interface Level {
+  house: string | null | undefined;
+  level: number;
+  isManager: boolean;
+}
+
+export const LevelPicture = ({ house, level, isManager }: Level) => (
+  <Picture source={levelBadge(house, level, isManager)} width={20} height={20} />
+);
+
+/** On the rim of the ring around the user's picture. */
+export const { place } = StyleSheet.create({
+  place: { position: 'absolute', width: 20, height: 20, right: -7.5, bottom: -5 },
+});
