@@ -61,3 +61,14 @@ export const timeOf = (cloud: Cloud, user: Fields, at = cloud.now()): string => 
 
 /** The day that it is where the user lives. */
 export const dayOf = (cloud: Cloud, user: Fields): string => userDay(timezoneOf(cloud, user), cloud.now());
+
+/** Does something for each of them once a day, as it begins where they live. The mark tells what was done last. */
+export function onceADay(cloud: Cloud, mark: string, users: readonly Fields[], act: (user: Fields) => void): void {
+  for (const user of users) {
+    const done = `${mark}/${emailKey(user.email)}`;
+    const today = dayOf(cloud, user);
+    if (cloud.get<string>(done) === today) continue;
+    cloud.set(done, today);
+    act(user);
+  }
+}

@@ -3,7 +3,7 @@ import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { participationOf } from '../questions/answeredDays';
 import { type Days, daysPath } from '../questions/dailyQuestions';
-import { dayOf, emailKey, everybody, timezoneOf, userOf, userPath } from '../records';
+import { dayOf, emailKey, everybody, onceADay, timezoneOf, userOf, userPath } from '../records';
 
 const DAYS = 30;
 
@@ -55,15 +55,8 @@ function measure(cloud: Cloud, user: Fields): void {
 }
 
 /** Thanks of a month ago count no longer. */
-function measureDaily(cloud: Cloud): void {
-  for (const user of everybody(cloud)) {
-    const measured = `engagement_measured/${emailKey(user.email)}`;
-    const today = dayOf(cloud, user);
-    if (cloud.get<string>(measured) === today) continue;
-    cloud.set(measured, today);
-    measure(cloud, user);
-  }
-}
+const measureDaily = (cloud: Cloud): void =>
+  onceADay(cloud, 'engagement_measured', everybody(cloud), (user) => measure(cloud, user));
 
 export const engagement: Feature = {
   name: 'engagement',

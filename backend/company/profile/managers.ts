@@ -1,6 +1,6 @@
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
-import { dayOf, emailKey, everybody, numberOf, userOf, userPath } from '../records';
+import { dayOf, emailKey, everybody, numberOf, onceADay, userOf, userPath } from '../records';
 
 const DAYS = 30;
 
@@ -42,13 +42,8 @@ function noteManager(cloud: Cloud, email: unknown): void {
 
 /** The app counts on during the day; what it missed is right again on the next one. */
 function countDaily(cloud: Cloud): void {
-  for (const manager of everybody(cloud)) {
-    const day = dayOf(cloud, manager);
-    const counted = `replies_counted/${emailKey(manager.email)}`;
-    if (cloud.get(markOf(manager)) === null || cloud.get<string>(counted) === day) continue;
-    cloud.set(counted, day);
-    countReplies(cloud, manager);
-  }
+  const marked = everybody(cloud).filter((user) => cloud.get(markOf(user)) !== null);
+  onceADay(cloud, 'replies_counted', marked, (manager) => countReplies(cloud, manager));
 }
 
 export const managers: Feature = {

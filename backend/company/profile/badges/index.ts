@@ -4,7 +4,7 @@ import { noteActivity } from '../../news';
 import { isPlayed, people } from '../../people';
 import { pictureAddress } from '../../pictures';
 import { Random } from '../../random';
-import { dayOf, emailKey, everybody, pay, userPath } from '../../records';
+import { dayOf, emailKey, everybody, onceADay, pay, userPath } from '../../records';
 import { type Badge, badges, rewardOf } from './catalogue';
 
 const keyOf = (track: string, level: number) => `${track.toLowerCase()}-${level}`;
@@ -75,15 +75,8 @@ const visited: Answer = (_request, user, _now, cloud) => {
 };
 
 /** What somebody did yesterday may have completed a badge, though they have not looked since. */
-function countDaily(cloud: Cloud): void {
-  for (const user of everybody(cloud)) {
-    const counted = `badges_counted/${emailKey(user.email)}`;
-    const today = dayOf(cloud, user);
-    if (cloud.get<string>(counted) === today) continue;
-    cloud.set(counted, today);
-    countBadges(cloud, user);
-  }
-}
+const countDaily = (cloud: Cloud): void =>
+  onceADay(cloud, 'badges_counted', everybody(cloud), (user) => countBadges(cloud, user));
 
 function writeCatalogue(cloud: Cloud): void {
   for (const [place, [track, list]] of Object.entries(badges).entries()) {
