@@ -1,14 +1,5 @@
+import { aiman, chloe, daniel, emma, grace, helena, nattapong, oliver, ploy } from '../cast';
 import type { Fields } from '../feature';
-
-const emma = 'employee@demo.test';
-const ploy = 'thai@demo.test';
-const daniel = 'manager@demo.test';
-const grace = 'admin@demo.test';
-const helena = 'helena.marsh@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
-const nattapong = 'nattapong.kittisak@demo.test';
-const chloe = 'chloe.redfern@demo.test';
-const oliver = 'oliver.stanhope@demo.test';
 
 interface Dated {
   /** Working days ago; 0 is today. */

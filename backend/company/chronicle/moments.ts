@@ -1,11 +1,5 @@
+import { aiman, daniel, emma, grace, helena, ploy } from '../cast';
 import type { Thanked } from './events';
-
-const emma = 'employee@demo.test';
-const ploy = 'thai@demo.test';
-const daniel = 'manager@demo.test';
-const grace = 'admin@demo.test';
-const helena = 'helena.marsh@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
 
 type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> & {
   /** Working days ago; 0 is today. */

@@ -1,3 +1,5 @@
+import { aiman, arthit, chloe, daniel, emma, grace, helena, malee, nattapong, oliver, ploy, siriporn } from '../cast';
+
 /** A text as it was written, and the same for readers of the other language, English or Thai. */
 export type Said = readonly [text: string, translated: string];
 
@@ -46,19 +48,6 @@ export type Conversation = Begun &
         learned?: number;
       }
   );
-
-const emma = 'employee@demo.test';
-const ploy = 'thai@demo.test';
-const daniel = 'manager@demo.test';
-const grace = 'admin@demo.test';
-const helena = 'helena.marsh@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
-const chloe = 'chloe.redfern@demo.test';
-const malee = 'malee.intharat@demo.test';
-const arthit = 'arthit.saengthong@demo.test';
-const oliver = 'oliver.stanhope@demo.test';
-const nattapong = 'nattapong.kittisak@demo.test';
-const siriporn = 'siriporn.chaiyasit@demo.test';
 
 const easier: Said = ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'];
 const feeling: Said = ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'];

@@ -1,3 +1,5 @@
+import { aiman, emma, ploy } from '../cast';
+
 /** What Daniel's team wrote to him lately, the latest first, and what he answered. */
 export interface Written {
   author: string;
@@ -12,10 +14,6 @@ export interface Written {
   reply?: string;
   replyTranslated?: string;
 }
-
-const emma = 'employee@demo.test';
-const ploy = 'thai@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
 
 export const written: Written[] = [
   {

@@ -1,17 +1,11 @@
 import { bangkokTime } from '#/shared/time';
+import { aiman, chloe, daniel, emma, nattapong, ploy } from '../cast';
 import type { Cloud, Feature, Fields } from '../feature';
 import { fullName, userOf } from '../records';
 import { issueCoupon } from './delivery';
 import { memberOf } from './groups';
 import { askManager } from './rewardApprovals';
 import { newRedemption, noteRedemption, redemptionPath, rewardOf } from './redemptions';
-
-const emma = 'employee@demo.test';
-const ploy = 'thai@demo.test';
-const daniel = 'manager@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
-const chloe = 'chloe.redfern@demo.test';
-const nattapong = 'nattapong.kittisak@demo.test';
 
 const HOUR = 3_600_000;
 

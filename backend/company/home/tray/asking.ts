@@ -1,4 +1,5 @@
 import { ShowName } from '#/shared/language/names';
+import { aiman, daniel, emma, helena, ploy } from '../../cast';
 import type { Answer, Cloud, Feature, Fields } from '../../feature';
 import { isAway } from '../../leave';
 import { everybody, timeOf, userOf, userPath } from '../../records';
@@ -59,11 +60,6 @@ const checkIn: Answer = ({ type: _, ...asked }, initiator, _now, cloud) => {
   };
 };
 
-const employee = 'employee@demo.test';
-const manager = 'manager@demo.test';
-const thai = 'thai@demo.test';
-const aiman = 'aiman.zulkarnain@demo.test';
-
 const howAreYou = { label_en: 'How are you feeling today?', label_th: 'วันนี้รู้สึกอย่างไรบ้าง?' };
 const whatHelps = {
   label_en: 'What would make your week easier?',
@@ -76,16 +72,16 @@ export const trayRequests: Feature = {
   seed(cloud) {
     const user = (email: string): Fields => cloud.get(userPath(email)) ?? {};
     // The app of the first is so old that it still gets the shorter form.
-    askPeer(cloud, user(aiman), user(employee), '2.5.5');
-    askPeer(cloud, user(thai), user(employee));
-    askPeer(cloud, user(employee), user(manager));
+    askPeer(cloud, user(aiman), user(emma), '2.5.5');
+    askPeer(cloud, user(ploy), user(emma));
+    askPeer(cloud, user(emma), user(daniel));
     const session = { id: 'sketching', title: 'Sketching for people who cannot draw' };
-    askAboutSession(cloud, session, user(manager), [employee, thai].map(user));
+    askAboutSession(cloud, session, user(daniel), [emma, ploy].map(user));
     for (const newcomer of everybody(cloud).filter((one) => one.company === 'demo' && !one.workdate))
       askForWelcome(cloud, newcomer);
     const checkIns = [
-      [manager, employee, howAreYou],
-      ['helena.marsh@demo.test', manager, whatHelps],
+      [daniel, emma, howAreYou],
+      [helena, daniel, whatHelps],
     ] as const;
     for (const [from, email_recipient, question] of checkIns) {
       const initiator = user(from);
