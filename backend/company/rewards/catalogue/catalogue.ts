@@ -1,7 +1,7 @@
 import { dayjs } from '#/shared/time';
 import type { Cloud, Feature, Fields } from '../../feature';
 import { timeOf } from '../../records';
-import { type Offer, offers, placeOf, SOLD_OUT_AT_PARTNER, tags } from './offers';
+import { type Offer, offers, SOLD_OUT_AT_PARTNER, tags } from './offers';
 
 const WINDOW = 'DD/MM/YYYY HH:mm';
 
@@ -25,7 +25,7 @@ function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
     starton: changed.startOf('day').format(WINDOW),
     endon: now.add(1, 'year').format(WINDOW),
     filepath: `images/rewards/${offer.picture ?? key}.png`,
-    tag: offer.tags.map(placeOf),
+    tag: offer.tags.map((tag) => Object.keys(tags).indexOf(tag)),
     provider: own ? 'Brevola' : 'Corner Street Partners',
     updatetime: timeOf(cloud, { company: 'demo' }, changed.toDate()),
     ...(stock && { promotion: 'Y', qty: stock[0], used: stock[1] }),
@@ -48,7 +48,7 @@ export const catalogue: Feature = {
     cloud.set('stock', Object.fromEntries(inStock.map(({ key }) => [key, true])));
     cloud.set(
       'rewards_tag',
-      tags.map(([name, name_th]) => ({ name, name_th })),
+      Object.values(tags).map(([name, name_th]) => ({ name, name_th })),
     );
     cloud.set('currency', [
       { currency: 'THB', symbol: '฿' },

@@ -2,20 +2,19 @@
 
 type Wording = readonly [english: string, thai: string];
 
-export const tags: readonly Wording[] = [
-  ['Food & drinks', 'ของกินและเครื่องดื่ม'],
-  ['Going out', 'ออกไปเที่ยว'],
-  ['Time for you', 'เวลาของคุณ'],
-  ['Wellbeing', 'สุขภาพดี'],
-  ['Things', 'ของใช้'],
-  ['Learning', 'การเรียนรู้'],
-  ['Together', 'แลกด้วยกัน'],
-  ['Good causes', 'ทำดีเพื่อสังคม'],
-];
+/** In the order of the store. */
+export const tags = {
+  food: ['Food & drinks', 'ของกินและเครื่องดื่ม'],
+  outing: ['Going out', 'ออกไปเที่ยว'],
+  time: ['Time for you', 'เวลาของคุณ'],
+  wellbeing: ['Wellbeing', 'สุขภาพดี'],
+  things: ['Things', 'ของใช้'],
+  learning: ['Learning', 'การเรียนรู้'],
+  together: ['Together', 'แลกด้วยกัน'],
+  causes: ['Good causes', 'ทำดีเพื่อสังคม'],
+} satisfies Record<string, Wording>;
 
-type Tag = 'food' | 'outing' | 'time' | 'wellbeing' | 'things' | 'learning' | 'together' | 'causes';
-const order: readonly Tag[] = ['food', 'outing', 'time', 'wellbeing', 'things', 'learning', 'together', 'causes'];
-export const placeOf = (tag: Tag): number => order.indexOf(tag);
+type Tag = keyof typeof tags;
 
 export interface Offer {
   /** Also the name of its picture, unless `picture` tells another. */
