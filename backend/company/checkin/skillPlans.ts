@@ -1,5 +1,6 @@
 import { escapeHtml } from '../../html';
 import { shiftDay } from '../calendar';
+import { daniel } from '../cast';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
 import { dayOf, pay, timeOf, userOf } from '../records';
@@ -97,7 +98,7 @@ export const skillPlans: Feature = {
   name: 'skillPlans',
   seed(cloud) {
     cloud.set(picture, pictureAddress(cloud, 'images/yellow_star@2x.png', `${TYPE}-lesson.png`) ?? null);
-    const reader = userOf(cloud, 'manager@demo.test');
+    const reader = userOf(cloud, daniel);
     if (reader) beginPlan(cloud, reader, { id: 'speaking', skill: 'Public speaking', read: 2 });
   },
   reactions(on) {

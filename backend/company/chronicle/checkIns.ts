@@ -1,4 +1,5 @@
-import { type Person } from '../people';
+import { emma } from '../cast';
+import type { Person } from '../people';
 import { skills } from '../questions/question';
 import { POSSIBLE_POINTS, skillLevelOf } from '../questions/skillLevels';
 import { Random } from '../random';
@@ -7,7 +8,7 @@ import type { CheckIn } from './events';
 /** Regular people and forgetful ones: each answers on a share of the days. */
 export function checkInsOf(person: Person, days: string[]): CheckIn[] {
   const random = new Random(`days of ${person.email}`);
-  const habit = person.email === 'employee@demo.test' ? 0.95 : 0.5 + random.next() / 2;
+  const habit = person.email === emma ? 0.95 : 0.5 + random.next() / 2;
   return days
     .filter(() => random.chance(habit))
     .map((day) => ({

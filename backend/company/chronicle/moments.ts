@@ -1,4 +1,4 @@
-import { aiman, daniel, emma, grace, helena, ploy } from '../cast';
+import { aiman, daniel, emma, grace, helena, malee, nattapong, ploy } from '../cast';
 import type { Thanked } from './events';
 
 type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> & {
@@ -75,7 +75,7 @@ export const moments: Moment[] = [
     ago: 3,
     time: '11:30',
     giver: emma,
-    receiver: 'nattapong.kittisak@demo.test',
+    receiver: nattapong,
     point: 5,
     powerUp: true,
     value: 'value3',
@@ -113,7 +113,7 @@ export const moments: Moment[] = [
   {
     ago: 9,
     time: '17:05',
-    giver: 'malee.intharat@demo.test',
+    giver: malee,
     receiver: ploy,
     point: 3,
     powerUp: true,

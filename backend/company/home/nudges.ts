@@ -1,4 +1,5 @@
 import { isChoicePage } from '#/shared/questionPages';
+import { emma, ploy } from '../cast';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
 import { checkInId } from '../questions/bank/fixed';
@@ -95,11 +96,11 @@ function nudge(cloud: Cloud, user: Fields, category: string, mood: string): void
 export const nudges: Feature = {
   name: 'nudges',
   seed(cloud) {
-    const ploy = userOf(cloud, 'thai@demo.test');
-    if (!ploy) return;
-    nudge(cloud, ploy, 'Happiness', 'improvement');
-    nudge(cloud, ploy, 'Recognition', 'positive');
-    cloud.set(`${userPath('employee@demo.test')}/persistent_noti`, 'New: tap a card to see who else has said thanks');
+    const reader = userOf(cloud, ploy);
+    if (!reader) return;
+    nudge(cloud, reader, 'Happiness', 'improvement');
+    nudge(cloud, reader, 'Recognition', 'positive');
+    cloud.set(`${userPath(emma)}/persistent_noti`, 'New: tap a card to see who else has said thanks');
   },
   reactions(on) {
     onClosed(on, ({ cloud, question, user }) => {
