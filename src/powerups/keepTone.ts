@@ -1,6 +1,5 @@
-import { setDocument } from '#/shared/records/documents';
-import { userDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { saveTone } from '#/shared/writing/saveTone';
 import type { Written } from '#/shared/writing/Writing';
 
 /** What a reason was worth. */
@@ -15,8 +14,5 @@ export interface Rated extends Pick<Written, 'toneAnalyse'> {
 export function keepTone(type: string, { toneAnalyse, effort, rating }: Rated, to?: string): void {
   const user = currentUser();
   if (!user) return;
-  const { email, company, timezone } = user;
-  const id = [userDay(timezone), email, type, ...(to ? [to] : [])].join('-');
-  const record = { toneAnalyse, email, company, date: userTime(timezone), effort: String(effort), type, rating };
-  setDocument(`toneanalyze/${id}`, record).catch((error: unknown) => console.warn('A tone was not kept', error));
+  saveTone(user, to ? `${type}-${to}` : type, { toneAnalyse, effort: String(effort), type, rating });
 }

@@ -5,6 +5,7 @@ import { newDocumentId, setDocument, updateDocument } from '#/shared/records/doc
 import { request as pushRequest, userPath } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
 import type { UserRow } from '#/app/models';
+import { saveTone } from '#/shared/writing/saveTone';
 import type { Writing } from '#/shared/writing/Writing';
 import type { Kind, TrayRequest } from './requests';
 
@@ -61,15 +62,10 @@ export async function answerCheckIn(record: Stored, { timezone }: UserRow, reply
   endCheckIn(record).catch((error: unknown) => console.warn('A check-in was not ended', error));
 }
 
-/** How a text read, for the company's figures. `about` tells it from the day's others of this user. */
-export function saveTone(user: UserRow, about: string, type: string, writing: Writing, more: Stored = {}): void {
+/** `about` tells the text from the day's others of this user. */
+export function keepTone(user: UserRow, about: string, type: string, writing: Writing, more: Stored = {}): void {
   const { openAITone, toneAnalyse, effort } = writing.now;
-  if (!openAITone) return;
-  const { email, company, timezone } = user;
-  const tone = { toneAnalyse, email, company, date: userTime(timezone), effort: String(Math.round(effort)), type };
-  setDocument(`toneanalyze/${userDay(timezone)}-${email}-${about}`, { ...tone, ...more }).catch((error: unknown) =>
-    console.warn('The tone of a text was not kept', error),
-  );
+  if (openAITone) saveTone(user, about, { toneAnalyse, effort: String(Math.round(effort)), type, ...more });
 }
 
 /** What a colleague can be good at. */

@@ -1,11 +1,5 @@
 import { pushValue, type Stored } from '#/shared/records/database';
-import {
-  type DocumentTransaction,
-  findDocuments,
-  inTransaction,
-  setDocument,
-  writeDocuments,
-} from '#/shared/records/documents';
+import { type DocumentTransaction, findDocuments, inTransaction, writeDocuments } from '#/shared/records/documents';
 import { arrayUnion } from '#/shared/records/fields';
 import { numberOr } from '#/shared/records/numberOr';
 import { askService } from '#/shared/services/askService';
@@ -83,9 +77,6 @@ export async function readEarlier({ user, user_create }: Thread, from: string, t
   });
   return found.map(({ data }) => data).filter(({ send_anonymous }) => !send_anonymous);
 }
-
-export const saveTone = (tone: Stored & { date: string; email: string; message_id: string }): Promise<void> =>
-  setDocument(`toneanalyze/${tone.date}-${tone.email}-reply-messages-${tone.message_id}`, tone);
 
 /** The back end tells somebody that a conversation names them. */
 export async function tellMentioned(company: string, email: string, { id }: Thread): Promise<void> {

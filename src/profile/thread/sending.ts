@@ -4,12 +4,13 @@ import { isOnline } from '#/shared/device/connection';
 import { addDays, deviceDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
+import { saveTone } from '#/shared/writing/saveTone';
 import type { Written } from '#/shared/writing/Writing';
 import { scorePrompt } from './assistant/prompts';
 import { scoreReply } from './assistant/score';
 import { inThread, withEdit, withInsights, withReply } from './changes';
 import { type Mentioned, namedIn } from './composer/mentions';
-import { addReply, changeEntries, countReply, saveInsights, saveTone, tellMentioned } from './records';
+import { addReply, changeEntries, countReply, saveInsights, tellMentioned } from './records';
 import { isManagerOf, isScored } from './role';
 import { type Entry, isAnswered, openingOf, type Thread } from './thread';
 import { threads } from './threads';
@@ -36,20 +37,17 @@ function noteTone(thread: Thread, written: Written, date: string): void {
   const user = currentUser();
   if (!user || written.toneAnalyse.length === 0 || written.effort < WORTH_NOTING) return;
   const isManager = isManagerOf(thread, user.email);
-  aside(
-    saveTone({
-      message_id: thread.id,
-      toneAnalyse: written.toneAnalyse,
-      email: user.email,
-      company: user.company,
-      date,
-      effort: String(Math.round(written.effort)),
-      type: 'reply-messages',
-      rating: written.openAITone?.rating ?? '',
-      isManager,
-      email_to: isManager ? (openingOf(thread)?.user ?? '') : '',
-    }),
-  );
+  const tone = {
+    message_id: thread.id,
+    toneAnalyse: written.toneAnalyse,
+    date,
+    effort: String(Math.round(written.effort)),
+    type: 'reply-messages',
+    rating: written.openAITone?.rating ?? '',
+    isManager,
+    email_to: isManager ? (openingOf(thread)?.user ?? '') : '',
+  };
+  saveTone(user, `reply-messages-${thread.id}`, tone, date);
 }
 
 export interface Sending {

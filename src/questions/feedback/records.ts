@@ -92,10 +92,6 @@ export const raiseSkillTotal = (email: string, skill: string, by: number) =>
 export const saveAnalysis = (key: string, fields: { analysis: string[] } | { highlights: string[] }) =>
   updateDocument(questionPath(key), fields);
 
-/** One a question and day: a later text takes the place of an earlier one. */
-export const saveToneAnalysis = (analysis: Stored & { email: string; quest_id: string }, day: string) =>
-  setDocument(`toneanalyze/${day}-${analysis.email}-${analysis.quest_id}`, analysis);
-
 /** The film of the talk between the user and the manager, or with oneself, in the colours of its answers. */
 export async function readConversation(skills: readonly string[], hasManager: boolean): Promise<object> {
   const address = await fileAddress(`brevola/${hasManager ? 'Lv' : 'LvT'}${skills.length}.json`);

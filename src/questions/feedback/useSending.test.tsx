@@ -5,6 +5,7 @@ import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { currentCompany } from '#/shared/company';
+import * as documents from '#/shared/records/documents';
 import * as records from './records';
 import { useSending } from './useSending';
 import type { Known } from './useKnown';
@@ -63,7 +64,7 @@ beforeEach(() => {
   closes(true);
   requests.mockResolvedValue();
   latest.mockResolvedValue(['ps_empathy']);
-  jest.spyOn(records, 'saveToneAnalysis').mockResolvedValue();
+  jest.spyOn(documents, 'setDocument').mockResolvedValue();
   jest.spyOn(records, 'raiseSkillTotal').mockResolvedValue();
   signInAs();
   store.dispatch(setQuestionsChanged([item('a', true), item('b', false), item('c', false)]));

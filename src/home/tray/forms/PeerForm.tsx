@@ -14,7 +14,7 @@ import { strength } from '../colours';
 import { companyLevels, HIGHEST, rated, type Rating } from '../levels';
 import { Levels } from '../Levels';
 import { Body, Header, Question } from '../parts';
-import { readSkills, saveTone, type Skill, writeAnswer } from '../records';
+import { readSkills, keepTone, type Skill, writeAnswer } from '../records';
 import { firstNameOf } from '../requests';
 import { ScoredBox } from '../ScoredBox';
 import { Readers, ShareBar } from '../ShareBar';
@@ -76,8 +76,8 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
       async write(id, user) {
         const said = { great: great.now.text, improve: improve.now.text };
         await writeAnswer('peerfeedback', id, user, { email_to, ...said, excels, suggest });
-        saveTone(user, `peerfeedback-great-${email_to}`, 'peerfeedback-great', great);
-        saveTone(user, `peerfeedback-improve-${email_to}`, 'peerfeedback-improve', improve);
+        keepTone(user, `peerfeedback-great-${email_to}`, 'peerfeedback-great', great);
+        keepTone(user, `peerfeedback-improve-${email_to}`, 'peerfeedback-improve', improve);
       },
     });
   };

@@ -7,7 +7,7 @@ import { currentUser, useUser } from '#/shared/user';
 import { useAnswer, useKeptAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Body, Header, Question } from '../parts';
-import { saveTone, writeAnswer } from '../records';
+import { keepTone, writeAnswer } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
@@ -31,7 +31,7 @@ export function SessionForm({ request: { key, name, remaining, record }, send }:
       coins: -coin,
       async write(document, user) {
         await writeAnswer('sessionfeedback', document, user, { title, id, email_to, feedback: text, coin });
-        saveTone(user, `${id}-${email_to}`, 'sessionfeedback', feedback, {
+        keepTone(user, `${id}-${email_to}`, 'sessionfeedback', feedback, {
           rating: feedback.now.openAITone?.rating ?? '',
         });
       },
