@@ -1,12 +1,7 @@
 import { readConfig, saveConfig } from '#/app/models/config';
-import { dayjs } from '#/shared/time';
+import { mondayOf } from '#/shared/time';
 
 const happinessFollowUp = '-MHtfX1qpP3ZCD7jCdzW';
-
-function mondayOf(day: string): string {
-  const date = dayjs.utc(day);
-  return date.subtract((date.day() + 6) % 7, 'day').format('YYYY-MM-DD');
-}
 
 /** The follow-up about happiness comes once a week, from Monday to Sunday. Others come whenever they are due. */
 export function oncePerWeek(followUp: string | undefined, today: string): string | undefined {

@@ -27,6 +27,12 @@ export const deviceTime = (now = new Date()) => dayjs(now).format(TIME);
 /** The day so many days after another one, or before it. */
 export const addDays = (day: string | Date, days: number) => dayjs(day).add(days, 'day').format(DAY);
 
+/** 0 for Monday to 6 for Sunday. */
+export const placeInWeek = (day: string | Date): number => (dayjs(day).day() + 6) % 7;
+
+/** The Monday with which the week of a day began. */
+export const mondayOf = (day: string | Date): string => addDays(day, -placeInWeek(day));
+
 /** Whole days from a stamp, read in the phone's time zone, to now. */
 export const daysSince = (stamp: string, now = new Date()) => dayjs(now).diff(dayjs(stamp, TIME), 'day');
 

@@ -74,10 +74,6 @@ export function getFormatTH(stamp: string, timezone: Zone, now = new Date(), bef
 export const monthInWords = (day: string, language: string): string =>
   language === 'th' ? dayjs(day).locale('th').format('MMMM BBBB') : dayjs(day).format('MMMM YYYY');
 
-/** "5 March 2024", or "5 มีนาคม 2567". */
-export const dayInWords = (day: string, language: string): string =>
-  `${dayjs(day).date()} ${monthInWords(day, language)}`;
-
 /** The short names of the weekdays, Monday first. */
 export const weekdays = (language: string): string[] =>
   [1, 2, 3, 4, 5, 6, 0].map((day) =>

@@ -1,7 +1,6 @@
 import type { Sleep } from '#/shared/health/days';
 import type { Steps } from '#/shared/device/health';
-import { addDays, deviceDay } from '#/shared/time';
-import { mondayOf } from '../week/days';
+import { addDays, deviceDay, mondayOf } from '#/shared/time';
 
 /** What somebody walked and slept on a day; `sleep` in minutes. */
 export interface HealthDay {

@@ -1,9 +1,9 @@
-import { addDays, dayjs } from '#/shared/time';
+import { addDays, dayjs, placeInWeek } from '#/shared/time';
 
 /** The days of a month in weeks from Monday on; what lies outside the month is empty. */
 export function weeksOf(month: string): (string | undefined)[][] {
   const first = dayjs(month).startOf('month');
-  const before = (first.day() + 6) % 7;
+  const before = placeInWeek(first.toDate());
   const days = first.daysInMonth();
   return Array.from({ length: Math.ceil((before + days) / 7) }, (_, week) =>
     Array.from({ length: 7 }, (_, weekday) => {
