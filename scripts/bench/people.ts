@@ -28,7 +28,7 @@ async function manyPeople(server: string, data: string): Promise<string> {
 }
 
 /** Opens the home scene of a company with 20,000 people, and waits until it knows them all. */
-export async function openLargeCompany({ browser, server }: Bench, data: string): Promise<Page> {
+async function openLargeCompany({ browser, server }: Bench, data: string): Promise<Page> {
   const people = await manyPeople(server, data);
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   await page.route('**/cache/get', (route) => route.fulfill({ contentType: 'application/json', body: people }));

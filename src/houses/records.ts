@@ -20,7 +20,7 @@ export interface HouseTexts {
 }
 
 /** A house as it is in every company. */
-export interface HouseRecord extends HouseTexts {
+interface HouseRecord extends HouseTexts {
   name?: string;
   fileurl_house_image?: string;
 }
@@ -62,7 +62,7 @@ export interface Achievement {
   description_th: string;
 }
 
-export const UPDATES = 4;
+const UPDATES = 4;
 
 const pathOf = (company: string, house_id: string) => `houses/${company}${house_id}`;
 

@@ -1,7 +1,7 @@
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
 
-export interface OfferedLanguage {
+interface OfferedLanguage {
   code: string;
   name: string;
 }

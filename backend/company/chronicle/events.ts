@@ -20,7 +20,7 @@ export interface Thanked {
   waiting?: boolean;
 }
 
-export interface LeveledUp {
+interface LeveledUp {
   kind: 'leveledUp';
   at: Date;
   person: Person;
@@ -51,7 +51,7 @@ export interface Told {
 }
 
 /** Several people got an award together. */
-export interface TeamAwarded {
+interface TeamAwarded {
   kind: 'teamAwarded';
   at: Date;
   people: Person[];
@@ -59,7 +59,7 @@ export interface TeamAwarded {
 }
 
 /** Somebody wrote in the town hall. */
-export interface Posted {
+interface Posted {
   kind: 'posted';
   at: Date;
   person: Person;

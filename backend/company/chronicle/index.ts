@@ -16,7 +16,7 @@ export type * from './events';
 const DAYS = 120;
 const MONTHS = DAYS / 30;
 
-export interface Chronicle {
+interface Chronicle {
   /** From the oldest to those of this morning. */
   events: Event[];
   /** Every morning's answers but today's, person by person. */

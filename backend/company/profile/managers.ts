@@ -11,7 +11,7 @@ const inboxOf = (cloud: Cloud, email: string): Fields[] =>
 const waits = ({ replied, sessionfeedback }: Fields) => !replied && !sessionfeedback;
 
 /** How regularly a manager answers what others have begun, counted anew from the conversations. */
-export function countReplies(cloud: Cloud, manager: Fields): void {
+function countReplies(cloud: Cloud, manager: Fields): void {
   const since = shiftDay(dayOf(cloud, manager), -DAYS);
   const received = inboxOf(cloud, manager.email).filter(
     ({ user_create, sessionfeedback }) => user_create !== manager.email && !sessionfeedback,

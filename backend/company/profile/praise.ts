@@ -19,7 +19,7 @@ const praisePath = (email = '', ...rest: string[]) => ['praise', emailKey(email)
 const recordPath = (email = '') => `users_achievements/${email}`;
 
 /** How many different colleagues have praised each skill of somebody. */
-export const praiseOf = (cloud: Cloud, email: string): Record<string, number> =>
+const praiseOf = (cloud: Cloud, email: string): Record<string, number> =>
   cloud.document(recordPath(email))?.peerfeedback_unique ?? {};
 
 /** What somebody is known for; of newcomers nobody has said anything yet. */

@@ -2,7 +2,7 @@ import { isChoicePage, questionPages } from '#/shared/questionPages';
 import type { Fields } from '../feature';
 import { numberOf } from '../records';
 
-export interface Award {
+interface Award {
   currency: 'coin' | 'gem';
   amount: number;
   /** The answer was written with care and earned more than its points. */

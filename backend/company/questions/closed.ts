@@ -1,7 +1,7 @@
 import type { Cloud, Fields, Reactions } from '../feature';
 import { userOf } from '../records';
 
-export interface Closed {
+interface Closed {
   cloud: Cloud;
   id: string;
   question: Fields;

@@ -117,7 +117,7 @@ function questionOnPage(cloud: Cloud, user: Fields, page: number): Fields {
 }
 
 /** Lays out the user's questions for the day that it is where the user lives, once. */
-export function prepareDay(cloud: Cloud, user: Fields): void {
+function prepareDay(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
   const days = cloud.get<Days>(daysPath(user.email)) ?? {};
   beginDay(cloud, user, days, today);

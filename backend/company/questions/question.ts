@@ -32,7 +32,7 @@ export interface ChoiceQuestion extends Asked {
 }
 
 /** From 0 to 10. */
-export interface ScaleQuestion extends Asked {
+interface ScaleQuestion extends Asked {
   ends: [low: Text, high: Text];
 }
 

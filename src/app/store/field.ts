@@ -24,7 +24,7 @@ export function field<Name extends string, Value, Type extends string>(
 
 // oxlint-disable-next-line typescript/no-explicit-any -- a creator takes only its own field's values
 export type Fields = Readonly<Record<string, Field<string, any>>>;
-export type StateOf<F extends Fields> = { [C in keyof F as F[C]['field']]: F[C]['first'] };
+type StateOf<F extends Fields> = { [C in keyof F as F[C]['field']]: F[C]['first'] };
 type TypesOf<F extends Fields> = { readonly [C in keyof F as F[C]['typeName']]: string };
 
 export const typesOf = <F extends Fields>(fields: F) =>

@@ -3,7 +3,7 @@ import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '
 import { withOwnTexts } from '../texts';
 
 /** A house as its page shows it, named as the phone keeps it. */
-export interface ShownHouse extends HouseTexts {
+interface ShownHouse extends HouseTexts {
   fileurl_house_image?: string;
   house_member: number;
   house_xp: number;

@@ -7,7 +7,7 @@ import { keepTone, type Rated } from '../keepTone';
 import type { Kind } from './kinds';
 
 /** Whom the back end would have the user thank. */
-export interface Recommendation {
+interface Recommendation {
   email_to: string;
   text: string;
 }

@@ -21,7 +21,7 @@ export async function readTemplate(email: string, team: string): Promise<Templat
   return (await find('users', email)) ?? (team ? find('teams', team) : null);
 }
 
-export interface SentReview {
+interface SentReview {
   createdate: string;
   goal_value?: string;
   culture_value?: string;

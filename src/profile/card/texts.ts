@@ -3,7 +3,7 @@ import { say } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
 import { dayjs } from '#/shared/time';
 
-export interface ActivityText {
+interface ActivityText {
   title: string;
   detail: string;
   /** Names of the company values, after the detail. */

@@ -3,7 +3,7 @@ import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { followReplyFigures } from './records';
 
-export interface ReplyFigures {
+interface ReplyFigures {
   /** Conversations that the manager has answered. */
   total: number;
   /** Percent of the last 30 days; "-" when there was nothing to answer. */

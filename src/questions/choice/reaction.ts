@@ -1,8 +1,7 @@
 import { checkInId } from '#/questions/page/checkIn';
 
 /** How much the chosen answer pleases the character. Weights may be stored as text. */
-export const weightAt = (weights: readonly unknown[], index: number): number =>
-  Number.parseInt(String(weights[index]), 10);
+const weightAt = (weights: readonly unknown[], index: number): number => Number.parseInt(String(weights[index]), 10);
 
 const isGoodAnswer = (questId: unknown, weight: number) => (questId === checkInId ? weight >= 2 : weight === 1);
 

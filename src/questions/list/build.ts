@@ -5,7 +5,7 @@ import type { Document } from '#/shared/records/documents';
 import { type Category, categoryOf } from './categories';
 
 /** How often a category was introduced to the user, as the device's user row counts it. */
-export type Introductions = Partial<Record<Category, number>>;
+type Introductions = Partial<Record<Category, number>>;
 
 const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
   welcome1: ['#AC0489', '#BA65EC'],

@@ -26,7 +26,7 @@ const readOpenQuestions = (user: UserRow) =>
   });
 
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */
-export function canBeAsked({ id, data }: Document): boolean {
+function canBeAsked({ id, data }: Document): boolean {
   const page = Number(data.pages);
   if (!hasPage({ key: id, page }) || isClosedHere(id)) return false;
   return !isChoicePage(page) || choicesOf(data as QuestionItem, 'en').length > 0;

@@ -5,7 +5,7 @@ import { readDocument } from '#/shared/records/documents';
 import type { Card } from './card';
 
 /** What the feed knows of the post or the session behind a card. */
-export interface Behind extends Stored {
+interface Behind extends Stored {
   /** The user has voted in the poll. */
   vote?: boolean;
 }

@@ -20,7 +20,7 @@ export interface Pages<Row> {
   again(): void;
 }
 
-export interface ListControls {
+interface ListControls {
   toTop(): void;
 }
 

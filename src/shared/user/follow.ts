@@ -34,7 +34,7 @@ interface Engagement {
   star?: number | string;
 }
 
-export const unreadOf = (count: unknown): number => Math.max(0, Number.parseInt(String(count), 10) || 0);
+const unreadOf = (count: unknown): number => Math.max(0, Number.parseInt(String(count), 10) || 0);
 
 function learnEngagement(value: unknown, isFirst: boolean): void {
   const { progress, progress_color, star } = (value as { past30days?: Engagement } | null)?.past30days ?? {};

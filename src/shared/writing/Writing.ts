@@ -3,7 +3,7 @@ import { type Meters, publishMeters, type SkillRating, unscored } from './meters
 import { OpenAITone, type Tone } from './tone';
 
 /** What a text is worth so far. */
-export interface Scores extends Pick<Effort, 'effort' | 'effort_all' | 'animated_color' | 'emojiTone' | 'messageTone'> {
+interface Scores extends Pick<Effort, 'effort' | 'effort_all' | 'animated_color' | 'emojiTone' | 'messageTone'> {
   toneCheck: Thresholds;
   rating: number;
   toneAnalyse: { emojiTone: string; messageTone: string }[];

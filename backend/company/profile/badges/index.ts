@@ -54,7 +54,7 @@ const experience = (track: string, level: number) => ({
 });
 
 /** Brings somebody's thirty badges up to date, and pays for those that are complete now. */
-export function countBadges(cloud: Cloud, user: Fields): void {
+function countBadges(cloud: Cloud, user: Fields): void {
   if (!cloud.document(`users_achievements/${user.email}`))
     cloud.put(`users_achievements/${user.email}`, { email: user.email, company: user.company });
   for (const { track, level, path, before, counts, isDone } of stepsOf(cloud, user)) {

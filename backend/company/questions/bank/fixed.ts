@@ -5,7 +5,7 @@ import { type Tag, monthly, weekly } from '../tags';
 /** The question that opens every day; the daily summary knows it by this id. */
 export const checkInId = '-Kgs61AHOnpJ3rfyQr6t';
 /** Asked at most once a week, which the app sees to. */
-export const happinessFollowUpId = '-MHtfX1qpP3ZCD7jCdzW';
+const happinessFollowUpId = '-MHtfX1qpP3ZCD7jCdzW';
 /** What a newcomer is asked between the welcome pages, in this order. */
 export const welcomeIds = [checkInId, '-O5wZVb5p4WHMroS5Qjt', '-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
 
@@ -85,7 +85,7 @@ export const fixedQuestions: Record<string, { category: string; question: Questi
   },
 };
 
-export interface SpecialPage {
+interface SpecialPage {
   question: OpenQuestion;
   category: string;
   pages: number;

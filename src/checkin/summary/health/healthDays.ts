@@ -12,7 +12,7 @@ export interface HealthDay {
 export type HealthDays = Readonly<Record<string, HealthDay | undefined>>;
 
 /** What the phone's health store has told; a part that could not be read is missing. */
-export interface HealthReadings {
+interface HealthReadings {
   /** Of the last 24 hours. */
   latestSteps: readonly Steps[];
   steps?: readonly Steps[];

@@ -46,7 +46,7 @@ export function calculateCoreValueScore(
 }
 
 /** A ratio without received recognitions is the number of given ones with a star. */
-export const numberOfRatio = (ratio = ''): number => Number(ratio.replace('*', '')) || 0;
+const numberOfRatio = (ratio = ''): number => Number(ratio.replace('*', '')) || 0;
 
 const rises = (before: unknown, after: unknown) => Number(before) < Number(after);
 

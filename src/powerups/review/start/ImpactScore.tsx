@@ -6,7 +6,7 @@ import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { tints } from '../tints';
 
-export const bandOf = (score: number): keyof typeof tints => (score >= 70 ? 'good' : score >= 40 ? 'fair' : 'poor');
+const bandOf = (score: number): keyof typeof tints => (score >= 70 ? 'good' : score >= 40 ? 'fair' : 'poor');
 
 const trends = {
   up: require('#/images/power_up_gem/trending_up_16dp.png'),

@@ -32,7 +32,7 @@ function structured(answer: Answer): Structured | undefined {
   }
 }
 
-export function suggestionIn(answer: Answer): Suggestion {
+function suggestionIn(answer: Answer): Suggestion {
   const record = structured(answer);
   if (!record) return { reply: (answer as string).trim() };
   return { reply: record.manager_reply?.trim() ?? '', context: record.context };

@@ -4,7 +4,7 @@ import type { Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 
 /** Somebody above the user, and how they stand to each other. */
-export interface Superior extends Person {
+interface Superior extends Person {
   role: string;
 }
 

@@ -13,7 +13,7 @@ export const WINDOW = 11_000;
 /** By then the user's record tells of a check-in that was sent. */
 const TOLD = 60_000;
 
-export interface CheckInRequest extends Stored {
+interface CheckInRequest extends Stored {
   email: string;
   email_recipient: string;
   recipient_firstname: string;

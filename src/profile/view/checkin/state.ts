@@ -2,7 +2,7 @@ import type { Stored } from '#/shared/records/database';
 import type { Pending } from './pending';
 
 /** What stands under a colleague's name. */
-export type CheckInState =
+type CheckInState =
   | { shows: 'checking' | 'asked' | 'old' | 'ready' | 'waiting' | 'nothing' }
   /** The user checks in with somebody else. */
   | { shows: 'busy'; name: string };

@@ -15,7 +15,7 @@ import { type Entry, entriesOf, getOrdinalSuffix, shareOf } from './ranks';
 import { useComparedUsers } from '../useCompanyUsers';
 
 /** A fifth of a colour. */
-export const tintOf = (color: string) => `${color}33`;
+const tintOf = (color: string) => `${color}33`;
 
 interface TileProps {
   entry: Entry;

@@ -1,4 +1,4 @@
-export interface Endorsement {
+interface Endorsement {
   name: string;
   value: number;
 }

@@ -11,7 +11,7 @@ export interface Member {
   countDirect: number;
 }
 
-export interface Organization {
+interface Organization {
   /** From the person up to the top. */
   chain: Member[];
   /** Whoever leads most people comes first. */

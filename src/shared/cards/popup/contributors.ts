@@ -36,7 +36,7 @@ async function getRankString(company: string, email: string, place: Place): Prom
 }
 
 /** A contributor's line. Without a rank only those have one of whom both a skill and a value are known. */
-export function lineOf({ team_name, hashtag, exceltag }: Stored, rank: string): string {
+function lineOf({ team_name, hashtag, exceltag }: Stored, rank: string): string {
   if (hashtag && exceltag) return `in ${team_name} excels at ${exceltag} and contributes to ${hashtag}`;
   if (!rank) return '';
   const known = hashtag ? ` and contributes to ${hashtag}` : exceltag ? ` and excels at ${exceltag}` : '';
