@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { open } from '#/app/router';
 import { Over, OverCard } from '#/shared/common/Dialog';
@@ -11,6 +10,7 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { logOut } from '#/shared/user/signOut';
+import { useFresh } from '../dialogs/useFresh';
 import type { HostedProps } from '../hosted';
 import { changePhoto } from './photoChange';
 
@@ -29,20 +29,16 @@ function viewProfile(): void {
 export function ProfileOptions({ visible, onClose }: HostedProps) {
   const say = useSay();
   const { width } = useWindowDimensions();
-  // A phone shows its picker over the dialog, which must stay for so long.
-  const [picking, setPicking] = useState(false);
-  const close = () => {
-    setPicking(false);
-    onClose();
-  };
+  // A phone shows its picker over the dialog, which must stay for so long and fades empty.
+  const [picking, setPicking] = useFresh(visible, false);
   const pick = async (from: 'library' | 'camera') => {
     setPicking(true);
     const photo = await pickSquarePicture(from).catch((error: unknown) => console.warn('No photo was picked', error));
-    close();
+    onClose();
     if (photo) await changePhoto(photo);
   };
   const thenClose = (act: () => unknown) => () => {
-    close();
+    onClose();
     act();
   };
   const options: readonly (Option | false)[] = [
@@ -74,7 +70,7 @@ export function ProfileOptions({ visible, onClose }: HostedProps) {
   ];
   const title = say('PROFILE OPTIONS', 'ตั้งค่าโปรไฟล์');
   return (
-    <Over visible={visible} dim={0.46} label={title} onClose={close} onTapBeside={close}>
+    <Over visible={visible} dim={0.46} label={title} onClose={onClose} onTapBeside={onClose}>
       {!picking && (
         <OverCard style={{ ...styles.card, width: width - 120 }}>
           <Text font="bold" size={12} color={palette.slate} fixed style={styles.title}>
