@@ -35,7 +35,11 @@ test('what somebody writes about themselves is there for colleagues, however the
   context,
 }) => {
   await profileOf(page, emma);
-  await page.getByRole('textbox', { name: 'About me' }).fill('🎨🚲🍜');
+  const field = page.getByRole('textbox', { name: 'About me' });
+  await field.fill('I draw.\nI cycle.\nI cook.\nI sing.');
+  const hidden = () => field.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  expect(await hidden()).toBe(0);
+  await field.fill('🎨🚲🍜');
   await press(page, 'Close');
   await expect.poll(() => valueAt('users/employee@demo||test/introduce')).toBe('🎨🚲🍜');
   const other = await context.newPage();

@@ -11,6 +11,7 @@ import { request } from '#/shared/records/user';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { growing } from '../../thread/composer/growing';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
@@ -89,7 +90,7 @@ export function AboutMeField({ profile: { email, person, isFresh } }: { profile:
             `Hi 👋 I’m ${firstname}! Here’s me in emojis:`,
             `สวัสดี 👋 ชื่อ ${firstname}! ถ้าต้องแทนตัวเองด้วยอีโมจิ:`,
           )}
-          style={styles.field}
+          style={[styles.field, growing]}
         />
         {writes && (
           <Text size={11} color={palette.slate} style={styles.count}>
