@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { type TabBarProps, TabView } from '#/shared/common/TabView';
 import { useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
@@ -105,6 +106,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           </View>
         </ScrollView>
         <Controls isFar={isFar} onClose={onClose} onTop={() => page.current?.scrollTo({ y: 0, animated: true })} />
+        <NoConnectionBar />
         {joined && <Joined profile={profile} />}
         <CheckInToast />
       </View>
