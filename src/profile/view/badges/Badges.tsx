@@ -10,6 +10,7 @@ import { Section } from '../page/Section';
 import { readAchievements, unlockAchievements } from '../records';
 import type { Profile } from '../useProfile';
 import { BADGES, countOf, tracks } from './achievements';
+import { useCatalogue } from './useCatalogue';
 
 const SLOTS = 6;
 
@@ -25,6 +26,8 @@ export function Badges({ profile: { email } }: { profile: Profile }) {
       (error: unknown) => console.warn('The badges were not counted', error),
     );
   }, [email]);
+  // A tap finds the badges themselves at hand.
+  useCatalogue();
   const isThai = useTextLanguage() === 'th';
   const total = countOf(record);
   return (
