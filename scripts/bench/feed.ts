@@ -47,12 +47,18 @@ const watchFirstCard = (mark: string) => {
   };
   const seen = new MutationObserver((changes) => {
     const added = changes.flatMap(({ addedNodes }) => [...addedNodes]);
-    if (!added.some(({ textContent }) => textContent?.includes(mark))) return;
+    const cards = added.filter(({ textContent }) => textContent?.includes(mark)) as HTMLElement[];
+    if (cards.length === 0) return;
     seen.disconnect();
-    requestAnimationFrame(() =>
-      setTimeout(() => document.documentElement.setAttribute('data-first-card', `${performance.now() - start}`)),
-    );
+    for (const card of cards) {
+      for (const part of [card, ...card.querySelectorAll('*')]) part.setAttribute('elementtiming', 'card');
+    }
   });
+  // The browser itself tells when it has painted them: whatever else runs by then may wait in front of a timer.
+  new PerformanceObserver((painted) => {
+    const [first] = painted.getEntries();
+    if (first) document.documentElement.setAttribute('data-first-card', `${first.startTime - start}`);
+  }).observe({ type: 'element', buffered: true });
   seen.observe(document, { childList: true, subtree: true });
 };
 
@@ -109,11 +115,13 @@ export const scrollThrough = async (list: HTMLElement, { mark, frames, from }: W
   list.scrollTop = from * list.scrollHeight;
   for (let rest = 0; rest < 60; rest++) await new Promise(requestAnimationFrame);
   let [longest, drawn] = [0, 0];
+  let now = await new Promise<number>(requestAnimationFrame);
   for (let count = 0; count < frames; count++) {
-    if (count % 50 === 0) drawn = Math.max(drawn, list.textContent.split(mark).length - 1);
-    const start = await new Promise<number>(requestAnimationFrame);
+    if (count % 10 === 0) drawn = Math.max(drawn, list.textContent.split(mark).length - 1);
     list.scrollTop += 24;
-    longest = Math.max(longest, (await new Promise<number>(requestAnimationFrame)) - start);
+    const next = await new Promise<number>(requestAnimationFrame);
+    longest = Math.max(longest, next - now);
+    now = next;
   }
   return { longest, drawn };
 };
@@ -123,7 +131,7 @@ async function scrolling({ browser, server }: Bench, data: string) {
   await page.goto(addressOf(server, data, 'quizend'));
   await page.getByText(MARK).first().waitFor();
   const list = await page.evaluateHandle(findList);
-  const first = await list.evaluate(scrollThrough, { mark: MARK, frames: 50, from: 0 });
+  const first = await list.evaluate(scrollThrough, { mark: MARK, frames: 100, from: 0.3 });
   const height = await list.evaluate(loadAll, MARK);
   if (height < CARDS * 50) throw new Error(`The feed has not loaded whole: it is ${height} high`);
   await slowDown(page);

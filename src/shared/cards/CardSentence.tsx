@@ -1,4 +1,4 @@
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { useCompany } from '#/shared/company';
 import type { Card } from './card';
 import { Pieces } from './Pieces';
@@ -9,8 +9,6 @@ interface Props {
   /** Told in the card's pop-up. */
   popup?: boolean;
 }
-
-const useLanguage = () => useAppSelector((state) => state.main.language);
 
 const NewLevel = ({ card, popup }: Props) => {
   const { house_village: village } = useCompany();

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { evenLines } from './evenLines';
 import { faces } from './faces';
 
@@ -22,13 +22,13 @@ export const TextLanguage = createContext<string | undefined>(undefined);
 
 /** For parts that exist in English and Thai only: no word of a third language gets in between. */
 export function EnglishOrThai({ children }: { children: ReactNode }) {
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const thai = useLanguage() === 'th';
   return <TextLanguage.Provider value={thai ? 'th' : 'en'}>{children}</TextLanguage.Provider>;
 }
 
 /** The language in which texts are written here. */
 export function useTextLanguage(): string {
-  const users = useAppSelector((state) => state.main.language);
+  const users = useLanguage();
   return useContext(TextLanguage) ?? users;
 }
 

@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 /** The smallest area that a finger hits with ease. */
 export const FINGER = 44;
@@ -13,8 +13,9 @@ interface Reach {
 
 // Under everything that is drawn around the control: a neighbour keeps its own taps.
 const lowest = { zIndex: 'auto' } as unknown as ViewStyle;
+// A plain element, as nearly every control has one: a view would cost as much as the control's own.
 const layer = (
-  <View
+  <div
     style={{
       position: 'absolute',
       zIndex: -1,

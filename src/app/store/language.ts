@@ -1,0 +1,20 @@
+import { useSyncExternalStore } from 'react';
+import { store } from '.';
+
+const followers = new Set<() => void>();
+const read = () => store.getState().main.language;
+
+let known = read();
+store.subscribe(() => {
+  if (known === read()) return;
+  known = read();
+  for (const follower of followers) follower();
+});
+
+function follow(follower: () => void): () => void {
+  followers.add(follower);
+  return () => followers.delete(follower);
+}
+
+/** The user's language. A screen has hundreds of texts: they need not look up at every change of the store. */
+export const useLanguage = (): string => useSyncExternalStore(follow, read);
