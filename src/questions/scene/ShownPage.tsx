@@ -5,6 +5,7 @@ import { followerOf } from '#/questions/list/move';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
 import { SplashFade, UnderFade } from '#/questions/widgets/SplashFade';
+import { filmAhead } from '#/shared/common/Film';
 import { isOnline } from '#/shared/device/connection';
 import { useTimers } from '#/shared/scene/hooks';
 import { Entering } from './Entering';
@@ -29,16 +30,22 @@ function Page({ item: given, onAnswer }: PageProps) {
   return page ? createElement(page, { item, takeAnswer }) : null;
 }
 
-/** Has the next friend at hand before it says hello, but lets the present one come in first. */
-function useFriendAhead(category: string | undefined): void {
+async function filmsOf({ key, category }: QuestionItem) {
+  const friend = friendOf(category);
+  if (friend) return [friend.idle, friend.bubble];
+  const { guides } = await import('#/questions/welcome/guides');
+  return guides[key] ? [guides[key].film] : [];
+}
+
+/** Has the next page's films drawn before it shows, but lets the present ones come in first. */
+function useFilmsAhead(next: QuestionItem | undefined): void {
   const after = useTimers();
   useEffect(
     () =>
       after(1000, () => {
-        const friend = friendOf(category);
-        Promise.all([friend?.idle(), friend?.bubble()]).catch(() => undefined);
+        if (next) filmsOf(next).then((films) => films.forEach(filmAhead), console.warn);
       }),
-    [after, category],
+    [after, next],
   );
 }
 
@@ -60,7 +67,7 @@ export function ShownPage({ item, fade }: Props) {
     holdList(key);
     setAnswered(key);
   };
-  useFriendAhead(next?.category);
+  useFilmsAhead(next);
   return (
     <>
       <PageBackdrop item={behind} answered={burst} />

@@ -2,15 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { createContext, useContext, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Film } from '#/shared/common/Film';
+import { Film, filmAhead } from '#/shared/common/Film';
 import { deviceKeys } from '#/shared/device/keys';
 
 const clouds = () => import('#/animations/splash-fade.json');
 
 /** Fetches the clouds while the splash shows: a moment without them would give the page away. */
-export const prepareFade = (): void => {
-  Promise.all([clouds(), import('#/shared/common/FilmPlayer')]).catch(() => undefined);
-};
+export const prepareFade = (): void => void filmAhead(clouds);
 
 /** The day's first question opens out of the splash. Whoever asks first gets the fade. */
 export async function takeFade(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { FilmControls, FilmPlayer } from './FilmPlayer';
 import { useIsSeen } from '#/shared/scene/hooks';
@@ -11,6 +11,28 @@ const stillTime = 500;
 
 /** `() => import('#/animations/coin-1.json')` */
 export type FilmSource = () => Promise<{ default: object }>;
+
+interface Loaded {
+  film: object;
+  Player: typeof FilmPlayer;
+}
+
+/** Films that have been read show with the part that holds them. */
+const known = new WeakMap<FilmSource, Loaded>();
+
+async function read(load: FilmSource) {
+  const [{ default: film }, { FilmPlayer: Player, drawAhead }] = await Promise.all([load(), import('./FilmPlayer')]);
+  const loaded: Loaded = { film, Player };
+  known.set(load, loaded);
+  return { loaded, drawAhead };
+}
+
+/** Reads and draws a film that is about to show: `filmAhead(friend.idle)`. Without it the film comes a moment later. */
+export const filmAhead = (load: FilmSource): Promise<void> =>
+  read(load).then(
+    ({ loaded, drawAhead }) => drawAhead(loaded.film),
+    () => undefined,
+  );
 
 interface Props {
   /** Read once: another film is another `key`. */
@@ -33,7 +55,7 @@ interface Props {
 export function Film({ load, loop = false, autoPlay = false, speed = 1, width, height, onFinish, style, ref }: Props) {
   const animate = useAnimate();
   const seen = useIsSeen();
-  const [loaded, setLoaded] = useState<{ film: object; Player: typeof FilmPlayer }>();
+  const [loaded, setLoaded] = useState<Loaded>();
   const [broken, setBroken] = useState(false);
   const [runs, setRuns] = useState(autoPlay ? 1 : 0);
   const [runsOver, setRunsOver] = useState(0);
@@ -42,9 +64,12 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
   latest.current = { load, onFinish };
   const finish = () => latest.current.onFinish?.();
 
-  useEffect(() => {
-    Promise.all([latest.current.load(), import('./FilmPlayer')]).then(
-      ([film, player]) => setLoaded({ film: film.default, Player: player.FilmPlayer }),
+  useLayoutEffect(() => {
+    const { load: source } = latest.current;
+    const ready = known.get(source);
+    if (ready) return setLoaded(ready);
+    read(source).then(
+      (film) => setLoaded(film.loaded),
       () => setBroken(true),
     );
   }, []);

@@ -3,6 +3,9 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlayerProps } from './FilmPlayer';
 
+/** The phone draws films quickly enough as they show. */
+export const drawAhead = (_film: object): void => {};
+
 export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const view = useRef<LottieView>(null);
   useImperativeHandle(ref, () => ({

@@ -1,5 +1,5 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
-import { createElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { createElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 
 export interface FilmControls {
   /** Plays from the first frame. */
@@ -24,6 +24,27 @@ export interface PlayerProps {
 
 const fill = { position: 'absolute', inset: 0 } as const;
 
+const draw = (film: object, box: Element): AnimationItem =>
+  lottie.loadAnimation({ container: box, animationData: film, autoplay: false, renderer: 'svg' });
+
+const drawnAhead = new Map<object, { item: AnimationItem; box: Element }>();
+
+/** Has a film drawn before it shows: it is there with its page, not a moment later. */
+export function drawAhead(film: object): void {
+  if (drawnAhead.has(film)) return;
+  const box = document.createElement('div');
+  box.style.height = '100%';
+  drawnAhead.set(film, { item: draw(film, box), box });
+}
+
+function takeDrawn(film: object, box: Element): AnimationItem | undefined {
+  const drawn = drawnAhead.get(film);
+  if (!drawn) return undefined;
+  drawnAhead.delete(film);
+  box.append(drawn.box);
+  return drawn.item;
+}
+
 /** Plays one film over the box that holds it. */
 export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const box = useRef<HTMLDivElement>(null);
@@ -37,18 +58,18 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     player?.pause();
     return () => player?.play();
   }, [player, paused]);
+  const drawn = useRef<AnimationItem>(undefined);
+  useLayoutEffect(() => {
+    drawn.current = takeDrawn(film, box.current!);
+  }, [film]);
   useEffect(() => {
-    const { autoPlay: autoplay } = first.current;
-    const item = lottie.loadAnimation({
-      container: box.current!,
-      animationData: film,
-      autoplay,
-      loop,
-      renderer: 'svg',
-    });
+    const item = drawn.current ?? draw(film, box.current!);
+    drawn.current = undefined;
+    item.loop = loop;
     // What never ends keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
     item.setSubframe(!loop);
     item.addEventListener('complete', () => first.current.onFinish());
+    if (first.current.autoPlay) item.play();
     setPlayer(item);
     return () => item.destroy();
   }, [film, loop]);
