@@ -1,5 +1,5 @@
 import { isRecognition } from '#/shared/cards/recognition';
-import { isAdministrator } from '#/shared/user/isAdministrator';
+import { isAdministrator } from '#/shared/user/roles';
 import type { Cloud, Feature, Fields } from '../feature';
 import { everybody, fullName, userOf, userPath } from '../records';
 

@@ -5,6 +5,7 @@ import { Film } from '#/shared/common/Film';
 import { useCompany } from '#/shared/company';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
+import { isLeader } from '#/shared/user/roles';
 import { Base } from './Base';
 import { learned, remaining } from './charge';
 import { type CoinTile, type Counter, coinTiles } from './coinTiles';
@@ -33,8 +34,6 @@ export interface PowerUpsProps {
 /** Where the tiles stand, from the left edge of their base. */
 const places = { two: [45, 160], three: [17, 102, 188] } as const;
 const HALF_TILE = 32.5;
-
-const isLeader = (user_type: string | null | undefined) => user_type === 'leadership' || user_type === 'superleader';
 
 /** The power-ups that the user can give to somebody, above the feed. */
 export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsProps) {
@@ -90,7 +89,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
     });
   };
 
-  const hasGem = (company.leadership && isLeader(user?.user_type)) || (reviews ?? user?.isManager ?? false);
+  const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
   const [first, second, third] = hasGem ? places.three : places.two;
   const wait = (counter: Counter) =>
     remaining({ days: charges[counter].days, full: coinTiles[counter].full }, user?.timezone);

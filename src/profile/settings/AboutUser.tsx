@@ -7,12 +7,11 @@ import { fullName } from '#/shared/people/names';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
+import { isLeader } from '#/shared/user/roles';
 import { readLanguages } from '../languages';
 import { readReports } from '../team/records';
 import { change } from './change';
 import { Row, Section, SwitchRow, Value } from './rows';
-
-const leaders = ['leadership', 'superleader'];
 
 /** How the company knows the user, and the language of the app. */
 export function AboutUser({ manager }: { manager: Stored | null | undefined }) {
@@ -32,7 +31,7 @@ export function AboutUser({ manager }: { manager: Stored | null | undefined }) {
         </Row>
       ) : null}
       <Row label={say('Team/Unit Name', 'ชื่อทีม/หน่วยงาน')}>{user?.team ?? ''}</Row>
-      {leaders.includes(user?.user_type ?? '') && (
+      {isLeader(user) && (
         <SwitchRow
           label="Daily Questions"
           on={user?.get_question === 'Y'}

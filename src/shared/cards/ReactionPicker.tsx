@@ -4,7 +4,7 @@ import { Film } from '#/shared/common/Film';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import { isAdministrator } from '#/shared/user/isAdministrator';
+import { isAdministrator } from '#/shared/user/roles';
 import { useUser } from '#/shared/user';
 import type { Card } from './card';
 import { isRecognition } from './recognition';
