@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { listeners } from '#/shared/listeners';
 import type { Card } from './card';
 
 interface Changed {
@@ -12,7 +13,7 @@ const ON_ITS_WAY = 3000;
 
 /** What the user has changed on cards since they were read: every place that shows a card tells it at once. */
 const changes = new Map<string, Changed>();
-const listeners = new Set<() => void>();
+const { follow, tell } = listeners();
 
 const changesOf = ({ id, readAt = 0 }: Card): Partial<Card> | undefined => {
   const changed = changes.get(id);
@@ -23,13 +24,8 @@ export const latest = (card: Card): Card => ({ ...card, ...changesOf(card) });
 
 export function changeCard(card: Card, fields: Partial<Card>): void {
   changes.set(card.id, { fields: { ...changesOf(card), ...fields }, until: Date.now() + ON_ITS_WAY });
-  for (const listener of listeners) listener();
+  tell();
 }
-
-const follow = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
 
 /** The card as it was read, with what the user has done to it since. */
 export function useLatest(card: Card): Card {

@@ -1,5 +1,6 @@
 import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
+import { listeners } from '#/shared/listeners';
 
 /** A connection can be dead though nobody says so. After this silence another one is made, for as long as somebody waits. */
 const SILENCE = 10_000;
@@ -7,13 +8,10 @@ const SILENCE = 10_000;
 const PATIENCE = 3000;
 
 const lines = new Set<Line>();
-const listeners = new Set<() => void>();
+const waiting = listeners();
 
 /** Tells when it is worth while to ask anew for what has failed, until the returned function is called. */
-export function onRevival(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onRevival = waiting.follow;
 
 /** Ends after so many milliseconds, or as soon as it is worth while to try again. */
 export const pause = (ms: number): Promise<void> =>
@@ -69,7 +67,7 @@ export class Line {
 /** Lets everybody try who waits: the app or its connection has returned, or the cloud has answered after a silence. */
 export function revive(working?: Line): void {
   for (const line of lines) if (line !== working && (working || line.isSilent)) line.renew();
-  for (const listener of listeners) listener();
+  waiting.tell();
 }
 
 onForeground(() => revive());

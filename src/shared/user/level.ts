@@ -1,16 +1,12 @@
 import { useSyncExternalStore } from 'react';
+import { listeners } from '#/shared/listeners';
 
 let level: number | undefined;
-const listeners = new Set<() => void>();
+const { follow, tell } = listeners();
 
 export function learnLevel(next: number | undefined): void {
   level = next;
-  for (const tell of listeners) tell();
-}
-
-function follow(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  tell();
 }
 
 /** The level that the user's cloud record tells; the row holds the one that the user has seen celebrated. */

@@ -3,6 +3,7 @@ import { services } from '#/app/settings';
 import { readCompany } from '#/shared/company';
 import { deviceKeys } from '#/shared/device/keys';
 import { location, type Position } from '#/shared/device/location';
+import { listeners } from '#/shared/listeners';
 import { within } from '#/shared/within';
 import { type Weather, weatherOf } from './weather';
 
@@ -12,12 +13,7 @@ const PATIENCE = 15;
 const CONSENT = 'detectAllowLocation';
 
 let current: Weather = '';
-const listeners = new Set<() => void>();
-
-function follow(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const { follow, tell } = listeners();
 
 /** The weather as it was last found, for every scene with a sky. */
 export const useWeather = (): Weather => useSyncExternalStore(follow, () => current);
@@ -49,7 +45,7 @@ export async function getLocation(): Promise<void> {
     const position = await findPosition();
     if (!position) return;
     current = weatherOf(await askService(position), new Date());
-    for (const tell of listeners) tell();
+    tell();
   } catch (error) {
     console.warn('The weather was not found', error);
   }

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
 import { onBackground } from '#/shared/device/foreground';
 import { ShowName } from '#/shared/language';
+import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
 import { deviceTime } from '#/shared/time';
@@ -42,11 +43,11 @@ export const checkInRequest = (user: UserRow, person: Stored, question: Starter)
 /** One check-in waits in the whole app, whatever becomes of the page on which it was chosen. */
 let pending: Pending | undefined;
 let stopWaiting = () => {};
-const listeners = new Set<() => void>();
+const { follow, tell } = listeners();
 
 function become(next: Pending | undefined): void {
   pending = next;
-  for (const listener of listeners) listener();
+  tell();
 }
 
 function forgetLater(): void {
@@ -91,13 +92,8 @@ export function checkInIsKnown(): void {
 
 export const pendingCheckIn = (): Pending | undefined => pending;
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
 /** The check-in of this user that waits, or was sent just now. */
 export function usePendingCheckIn(email: string | undefined): Pending | undefined {
-  const one = useSyncExternalStore(subscribe, pendingCheckIn);
+  const one = useSyncExternalStore(follow, pendingCheckIn);
   return one?.request.email === email ? one : undefined;
 }
