@@ -1,3 +1,4 @@
+import { cardPath } from '#/shared/cards/records';
 import type { Stored } from '#/shared/records/database';
 import { findDocuments, readDocument, updateDocument } from '#/shared/records/documents';
 
@@ -10,8 +11,6 @@ export interface Arrival {
   markSeen(): Promise<void>;
 }
 
-const cardAt = (id: string) => `here_point/${id}`;
-
 /** What was given to the user together with others: each has a receipt under the card. */
 async function findReceipts(email: string): Promise<Arrival[]> {
   const receipts = await findDocuments('here_point_members', {
@@ -23,8 +22,8 @@ async function findReceipts(email: string): Promise<Arrival[]> {
   });
   return receipts.map(({ id, data }) => ({
     id: data.id,
-    read: () => readDocument(cardAt(data.id)),
-    markSeen: () => updateDocument(`${cardAt(data.id)}/here_point_members/${id}`, { status: true }),
+    read: () => readDocument(cardPath(data.id)),
+    markSeen: () => updateDocument(`${cardPath(data.id)}/here_point_members/${id}`, { status: true }),
   }));
 }
 
@@ -40,7 +39,7 @@ async function findCards(email: string): Promise<Arrival[]> {
   return cards.map(({ id, data }) => ({
     id,
     read: async () => data,
-    markSeen: () => updateDocument(cardAt(id), { status: 'Y' }),
+    markSeen: () => updateDocument(cardPath(id), { status: 'Y' }),
   }));
 }
 

@@ -15,9 +15,8 @@ import { palette } from '#/shared/style/palette';
 import type { Writing } from '#/shared/writing/Writing';
 import { LEAST } from '../coins/refusal';
 import { ReasonBox } from '../ReasonBox';
+import { offline } from '../Refused';
 import { ValueChips } from '../ValueChips';
-
-const offline: Wording = ['Please check your internet', 'Please check your internet'];
 
 interface Props {
   people: readonly Person[];

@@ -1,3 +1,4 @@
+import { cardPath } from '#/shared/cards/records';
 import type { Stored } from '#/shared/records/database';
 import { type Document, findDocuments, readDocument } from '#/shared/records/documents';
 
@@ -17,4 +18,4 @@ export const findActivities = (email: string, after: string, limit: number): Pro
 export const readActivity = (id: string): Promise<Stored | null> => readDocument(`${activities}/${id}`);
 
 /** The card on the company's feed that an activity belongs to. */
-export const readCard = (id: string): Promise<Stored | null> => readDocument(`here_point/${id}`);
+export const readCard = (id: string): Promise<Stored | null> => readDocument(cardPath(id));

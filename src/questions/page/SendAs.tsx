@@ -1,11 +1,9 @@
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Switch } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
 import { initialOf, useSay } from '#/shared/language';
 import { useUser } from '#/shared/user';
 import { palette } from '#/shared/style/palette';
-
-// Browsers know the thumb by another name while the switch is on.
-const whiteThumb = { thumbColor: palette.white, activeThumbColor: palette.white };
 
 interface Props {
   /** Off, nobody learns who wrote. */
@@ -25,13 +23,7 @@ export function SendAs({ isOn, onChange, color, on }: Props) {
     : say('Send as anonymous', 'ส่งแบบไม่เปิดเผยชื่อ');
   return (
     <View style={styles.row}>
-      <Switch
-        value={isOn}
-        onValueChange={onChange}
-        trackColor={{ true: on, false: palette.slate }}
-        {...whiteThumb}
-        accessibilityLabel={label}
-      />
+      <Switch label={label} value={isOn} onChange={onChange} color={on} offColor={palette.slate} />
       <Text size={14} color={color} style={styles.label}>
         {label}
       </Text>

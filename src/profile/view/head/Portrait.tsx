@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { ringColour } from '#/questions/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { useTimers } from '#/shared/scene/hooks';
@@ -14,8 +15,7 @@ const Face = ({ profile: { person } }: { profile: Profile }) => (
   <Avatar picture={person.profilepic_crop || person.profilepic} size={SIZE} />
 );
 
-const colors: Record<string, string> = { green: '#66BB6A', yellow: '#FAD71A' };
-const colorOf = (word: string | null | undefined) => word && (colors[word] ?? '#F44336');
+const colorOf = (word: string | null | undefined) => word && ringColour(word);
 
 const ring = {
   unfilledColor: 'transparent',
