@@ -43,7 +43,7 @@ function useFilmsAhead(next: QuestionItem | undefined): void {
   useEffect(
     () =>
       after(1000, () => {
-        if (next) filmsOf(next).then((films) => films.forEach(filmAhead), console.warn);
+        if (next) filmsOf(next).then((films) => Promise.all(films.map(filmAhead)), console.warn);
       }),
     [after, next],
   );
