@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
@@ -18,12 +18,24 @@ export const Header = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
+/** Scrolls what is filled in to a place in it. */
+export const ScrollBody = createContext<(top: number) => void>(() => {});
+
 /** What is filled in: it scrolls between the header and the bar at the foot. */
-export const Body = ({ children }: { children: ReactNode }) => (
-  <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-    {children}
-  </ScrollView>
-);
+export function Body({ children }: { children: ReactNode }) {
+  const body = useRef<ScrollView>(null);
+  const scrollTo = useCallback((y: number) => body.current?.scrollTo({ y, animated: true }), []);
+  return (
+    <ScrollView
+      ref={body}
+      style={styles.body}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <ScrollBody.Provider value={scrollTo}>{children}</ScrollBody.Provider>
+    </ScrollView>
+  );
+}
 
 export const Question = ({ children }: { children: ReactNode }) => (
   <Text font="bold" size={14} color={palette.ink} style={styles.question}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
@@ -7,6 +7,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { Change } from '../Answer';
+import { ScrollBody } from '../parts';
 import type { NewPeerAnswer } from './ratings';
 
 /** What each step of the form works on. */
@@ -25,18 +26,33 @@ interface Props {
   children?: ReactNode;
 }
 
-/** One step of the form, beside the line that leads to the next. */
-export const Stage = ({ icon, title, later, children }: Props) => (
-  <View>
-    <View style={styles.head}>
-      <Picture source={icon} width={24} height={24} style={later && styles.later} />
-      <Text font="bold" size={13} color={later ? palette.slate : palette.ink} role="heading">
-        {title}
-      </Text>
+/** The step before has settled by then. */
+const SETTLED = 350;
+
+/** One step of the form, beside the line that leads to the next. It comes into sight when its turn has come. */
+export function Stage({ icon, title, later = false, children }: Props) {
+  const scrollTo = useContext(ScrollBody);
+  const top = useRef(0);
+  const waited = useRef(later);
+  useEffect(() => {
+    const isNext = waited.current && !later;
+    waited.current = later;
+    if (!isNext) return undefined;
+    const timer = setTimeout(() => scrollTo(top.current - 12), SETTLED);
+    return () => clearTimeout(timer);
+  }, [later, scrollTo]);
+  return (
+    <View onLayout={({ nativeEvent }) => void (top.current = nativeEvent.layout.y)}>
+      <View style={styles.head}>
+        <Picture source={icon} width={24} height={24} style={later && styles.later} />
+        <Text font="bold" size={13} color={later ? palette.slate : palette.ink} role="heading">
+          {title}
+        </Text>
+      </View>
+      {children && <View style={[styles.inside, later && styles.faded]}>{children}</View>}
     </View>
-    {children && <View style={[styles.inside, later && styles.faded]}>{children}</View>}
-  </View>
-);
+  );
+}
 
 export const Hint = ({ children }: { children: string }) => (
   <Text size={13} color={palette.slate} style={styles.hint}>
