@@ -1,4 +1,4 @@
-import { type Page, expect, test } from '@playwright/test';
+import { type Browser, type Page, expect, test } from '@playwright/test';
 
 const run = Date.now().toString(36);
 
@@ -30,6 +30,21 @@ export const signedIn = (page: Page, visit: Visit = {}) => open(page, { as: 'emp
 /** Waits until a scene is the one on top. */
 export const showsScene = (page: Page, scene: string) =>
   page.locator(`html[data-scene="${scene}"]`).waitFor({ state: 'attached' });
+
+/** A question of two answers, alone on its day. */
+export const yesOrNo = {
+  page: 1,
+  quest_id: 'fresh-air',
+  genus: 'coins',
+  m_choices: { en: ['Yes', 'No'] },
+  m_choice_points: '2,1',
+};
+
+/** Taps the button of this name, wherever it is seen. */
+export const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+export const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
 
 /** The user looks into another app, or comes back. */
 export async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Promise<void> {
@@ -74,6 +89,12 @@ export const openPush = (to: string, data: Record<string, unknown>): Promise<unk
 
 /** What the cloud holds at a path. */
 export const valueAt = async <T>(path: string): Promise<T> => (await cloud('/records', { value: path })).value;
+
+/** Writes to the cloud as another device would. */
+export const setValue = (path: string, become: unknown): Promise<unknown> => cloud('/records', { value: path, become });
+
+export const addDocuments = (collection: string, add: readonly Record<string, unknown>[]): Promise<unknown> =>
+  cloud('/records', { documents: collection, add });
 
 /** The documents of a collection whose fields equal those given. */
 export const documentsOf = async (collection: string, equal: Record<string, unknown>) => {

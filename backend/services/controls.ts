@@ -22,11 +22,20 @@ const controls: Record<string, Control> = {
     return { id: sets.cloudOf(name).push(`push/${to.replaceAll('.', '||')}`, data) };
   },
 
-  /** {value: path} reads from the Realtime Database, {documents: collection, equal: fields} from Firestore. */
-  '/records'(sets, name, { value, documents, equal }) {
+  /**
+   * {value: path} reads from the Realtime Database, {documents: collection, equal: fields} from Firestore.
+   * `become` writes the value first; `add` is a list of documents that are added first.
+   */
+  '/records'(sets, name, { value, become, documents, equal, add = [] }) {
     const cloud = sets.cloudOf(name);
-    if (typeof value === 'string') return { value: cloud.get(value) };
-    if (typeof documents === 'string') return { documents: cloud.documents(documents, equal) };
+    if (typeof value === 'string') {
+      if (become !== undefined) cloud.set(value, become);
+      return { value: cloud.get(value) };
+    }
+    if (typeof documents === 'string') {
+      for (const fields of add) cloud.insert(documents, fields);
+      return { documents: cloud.documents(documents, equal) };
+    }
     throw new HttpError(400, 'Send {"value": path} or {"documents": collection, "equal": {…}}');
   },
 

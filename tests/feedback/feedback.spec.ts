@@ -1,6 +1,5 @@
 import { type Page, expect, test } from '@playwright/test';
-import { open, showsScene, signedIn, turnTo } from '../support';
-import { cloudRecords } from './cloud';
+import { documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
 
 const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
@@ -11,12 +10,10 @@ const ask = (page: Page, question: object = {}) =>
   signedIn(page, { scene: 'questions', props: { ...asked, power_tag: '', ...question } });
 
 const field = (page: Page) => page.getByPlaceholder('Enter your feedback here');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a thoughtful answer earns its coins, grows its skill and reaches the manager', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('a thoughtful answer earns its coins, grows its skill and reaches the manager', async ({ page }) => {
   await ask(page, { power_tag: 'ps_empathy' });
-  const before = await cloud.value<{ coin: number; power_tag: Record<string, { point: number }> }>(
+  const before = await valueAt<{ coin: number; power_tag: Record<string, { point: number }> }>(
     'users/employee@demo||test',
   );
   await field(page).fill(text);
@@ -27,7 +24,7 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
   await turnTo(page, 'visible');
   await press(page, 'CONTINUE');
 
-  const threads = () => cloud.find('messages', 'user', 'manager@demo.test');
+  const threads = () => documentsOf('messages', { user: 'manager@demo.test' });
   await expect
     .poll(async () =>
       (await threads()).find(
@@ -35,18 +32,17 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
       ),
     )
     .toMatchObject({ send_anonymous: 0, answers: [{ message: text }] });
-  const user = () => cloud.value<typeof before>('users/employee@demo||test');
+  const user = () => valueAt<typeof before>('users/employee@demo||test');
   await expect.poll(async () => (await user()).coin).toBe(before.coin + 2);
   await expect
     .poll(async () => (await user()).power_tag.ps_empathy?.point)
     .toBeGreaterThan(before.power_tag.ps_empathy?.point ?? 0);
-  expect(await cloud.find('toneanalyze', 'email', 'employee@demo.test')).toContainEqual(
+  expect(await documentsOf('toneanalyze', { email: 'employee@demo.test' })).toContainEqual(
     expect.objectContaining({ quest_id: 'feedback-turned', power_skill: 'ps_empathy', type: 'question' }),
   );
 });
 
-test('what was written without a name outlives a look into another app, and its end', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('what was written without a name outlives a look into another app, and its end', async ({ page }) => {
   await ask(page);
   await page.getByRole('switch').click();
   await field(page).fill(text);
@@ -62,21 +58,22 @@ test('what was written without a name outlives a look into another app, and its 
   await expect(page.getByText('Send as anonymous')).toBeVisible();
   await page.getByRole('button', { name: 'SUBMIT', exact: true }).dblclick();
   await expect
-    .poll(async () => (await cloud.find('users_questions', 'answer', text)).map(({ send_anonymous }) => send_anonymous))
+    .poll(async () =>
+      (await documentsOf('users_questions', { answer: text })).map(({ send_anonymous }) => send_anonymous),
+    )
     .toEqual([1]);
 });
 
-test('an answer that the connection loses is sent once it is back', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('an answer that the connection loses is sent once it is back', async ({ page }) => {
   await ask(page);
   await field(page).fill(text);
   await page.route(/google\.firestore|documents:/, (route) => route.abort());
   await press(page, 'SUBMIT');
   await showsScene(page, 'spark');
-  expect(await cloud.find('users_questions', 'answer', text)).toEqual([]);
+  expect(await documentsOf('users_questions', { answer: text })).toEqual([]);
   await page.unroute(/google\.firestore|documents:/);
   await expect
-    .poll(async () => (await cloud.find('users_questions', 'answer', text)).length, { timeout: 20_000 })
+    .poll(async () => (await documentsOf('users_questions', { answer: text })).length, { timeout: 20_000 })
     .toBe(1);
 });
 
@@ -108,16 +105,12 @@ test('an answer whose line is cut after the cloud has it counts as any other', a
   expect(cuts).toBe(1);
 });
 
-test('a skip asks first, leaves other points alone, and the back key leads on from its card', async ({
-  page,
-  baseURL,
-}) => {
-  const cloud = cloudRecords(baseURL);
+test('a skip asks first, leaves other points alone, and the back key leads on from its card', async ({ page }) => {
   await ask(page, { power_tag: 'ps_leadership' });
-  const total = () => cloud.value<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
+  const total = () => valueAt<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
   const before = await total();
   const otherSkill = 'users/employee@demo||test/power_tag/ps_empathy/point';
-  await cloud.write(otherSkill, 12_345);
+  await setValue(otherSkill, 12_345);
   await press(page, 'SKIP');
   await press(page, 'CANCEL');
   await press(page, 'SKIP');
@@ -126,11 +119,10 @@ test('a skip asks first, leaves other points alone, and the back key leads on fr
   await page.goBack();
   await showsScene(page, 'spark');
   await expect.poll(total).toBe(before + 80);
-  expect(await cloud.value(otherSkill)).toBe(12_345);
+  expect(await valueAt(otherSkill)).toBe(12_345);
 });
 
-test('a follow-up can be answered to somebody else', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('a follow-up can be answered to somebody else', async ({ page }) => {
   await ask(page, { tag: 'FOLLOW-UP' });
   await press(page, 'SKIP');
   await press(page, 'Send a message to someone else');
@@ -145,6 +137,8 @@ test('a follow-up can be answered to somebody else', async ({ page, baseURL }) =
   await press(page, 'SEND MESSAGE');
   await showsScene(page, 'spark');
   await expect
-    .poll(async () => (await cloud.find('messages', 'user', 'farah.iskandar@demo.test')).map(({ answers }) => answers))
+    .poll(async () =>
+      (await documentsOf('messages', { user: 'farah.iskandar@demo.test' })).map(({ answers }) => answers),
+    )
     .toContainEqual([expect.objectContaining({ message: text })]);
 });

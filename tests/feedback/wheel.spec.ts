@@ -1,24 +1,20 @@
-import { type Page, expect, test } from '@playwright/test';
-import { showsScene, signedIn, turnTo } from '../support';
-import { cloudRecords } from './cloud';
+import { expect, test } from '@playwright/test';
+import { documentsOf, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
 
 const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
   'thanked her and asked how the others feel. Since then I count to three before I speak.';
 
 const emma = 'employee@demo||test';
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('an answer passes a level: one spin, one prize, and on to the next question, even without a connection', async ({
   page,
   context,
-  baseURL,
 }) => {
-  const cloud = cloudRecords(baseURL);
-  const coins = () => cloud.value<number>(`users/${emma}/coin`);
-  await cloud.write(`users/${emma}/power_tag/ps_empathy/point`, 999);
+  const coins = () => valueAt<number>(`users/${emma}/coin`);
+  await setValue(`users/${emma}/power_tag/ps_empathy/point`, 999);
   const asked = { page: 2, quest_id: 'feedback-turned', genus: 'coins', points: 1, power_tag: 'ps_empathy' };
-  await cloud.write(`ask_now/${emma}/first`, { ...asked, category: 'Feedback' });
+  await setValue(`ask_now/${emma}/first`, { ...asked, category: 'Feedback' });
   const before = await coins();
 
   await signedIn(page, { scene: 'questions' });
@@ -50,7 +46,7 @@ test('an answer passes a level: one spin, one prize, and on to the next question
   await expect(page.getByRole('button', { name: `${before + earned + 10} coins` })).toBeVisible();
   await context.setOffline(false);
   await expect
-    .poll(() => cloud.find('here_point', 'send_to_email', 'employee@demo.test'), { timeout: 15_000 })
+    .poll(() => documentsOf('here_point', { send_to_email: 'employee@demo.test' }), { timeout: 15_000 })
     .toContainEqual(expect.objectContaining({ type: 'powerskill', point: 1000, reason: '+10 coins' }));
   expect(await coins()).toBe(before + earned + 10);
 });

@@ -1,5 +1,5 @@
-import { type Browser, expect, type Page, test } from '@playwright/test';
-import { documentsOf, mail, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, mail, otherPhone, showsScene, signedIn, valueAt } from '../support';
 
 const reason = 'the icons that made three customers write to us just to say how clear they are';
 
@@ -9,7 +9,6 @@ const openCard = async (page: Page, as: string) => {
   await expect(page.getByText('pull down to close')).toBeVisible();
 };
 
-const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
 const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 test('two people react to one card, and each finds the other there', async ({ page, browser }) => {

@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, signedIn, valueAt } from '../support';
+import { documentsOf, press, signedIn, valueAt } from '../support';
 
 const me = 'users/employee@demo||test';
 const face = (page: Page, name: string) => page.getByRole('button', { name });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test.beforeEach(async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });

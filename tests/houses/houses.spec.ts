@@ -1,17 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudRecords } from '../feedback/cloud';
-import { showsScene, signedIn, valueAt } from '../support';
+import { press, setValue, showsScene, signedIn, valueAt } from '../support';
 
 const newcomer = 'newcomer@demo.test';
 const leonos = '-LWPrOElCYViBd6j6qP-';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Answers the questions from one page on; each answer leads to the next page at once. */
 async function answer(page: Page, choices: readonly string[], from = 1): Promise<void> {
   for (const [place, choice] of choices.entries()) {
     await showsScene(page, `housequiz${from + place}`);
-    await tap(page, choice);
+    await press(page, choice);
   }
 }
 
@@ -24,15 +21,15 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await signedIn(page, { as: newcomer, scene: 'village' });
   await page.getByText('Find your house').click();
   await showsScene(page, 'housesstep');
-  await tap(page, 'NEXT');
+  await press(page, 'NEXT');
   await showsScene(page, 'houseselection');
-  await tap(page, 'NEXT');
+  await press(page, 'NEXT');
   await answer(page, ['Getting to know my coworkers', 'Schedule a meeting to meet the team']);
   // On second thoughts.
   await showsScene(page, 'housequiz3');
-  await tap(page, 'BACK');
+  await press(page, 'BACK');
   await showsScene(page, 'housequiz2');
-  await tap(page, 'BACK');
+  await press(page, 'BACK');
   await answer(page, [
     'Doing and achieving results',
     'Create a work plan and timeline',
@@ -45,17 +42,17 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
     'The taskmaster',
   ]);
   await showsScene(page, 'housebirthday');
-  await tap(page, 'Month');
-  await tap(page, 'January');
-  await tap(page, 'Date');
-  await tap(page, '31');
-  await tap(page, 'January');
-  await tap(page, 'April');
+  await press(page, 'Month');
+  await press(page, 'January');
+  await press(page, 'Date');
+  await press(page, '31');
+  await press(page, 'January');
+  await press(page, 'April');
   // April has no 31st: nothing happens before another day is chosen.
-  await tap(page, 'DONE');
-  await tap(page, 'Date');
-  await tap(page, '7');
-  await tap(page, 'DONE');
+  await press(page, 'DONE');
+  await press(page, 'Date');
+  await press(page, '7');
+  await press(page, 'DONE');
   await showsScene(page, 'housebeingplaced');
   await expect
     .poll(() => valueAt<object>('users/newcomer@demo||test'))
@@ -63,9 +60,9 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await page.clock.runFor(7000);
   await showsScene(page, 'housecongrate');
   await expect(page.getByText('House of Leonos')).toBeVisible();
-  await tap(page, 'LEARN MORE');
+  await press(page, 'LEARN MORE');
   await showsScene(page, 'housewelcome');
-  await tap(page, 'ENTER NOW!');
+  await press(page, 'ENTER NOW!');
   await showsScene(page, 'houses');
   await page.getByRole('button', { name: 'View All' }).click();
   await expect(page.getByRole('button', { name: 'Noah Penrose' })).toBeVisible();
@@ -75,7 +72,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await signedIn(colleague, { scene: 'houses', props: before });
   const xp = colleague.getByText(/^\d+ XP$/).first();
   const had = Number.parseInt(await xp.innerText(), 10);
-  await cloudRecords(baseURL).write('superrecogniton/one', { email: newcomer });
+  await setValue('superrecogniton/one', { email: newcomer });
   await expect.poll(() => valueAt('superrecogniton/one')).toBeNull();
   await signedIn(colleague, { scene: 'houses', props: before });
   await expect(xp).toHaveText(`${had + 5} XP`);
@@ -85,11 +82,10 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
 
 test('where birthdays are not asked for, the ninth answer places; whoever leaves meanwhile is left alone', async ({
   page,
-  baseURL,
 }) => {
   await page.clock.install();
   await signedIn(page, { as: newcomer, scene: 'village' });
-  await cloudRecords(baseURL).write('company/demo/birthday', 'N');
+  await setValue('company/demo/birthday', 'N');
   const answers = [1, 1, 1, 1, 1, 3, 1, 3];
   await signedIn(page, { as: newcomer, scene: 'housequiz9', props: { answers } });
   await page.clock.runFor(1000);

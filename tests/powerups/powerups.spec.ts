@@ -1,13 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+import { documentsOf, open, press, showsScene, signedIn, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const aiman = 'aiman.zulkarnain@demo.test';
 const reason =
   'thank you for the picture guide: our customers understand it at once, and even pass it on to all of their friends';
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 async function slide(page: Page): Promise<void> {
   const track = await page.getByRole('slider', { name: 'Slide to confirm' }).boundingBox();

@@ -1,14 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+import { documentsOf, open, press, showsScene, signedIn, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const [goal, culture] = [
   'The new returns flow went live two weeks early, because she had asked the warehouse first.',
   'She sat down with three teams in March, so that nobody had to guess what the others need.',
 ];
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 async function rate(page: Page, level: string, example: string): Promise<void> {
   await page.getByRole('radio', { name: level, exact: true }).click();

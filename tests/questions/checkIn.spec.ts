@@ -1,25 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudRecords } from '../feedback/cloud';
-import { showsScene, signedIn } from '../support';
+import { documentsOf, showsScene, signedIn, valueAt, yesOrNo } from '../support';
 
 const me = 'employee@demo.test';
 const heading = (page: Page) => page.getByRole('heading').first();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const coins = (page: Page) => page.getByLabel(/ coins, /);
 
-/** A question of two answers, alone on its day. */
-const yesOrNo = {
-  page: 1,
-  quest_id: 'fresh-air',
-  genus: 'coins',
-  m_choices: { en: ['Yes', 'No'] },
-  m_choice_points: '2,1',
-};
-
-type Cloud = ReturnType<typeof cloudRecords>;
-const questions = (cloud: Cloud) => cloud.find('users_questions', 'users', me);
-const answerTo = async (cloud: Cloud, id: string) =>
-  (await questions(cloud)).filter(({ quest_id }) => quest_id === id).map(({ status, answer }) => [status, answer]);
+const questions = () => documentsOf('users_questions', { users: me });
+const answerTo = async (id: string) =>
+  (await questions()).filter(({ quest_id }) => quest_id === id).map(({ status, answer }) => [status, answer]);
 
 /** Deals with the page that shows, whatever it asks. */
 async function answerAnything(page: Page): Promise<void> {
@@ -33,13 +22,12 @@ async function answerAnything(page: Page): Promise<void> {
   return submit.click();
 }
 
-test('a whole day, from the first question to the last', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('a whole day, from the first question to the last', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   for (const further of ['CONFIRM SKIP', 'CONTINUE']) {
     await page.addLocatorHandler(button(page, further), (confirm) => confirm.click());
   }
-  const open = async () => (await questions(cloud)).filter(({ status }) => status === 'open').length;
+  const open = async () => (await questions()).filter(({ status }) => status === 'open').length;
   const asked = await open();
   expect(asked).toBeGreaterThan(2);
   for (let left = asked; left > 0; left--) {
@@ -57,21 +45,17 @@ test('a low phone shows every answer of the day’s first question', async ({ pa
   await expect(button(page, 'Having a hard day')).toBeInViewport({ ratio: 1 });
 });
 
-test('whoever leaves in the middle goes on with the next question', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('whoever leaves in the middle goes on with the next question', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   const question = (await heading(page).textContent()) ?? '';
   await answerAnything(page);
-  await expect
-    .poll(async () => (await questions(cloud)).filter(({ answer }) => answer === 0).length)
-    .toBeGreaterThan(0);
+  await expect.poll(async () => (await questions()).filter(({ answer }) => answer === 0).length).toBeGreaterThan(0);
   await page.reload();
   await expect(heading(page)).toBeVisible();
   await expect(heading(page)).not.toHaveText(question);
 });
 
-test('two quick taps are one answer, and it pays what its card says', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('two quick taps are one answer, and it pays what its card says', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   const before = Number.parseInt((await coins(page).getAttribute('aria-label')) ?? '', 10);
   await page.getByRole('group').evaluate((answers) => {
@@ -79,13 +63,12 @@ test('two quick taps are one answer, and it pays what its card says', async ({ p
   });
   await expect(coins(page)).toHaveAccessibleName(new RegExp(`^${before + 2} coins`));
   await showsScene(page, 'spark');
-  await expect.poll(() => answerTo(cloud, yesOrNo.quest_id)).toEqual([['close', 0]]);
-  expect(await cloud.value('users/employee@demo||test/coin')).toBe(before + 2);
+  await expect.poll(() => answerTo(yesOrNo.quest_id)).toEqual([['close', 0]]);
+  expect(await valueAt('users/employee@demo||test/coin')).toBe(before + 2);
 });
 
-test('hasty taps on an answer do not answer the question that has just appeared', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
-  const closed = async () => (await questions(cloud)).filter(({ status }) => status === 'close').length;
+test('hasty taps on an answer do not answer the question that has just appeared', async ({ page }) => {
+  const closed = async () => (await questions()).filter(({ status }) => status === 'close').length;
   await signedIn(page, { scene: 'questions' });
   const before = await closed();
   const question = await heading(page).textContent();
@@ -112,8 +95,7 @@ test('a tap without a connection counts for nothing; the same page takes it late
   await showsScene(page, 'spark');
 });
 
-test('an answer given as the connection breaks arrives when it is back', async ({ page, context, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
+test('an answer given as the connection breaks arrives when it is back', async ({ page, context }) => {
   const summary = page.waitForResponse(/SparkScreen/);
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   // It is fetched while the question is read.
@@ -122,15 +104,14 @@ test('an answer given as the connection breaks arrives when it is back', async (
   await button(page, 'No').click();
   await context.setOffline(true);
   await showsScene(page, 'spark');
-  expect(await answerTo(cloud, yesOrNo.quest_id)).toEqual([['open', undefined]]);
+  expect(await answerTo(yesOrNo.quest_id)).toEqual([['open', undefined]]);
   await page.unroute('**/documents:*');
   await context.setOffline(false);
-  await expect.poll(() => answerTo(cloud, yesOrNo.quest_id), { timeout: 15_000 }).toEqual([['close', 1]]);
+  await expect.poll(() => answerTo(yesOrNo.quest_id), { timeout: 15_000 }).toEqual([['close', 1]]);
 });
 
-test('an answer may lead to one more question', async ({ page, baseURL }) => {
-  const cloud = cloudRecords(baseURL);
-  const bank = await cloud.value<Record<string, { m_choice?: { en: string[]; quest_id: string[] } }>>('questions');
+test('an answer may lead to one more question', async ({ page }) => {
+  const bank = await valueAt<Record<string, { m_choice?: { en: string[]; quest_id: string[] } }>>('questions');
   const [id, question] = Object.entries(bank).find(([, { m_choice }]) => m_choice?.quest_id.some(Boolean))!;
   const { en, quest_id } = question.m_choice!;
   await signedIn(page, { scene: 'questions', props: { page: 0, quest_id: id, m_choices: { en } } });

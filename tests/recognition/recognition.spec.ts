@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, showsScene, signedIn, valueAt } from '../support';
+import { cloudClock, documentsOf, press, showsScene, signedIn, valueAt } from '../support';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const ask = (page: Page, question: { page: number; [field: string]: unknown }, as = 'employee@demo.test') =>
   signedIn(page, { as, scene: 'questions', props: question });
 const answered = async (pages: number) => {

@@ -1,12 +1,11 @@
-import { type Browser, expect, type Page, test } from '@playwright/test';
-import { documentsOf, mail, openPush, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page, test } from '@playwright/test';
+import { documentsOf, mail, openPush, otherPhone, showsScene, signedIn, valueAt } from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
 
 const store = (page: Page, as: string, language: 'en' | 'th' = 'en') =>
   signedIn(page, { as: `${as}@demo.test`, scene: 'myrewards2', language });
-const phone = async (browser: Browser) => (await browser.newContext()).newPage();
 
 /** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
 async function hold(page: Page, name: RegExp): Promise<void> {
@@ -59,12 +58,12 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   expect(mine).toHaveLength(1);
   const [redeem_id] = mine[0] ?? [];
 
-  const late = await phone(browser);
+  const late = await otherPhone(browser);
   await store(late, 'admin');
   await press(late, 'Together');
   await press(late, /Pizza night.*JOIN EMMA/);
 
-  const other = await phone(browser);
+  const other = await otherPhone(browser);
   await store(other, 'manager', 'th');
   await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
   await hold(other, /^JOIN 50$/);
@@ -94,7 +93,7 @@ test('a request can be taken back until the manager has decided', async ({ page,
   await expect(page.getByText('Pending Approval')).toBeVisible();
   await press(page, 'CANCEL REQUEST');
 
-  const manager = await phone(browser);
+  const manager = await otherPhone(browser);
   await signedIn(manager, { as: 'manager@demo.test', scene: 'quizend' });
   await expect(manager.getByText('Pending Reward Request')).toBeVisible();
   // The oldest request comes first: a colleague's.

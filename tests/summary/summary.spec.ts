@@ -1,17 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, showsScene, signedIn, valueAt } from '../support';
+import { cloudClock, documentsOf, showsScene, signedIn, valueAt, yesOrNo } from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const coins = (email: string) => valueAt<number>(`users/${email.replace('.', '||')}/coin`);
-
-/** A question of two answers, alone on its day. */
-const yesOrNo = {
-  page: 1,
-  quest_id: 'fresh-air',
-  genus: 'coins',
-  m_choices: { en: ['Yes', 'No'] },
-  m_choice_points: '2,1',
-};
 
 test('the check-in ends in a summary that is worth a look, and leads home', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
