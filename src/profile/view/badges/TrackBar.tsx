@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
+import { MARGIN } from '../page/Section';
 import type { Track } from '../records';
 import { trackName } from './texts';
 
@@ -38,7 +39,7 @@ export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
             <View
               key={key}
               onLayout={({ nativeEvent: { layout } }) => {
-                places.current[index] = layout.x - 16;
+                places.current[index] = layout.x - MARGIN;
               }}
             >
               <Touch
@@ -75,7 +76,7 @@ export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
-  tracks: { flexDirection: 'row', gap: 20, paddingHorizontal: 24 },
+  tracks: { flexDirection: 'row', gap: 20, paddingHorizontal: MARGIN },
   track: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   dimmed: { opacity: 0.6 },
   count: { width: 24, height: 27, alignItems: 'center', justifyContent: 'center' },
