@@ -29,7 +29,6 @@ export function Badges({ profile: { email } }: { profile: Profile }) {
   // A tap finds the badges themselves at hand.
   useCatalogue();
   const isThai = useTextLanguage() === 'th';
-  const total = countOf(record);
   return (
     <Section title="Badges">
       <Touch onPress={() => open('profilebadges', { email })} style={styles.card}>
@@ -55,8 +54,7 @@ export function Badges({ profile: { email } }: { profile: Profile }) {
           })}
         </View>
         <Text size={14} color={palette.violet} style={styles.total}>
-          {total}
-          {isThai ? ` จาก ${BADGES} badge ที่สะสม` : ` out of ${BADGES} badges collected`}
+          {record && `${countOf(record)} ${isThai ? `จาก ${BADGES} badge ที่สะสม` : `out of ${BADGES} badges collected`}`}
         </Text>
       </Touch>
     </Section>
@@ -67,5 +65,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12, padding: 14, borderWidth: 1, borderColor: palette.fog, borderRadius: 12 },
   tracks: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10, rowGap: 8 },
   track: { flexDirection: 'row' },
-  total: { textDecorationLine: 'underline' },
+  total: { minHeight: 20, textDecorationLine: 'underline' },
 });
