@@ -76,3 +76,23 @@ test('a notice leads to the new badge, which is celebrated once', async ({ page 
   await page.getByRole('tab', { name: String(badge?.type) }).click();
   await expect(page.getByText('Congratulations!')).toHaveCount(0);
 });
+
+test('badges that cannot be read are not told as none', async ({ page }) => {
+  await page.route(/google\.firestore/, (route) => route.abort());
+  await signedIn(page, { scene: 'profilebadges', props: { email: emma } });
+  // The home scene below has its own.
+  const again = page.getByRole('button', { name: 'TRY AGAIN' }).last();
+  await expect(again).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(/out of 30/)).toHaveCount(0);
+  await page.unroute(/google\.firestore/);
+  await again.click();
+  await expect(page.getByRole('heading', { name: /[1-9]\d* out of 30 badges/ })).toBeVisible({ timeout: 15_000 });
+});
+
+test('the page of somebody who has left waits for nothing', async ({ page }) => {
+  await profileOf(page, 'left@demo.test');
+  for (const name of ['Org', 'Relationships']) {
+    await page.getByRole('tab', { name }).click();
+    await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+  }
+});

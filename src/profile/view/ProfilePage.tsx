@@ -54,7 +54,7 @@ const tabsBar = (props: TabBarProps) => <ProfileTabsBar {...props} />;
 export function ProfilePage({ email, onClose }: { email: string; onClose: () => void }) {
   const say = useSay();
   const profile = useProfile(email);
-  const { person, isOwn } = profile;
+  const { person, isOwn, isGone } = profile;
   const { Portrait, UnderName, AboutMe, Badges } = pageKinds[isOwn ? 'own' : 'colleague'];
   const revealed = useReveal(profile);
   useVisit(profile);
@@ -73,8 +73,8 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   };
   const tabs = [
     { label: say('Powers', 'ทักษะ'), content: <ProfilePowersTab profile={profile} /> },
-    { label: say('Org', 'แผนผังองค์กร'), content: <ProfileOrgTab profile={profile} /> },
-    { label: say('Relationships', 'ความสัมพันธ์'), content: <ProfileRelationshipsTab profile={profile} /> },
+    { label: say('Org', 'แผนผังองค์กร'), content: !isGone && <ProfileOrgTab profile={profile} /> },
+    { label: say('Relationships', 'ความสัมพันธ์'), content: !isGone && <ProfileRelationshipsTab profile={profile} /> },
   ];
   return (
     <SightOf sight={sight}>

@@ -13,6 +13,8 @@ export interface Profile {
   person: Stored;
   /** The cloud has told of this person. */
   isFresh: boolean;
+  /** The cloud knows nobody by this address: whoever has left the company still stands on old cards. */
+  isGone: boolean;
 }
 
 const nobody: Stored = {};
@@ -31,5 +33,6 @@ export function useProfile(email: string): Profile {
     isOwn,
     person: (record === undefined ? known : record) ?? nobody,
     isFresh: Boolean(record?.email),
+    isGone: record === null,
   };
 }
