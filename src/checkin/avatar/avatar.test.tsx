@@ -7,6 +7,7 @@ import { store } from '#/app/store';
 import * as database from '#/shared/records/database';
 import { client } from '#/shared/reading/client';
 import { held } from '#/shared/records/testDatabase';
+import { pass } from '#/shared/testClock';
 import { CheckinAvatarScreen } from './CheckinAvatarScreen';
 
 jest.mock('#/app/router', () => ({ pop: jest.fn(), isOnTop: () => true }));
@@ -20,7 +21,6 @@ jest.mock('#/shared/common/TabView', () => ({
 const me = 'users/a@x||com';
 const option = (code: string, more: object = {}) => ({ [code]: { code, order: 1, ...more } });
 const locked = { lock: true, condition: 'Super Feedback', condition_value: 5 };
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (name: string) => act(async () => fireEvent.press(screen.getByLabelText(name)));
 const confirm = () => act(async () => fireEvent.press(screen.getByText('CONFIRM')));
 
@@ -31,7 +31,7 @@ async function design(user: object = {}): Promise<void> {
       <CheckinAvatarScreen />
     </Provider>,
   );
-  await wait(0);
+  await pass(0);
 }
 
 beforeEach(() => {
@@ -83,7 +83,7 @@ test('without an answer the button can be pressed again, and nothing is written 
   jest.spyOn(database, 'readValue').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await confirm();
   await confirm();
-  await wait(5000);
+  await pass(5000);
   await act(async () => answer({ email: 'a@x.com' }));
   expect(held.get(me)).not.toHaveProperty('checkin_hand');
   expect(pop).not.toHaveBeenCalled();

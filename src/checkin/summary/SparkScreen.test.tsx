@@ -10,6 +10,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
+import { pass } from '#/shared/testClock';
 import { deviceDay, userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { SparkScreen } from './SparkScreen';
@@ -28,7 +29,6 @@ jest.mock('./week/rings', () => ({ getRingImage: () => 1, getLargeRingImage: () 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
 const plan = { email: 'a@x.com', ai_type: 'Skill Learning', set_name: 'SQL', id: 'plan', createdate: '1' };
 const lesson = (number: number, status: boolean) =>
@@ -40,8 +40,8 @@ async function openSummary(): Promise<void> {
       <SparkScreen />
     </Provider>,
   );
-  await wait(0);
-  await wait(4000);
+  await pass(0);
+  await pass(4000);
 }
 
 beforeEach(() => {
@@ -92,7 +92,7 @@ test('a cloud that does not answer holds the summary up for five seconds', async
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 6 });
   await openSummary();
   expect(screen.queryByText(/times!/)).toBeNull();
-  await wait(5000);
+  await pass(5000);
   expect(screen.getByText(/12 times!/)).toBeOnTheScreen();
   // Those of another day.
   expect(screen.getByText(/\+0 coins/)).toBeOnTheScreen();
@@ -106,9 +106,9 @@ test('the level of a plan is told on the way home, which is taken once', async (
   await press('Too Basic');
   await press('Too Advanced');
   await press('GO TO ACTIVITY FEED');
-  await wait(700);
+  await pass(700);
   expect(open).not.toHaveBeenCalled();
-  await wait(90);
+  await pass(90);
   expect(jest.mocked(open).mock.calls).toEqual([['quizend', { coin: 50 }]]);
   expect(held.get('develop_skills/plan')).toEqual({ improve: 'Too Advanced' });
 });
@@ -138,14 +138,14 @@ describe('the coins of a finished plan', () => {
       50,
       expect.objectContaining({ claim_reward: true, total_reward: 2 }),
     ]);
-    await wait(1000);
+    await pass(1000);
     expect(coins()).toBe(52);
   });
 
   test('are not counted twice when the back end was quicker', async () => {
     await press(/Claim Rewards/);
     signInAs({ coin: 52 });
-    await wait(1000);
+    await pass(1000);
     expect(coins()).toBe(52);
   });
 
@@ -153,7 +153,7 @@ describe('the coins of a finished plan', () => {
     jest.spyOn(console, 'warn').mockImplementation();
     jest.spyOn(documents, 'updateDocument').mockRejectedValueOnce(new Error('refused'));
     await press(/Claim Rewards/);
-    await wait(1000);
+    await pass(1000);
     expect(coins()).toBe(50);
     expect(screen.getByText(/Claim Rewards/)).toBeOnTheScreen();
   });

@@ -8,6 +8,7 @@ import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { readValue } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
+import { pass } from '#/shared/testClock';
 import { badgeOf } from './milestones';
 import { PowerSkillMainScreen } from './PowerSkillMainScreen';
 import { isLate, type PrizeKey, prizeOf } from './prizes';
@@ -104,7 +105,6 @@ test('the medal shows a round number', () => {
 
 describe('the scene', () => {
   const levels = { level_1: { level: 1, point: 250 }, level_2: { level: 2, point: 500 } };
-  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
   const sent = () =>
     jest.mocked(request).mock.calls.map(([type, , fields]) => [type, fields?.spin_type, fields?.point]);
@@ -119,9 +119,9 @@ describe('the scene', () => {
         <PowerSkillMainScreen {...props} />
       </Provider>,
     );
-    await wait(0);
+    await pass(0);
     // What has come in takes taps.
-    await wait(1000);
+    await pass(1000);
     return props;
   }
 
@@ -137,23 +137,23 @@ describe('the scene', () => {
   test('spins once, pays once and goes on with the next question', async () => {
     await show({ house_village: 'Y' });
     await press('SPIN THE WHEEL');
-    await wait(1000);
+    await pass(1000);
     const wheel = screen.getByLabelText('SPIN THE WHEEL');
     await act(async () => {
       fireEvent.press(wheel);
       fireEvent.press(wheel);
     });
-    await wait(4900);
+    await pass(4900);
     pressBack();
     expect(open).not.toHaveBeenCalled();
-    for (const ms of [200, 1000]) await wait(ms);
+    for (const ms of [200, 1000]) await pass(ms);
     expect(screen.getByText('+10 coins')).toBeTruthy();
     const button = screen.getByText('CONTINUE');
     await act(async () => {
       fireEvent.press(button);
       fireEvent.press(button);
     });
-    await wait(500);
+    await pass(500);
     expect(sent()).toEqual([
       ['wheel_spin', 'coins10', undefined],
       ['wheel_spin_done', 'coins10', 250],
@@ -167,19 +167,19 @@ describe('the scene', () => {
     ['that does not answer', new Promise<never>(() => {})],
   ])('a company %s has no wheel, but a way on', async (_, company) => {
     await show(company);
-    await wait(5000);
-    await wait(1000);
+    await pass(5000);
+    await pass(1000);
     await press('CONTINUE');
-    await wait(500);
+    await pass(500);
     expect(sent()).toEqual([['wheel_spin_done', undefined, 250]]);
     expect([coins(), shown()]).toEqual([5, 1]);
   });
 
   test('a company that answers late still brings its wheel', async () => {
     await show(new Promise((resolve) => setTimeout(resolve, 7000, { house_village: 'Y' })));
-    await wait(5000);
+    await pass(5000);
     expect(screen.getByText('CONTINUE')).toBeTruthy();
-    await wait(1500);
+    await pass(1500);
     await press('SPIN THE WHEEL');
     expect(screen.getByText('Tap the wheel to spin')).toBeTruthy();
     expect(sent()).toEqual([]);
@@ -189,7 +189,7 @@ describe('the scene', () => {
     await show({ house_village: 'Y', spark: 'Y' }, undefined, 1);
     for (const ms of [0, 6000, 500]) {
       await act(async () => expect(pressBack()).toBe(true));
-      await wait(ms);
+      await pass(ms);
     }
     expect(jest.mocked(open).mock.calls).toEqual([['spark']]);
   });
@@ -197,7 +197,7 @@ describe('the scene', () => {
   test('a further level has a wheel of its own', async () => {
     const props = await show({}, [levels.level_1, levels.level_2]);
     await press('CONTINUE');
-    await wait(500);
+    await pass(500);
     expect(open).toHaveBeenCalledWith('powerskillmain', { ...props, gotLevel: [levels.level_2] });
     expect(shown()).toBe(0);
   });

@@ -9,6 +9,7 @@ import { readChildren } from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { requestUpdate } from '#/shared/records/user';
+import { pass } from '#/shared/testClock';
 import { currentUser } from '#/shared/user';
 import { PowerUps, type PowerUpsProps } from './PowerUps';
 
@@ -33,7 +34,6 @@ jest.mock('#/shared/records/user', () => ({
 }));
 
 const request = jest.mocked(requestUpdate);
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const charged = (threecoins: number) => held.set('users/me@x||com/powerup', { threecoins, fivecoins: 3 });
 

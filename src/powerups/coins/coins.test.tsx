@@ -6,6 +6,7 @@ import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import type { SlideBar } from '#/shared/common/SlideBar';
 import { updateValue } from '#/shared/records/database';
+import { pass } from '#/shared/testClock';
 import { OpenAIValueAlignmentScore } from '#/shared/writing/aids';
 import { isAligned } from './alignment';
 import { CoinForm } from './CoinForm';
@@ -42,7 +43,6 @@ jest.mock('#/shared/writing/tone', () => ({ OpenAITone: async () => ({ prompt: '
 jest.mock('#/shared/writing/aids', () => ({ OpenAIValueAlignmentScore: jest.fn(async () => false) }));
 
 const write = jest.mocked(updateValue);
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const value: CoreValue = { key: 'v1', name: 'Own it' };
 const onSent = jest.fn();
 

@@ -8,6 +8,7 @@ import type { DateRange } from '#/shared/common/dates/DateRange';
 import { isOnline } from '#/shared/device/connection';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
+import { pass } from '#/shared/testClock';
 import type { HostedProps } from '../hosted';
 import { AddMember } from './AddMember';
 import { DirectManager } from './DirectManager';
@@ -41,7 +42,6 @@ jest.mock('#/shared/records/database', () => ({
 
 const onClose = jest.fn();
 const isTold = () => screen.queryByText('Your update request has been sent') !== null;
-const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (text: string) => fireEvent.press(screen.getByRole('button', { name: text }));
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);

@@ -9,6 +9,7 @@ import { store } from '#/app/store';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { moveOn } from '#/questions/page/moveOn';
 import { findDocuments } from '#/shared/records/documents';
+import { pass } from '#/shared/testClock';
 import { senderName } from './card';
 import { collectionOf } from './collection';
 import { coin, gem } from './kinds';
@@ -50,7 +51,6 @@ test('amounts without a film of their own', () => {
 });
 
 describe('the balance', () => {
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const gems = () => models.user()?.gem;
 
   beforeEach(() => {

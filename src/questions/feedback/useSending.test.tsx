@@ -6,6 +6,7 @@ import { setQuestionsChanged } from '#/shared/actions';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { currentCompany } from '#/shared/company';
 import * as documents from '#/shared/records/documents';
+import { pass } from '#/shared/testClock';
 import * as records from './records';
 import { useSending } from './useSending';
 import type { Known } from './useKnown';
@@ -56,8 +57,6 @@ function openPage(known: Known) {
   return renderHook(() => useSending({ item: question, takeAnswer }, answer, known)).result;
 }
 
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -75,7 +74,7 @@ test('the card leads on, once', async () => {
   const page = openPage(highlights);
   await act(() => page.current.onAnswerPress());
   const next = page.current.sent?.highlight?.onContinue;
-  await wait(60_000);
+  await pass(60_000);
   expect(shown()).toBe(0);
   act(() => next?.());
   act(() => next?.());
@@ -92,7 +91,7 @@ test.each<[string, Known, () => void]>([
   const page = openPage(known);
   await act(() => page.current.onAnswerPress());
   expect(page.current.sent?.highlight).toBeUndefined();
-  await wait(10_000);
+  await pass(10_000);
   expect(shown()).toBe(1);
 });
 
@@ -131,6 +130,6 @@ test('a skip shows its card, and goes on from it without a connection', async ()
   expect(closeQuestion).toHaveBeenCalledTimes(1);
   expect(page.current.sent?.skip).toMatchObject({ points: [0, 0] });
   act(() => page.current.onContinueSkipPress());
-  await wait(1000);
+  await pass(1000);
   expect(shown()).toBe(1);
 });

@@ -1,16 +1,16 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { changeUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { request } from '#/shared/records/user';
+import { pass } from '#/shared/testClock';
 import { AchievementToasts } from './AchievementToasts';
 
 jest.mock('#/app/router', () => ({ isOpen: () => true, onNavigation: jest.fn() }));
 jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const told = () => jest.mocked(request).mock.calls.map(([flag]) => flag);
 
 async function earn(flags: Parameters<typeof changeUser>[0], atHome = false): Promise<void> {

@@ -6,14 +6,13 @@ import { store } from '#/app/store';
 import { watchConnection } from '#/shared/device/connection';
 import { initMyUser } from '#/shared/actions';
 import { Scene } from '#/shared/scene/Scene';
+import { pass } from '#/shared/testClock';
 import { kept, type Page, usePages, useRecord } from '.';
 
 jest.mock('#/shared/device/connection', () => ({ watchConnection: jest.fn(() => () => undefined) }));
 
 const connection = (online: boolean) =>
   act(() => jest.mocked(watchConnection).mock.calls.forEach(([tell]) => tell(online)));
-
-const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** A cloud that answers when told to. */
 function cloud() {
