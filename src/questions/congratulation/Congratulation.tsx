@@ -10,9 +10,10 @@ import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
+import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
-import { currentUser } from '#/shared/user';
+import { useUser } from '#/shared/user';
 import { palette } from '#/shared/style/palette';
 import { type AwardCard, hasSender, senderFirstName } from './card';
 import { CollectionBox } from './CollectionBox';
@@ -33,24 +34,6 @@ export const Title = () => (
   </Text>
 );
 
-/** What the user has received before; zeros until the cloud has answered. */
-function useCollection({ sender_email }: AwardCard) {
-  const [collection, setCollection] = useState(emptyCollection);
-  useEffect(() => {
-    let open = true;
-    const email = currentUser()?.email;
-    if (email)
-      readCollection(email, sender_email).then(
-        (read) => open && setCollection(read),
-        () => undefined,
-      );
-    return () => {
-      open = false;
-    };
-  }, [sender_email]);
-  return collection;
-}
-
 /** The gift box has the room that the header, the words below it and the button leave. */
 function useStage(words: number): number {
   const { height } = useWindowDimensions();
@@ -70,7 +53,7 @@ interface Props {
 /** A gift box to open, what was in it, and the button that takes it. */
 export function Congratulation({ kind, card, onTake, onDone }: Props) {
   const [step, setStep] = useState<'closed' | 'open' | 'taken'>('closed');
-  const collection = useCollection(card);
+  const { record: collection = emptyCollection } = useRecord(readCollection, useUser()?.email, card.sender_email ?? '');
   const after = useTimers();
   const space = useTopSpace();
   const [words, setWords] = useState(190);

@@ -16,7 +16,7 @@ export interface Collection {
 
 export const emptyCollection: Collection = { total: 0, past30days: 0, sameSender: 0 };
 
-export function collectionOf(cards: readonly Received[], sender: string | undefined, now = new Date()): Collection {
+export function collectionOf(cards: readonly Received[], sender: string, now = new Date()): Collection {
   const since = addDays(now, -30);
   const awards = cards.filter(({ category }) => !category);
   const count = (test: (card: Received) => boolean) => awards.filter(test).length;
@@ -27,7 +27,7 @@ export function collectionOf(cards: readonly Received[], sender: string | undefi
   };
 }
 
-export async function readCollection(email: string, sender: string | undefined): Promise<Collection> {
+export async function readCollection(email: string, sender: string): Promise<Collection> {
   const cards = await findDocuments<Received>('here_point', {
     where: [
       ['send_to_email', '==', email],
