@@ -1,6 +1,7 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 import { type PictureSource, sharpest } from './sharpest';
+import { StillPicture } from './StillPicture';
 
 interface Props {
   /** A drawn picture (`require('#/images/…')`) or the address of one. */
@@ -22,18 +23,23 @@ interface Props {
 
 /** Every still picture of the app. */
 export function Picture({ source, width, height, fit = 'contain', tint, label, steady, fade, onLoad, style }: Props) {
+  const picture = sharpest(source);
+  const look = [{ width, height }, style];
+  if (!tint && !fade && !onLoad) {
+    return <StillPicture source={picture} fit={fit} label={label} steady={steady} style={look} />;
+  }
   return (
     <Image
-      source={sharpest(source)}
+      source={picture}
       contentFit={fit}
-      placeholder={steady ? sharpest(source) : undefined}
+      placeholder={steady ? picture : undefined}
       placeholderContentFit={fit}
       transition={fade}
       tintColor={tint}
       accessibilityLabel={label}
       accessible={label !== undefined}
       onLoad={onLoad}
-      style={[{ width, height }, style]}
+      style={look}
     />
   );
 }

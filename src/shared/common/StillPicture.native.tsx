@@ -1,0 +1,15 @@
+import { Image } from 'expo-image';
+import type { StillProps } from './StillPicture';
+
+/** A picture that only shows. */
+export const StillPicture = ({ source, fit, label, steady, style }: StillProps) => (
+  <Image
+    source={source}
+    contentFit={fit}
+    placeholder={steady ? source : undefined}
+    placeholderContentFit={fit}
+    accessibilityLabel={label}
+    accessible={label !== undefined}
+    style={style}
+  />
+);

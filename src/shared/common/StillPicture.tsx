@@ -1,0 +1,39 @@
+import type { ImageContentFit, ImageStyle } from 'expo-image';
+import type { SyntheticEvent } from 'react';
+import { type StyleProp, StyleSheet, View } from 'react-native';
+import type { PictureSource } from './sharpest';
+
+export interface StillProps {
+  source: PictureSource;
+  fit: ImageContentFit;
+  label?: string;
+  steady?: boolean;
+  style: StyleProp<ImageStyle>;
+}
+
+type Loading = SyntheticEvent<HTMLImageElement>;
+const show = ({ currentTarget }: Loading) => currentTarget.style.removeProperty('visibility');
+/** Browsers have a sign of their own for a picture that does not come. */
+const hide = ({ currentTarget }: Loading) => currentTarget.style.setProperty('visibility', 'hidden');
+
+/** A browser's own picture. The one for all platforms is drawn twice before it shows, and a screen has dozens. */
+export function StillPicture({ source, fit, label = '', steady, style }: StillProps) {
+  const address = typeof source === 'object' ? source?.uri : source;
+  return (
+    <View style={[styles.frame, style]}>
+      {address && (
+        <img
+          src={String(address)}
+          alt={label}
+          loading={steady ? 'eager' : 'lazy'}
+          decoding={steady ? 'sync' : 'auto'}
+          onLoad={show}
+          onError={hide}
+          style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
