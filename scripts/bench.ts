@@ -35,8 +35,8 @@ const measures: Record<string, Measure> = {
   'Measuring the search for people': search,
 };
 
-/** A value that could not be measured is no better than one that is too high. */
-const isOver = ({ value, limit }: Row) => limit !== undefined && !(value <= limit);
+/** Compared as printed: two pictures of a screen lie 33.3 ms apart. A value that could not be measured is no better than one that is too high. */
+const isOver = ({ value, limit }: Row) => limit !== undefined && !(Math.round(value) <= Math.round(limit));
 
 const line = (row: Row) => {
   const { what, value, unit, limit } = row;

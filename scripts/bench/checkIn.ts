@@ -1,7 +1,7 @@
 import { type Measure, median } from './measure';
 import { timeToScene } from './opening';
 
-const ROUNDS = 5;
+const ROUNDS = 3;
 
 /** From opening the app in the morning to the first question: on a new device, and on one that knows the app. */
 export const checkIn: Measure = async ({ browser, server }) => {

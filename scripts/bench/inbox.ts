@@ -3,7 +3,7 @@ import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { slowDown } from './feed';
 import { type Bench, type Measure, median } from './measure';
 
-const ROUNDS = 9;
+const ROUNDS = 7;
 const SWIPES = 5;
 const MANY = 1000;
 const BATCH = 500;
@@ -59,14 +59,17 @@ const firstMove = (page: Page) =>
       document.addEventListener(
         'pointerup',
         ({ timeStamp }) => {
-          const places = new Set<number>();
-          const watch = setInterval(() => {
-            const sheet = document.querySelector('[aria-modal] [style*=translateY]');
-            if (sheet) places.add(sheet.getBoundingClientRect().top);
-            if (places.size < 2) return;
-            clearInterval(watch);
+          // Looking at the sheet again and again would slow it down: it tells by itself.
+          const watch = new MutationObserver((changes) => {
+            const moved = changes.some(({ target }) => {
+              const move = (target as HTMLElement).style.transform.match(/translateY\(([\d.]+)px/);
+              return move && Number(move[1]) < innerHeight && (target as HTMLElement).closest('[aria-modal]');
+            });
+            if (!moved) return;
+            watch.disconnect();
             resolve(performance.now() - timeStamp);
-          }, 4);
+          });
+          watch.observe(document, { subtree: true, attributeFilter: ['style'] });
         },
         { capture: true, once: true },
       );

@@ -59,7 +59,7 @@ export const people: Measure = async (bench) => {
   for (let round = 0; round < ROUNDS; round++) {
     const page = await openLargeCompany(bench, `demo--bench-people-${Date.now()}`);
     const picture = page.getByRole('button', { name: 'Ploy W', exact: true }).first();
-    frames.push(await picture.evaluate(longestFrameAfterTap, 8000));
+    frames.push(await picture.evaluate(longestFrameAfterTap, 5000));
     await page.getByText('Leaderboards').waitFor();
     await page.close();
   }

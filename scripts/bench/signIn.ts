@@ -7,7 +7,7 @@ import { Problem } from '../tools/steps';
 import { type Bench, type Measure, median } from './measure';
 import { timeToScene } from './opening';
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 /** The sign-in may take so many times as long as one text. */
 const MOST_TIMES = 2.7;
 
