@@ -1,15 +1,12 @@
-import { type Ref, useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { Avatar } from '#/shared/common/Avatar';
-import { Film, type FilmControls } from '#/shared/common/Film';
-import { Picture } from '#/shared/common/Picture';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import type { FilmControls } from '#/shared/common/Film';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
-import { PersonPicture } from '#/shared/people';
 import { useTimers } from '#/shared/scene/hooks';
-import { palette } from '#/shared/style/palette';
-import { FACE, isTap } from './places';
-import { checkNewVersion, type Kind, type TrayRequest } from './requests';
+import { Award, FacePicture } from './FacePicture';
+import { isTap } from './places';
+import type { Kind, TrayRequest } from './requests';
 
 interface Props {
   request: TrayRequest;
@@ -36,7 +33,6 @@ const waitsFor: Record<Kind, string> = {
 const FLIGHT = 300;
 /** The ring of a check-in turns once its face stands still. */
 const RING_PAUSE = 500;
-const checkInRing = () => import('#/animations/checkin-ring.json');
 /** A browser tells of a click only after the touch has ended. */
 const CLICK = 100;
 
@@ -123,52 +119,10 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
         >
           <FacePicture request={request} ring={ring} />
         </Touch>
-        <Badge request={request} />
+        <Award request={request} />
       </Animated.View>
     </Animated.View>
   );
 }
 
-const PICTURE = 68;
-
-function FacePicture({ request: { kind, record }, ring }: Pick<Props, 'request'> & { ring: Ref<FilmControls> }) {
-  return (
-    <View style={styles.face}>
-      {kind === 'checkin' ? (
-        <Film ref={ring} load={checkInRing} width={80} height={80} style={styles.ring} />
-      ) : (
-        <Picture source={require('#/images/tray/shadowProfile.png')} width={80} height={80} style={styles.ring} />
-      )}
-      {kind === 'session' ? (
-        <Picture source={require('#/images/university/feedback_message_icon.png')} width={40} height={40} />
-      ) : record.image ? (
-        <Avatar picture={record.image} size={PICTURE} />
-      ) : (
-        <PersonPicture email={record.email} size={PICTURE} />
-      )}
-    </View>
-  );
-}
-
-/** What an answer earns. */
-function Badge({ request: { kind, record } }: Pick<Props, 'request'>) {
-  if (kind !== 'peer' && kind !== 'welcome') return null;
-  const isNew = kind === 'peer' && checkNewVersion(record.version);
-  const coins = isNew ? require('#/images/tray/coins_x10.png') : require('#/images/coins_x3.png');
-  return <Picture source={coins} width={24} height={24} style={styles.badge} />;
-}
-
-const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, right: 0 },
-  face: {
-    width: FACE,
-    height: FACE,
-    borderRadius: FACE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: palette.white,
-    pointerEvents: 'none',
-  },
-  ring: { position: 'absolute', top: -5, left: -5 },
-  badge: { position: 'absolute', right: -1, bottom: 0, pointerEvents: 'none' },
-});
+const styles = StyleSheet.create({ place: { position: 'absolute', top: 0, right: 0 } });

@@ -23,7 +23,8 @@ import { MessageCard } from './MessageCard';
 import { PeopleRow } from './PeopleRow';
 import { readThreads } from './pages';
 import { resetUnreadCount } from './records';
-import { type Person, SummaryCard } from './SummaryCard';
+import { SummaryCard } from './SummaryCard';
+import type { Person } from './summaryTexts';
 import { useWaiting } from './waiting';
 
 const FIRST_PAGE = 5;
