@@ -43,13 +43,11 @@ const HEADER = 82;
 /** What the header, four lines of text, the collection and the button take of the window. */
 const BELOW = 480;
 
-const readAwards = (email: string) => readCollection(email, undefined);
-
 function Medal({ value, medalname, medalimage, check_type, reason, onGotIt }: Props & { onGotIt: () => void }) {
   const [open, setOpen] = useState(false);
   const [glows, setGlows] = useState(false);
   const language = useTextLanguage();
-  const { record: awards = emptyCollection } = useRecord(readAwards, useUser()?.email);
+  const { record: awards = emptyCollection } = useRecord(readCollection, useUser()?.email, '');
   const height = Math.min(256, useWindowDimensions().height - BELOW);
   const top = HEADER + useTopSpace();
   useEffect(() => {
