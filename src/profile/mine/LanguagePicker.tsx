@@ -1,4 +1,5 @@
-import { store, useAppSelector } from '#/app/store';
+import { store } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { changeUser, languageChanged } from '#/shared/actions';
 import { Missing } from '#/shared/common/Missing';
 import { analytics } from '#/shared/device/analytics';
@@ -32,7 +33,7 @@ function choose(language: string): void {
 
 /** The language of the whole app. */
 export function LanguagePicker({ visible, onClose }: HostedProps) {
-  const current = useAppSelector((state) => state.main.language);
+  const current = useLanguage();
   const { record: languages, ...reading } = useRecord(readLanguages);
   const after = useTimers();
   return (

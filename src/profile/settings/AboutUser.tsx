@@ -1,4 +1,5 @@
-import { store, useAppSelector } from '#/app/store';
+import { store } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { changeUser, setModalDirectMgr, setModalLanguage } from '#/shared/actions';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
@@ -19,7 +20,7 @@ export function AboutUser({ manager }: { manager: Stored | null | undefined }) {
   const user = useUser();
   const { record: reports } = useRecord(readReports, user?.email);
   const { record: languages } = useRecord(readLanguages);
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   const hasAccess = reports && (reports.length > 0 ? say('Yes', 'มี') : say('No', 'ไม่มี'));
   return (
     <Section title={say('PROFILE SETTINGS', 'ตั้งค่าโปรไฟล์')}>

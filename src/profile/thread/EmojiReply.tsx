@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { messageChanged, setModalEmoji } from '#/shared/actions';
 import { Over, OverCard } from '#/shared/common/Dialog';
 import { Text } from '#/shared/common/Text';
@@ -30,7 +31,7 @@ function titleOf(thread: Thread, thai: boolean): string {
 /** Answers a conversation with one emoji, without opening it. */
 export function EmojiReply() {
   const thread = useAppSelector(({ main }) => (main.modal_emoji ? (main.message as Thread) : undefined));
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const thai = useLanguage() === 'th';
   const { width } = useWindowDimensions();
   if (!thread?.id) return null;
   function send(emoji: string): void {

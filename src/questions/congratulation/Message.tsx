@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { useIsLow } from '#/questions/page/windowHeight';
 import { Text } from '#/shared/common/Text';
 import { valueNames } from '#/shared/language/nameIn';
@@ -14,7 +14,7 @@ interface Props {
 
 /** Who sent how much for what. */
 export function Message({ card, points, unit }: Props) {
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   const values = valueNames(card.hashtags ?? [], language);
   const size = useIsLow() ? 16 : 18;
   return (

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { pointsOf } from '#/questions/page/award';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
@@ -24,7 +24,7 @@ export const gems: Gift = {
 
 /** What the user has to give away, and to whom. */
 export function Offer({ gift, points }: { gift: Gift; points: unknown }) {
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const thai = useLanguage() === 'th';
   const [before, unit, after] = thai ? gift.thai : gift.english;
   return (
     <Text size={gift.size} color={palette.white} role="heading" style={styles.offer}>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -18,7 +18,7 @@ interface Props {
 /** Passes the spark's picture on to another app. */
 export function ShareSpark({ spark, onWait }: Props) {
   const say = useSay();
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   if (!spark.share_en) return null;
   const onSharePress = () => {
     const address = shareOf(spark, language);

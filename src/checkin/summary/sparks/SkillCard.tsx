@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -21,7 +21,7 @@ interface Props {
 /** A lesson of a learning plan: how far it has come, what today's says, and what the plan brings. */
 export function SkillCard({ sparks, plan, onImprove, onClaim }: Props) {
   const turning = useTurning(sparks);
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   const { spark } = turning;
   if (!spark) return null;
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { fontSheet } from '#/shared/common/fontSheet';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
@@ -12,7 +12,7 @@ import { contentOf, type Spark } from './spark';
 
 /** What there is to read, beside the picture of its kind. */
 export function SparkText({ spark, heading = spark.name }: { spark: Spark; heading?: string }) {
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   const { record: typePicture } = useRecord(readTypePicture, spark.img_spark_type ? undefined : spark.type);
   const picture = spark.img_spark_type || typePicture;
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Film, type FilmSource } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import type { Flame, Streak } from './streak';
 
 const flames: Record<Flame, FilmSource> = {
@@ -12,7 +12,7 @@ const flames: Record<Flame, FilmSource> = {
 
 /** The flame, and how long the user has kept it alight. */
 export function StreakRow({ streakLabel, streakJSON }: Streak) {
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   return (
     <View style={styles.row}>
       <Film key={streakJSON} load={flames[streakJSON]} loop autoPlay width={24} height={24} />

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -32,7 +32,7 @@ export function AssistantPanel({ thread, scoring }: Props) {
 
 /** A new suggestion each time the panel opens. */
 function useSuggestion(thread: Thread, email: string): Suggestion | undefined {
-  const language = useAppSelector((state) => state.main.language);
+  const language = useLanguage();
   const [asked] = useState({ thread, email, language });
   const [suggestion, setSuggestion] = useState<Suggestion>();
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import type { Coach } from '#/questions/coach/personalCoach';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -25,7 +25,7 @@ function Readers({ chain: { receiver, copy } }: { chain: ManagerChain }) {
 }
 
 function OnLeave() {
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const thai = useLanguage() === 'th';
   return thai ? (
     <Picture source={require('#/images/tag_onleave_th.png')} width={43} height={20} style={styles.onLeave} />
   ) : (

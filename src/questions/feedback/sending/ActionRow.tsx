@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { type QuestionItem, useAppSelector } from '#/app/store';
+import type { QuestionItem } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { SkipButton, SubmitButton, SubmitButton2, SubmitButtonTH } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
 import { isFollowUp } from './answer';
@@ -18,7 +19,7 @@ function Submit({ item, thai, onPress }: { item: QuestionItem; thai: boolean; on
 
 /** Follow-ups have English buttons for everybody. */
 export function ActionRow({ item, onSkip, onSubmit }: Props) {
-  const thai = useAppSelector((state) => state.main.language === 'th') && !isFollowUp(item);
+  const thai = useLanguage() === 'th' && !isFollowUp(item);
   return (
     <View style={styles.row}>
       <View style={styles.skip}>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
 import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -86,7 +86,7 @@ const pages: readonly Page[] = [
 /** Three pages that introduce the writing aids. */
 export function ToneAnalyzeGuideModal({ onCallcloseGuideModal }: { onCallcloseGuideModal(): void }) {
   const [guide, setGuide] = useState(0);
-  const thai = useAppSelector((state) => state.main.language === 'th');
+  const thai = useLanguage() === 'th';
   const page = pages[guide];
   if (!page) return null;
   const last = guide === pages.length - 1;
