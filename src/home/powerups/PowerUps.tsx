@@ -13,7 +13,7 @@ import { Countdown } from './Countdown';
 import { gemTile } from './gemTile';
 import { openCoins, openReviews } from './openPowerUp';
 import { Recharge } from './recharge/Recharge';
-import { spendCoins } from './recharge/spendCoins';
+import { useRefill } from './recharge/useRefill';
 import { Coins, Gem } from './tiles';
 import { usePowerUps } from './usePowerUps';
 import { useReturns } from './useReturns';
@@ -43,7 +43,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const after = useTimers();
   const [told, setTold] = useState<Counter>();
   const [recharging, setRecharging] = useState<Counter>();
-  const [filling, setFilling] = useState<Counter>();
+  const { filling, refill, filled } = useRefill({ charges, charge, onSpend });
 
   /** Tells how long a power-up has to charge, and asks anew meanwhile. */
   const tell = (counter: Counter) => {
@@ -74,21 +74,6 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
     else tell(counter);
   };
 
-  const refill = (tile: CoinTile) => {
-    const { counter, coins, full } = tile;
-    const before = charges[counter];
-    const spent = spendCoins(tile);
-    if (!spent) return;
-    onSpend(coins);
-    setFilling(counter);
-    const stop = after(500, () => charge(counter, { days: full }));
-    spent.catch((error: unknown) => {
-      console.warn('The power-up was not recharged', error);
-      stop();
-      charge(counter, before);
-    });
-  };
-
   const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
   const [first, second, third] = hasGem ? places.three : places.two;
   const wait = (counter: Counter) =>
@@ -99,7 +84,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
       tile={tile}
       days={charges[tile.counter].days}
       fills={filling === tile.counter}
-      onFilled={() => setFilling(undefined)}
+      onFilled={filled}
       away={away}
       onPress={() => press(tile)}
     />
