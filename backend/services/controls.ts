@@ -1,4 +1,5 @@
 import type { Fields } from '../company/feature';
+import { emailKey } from '../company/records';
 import type { DataSets } from '../data/dataSets';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
 
@@ -19,7 +20,7 @@ const controls: Record<string, Control> = {
   '/push'(sets, name, { to, data }) {
     if (typeof to !== 'string' || typeof data !== 'object' || !data)
       throw new HttpError(400, 'Send {"to": e-mail, "data": {"type": …}}');
-    return { id: sets.cloudOf(name).push(`push/${to.replaceAll('.', '||')}`, data) };
+    return { id: sets.cloudOf(name).push(`push/${emailKey(to)}`, data) };
   },
 
   /**
