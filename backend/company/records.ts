@@ -10,6 +10,9 @@ export function userPath(email: string): string {
   return `users/${emailKey(email)}`;
 }
 
+/** How regularly a manager answers. */
+export const replyFiguresPath = (manager: string): string => `insight_manager_users/${manager}`;
+
 /** The user's record, or null for anybody unknown and for text that cannot be a key. */
 export function userOf(cloud: Cloud, email: unknown): Fields | null {
   if (typeof email !== 'string' || !email || /[/#$[\]\p{Cc}]/u.test(email)) return null;

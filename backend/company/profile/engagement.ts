@@ -3,7 +3,7 @@ import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { participationOf } from '../questions/answeredDays';
 import { type Days, daysPath } from '../questions/dailyQuestions';
-import { dayOf, emailKey, everybody, onceADay, timezoneOf, userOf, userPath } from '../records';
+import { dayOf, emailKey, everybody, onceADay, replyFiguresPath, timezoneOf, userOf, userPath } from '../records';
 
 const DAYS = 30;
 
@@ -26,7 +26,7 @@ function writtenSince(cloud: Cloud, { email }: Fields, since: string): number {
 
 /** Replies are counted in shares of what somebody has received: one of ten is ten percent. */
 function repliesOf(cloud: Cloud, { email }: Fields): { color: string; missing: number } {
-  const { receive_feedback: received = 0, feedback = 100 } = cloud.document(`insight_manager_users/${email}`) ?? {};
+  const { receive_feedback: received = 0, feedback = 100 } = cloud.document(replyFiguresPath(email)) ?? {};
   const { color, missing } = levelOf('replies', feedback);
   return { color, missing: Math.ceil((missing * received) / 100) };
 }

@@ -1,6 +1,6 @@
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
-import { dayOf, emailKey, everybody, numberOf, onceADay, userOf, userPath } from '../records';
+import { dayOf, emailKey, everybody, numberOf, onceADay, replyFiguresPath, userOf, userPath } from '../records';
 
 const DAYS = 30;
 
@@ -18,7 +18,7 @@ function countReplies(cloud: Cloud, manager: Fields): void {
   );
   const lately = received.filter(({ createdate }) => createdate >= since);
   const answered = lately.filter(({ replied }) => replied).length;
-  cloud.put(`insight_manager_users/${manager.email}`, {
+  cloud.put(replyFiguresPath(manager.email), {
     receive_feedback: lately.length,
     read_feedback: answered,
     total_reply: received.filter(({ replied }) => replied).length,
@@ -37,7 +37,7 @@ function noteManager(cloud: Cloud, email: unknown): void {
   cloud.set(markOf(manager), leads || null);
   // Whoever has a team reviews it, with gems; the power-up charges by itself.
   cloud.set(`${userPath(manager.email)}/powerup/onegem`, leads ? (manager.powerup?.onegem ?? 5) : null);
-  if (leads && !cloud.document(`insight_manager_users/${manager.email}`)) countReplies(cloud, manager);
+  if (leads && !cloud.document(replyFiguresPath(manager.email))) countReplies(cloud, manager);
 }
 
 /** The app counts on during the day; what it missed is right again on the next one. */

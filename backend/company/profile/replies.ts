@@ -2,7 +2,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { isPlayed, people } from '../people';
 import { notify } from '../questions/feedbackThreads';
 import { Random } from '../random';
-import { numberOf, timeOf, userOf } from '../records';
+import { numberOf, replyFiguresPath, timeOf, userOf } from '../records';
 import { detectLanguage } from '../services/detectLanguage';
 import type { Said } from './conversations';
 
@@ -82,9 +82,9 @@ export const replies: Feature = {
       if (others.length > 0) planAnswer(cloud, id, after);
 
       const isFirst = !entriesOf(before).some(({ user }) => user === owner.email);
-      const figures = cloud.document(`insight_manager_users/${owner.email}`);
+      const figures = cloud.document(replyFiguresPath(owner.email));
       if (figures && isFirst && fresh.length > others.length)
-        cloud.change(`insight_manager_users/${owner.email}`, { total_reply: numberOf(figures.total_reply) + 1 });
+        cloud.change(replyFiguresPath(owner.email), { total_reply: numberOf(figures.total_reply) + 1 });
     });
     on.onMinute(answerDue);
   },

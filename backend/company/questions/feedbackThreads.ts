@@ -3,7 +3,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
 import { leaveOf } from '../leave';
-import { dayOf, numberOf, timeOf, userOf, userPath } from '../records';
+import { dayOf, numberOf, replyFiguresPath, timeOf, userOf, userPath } from '../records';
 
 const realUser = (cloud: Cloud, email: unknown) => {
   const user = userOf(cloud, email);
@@ -39,7 +39,7 @@ export function notify(cloud: Cloud, reader: Fields): void {
 
 /** The share of received threads that the manager has answered counts only what was meant for the manager. */
 function countReceived(cloud: Cloud, manager: Fields): void {
-  const path = `insight_manager_users/${manager.email}`;
+  const path = replyFiguresPath(manager.email);
   const known = cloud.document(path) ?? { read_feedback: 0, receive_feedback: 0, total_reply: 0 };
   const receive_feedback = numberOf(known.receive_feedback) + 1;
   cloud.put(path, { ...known, receive_feedback, feedback: (100 * numberOf(known.read_feedback)) / receive_feedback });
