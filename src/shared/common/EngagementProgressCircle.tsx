@@ -20,7 +20,8 @@ export class EngagementProgressCircle extends Component<Props> {
 
   override componentDidUpdate(before: Props): void {
     before.onChange?.();
-    this.moveAs(before);
+    // Whatever else is drawn anew around it, a ring that stands has nowhere to go.
+    if (before.value !== this.props.value) this.moveAs(before);
   }
 
   /** Moves to the present value in the manner of these props: a new manner holds from the next update on. */

@@ -44,7 +44,6 @@ export function ProfilePic({
       unfilledColor={track}
       animationMethod="timing"
       _duration={duration}
-      shouldAnimateFirstValue
     >
       {children ?? <Avatar picture={picture} name={name} size={size - 2 * thickness - 4} />}
       {badge && <View style={styles.badge}>{badge}</View>}
