@@ -9,9 +9,7 @@ import { type CoreValue, useCompany } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
-import { pushValue } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
-import { currentUser } from '#/shared/user';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { LEAST } from '../coins/refusal';
 import { ThanksFields } from '../coins/ThanksFields';
@@ -23,6 +21,7 @@ import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues, toggled } from '../values';
 import { medalLabel, medals, powerupleader } from './medals';
+import { awardMedals } from './records';
 
 interface Props {
   values: readonly CoreValue[];
@@ -58,16 +57,13 @@ export function MedalForm({ values, onClose }: Props) {
     setRefusal(found);
     if (found) return;
     Keyboard.dismiss();
-    sending.send(() => async () => {
-      const { written } = await pushValue('leadership', {
-        sender: currentUser()?.email,
-        user: recipient.person?.email,
-        medal: chosen,
-        reason: writing.now.text.trim(),
-        hashtag: chosenValues(values, keys),
-      });
-      await written;
-    });
+    const award = {
+      user: recipient.person?.email,
+      medal: chosen,
+      reason: writing.now.text.trim(),
+      hashtag: chosenValues(values, keys),
+    };
+    sending.send(() => () => awardMedals(award));
   });
 
   return (

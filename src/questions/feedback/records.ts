@@ -1,3 +1,4 @@
+import { readTeamNames } from '#/shared/people/teams';
 import { findDocuments, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
@@ -42,12 +43,9 @@ export async function readManagerChain(boss: string, today: string): Promise<Man
 export async function readDirectory(company: string): Promise<Directory> {
   const [hr, teams] = await Promise.all([
     readChildren<Person>(`users_company/${company}`, { orderBy: 'user_type', equalTo: 'hr' }),
-    readChildren<{ name: string }>('team', { orderBy: 'company', equalTo: company }),
+    readTeamNames(company),
   ]);
-  return {
-    hr: hr.map(({ value }) => value),
-    teams: Object.fromEntries(teams.map(({ key, value }) => [key, value])),
-  };
+  return { hr: hr.map(({ value }) => value), teams };
 }
 
 export interface SkillRecord {

@@ -77,7 +77,7 @@ describe('whom else one can write to', () => {
   const readUser = (email: string) => Promise.resolve(people[email] ?? null);
   const directory = {
     hr: [person('Hal', { team: 't1' }), person('Tim'), person('Ann')],
-    teams: { t1: { name: 'People' } },
+    teams: { t1: 'People' },
   };
 
   test('the line above the manager from its top, then HR, never oneself; a loop ends', async () => {

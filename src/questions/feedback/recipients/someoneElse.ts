@@ -34,11 +34,11 @@ async function getLineManagement({ boss, readUser }: Source): Promise<Person[]> 
 export interface Directory {
   hr: readonly Person[];
   /** Names of the company's teams by their id. */
-  teams: Readonly<Record<string, { name: string }>>;
+  teams: Readonly<Record<string, string>>;
 }
 
 function recipientOf(person: Person, role: Role, image: string | undefined, { teams }: Directory): Recipient {
-  const team = person.team && teams[person.team]?.name;
+  const team = person.team && teams[person.team];
   return {
     email: person.email,
     title: `${person.firstname} ${initialOf(person.lastname).toUpperCase()}`,
