@@ -2,6 +2,7 @@ import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#
 import type { Stored } from '#/shared/records/database';
 import { requestUpdate } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
+import { replyFiguresPath } from '../team/records';
 import type { Thread } from '../thread/thread';
 import type { Source } from './filter';
 
@@ -62,9 +63,8 @@ export async function findWaiting(user: string): Promise<Thread[]> {
   return found.map(({ data }) => data).filter(({ sessionfeedback }) => !sessionfeedback);
 }
 
-/** How regularly a manager answers; kept by the back end. */
 export const followReplyFigures = (manager: string, listener: (figures: Stored | null) => void): (() => void) =>
-  followDocument(`insight_manager_users/${manager}`, listener);
+  followDocument(replyFiguresPath(manager), listener);
 
 export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_count', { badge_count: 0 });
 export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });

@@ -7,6 +7,9 @@ const SECONDS = 60;
 
 export const readReports = kept(SECONDS, readReportsOf);
 
+/** Where the back end keeps how regularly a manager answers. */
+export const replyFiguresPath = (manager: string): string => `insight_manager_users/${manager}`;
+
 /** Whether somebody manages people, as the company has it. */
 export const readIsManager = kept(SECONDS, async (company: string, email: string): Promise<boolean> => {
   const key = emailKey(email);

@@ -3,6 +3,7 @@ import { type DocumentTransaction, findDocuments, inTransaction, writeDocuments 
 import { arrayUnion } from '#/shared/records/fields';
 import { numberOr } from '#/shared/records/numberOr';
 import { askService } from '#/shared/services/askService';
+import { replyFiguresPath } from '../team/records';
 import type { Entry, ReplyInsights, Thread } from './thread';
 
 /** Everybody who takes part has a document of the conversation. */
@@ -87,7 +88,7 @@ export async function tellMentioned(company: string, email: string, { id }: Thre
 /** One more answered conversation in the manager's figures. Who has none manages nobody. */
 export const countReply = (manager: string): Promise<void> =>
   inTransaction(async (transaction) => {
-    const path = `insight_manager_users/${manager}`;
+    const path = replyFiguresPath(manager);
     const figures = await transaction.read(path);
     if (!figures) return;
     const received = numberOr(0, figures.receive_feedback);
