@@ -19,6 +19,7 @@ const onOpenFilterModal = () => void store.dispatch(setUpdateModalFilter(true));
 
 /** What the user gave, got and reached, day by day. */
 export function ProfileUpdates() {
+  const say = useSay();
   const { pages, filterOn } = useTimeline();
   const openActivity = useOpenActivity();
   const onScroll = useCollapsingHeader();
@@ -35,7 +36,7 @@ export function ProfileUpdates() {
         onScroll={onScroll}
         empty={filterOn ? undefined : <NothingYet />}
       />
-      <Touch onPress={onOpenFilterModal} label="Filter" style={filterOn ? styles.pill : styles.round}>
+      <Touch onPress={onOpenFilterModal} label={say('Filter', 'ตัวกรอง')} style={filterOn ? styles.pill : styles.round}>
         <Picture
           source={require('#/images/filter_message/ic_filter_dark.png')}
           width={filterOn ? 16 : 24}

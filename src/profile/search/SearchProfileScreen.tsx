@@ -69,7 +69,7 @@ function SearchField({ value, onChange }: { value: string; onChange: (text: stri
         style={styles.input}
       />
       {value !== '' && (
-        <Touch label="Clear" onPress={() => onChange('')}>
+        <Touch label={say('Clear', 'ล้าง')} onPress={() => onChange('')}>
           <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
         </Touch>
       )}
