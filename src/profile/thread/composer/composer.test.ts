@@ -1,4 +1,4 @@
-import { lineAbove } from './managementLine';
+import { superiorsOf } from './managementLine';
 import { keywordIn, namedIn, tracks, withName } from './mentions';
 import { chooseEmoji, chooseMention, lit, noPanels, openAssistant, type Panel, type Panels, taps } from './panels';
 
@@ -29,7 +29,7 @@ test('the line above ends at the top, at a gap, and where it would turn in a cir
   const bosses: Record<string, string> = { a: 'b', b: 'c', c: 'a', d: 'gone' };
   const read = async (email: string) => (email in bosses ? { email, firstname: email, boss: bosses[email] } : null);
   const rolesOf = async (email: string, boss: string) =>
-    (await lineAbove(email, boss, read)).map((person) => person.role + person.email);
+    (await superiorsOf(email, boss, read)).map((person) => person.role + person.email);
   expect(await rolesOf('me', 'a')).toEqual(['Top-most — c', 'Line Manager — b', 'Direct Manager — a']);
   expect(await rolesOf('a', 'b')).toEqual(['Top-most — c', 'Direct Manager — b']);
   expect(await rolesOf('me', 'd')).toEqual(['Top-most — d']);

@@ -1,4 +1,5 @@
 import { initialOf } from '#/shared/language';
+import { lineAbove } from '#/shared/people/lineAbove';
 import type { Person } from './managerChain';
 
 type Role = 'Line Manager' | 'Top-most' | 'HR';
@@ -18,18 +19,9 @@ interface Source {
   readUser(email: string): Promise<Person | null>;
 }
 
-/** Everybody above the direct manager, the top-most person first. Records that name each other end the walk. */
-async function getLineManagement({ boss, readUser }: Source): Promise<Person[]> {
-  const line: Person[] = [];
-  let next = boss ? (await readUser(boss))?.boss : undefined;
-  while (next && line.every(({ email }) => email !== next)) {
-    const person = await readUser(next);
-    if (!person) break;
-    line.unshift({ ...person, email: next });
-    next = person.boss;
-  }
-  return line;
-}
+/** Everybody above the direct manager, the top-most person first. */
+const getLineManagement = async ({ boss, readUser }: Source): Promise<Person[]> =>
+  (await lineAbove({ boss }, readUser)).slice(1).reverse();
 
 export interface Directory {
   hr: readonly Person[];
