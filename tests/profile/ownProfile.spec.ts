@@ -56,7 +56,7 @@ test('a reaction to an activity reaches its card, and activities show without th
   await expect(page.getByText('You got +1 gem').filter({ visible: true }).first()).toBeVisible();
 
   await page.route(/google\.firestore/, (route) => route.abort());
-  await page.getByLabel('Back').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByLabel('My profile').click();
   await page.getByText('ACTIVITY').click();
   await expect(thanks).toBeVisible();
