@@ -101,6 +101,8 @@ test('a browser has one user: signing out and in reaches every tab, and leaves n
   page,
   context,
 }) => {
+  // Two tabs start the app six times.
+  test.slow();
   await signedIn(page, { scene: 'questions' });
   const other = await context.newPage();
   await open(other, { scene: 'loginpolicy' });
