@@ -11,9 +11,11 @@ async function settings(page: Page, as?: string): Promise<void> {
 
 const setting = (page: Page, name: string) => page.getByRole('switch', { name });
 
-test('an employee names another manager, who finds a new report after an administrator has agreed', async ({ page }) => {
+test('an employee names another manager, who finds a new report after an administrator has agreed', async ({
+  page,
+}) => {
   await settings(page);
-  await page.getByText('Daniel Hargrove').click();
+  await page.getByRole('button', { name: 'Daniel Hargrove' }).click();
   await page.getByPlaceholder('Enter Manger Name').fill('grace');
   await page.getByText('Grace Ellwood').click();
   await page.getByText('UPDATE INFO').click();

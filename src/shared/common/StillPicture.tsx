@@ -1,6 +1,7 @@
 import type { ImageContentFit, ImageStyle } from 'expo-image';
 import type { SyntheticEvent } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
+import { isOnline, whenOnline } from '#/shared/device/connection';
 import type { PictureSource } from './sharpest';
 
 export interface StillProps {
@@ -13,8 +14,12 @@ export interface StillProps {
 
 type Loading = SyntheticEvent<HTMLImageElement>;
 const show = ({ currentTarget }: Loading) => currentTarget.style.removeProperty('visibility');
-/** Browsers have a sign of their own for a picture that does not come. */
-const hide = ({ currentTarget }: Loading) => currentTarget.style.setProperty('visibility', 'hidden');
+
+/** Browsers have a sign of their own for a picture that does not come, and never ask for it again. */
+function hide({ currentTarget: picture }: Loading): void {
+  picture.style.setProperty('visibility', 'hidden');
+  if (!isOnline()) void whenOnline().then(() => picture.setAttribute('src', picture.src));
+}
 
 /** A browser's own picture. The one for all platforms is drawn twice before it shows, and a screen has dozens. */
 export function StillPicture({ source, fit, label = '', steady, style }: StillProps) {
