@@ -65,7 +65,7 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
   useEffect(() => {
     const item = drawn.current ?? draw(film, box.current!);
     drawn.current = undefined;
-    item.loop = loop;
+    item.setLoop(loop);
     // What never ends keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
     item.setSubframe(!loop);
     item.addEventListener('complete', () => first.current.onFinish());
