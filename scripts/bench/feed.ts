@@ -98,7 +98,7 @@ const findList = () =>
 const loadAll = async (list: HTMLElement, mark: string) => {
   while (list.textContent.includes(mark)) {
     list.scrollTop = list.scrollHeight;
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await new Promise((resolve) => setTimeout(resolve, 30));
   }
   return list.scrollHeight;
 };

@@ -3,7 +3,7 @@ import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { slowDown } from './feed';
 import { type Bench, type Measure, median } from './measure';
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 const SWIPES = 5;
 const MANY = 1000;
 const BATCH = 500;

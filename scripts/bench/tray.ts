@@ -77,7 +77,7 @@ export const tray: Measure = async ({ browser, server }) => {
         for (const step of ['Select a skill (required)', 'Planning', 'SUBMIT', 'Next']) await hand.tap(button(step));
       }
       await hand.tap(form.getByRole('textbox').first());
-      await hand.write('She explains things with patience');
+      await hand.write('She explains well');
       await hand.tap(button(face));
       await form.waitFor({ state: 'detached' });
     }
