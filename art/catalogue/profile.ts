@@ -6,7 +6,6 @@ import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } 
 import { type Track, trackBadge, tracks } from '../pieces/achievements';
 import { face, roundSign } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
-import { nobody } from '../pieces/people';
 import { houseGround } from '../pieces/places';
 import { beast } from '../pieces/beasts';
 import { coin, gem } from '../pieces/things';
