@@ -6,7 +6,7 @@ const photo = 'src/images/login_character.png';
 
 test('a new photo reaches colleagues; who logs out leaves nothing on the phone', async ({ page }) => {
   await signedIn(page, { scene: 'myprofile' });
-  await page.getByLabel('Profile options').click();
+  await page.getByRole('button', { name: 'Profile options' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('Choose from Library').click();
   await (await chooser).setFiles(photo);
@@ -16,7 +16,7 @@ test('a new photo reaches colleagues; who logs out leaves nothing on the phone',
   const shown = page.locator(`img[src="${address}"]`).filter({ visible: true });
   await expect(shown.first()).toBeVisible();
 
-  await page.getByLabel('Profile options').click();
+  await page.getByRole('button', { name: 'Profile options' }).click();
   await page.getByText('Log out').click();
   await showsScene(page, 'login');
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
