@@ -46,7 +46,7 @@ function Doors() {
       ) : (
         <Door
           label={say('Find your house', 'หาบ้านของคุณ')}
-          picture={require('#/images/village/btn-joinhouse.png')}
+          picture={require('#/images/houses_step/intro.png')}
           onPress={() => open('housesstep')}
         />
       )}
