@@ -12,16 +12,19 @@ interface Visit {
   /** Nobody is signed in without it. */
   as?: string;
   scene?: string;
+  /** The scene that it goes on to by itself, perhaps before anybody has seen it. */
+  leadsTo?: string;
   props?: Record<string, unknown>;
   language?: 'en' | 'th';
 }
 
 /** Opens the app in the test's data set, at its start or at a scene with these props. */
-export const open = async (page: Page, { props, ...visit }: Visit = {}) => {
+export const open = async (page: Page, { props, leadsTo, ...visit }: Visit = {}) => {
   const query = new URLSearchParams({ data: dataSet(), animate: 'N', ...visit });
   if (props) query.set('props', JSON.stringify(props));
   await page.goto(`/?${query}`);
-  if (visit.scene) await showsScene(page, visit.scene);
+  const shown = leadsTo ?? visit.scene;
+  if (shown) await showsScene(page, shown);
 };
 
 /** Opens the app as somebody who signed in before. */

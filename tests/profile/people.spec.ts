@@ -62,8 +62,7 @@ test('a notice leads to the new badge, which is celebrated once', async ({ page 
   const unseen = async () => (await documentsOf(badges, {})).filter(({ coin, show }) => coin && !show);
   const [badge] = await unseen();
   const props = { email: emma, link_type: 'achievements', type_achievement: badge?.type };
-  await signedIn(page, { props, scene: 'profileview' });
-  await showsScene(page, 'profilebadges');
+  await signedIn(page, { props, scene: 'profileview', leadsTo: 'profilebadges' });
   await expect(page.getByText('Congratulations!')).toBeVisible();
   await press(page, 'GOT IT');
   await expect.poll(unseen).toEqual([]);
