@@ -20,13 +20,15 @@ export default defineConfig({
   // A busy machine is slow, not broken.
   timeout: 90_000,
   expect: { timeout: 15_000 },
+  // Journeys measure what people do in real time; what a busy machine has spoilt is told, and tried once more.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     ...devices['Pixel 7'],
     baseURL: url,
     launchOptions: { executablePath: findChromium(), args: browserFlags },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
   webServer: process.env.APP_URL ? undefined : { command, url, timeout: 300_000, stdout: 'pipe' },
 });

@@ -21,11 +21,12 @@ export default async (args: string[]) => {
     check('Imports', importsRunOneWay),
     check('First download', firstDownload),
     check('Unit tests', unitTests),
-    check('Browser journeys', journeys),
     ...(args.includes('--phones')
       ? [check('Bundles for phones', bundles), check('Native projects', nativeProjects)]
       : []),
   ]);
+  // They go by the clock, as people do: nothing else may take the machine from them.
+  results.push(await check('Browser journeys', journeys));
   const total = add(results);
   console.log(`\n${counted(total)}`);
   process.exit(total.failed ? 1 : 0);

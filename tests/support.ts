@@ -1,4 +1,4 @@
-import { type Browser, type Page, expect, test } from '@playwright/test';
+import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
 
 const run = Date.now().toString(36);
 
@@ -47,7 +47,22 @@ export const yesOrNo = {
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
-export const otherPhone = async (browser: Browser) => (await browser.newContext()).newPage();
+interface Fixtures {
+  /** One more phone, for somebody else. It is off when the test ends: a forgotten one would go on drawing. */
+  otherPhone: () => Promise<Page>;
+}
+
+export const test = base.extend<Fixtures>({
+  otherPhone: async ({ browser }, hand) => {
+    const phones: BrowserContext[] = [];
+    await hand(async () => {
+      const phone = await browser.newContext();
+      phones.push(phone);
+      return phone.newPage();
+    });
+    await Promise.all(phones.map((phone) => phone.close()));
+  },
+});
 
 /** The user looks into another app, or comes back. */
 export async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Promise<void> {

@@ -8,6 +8,8 @@ export interface Result {
   skipped: number;
   /** What a developer needs to mend the failures. */
   report: string;
+  /** What should be looked into although nothing failed. */
+  remark?: string;
 }
 
 /** A check that ran nothing, or broke off, has not passed. */
@@ -29,7 +31,8 @@ export const check = async (name: string, work: () => Promise<Result>): Promise<
   const result = await whileDoing(name, () => work().catch((error: unknown) => brokeOff(String(error))));
   const numbers = result.passed + result.failed > 1 ? `  ${counted(result)}` : '';
   say(`${result.failed ? '✗' : '✓'} ${name}${numbers}  ${seconds(start)}`);
-  if (result.failed) say(`\n${result.report.trim()}\n`);
+  const told = result.failed ? result.report : result.remark;
+  if (told) say(`\n${told.trim()}\n`);
   return result;
 };
 
@@ -40,5 +43,5 @@ export const program = (name: string, command: string, ...args: string[]) =>
     return code === 0 ? { passed: 0, failed: 0, skipped: 0, report: '' } : brokeOff(lastLines(output, 80));
   });
 
-/** Half of the cores for each of the two kinds of tests that run side by side. */
+/** Half of the cores: unit tests leave the rest to the checks beside them, and each browser takes about two. */
 export const workers = Math.max(1, Math.floor(availableParallelism() / 2));

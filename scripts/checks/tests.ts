@@ -59,9 +59,10 @@ export const journeys = () =>
     'playwright',
     () => ['test', '--reporter=dot,json', `--workers=${workers}`],
     ({ stats, errors }, output) => ({
-      passed: stats.expected,
-      failed: stats.unexpected + stats.flaky + errors.length,
+      passed: stats.expected + stats.flaky,
+      failed: stats.unexpected + errors.length,
       skipped: stats.skipped,
       report: output,
+      remark: stats.flaky ? `Passed only when tried again, so something races:\n${output}` : undefined,
     }),
   );

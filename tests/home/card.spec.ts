@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, mail, otherPhone, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, mail, showsScene, signedIn, test, valueAt } from '../support';
 
 const reason = 'the icons that made three customers write to us just to say how clear they are';
 
@@ -11,8 +11,8 @@ const openCard = async (page: Page, as: string) => {
 
 const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
-test('two people react to one card, and each finds the other there', async ({ page, browser }) => {
-  const other = await otherPhone(browser);
+test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
+  const other = await otherPhone();
   await openCard(page, 'employee@demo.test');
   await openCard(other, 'manager@demo.test');
 
@@ -47,7 +47,10 @@ test('a card is read in the reader’s language, and later readers find the tran
   await expect(page.getByText('looking over my file')).toBeHidden();
 });
 
-test('what an administrator reports is gone for everybody, and its author learns of it', async ({ page, browser }) => {
+test('what an administrator reports is gone for everybody, and its author learns of it', async ({
+  page,
+  otherPhone,
+}) => {
   await openCard(page, 'admin@demo.test');
   await button(page, 'React').click({ delay: 800 });
   await page.getByText('Report inappropriate content').click();
@@ -57,7 +60,7 @@ test('what an administrator reports is gone for everybody, and its author learns
 
   expect((await mail('admin@demo.test')).text).toContain(reason);
   expect(await valueAt('users/employee@demo||test/persistent_noti')).toContain('removed from the feed');
-  const other = await otherPhone(browser);
+  const other = await otherPhone();
   await signedIn(other, { as: 'manager@demo.test', scene: 'quizend' });
   await expect(other.getByText('showing my team how your shared list works')).toBeVisible();
   await expect(other.getByText(reason)).toBeHidden();

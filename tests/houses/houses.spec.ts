@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { press, setValue, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { press, setValue, showsScene, signedIn, test, valueAt } from '../support';
 
 const newcomer = 'newcomer@demo.test';
 const leonos = '-LWPrOElCYViBd6j6qP-';
@@ -14,8 +14,7 @@ async function answer(page: Page, choices: readonly string[], from = 1): Promise
 
 test('a newcomer is placed by nine answers, and what they do for their house reaches its members', async ({
   page,
-  browser,
-  baseURL,
+  otherPhone,
 }) => {
   await page.clock.install();
   await signedIn(page, { as: newcomer, scene: 'village' });
@@ -67,7 +66,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await page.getByRole('button', { name: 'View All' }).click();
   await expect(page.getByRole('button', { name: 'Noah Penrose' })).toBeVisible();
 
-  const colleague = await browser.newPage({ baseURL });
+  const colleague = await otherPhone();
   const before = { house_id: leonos };
   await signedIn(colleague, { scene: 'houses', props: before });
   const xp = colleague.getByText(/^\d+ XP$/).first();
@@ -77,7 +76,6 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await signedIn(colleague, { scene: 'houses', props: before });
   await expect(xp).toHaveText(`${had + 5} XP`);
   await expect(colleague.getByText('Super Recognition: Thanks written with care (1)')).toBeVisible();
-  await colleague.close();
 });
 
 test('where birthdays are not asked for, the ninth answer places; whoever leaves meanwhile is left alone', async ({

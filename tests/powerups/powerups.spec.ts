@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, press, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const aiman = 'aiman.zulkarnain@demo.test';
@@ -16,7 +16,7 @@ async function slide(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, browser }) => {
+test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, otherPhone }) => {
   const before = await valueAt<number>('users/aiman||zulkarnain@demo||test/coin').catch(() => 0);
   await signedIn(page, { scene: 'quizend' });
   await press(page, 'Give 3 coins');
@@ -40,12 +40,11 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   ]);
   await expect(page.getByText('Super Recognition Boost!')).toBeVisible({ timeout: 15_000 });
 
-  const phone = await browser.newPage();
+  const phone = await otherPhone();
   await open(phone, { as: aiman, scene: 'quizend' });
   await showsScene(phone, 'quiz5c1');
   await phone.getByRole('button', { name: 'Open the box' }).click();
   await expect(phone.getByText(/You got \+3 coins from Emma\sL/)).toBeVisible();
-  await phone.close();
 });
 
 test('coins refill a power-up when they are held to the end, once', async ({ page }) => {

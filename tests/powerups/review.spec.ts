@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, press, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const [goal, culture] = [
@@ -12,7 +12,7 @@ async function rate(page: Page, level: string, example: string): Promise<void> {
   await page.getByLabel(/examples supporting this rating/).fill(example);
 }
 
-test('a review brings its gems, and begins a conversation with the whole report', async ({ page, browser }) => {
+test('a review brings its gems, and begins a conversation with the whole report', async ({ page, otherPhone }) => {
   const before = await valueAt<number>(`${emma}/gem`);
   await signedIn(page, { as: 'manager@demo.test', scene: 'powerup1gem2' });
   await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
@@ -40,7 +40,7 @@ test('a review brings its gems, and begins a conversation with the whole report'
   expect(await documentsOf('send_review_gem', { receiver: 'employee@demo.test', goal_value: goal })).toHaveLength(1);
   expect(await documentsOf('develop_skills', { email: 'employee@demo.test', skill: 'Negotiation' })).toHaveLength(1);
 
-  const phone = await browser.newPage();
+  const phone = await otherPhone();
   await open(phone, { as: 'employee@demo.test', scene: 'quizend' });
   await showsScene(phone, 'quiz5');
   await open(phone, { as: 'employee@demo.test', scene: 'myprofile' });
@@ -50,5 +50,4 @@ test('a review brings its gems, and begins a conversation with the whole report'
   const report = phone.waitForEvent('popup');
   await phone.getByRole('button', { name: 'See Full Report' }).first().click();
   await expect((await report).getByText(goal)).toBeVisible();
-  await phone.close();
 });

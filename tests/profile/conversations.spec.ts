@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, openPush, signedIn, showsScene } from '../support';
+import { cloudClock, documentsOf, openPush, signedIn, showsScene } from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };
@@ -22,6 +22,10 @@ const openAbout = async (page: Page, text: string) => {
   await expect(field(page)).toBeFocused();
 };
 
+/** A sent reply stands in the list at once; here it has reached the other side. */
+const arrived = (reply: string) =>
+  expect.poll(async () => JSON.stringify(await documentsOf('messages', { type: 'Y' }))).toContain(reply);
+
 const canal = 'I block half an hour after lunch';
 
 test('a manager answers, the employee reads it and answers back', async ({ page, context }) => {
@@ -43,6 +47,7 @@ test('a manager answers, the employee reads it and answers back', async ({ page,
   await other.getByLabel('🎉').click();
   await other.getByLabel('Send').click();
   await expect(other.getByText('Emma L • a few seconds ago').last()).toBeVisible();
+  await arrived('🎉');
   await other.close();
 
   await signedIn(page, manager);
@@ -63,6 +68,7 @@ test('a colleague answers after some minutes, in a language that can be translat
   await field(page).fill('Good plan');
   await page.getByLabel('Send').click();
   await expect(page.getByText('Daniel H • a few seconds ago').last()).toBeVisible();
+  await arrived('Good plan');
   await cloudClock({ by: 10 * 60_000 });
   await signedIn(page, manager);
   await expect(page.getByText(/^Aiman Z • /).first()).toBeVisible();

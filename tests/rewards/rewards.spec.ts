@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, mail, openPush, otherPhone, showsScene, signedIn, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, mail, openPush, showsScene, signedIn, test, valueAt } from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
@@ -38,7 +38,7 @@ test('a reward is paid once and comes with its code, also by mail', async ({ pag
   await expect(page.getByText(code)).toBeVisible();
 });
 
-test('two colleagues pay for a pizza night, and both get it; a third comes too late', async ({ page, browser }) => {
+test('two colleagues pay for a pizza night, and both get it; a third comes too late', async ({ page, otherPhone }) => {
   test.slow();
   const [emma, daniel] = [await balance('employee'), await balance('manager')];
   await store(page, 'employee');
@@ -58,12 +58,12 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   expect(mine).toHaveLength(1);
   const [redeem_id] = mine[0] ?? [];
 
-  const late = await otherPhone(browser);
+  const late = await otherPhone();
   await store(late, 'admin');
   await press(late, 'Together');
   await press(late, /Pizza night.*JOIN EMMA/);
 
-  const other = await otherPhone(browser);
+  const other = await otherPhone();
   await store(other, 'manager', 'th');
   await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
   await hold(other, /^JOIN 50$/);
@@ -79,7 +79,7 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   await expect(page.getByText('Daniel Hargrove', { exact: true }).last()).toBeVisible();
 });
 
-test('a request can be taken back until the manager has decided', async ({ page, browser }) => {
+test('a request can be taken back until the manager has decided', async ({ page, otherPhone }) => {
   test.slow();
   const before = await balance('employee');
   await store(page, 'employee');
@@ -93,11 +93,13 @@ test('a request can be taken back until the manager has decided', async ({ page,
   await expect(page.getByText('Pending Approval')).toBeVisible();
   await press(page, 'CANCEL REQUEST');
 
-  const manager = await otherPhone(browser);
+  const manager = await otherPhone();
   await signedIn(manager, { as: 'manager@demo.test', scene: 'quizend' });
   await expect(manager.getByText('Pending Reward Request')).toBeVisible();
   // The oldest request comes first: a colleague's.
   await press(manager, /DECLINE/);
+  const declined = () => documentsOf('here_point_users', { email: 'manager@demo.test', status_approve: 'D' });
+  await expect.poll(declined).toHaveLength(1);
   await signedIn(manager, { as: 'manager@demo.test', scene: 'quizend' });
   await expect(manager.getByText('My brother is in town')).toBeVisible();
   await press(manager, /APPROVE/);
