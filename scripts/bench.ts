@@ -16,7 +16,7 @@ import { typing } from './bench/typing';
 import { writing } from './bench/writing';
 import { browserFlags, findChromium } from './tools/chromium';
 import { startOwnServer } from './tools/server';
-import { step } from './tools/steps';
+import { Problem, step } from './tools/steps';
 
 const measures: Record<string, Measure> = {
   'Measuring the download': download,
@@ -44,12 +44,19 @@ const line = (row: Row) => {
   return `  ${what.padEnd(42)}${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}   ${verdict}`.trimEnd();
 };
 
-/** Prints what a user would feel, beside the limits that the project keeps, and fails if one is broken. The processor is slowed four times. */
-export default async () => {
+/**
+ * Prints what a user would feel, beside the limits that the project keeps, and fails if one is broken. The processor is
+ * slowed four times. Words choose the measures whose names have them.
+ */
+export default async (words: string[]) => {
+  const chosen = Object.entries(measures).filter(
+    ([name]) => !words.length || words.some((word) => name.includes(word)),
+  );
+  if (chosen.length === 0) throw new Problem(`No measure has a name like that:\n${Object.keys(measures).join('\n')}`);
   const server = await startOwnServer();
   const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
   const rows: Row[] = [];
-  for (const [name, measure] of Object.entries(measures)) {
+  for (const [name, measure] of chosen) {
     rows.push(...(await step(name, () => measure({ browser, server }))));
   }
   await browser.close();
