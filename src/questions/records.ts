@@ -1,8 +1,45 @@
-import { readValue, type Stored } from '#/shared/records/database';
-import { inTransaction, newDocumentId, setDocument } from '#/shared/records/documents';
+import type { UserRow } from '#/app/models';
+import { readValue, setValue, type Stored } from '#/shared/records/database';
+import {
+  type Document,
+  findDocuments,
+  followDocuments,
+  inTransaction,
+  newDocumentId,
+  setDocument,
+  updateDocument,
+} from '#/shared/records/documents';
+import { emailKey } from '#/shared/records/user';
+import { userDay } from '#/shared/time';
+import type { Level } from './feedback/skill/skillPoints';
 
 const COLLECTION = 'users_questions';
 const pathOf = (key: string) => `${COLLECTION}/${key}`;
+
+/** The user's open questions of the day. */
+export const readOpenQuestions = ({ email, timezone }: UserRow): Promise<Document[]> =>
+  findDocuments(COLLECTION, {
+    where: [
+      ['date', '==', userDay(timezone)],
+      ['status', '==', 'open'],
+      ['users', '==', email],
+    ],
+    orderBy: ['priority'],
+  });
+
+/** What somebody was asked since a day to answer in their own words. */
+export async function readTextQuestions(email: string, since: string): Promise<Stored[]> {
+  const found = await findDocuments(COLLECTION, {
+    where: [
+      ['users', '==', email],
+      ['date', '>=', since],
+      ['type', '==', 'Text Area Field'],
+    ],
+  });
+  return found.map(({ data }) => data);
+}
+
+export const updateQuestion = (key: string, fields: Stored): Promise<void> => updateDocument(pathOf(key), fields);
 
 /**
  * Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. A line that
@@ -20,6 +57,20 @@ export const closeDocument = (key: string, fields: Stored): Promise<boolean> =>
 
 export const newQuestionKey = (): Promise<string> => newDocumentId(COLLECTION);
 export const addQuestion = (key: string, question: Stored): Promise<void> => setDocument(pathOf(key), question);
+
+/** Has the local cloud ask a question at once. Ends when it has. */
+export async function askAtOnce(email: string, question: Stored): Promise<Document> {
+  const key = await newQuestionKey();
+  await setValue(`ask_now/${emailKey(email)}/${key}`, question);
+  return new Promise((resolve) => {
+    const stop = followDocuments(COLLECTION, { where: [['users', '==', email]] }, (documents) => {
+      const asked = documents.find(({ id }) => id === key);
+      if (!asked) return;
+      resolve(asked);
+      stop();
+    });
+  });
+}
 
 /** A question as the bank describes it, for everybody and every day. */
 export interface BankQuestion {
@@ -39,5 +90,9 @@ export interface CategoryRecord {
   filepath?: string;
   status?: string;
 }
+
+/** The levels of every power skill, by name. */
+export const readSkillLevels = async (): Promise<Readonly<Record<string, Level>>> =>
+  (await readValue('powerskill')) ?? {};
 
 export const readCategory = (key: string): Promise<CategoryRecord | null> => readValue(`category/${key}`);

@@ -1,6 +1,8 @@
 import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import type { Reward } from '#/shared/common/rewards/rules';
+import { findDocuments } from '#/shared/records/documents';
 import { openFileAddress } from '#/shared/records/files';
+import { numberOr } from '#/shared/records/numberOr';
 
 /** A reward as the company's catalogue holds it. Numbers may be stored as text. */
 export interface Entry extends Reward {
@@ -52,6 +54,23 @@ export async function readOffers(company: string, field?: 'status' | 'type', val
 export async function readOffer(company: string, reward: string): Promise<Offer | null> {
   const entry = await readValue<Entry>(entryPath(company, reward));
   return entry && offerOf(reward, entry);
+}
+
+/** When a reward of the company last changed. */
+export async function readLastChange(company: string): Promise<string | undefined> {
+  const [newest] = await readChildren<Entry>(cataloguePath(company), { orderBy: 'updatetime', last: 1 });
+  return newest?.value.updatetime;
+}
+
+/** What somebody has given to a cause so far. */
+export async function readContribution(reward: string, email: string): Promise<number> {
+  const found = await findDocuments('redeem_rewards', {
+    where: [
+      ['reward', '==', reward],
+      ['email', '==', email],
+    ],
+  });
+  return found.reduce((sum, { data }) => sum + numberOr(0, data.price), 0);
 }
 
 export interface Tag {

@@ -1,12 +1,13 @@
 import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
-import { readValue, type Stored } from '#/shared/records/database';
+import type { Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
 import { readUser } from '#/shared/records/user';
-import { userDay, userTime } from '#/shared/time';
+import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { readPeers } from '../feed/records';
 import { type CheckedIn, entryOf, getDataCheckIn, onClockOf, othersEntry } from './checkIns';
+import { readCheckedIn } from './records';
 
 /** Who came earlier is no news for somebody who has not looked before. */
 const FIRST_LOOK = '100000';
@@ -19,13 +20,13 @@ export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
   const user = currentUser();
   if (!user) return [];
   const [checkIns, peers, lastLook] = await Promise.all([
-    readValue<Record<string, Stored>>(`checkin/${userDay(user.timezone)}/${user.company}`),
+    readCheckedIn(user),
     readPeers(user.email),
     deviceKeys.read(LAST_LOOK).catch(() => null),
   ]);
   const hasCheckedIn = lastLook === 'Y';
   const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
-  const today = onClockOf(user.timezone, checkIns ?? {}, store.getState().main.all_users);
+  const today = onClockOf(user.timezone, checkIns, store.getState().main.all_users);
   const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
   const shown = [...(hasCheckedIn ? [own] : []), ...records];

@@ -1,6 +1,12 @@
+import type { UserRow } from '#/app/models';
 import { cardPath } from '#/shared/cards/records';
-import type { Stored } from '#/shared/records/database';
+import { readValue, type Stored } from '#/shared/records/database';
 import { findDocuments, readDocument, updateDocument } from '#/shared/records/documents';
+import { userDay } from '#/shared/time';
+
+/** Everybody of the user's company who has checked in today. */
+export const readCheckedIn = async ({ company, timezone }: UserRow): Promise<Readonly<Record<string, Stored>>> =>
+  (await readValue(`checkin/${userDay(timezone)}/${company}`)) ?? {};
 
 /** Something that the user has received and not yet seen. */
 export interface Arrival {

@@ -3,17 +3,14 @@ import { View } from 'react-native';
 import type { Card } from '#/shared/cards/card';
 import { Pieces } from '#/shared/cards/Pieces';
 import { translatedSentence } from '#/shared/cards/sentence';
-import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
-import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { isForeign } from '#/shared/writing/translate';
+import { TranslationButton } from '#/shared/writing/TranslationButton';
 import { readLanguage, readTranslation } from './translation';
 
 /** Offers what a colleague wrote in the reader's language, where that is another one. */
 export function Translation({ card }: { card: Card }) {
-  const say = useSay();
   const { id, reason, detectlang, reason_language } = card;
   const language = useUser()?.language ?? 'en';
   const [shown, setShown] = useState(false);
@@ -23,11 +20,7 @@ export function Translation({ card }: { card: Card }) {
   if (!isForeign(detectlang || detected.record, language)) return null;
   return (
     <View style={{ gap: 6 }}>
-      <Touch onPress={() => setShown(!shown)} style={{ alignSelf: 'flex-start' }}>
-        <Text font="medium" size={12} color="#7D32D5">
-          {shown ? say('Hide Translation', 'ซ่อนแปลภาษา') : say('Translate', 'แปลภาษา')}
-        </Text>
-      </Touch>
+      <TranslationButton shown={shown} onChange={setShown} font="medium" color="#7D32D5" />
       {shown && <Pieces pieces={translatedSentence(card, stored ?? translation.record ?? '…', { language })} />}
     </View>
   );

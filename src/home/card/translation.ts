@@ -1,23 +1,19 @@
-import { cardPath } from '#/shared/cards/records';
 import { kept } from '#/shared/reading';
-import { updateDocument } from '#/shared/records/documents';
-import { askService } from '#/shared/services/askService';
-import { Translate } from '#/shared/writing/translate';
+import { detectLanguage, Translate } from '#/shared/writing/translate';
 import type { Stored } from '#/shared/records/database';
+import { updateCard } from './records';
 
 /** What one reader has found out serves all others. */
 const tellOthers = (id: string, fields: Stored) =>
-  void updateDocument(cardPath(id), fields).catch((error: unknown) =>
-    console.warn('A card kept its text alone', error),
-  );
+  void updateCard(id, fields).catch((error: unknown) => console.warn('A card kept its text alone', error));
 
 const A_DAY = 86_400;
 
 /** The code of the language in which somebody was thanked. */
 export const readLanguage = kept(A_DAY, async (id: string, reason: string): Promise<string> => {
-  const { detectlang } = await askService<{ detectlang?: string }>('leaderboard/translate', { text: reason });
+  const detectlang = await detectLanguage(reason);
   if (detectlang) tellOthers(id, { detectlang });
-  return detectlang ?? '';
+  return detectlang;
 });
 
 export const readTranslation = kept(A_DAY, async (id: string, reason: string, language: string): Promise<string> => {

@@ -1,4 +1,7 @@
-import { findDocuments } from '#/shared/records/documents';
+import type { UserRow } from '#/app/models';
+import { countDocuments, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
+import { numberOr } from '#/shared/records/numberOr';
+import { userDay } from '#/shared/time';
 
 /** Key of the house whose members have come farthest in a month ("YYYY-MM"); empty without a race. */
 export async function getLeadingHousesInRunningTrack(company: string, month: string): Promise<string> {
@@ -11,4 +14,73 @@ export async function getLeadingHousesInRunningTrack(company: string, month: str
     limit: 1,
   });
   return first?.data.house || '';
+}
+
+interface BattleFlag {
+  /** The house that leads the present battle. */
+  leader: string;
+  /** The house that has won it, once its result is known. */
+  winner?: string;
+}
+
+/** Whose flag flies over the village; nothing while no house has a vote. Of equal houses the first one leads. */
+export async function getFlagBattleMode(company: string): Promise<BattleFlag | null> {
+  const missions = await findDocuments('mission_house', {
+    where: [
+      ['company', '==', company],
+      ['active', '==', true],
+    ],
+  });
+  const votesOf = ({ data }: (typeof missions)[number]) => Number(data.vote) || 0;
+  const highest = Math.max(0, ...missions.map(votesOf));
+  const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
+  if (!leader) return null;
+  const result = leader.mission_id && (await readDocument(`mission_complete/${company}${leader.mission_id}`));
+  return { leader: leader.house, winner: result?.house?.[0] };
+}
+
+/** Metres of today that the running track knows. */
+export const readCountedMetres = async ({ email, timezone }: UserRow): Promise<number> =>
+  numberOr(0, (await readDocument(`running_track_day/${email}-${userDay(timezone)}`))?.distance_main);
+
+export const readHouseXp = async ({ company, house_id }: UserRow): Promise<number> =>
+  house_id ? numberOr(0, (await readDocument(`houses/${company}${house_id}`))?.xp) : 0;
+
+type Where = NonNullable<DocumentQuery['where']>;
+
+/** What has come to the company's present mission since a time. */
+async function countMission({ company, email }: UserRow, since: string) {
+  const [mission] = await findDocuments(`mission_company/${company}/mission`, {
+    where: [['active', '==', true]],
+    limit: 1,
+  });
+  const id = mission?.data.mission_id;
+  if (!id) return { missionEntries: 0, missionVotes: 0 };
+  const entries: Where = [
+    ['company', '==', company],
+    ['mission_id', '==', id],
+    ['create_date', '>', since],
+  ];
+  const [missionEntries, missionVotes] = await Promise.all([
+    countDocuments('mission_users', { where: entries }),
+    countDocuments(`mission_users/${id}-${email}/vote`, { where: [['createdate', '>', since]] }).catch((error) => {
+      console.warn('Error checking mission votes:', error);
+      return 0;
+    }),
+  ]);
+  return { missionEntries, missionVotes };
+}
+
+/** What colleagues have begun in the village since a time. */
+export async function countBegun(user: UserRow, since: string) {
+  const fresh: Where = [
+    ['company', '==', user.company],
+    ['create_date', '>', since],
+  ];
+  const [discussions, sessions, mission] = await Promise.all([
+    countDocuments('townhall', { where: [...fresh, ['delete', '==', false]] }),
+    countDocuments('classrooms', { where: [...fresh, ['calculate', '==', 'N']] }),
+    countMission(user, since),
+  ]);
+  return { discussions, sessions, ...mission };
 }

@@ -3,8 +3,7 @@ import { useCompany } from '#/shared/company';
 import { type Reading, useRecord } from '#/shared/reading';
 import { userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
-import { getFlagBattleMode } from '../feed/battleFlag';
-import { getLeadingHousesInRunningTrack } from './records';
+import { getFlagBattleMode, getLeadingHousesInRunningTrack } from './records';
 
 /** Asks anew with each further visit. What is shown stays until the answer is here. */
 function useEachVisit<T>(visit: number, { record, again }: Reading<T>): T | undefined {

@@ -4,8 +4,9 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import Animated, { FadeIn } from 'react-native-reanimated';
 import type { SceneProps } from '#/app/router';
 import { CollectionBox } from '#/questions/congratulation/CollectionBox';
-import { emptyCollection, readCollection } from '#/questions/congratulation/collection';
+import { emptyCollection } from '#/questions/congratulation/collection';
 import { Title } from '#/questions/congratulation/Congratulation';
+import { readCollection } from '#/questions/congratulation/records';
 import { QuizHeader } from '#/questions/header/QuizHeader';
 import { GradientHelper } from '#/questions/page/AnimatedGradient';
 import { useTopSpace } from '#/questions/page/windowHeight';

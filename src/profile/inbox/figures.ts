@@ -1,8 +1,9 @@
 import { models } from '#/app/models';
+import { readTextQuestions } from '#/questions/records';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { numberOr } from '#/shared/records/numberOr';
 import type { Stored } from '#/shared/records/database';
-import { findQuestions, findRatings } from './records';
+import { findRatings } from './records';
 
 const DAYS = 30;
 
@@ -48,7 +49,7 @@ export function knownFigures(email: string): Figures | undefined {
 
 export async function readFigures(email: string): Promise<Figures> {
   const since = addDays(deviceDay(), -DAYS);
-  const figures = figuresOf(...(await Promise.all([findQuestions(email, since), findRatings(email, since)])));
+  const figures = figuresOf(...(await Promise.all([readTextQuestions(email, since), findRatings(email, since)])));
   const value = JSON.stringify(figures);
   models.write(() => models.upsert('ConversationMessages', { email, date: deviceTime(), value }));
   return figures;

@@ -78,18 +78,6 @@ export async function findColleagues(email: string): Promise<{ givers: string[];
   return { givers: given.map(({ data }) => data.email), recipients: asked.map(({ data }) => data.email_recipient) };
 }
 
-/** The open questions that somebody was asked since a day. */
-export async function findQuestions(email: string, since: string): Promise<Stored[]> {
-  const found = await findDocuments('users_questions', {
-    where: [
-      ['users', '==', email],
-      ['date', '>=', since],
-      ['type', '==', 'Text Area Field'],
-    ],
-  });
-  return found.map(({ data }) => data);
-}
-
 /** How the skills in somebody's answers were rated since a day. */
 export async function findRatings(email: string, since: string): Promise<Stored[]> {
   const found = await findDocuments('toneanalyze', {

@@ -10,7 +10,7 @@ import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
 import { ChoiceCard } from '../dialogs/ChoiceCard';
 import type { HostedProps } from '../hosted';
-import { readLanguages } from '../languages';
+import { readLanguages } from '../records';
 
 /** Long enough to see what was chosen. */
 const PAUSE = 100;

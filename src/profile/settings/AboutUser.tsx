@@ -9,7 +9,7 @@ import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
 import { isLeader } from '#/shared/user/roles';
-import { readLanguages } from '../languages';
+import { readLanguages } from '../records';
 import { readReports } from '../team/records';
 import { change } from './change';
 import { Row, Section, SwitchRow, Value } from './rows';

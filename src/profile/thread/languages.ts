@@ -1,6 +1,7 @@
 import { emoji } from '#/shared/language/emoji';
+import { detectLanguage } from '#/shared/writing/translate';
 import { inThread, withLanguage } from './changes';
-import { detectLanguage, noteLanguage } from './records';
+import { noteLanguage } from './records';
 import type { Entry, Thread } from './thread';
 import { threads } from './threads';
 

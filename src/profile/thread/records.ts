@@ -2,7 +2,6 @@ import { pushValue, type Stored } from '#/shared/records/database';
 import { type DocumentTransaction, findDocuments, inTransaction, writeDocuments } from '#/shared/records/documents';
 import { arrayUnion } from '#/shared/records/fields';
 import { numberOr } from '#/shared/records/numberOr';
-import { askService } from '#/shared/services/askService';
 import { replyFiguresPath } from '../team/records';
 import type { Entry, ReplyInsights, Thread } from './thread';
 
@@ -57,11 +56,6 @@ async function findOwn({ id, user }: Thread): Promise<string | undefined> {
     ],
   });
   return found[0]?.id;
-}
-
-export async function detectLanguage(text: string): Promise<string | undefined> {
-  const { detectlang } = await askService<{ detectlang?: string }>('leaderboard/translate', { text });
-  return detectlang || undefined;
 }
 
 /** What the same person wrote to the same reader in the two months before. */

@@ -5,7 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { type Font, Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import type { Coach } from './personalCoach';
+import type { Coach } from './records';
 
 interface Props {
   coaches: readonly Coach[];

@@ -4,7 +4,8 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
 import { PersonalCoachPicker } from './PersonalCoachPicker';
-import { type Coach, usePersonalCoach } from './personalCoach';
+import { usePersonalCoach } from './personalCoach';
+import type { Coach } from './records';
 
 const coaches: Coach[] = [
   { id: 'c1', name: 'Maya' },

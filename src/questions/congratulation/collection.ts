@@ -1,7 +1,6 @@
-import { findDocuments } from '#/shared/records/documents';
 import { addDays } from '#/shared/time';
 
-interface Received {
+export interface Received {
   category?: string;
   date?: string;
   sender_email?: string;
@@ -25,17 +24,4 @@ export function collectionOf(cards: readonly Received[], sender: string, now = n
     past30days: count(({ date = '' }) => date.slice(0, 10) >= since),
     sameSender: count(({ sender_email }) => sender_email === sender),
   };
-}
-
-export async function readCollection(email: string, sender: string): Promise<Collection> {
-  const cards = await findDocuments<Received>('here_point', {
-    where: [
-      ['send_to_email', '==', email],
-      ['type', 'in', ['coin', 'gem', 'powerup']],
-    ],
-  });
-  return collectionOf(
-    cards.map(({ data }) => data),
-    sender,
-  );
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
-import type { Coach } from '#/questions/coach/personalCoach';
+import type { Coach } from '#/questions/coach/records';
 import { draftOf } from '#/questions/page/draftOf';
 import { Picture } from '#/shared/common/Picture';
 import { useWritingDraft } from '#/shared/writing/drafts/useDraft';

@@ -1,8 +1,9 @@
 import { readTeamNames } from '#/shared/people/teams';
-import { findDocuments, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { readDocument, setDocument } from '#/shared/records/documents';
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
 import { readUser, request, userPath } from '#/shared/records/user';
+import { readSkillLevels, readTextQuestions, updateQuestion } from '../records';
 import { type Leave, type ManagerChain, chainOf, nobody, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
@@ -12,9 +13,7 @@ import { type Level, type SkillPoints, skillPointsOf } from './skill/skillPoints
 export const inBackground = (work: Promise<unknown>): void =>
   void work.catch((error: unknown) => console.warn('A record of the answer was not written', error));
 
-const questionPath = (key: string) => `users_questions/${key}`;
-
-export const noteRead = (key: string) => updateDocument(questionPath(key), { read: true });
+export const noteRead = (key: string) => updateQuestion(key, { read: true });
 
 interface View {
   email: string;
@@ -50,29 +49,22 @@ export async function readDirectory(company: string): Promise<Directory> {
 
 export interface SkillRecord {
   points: SkillPoints;
-  levels: Record<string, Level>;
+  levels: Readonly<Record<string, Level>>;
 }
 
 export async function readSkill(email: string, skill: string): Promise<SkillRecord> {
   const [allTime, year, levels] = await Promise.all([
     readValue(userPath(email, 'power_tag', skill)),
     readValue(userPath(email, 'power_tag12', skill)),
-    readValue<Record<string, Level>>('powerskill'),
+    readSkillLevels(),
   ]);
-  return { points: skillPointsOf(allTime, year), levels: levels ?? {} };
+  return { points: skillPointsOf(allTime, year), levels };
 }
 
 /** The skills of the answers written since a day, the latest first. */
 export async function readLatestSkills(email: string, since: string): Promise<string[]> {
-  const found = await findDocuments('users_questions', {
-    where: [
-      ['users', '==', email],
-      ['date', '>=', since],
-      ['type', '==', 'Text Area Field'],
-    ],
-  });
-  return found
-    .map(({ data }) => data)
+  const asked = await readTextQuestions(email, since);
+  return asked
     .filter(({ power_tag, answer }) => power_tag && answer)
     .toSorted((a, b) => String(b.date).localeCompare(String(a.date)))
     .slice(0, MOST_ANSWERS)
@@ -88,7 +80,7 @@ export const raiseSkillTotal = (email: string, skill: string, by: number) =>
   addToValue(userPath(email, 'power_tag', skill, 'point_total'), by);
 
 export const saveAnalysis = (key: string, fields: { analysis: string[] } | { highlights: string[] }) =>
-  updateDocument(questionPath(key), fields);
+  updateQuestion(key, fields);
 
 /** The film of the talk between the user and the manager, or with oneself, in the colours of its answers. */
 export async function readConversation(skills: readonly string[], hasManager: boolean): Promise<object> {

@@ -3,27 +3,16 @@ import { currentScene, open } from '#/app/router';
 import { type Deferred, type QuestionItem } from '#/app/store';
 import { choicesOf } from '#/questions/choice/choices';
 import { isClosedHere } from '#/questions/page/closeQuestion';
+import { readOpenQuestions } from '#/questions/records';
 import { hasPage } from '#/questions/scene/pages';
 import { isChoicePage } from '#/shared/questionPages';
-import { type Document, findDocuments } from '#/shared/records/documents';
-import { userDay } from '#/shared/time';
+import type { Document } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
 import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
 import { setQuestionsChanged } from '#/shared/actions';
 import { isFirstToday } from './splash';
 import { noteWelcomed, readWelcomed } from './welcomed';
-
-/** The user's open questions of the day. */
-const readOpenQuestions = (user: UserRow) =>
-  findDocuments('users_questions', {
-    where: [
-      ['date', '==', userDay(user.timezone)],
-      ['status', '==', 'open'],
-      ['users', '==', user.email],
-    ],
-    orderBy: ['priority'],
-  });
 
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */
 function canBeAsked({ id, data }: Document): boolean {

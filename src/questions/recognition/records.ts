@@ -1,6 +1,7 @@
-import { addDocument, findDocuments, updateDocument } from '#/shared/records/documents';
+import { addDocument, findDocuments } from '#/shared/records/documents';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { updateQuestion } from '../records';
 import type { Review } from './reviewers';
 
 /** The peer feedback that the user has received so far. */
@@ -18,5 +19,4 @@ export async function addSkill(skill: string): Promise<void> {
 }
 
 /** The question comes again on that day. */
-export const postpone = (key: string, date: string): Promise<void> =>
-  updateDocument(`users_questions/${key}`, { date });
+export const postpone = (key: string, date: string): Promise<void> => updateQuestion(key, { date });

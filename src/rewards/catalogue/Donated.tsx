@@ -3,24 +3,12 @@ import { Text } from '#/shared/common/Text';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
 import { kept, useRecord } from '#/shared/reading';
-import { findDocuments } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { type Offer, readCurrencies } from '../records';
+import { type Offer, readContribution, readCurrencies } from '../records';
 
 const readSymbols = kept(600, readCurrencies);
-
-/** What the user has given to a cause so far. */
-async function readContribution(reward: string, email: string): Promise<number> {
-  const found = await findDocuments('redeem_rewards', {
-    where: [
-      ['reward', '==', reward],
-      ['email', '==', email],
-    ],
-  });
-  return found.reduce((sum, { data }) => sum + numberOr(0, data.price), 0);
-}
 
 const money = (amount: number): string =>
   amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });

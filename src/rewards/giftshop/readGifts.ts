@@ -1,9 +1,8 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { readCompany } from '#/shared/company';
 import type { Page } from '#/shared/reading';
-import { readChildren } from '#/shared/records/database';
 import { readRates } from '../catalogue/readCatalogue';
-import { cataloguePath, type Entry, type Offer, readOffers, readStock } from '../records';
+import { type Offer, readLastChange, readOffers, readStock } from '../records';
 import { giftsOf } from './gifts';
 
 export async function readGifts(_: undefined, key: string): Promise<Page<Offer, undefined>> {
@@ -16,7 +15,6 @@ const NEVER = '0000-00-00 00:00:00';
 
 /** The village tells of new rewards until the shop was visited. */
 export async function noteVisit(company: string): Promise<void> {
-  const [newest] = await readChildren<Entry>(cataloguePath(company), { orderBy: 'updatetime', last: 1 });
-  const valuestring = newest?.value.updatetime ?? NEVER;
+  const valuestring = (await readLastChange(company)) ?? NEVER;
   if (readConfig('seenRewards')?.valuestring !== valuestring) saveConfig('seenRewards', { valuestring });
 }

@@ -1,9 +1,9 @@
 import type { Page } from '#/shared/reading';
-import { findDocuments } from '#/shared/records/documents';
 import type { Group } from '../groups/group';
 import { readGroups } from '../groups/records';
 import { type Offer, readOffers } from '../records';
-import { byTime, receiverName, type Redemption, rowOfGroup } from './redemption';
+import { readRedemptions } from './records';
+import { byTime, type Redemption, rowOfGroup } from './redemption';
 
 /** All that the list shows, read at one time. */
 export interface Redeemed {
@@ -13,19 +13,9 @@ export interface Redeemed {
   catalogue: Readonly<Record<string, Offer>>;
 }
 
-async function readOwn(email: string): Promise<Redemption[]> {
-  const found = await findDocuments<Redemption>('redeem_rewards', {
-    where: [['email', '==', email]],
-    orderBy: [['updated', 'desc']],
-  });
-  return found
-    .filter(({ data }) => data.refund !== true)
-    .map(({ id, data }) => ({ ...data, key: id, ...(data.user_gift && { user_gift: receiverName(data.user_gift) }) }));
-}
-
 /** The one page of the list; a refresh reads everything anew. */
 export async function readRedeemed(_: undefined, email: string, company: string): Promise<Page<Redeemed, undefined>> {
-  const [offers, groups, own] = await Promise.all([readOffers(company), readGroups(company), readOwn(email)]);
+  const [offers, groups, own] = await Promise.all([readOffers(company), readGroups(company), readRedemptions(email)]);
   const catalogue = Object.fromEntries(offers.map((offer) => [offer.key, offer]));
   const joined = groups.flatMap((group) => (catalogue[group.reward] && rowOfGroup(group, email)) || []);
   return { rows: [{ rows: [...joined, ...own].toSorted(byTime), groups, catalogue }] };

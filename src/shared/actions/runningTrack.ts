@@ -1,7 +1,7 @@
 import type { Deferred } from '#/app/store';
 import type { Stored } from '#/shared/records/database';
-import { addDocument } from '#/shared/records/documents';
 import {
+  addToRunner,
   removeEntry,
   requestStandings,
   type WriteMode,
@@ -50,7 +50,7 @@ export const userRunningAddCollection = ({
   doc: string;
   collection: string;
   data: Stored;
-}) => write(() => addDocument(`users_running/${doc}/${collection}`, data));
+}) => write(() => addToRunner(doc, collection, data));
 
 export const RunningTrackDeleteDoc = ({ collection, doc }: { collection: string; doc: string }) =>
   write(() => removeEntry(collection, doc));

@@ -1,17 +1,14 @@
 import { currentPlace, isOnTop, open } from '#/app/router';
 import { kept } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
-import { readDocument } from '#/shared/records/documents';
 import type { Card } from './card';
+import { hasVoted, readPost, readSession } from './records';
 
 /** What the feed knows of the post or the session behind a card. */
 interface Behind extends Stored {
   /** The user has voted in the poll. */
   vote?: boolean;
 }
-
-const readPost = (id: string) => readDocument(`townhall/${id}`);
-const readSession = (id: string) => readDocument(`classrooms/${id}`);
 
 /** Serves the cards of one look at the feed. */
 const SECONDS = 60;
@@ -22,7 +19,7 @@ export const readBehind = kept(
     if (session) return readSession(session);
     const post = await readPost(topic);
     if (post?.type !== 'poll') return post;
-    return { ...post, vote: (await readDocument(`townhall/${topic}/members/${user}`)) !== null };
+    return { ...post, vote: await hasVoted(topic, user) };
   },
 );
 

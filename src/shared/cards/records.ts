@@ -1,9 +1,24 @@
 import type { UserRow } from '#/app/models';
-import { addDocument, inTransaction, updateDocument } from '#/shared/records/documents';
+import type { Stored } from '#/shared/records/database';
+import { addDocument, findDocuments, inTransaction, readDocument, updateDocument } from '#/shared/records/documents';
 import { userTime } from '#/shared/time';
 import { type Reaction, withKinds } from './card';
 
 export const cardPath = (id: string) => `here_point/${id}`;
+
+/** The post of the village that a card tells of. */
+export const readPost = (id: string): Promise<Stored | null> => readDocument(`townhall/${id}`);
+
+export const hasVoted = async (post: string, email: string): Promise<boolean> =>
+  (await readDocument(`townhall/${post}/members/${email}`)) !== null;
+
+export const readSession = (id: string): Promise<Stored | null> => readDocument(`classrooms/${id}`);
+
+/** Who had a part in what a card thanks for. */
+export async function findContributors(id: string): Promise<Stored[]> {
+  const found = await findDocuments(`${cardPath(id)}/contributors`);
+  return found.map(({ data }) => data).filter(({ firstname }) => firstname);
+}
 
 /** Changes a card's reactions as they are in the cloud by now, and returns them. */
 export const changeReactions = (id: string, change: (reactions: Reaction[]) => Reaction[]): Promise<Reaction[]> =>

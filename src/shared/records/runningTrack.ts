@@ -1,6 +1,6 @@
 import { services } from '#/app/settings';
 import type { Stored } from './database';
-import { removeDocument, setDocument, updateDocument, writeDocuments } from './documents';
+import { addDocument, removeDocument, setDocument, updateDocument, writeDocuments } from './documents';
 
 export type WriteMode = 'update' | 'set';
 
@@ -29,6 +29,9 @@ export async function writeDay(id: string, data: Stored, mode: WriteMode): Promi
 
 export const writeRunner = (email: string, data: Stored, mode: WriteMode): Promise<void> =>
   write(`users_running/${email}`, data, mode);
+
+export const addToRunner = (email: string, collection: string, data: Stored): Promise<string> =>
+  addDocument(`users_running/${email}/${collection}`, data);
 
 export const removeEntry = (collection: string, id: string): Promise<void> => removeDocument(`${collection}/${id}`);
 

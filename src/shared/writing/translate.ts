@@ -1,4 +1,5 @@
 import { services } from '#/app/settings';
+import { askService } from '#/shared/services/askService';
 import { within } from '#/shared/within';
 
 const references: [name: string, character: string][] = [
@@ -31,6 +32,12 @@ const family = (code: string) => code.toLowerCase().split(/[-_]/)[0];
 /** Whether a text has to be translated for somebody who reads this language. "und" is one that nobody could tell. */
 export const isForeign = (written: string | undefined, read: string): boolean =>
   Boolean(written) && written !== 'und' && family(written ?? '') !== family(read);
+
+/** The code of the language in which a text is written; empty when the service cannot tell. */
+export async function detectLanguage(text: string): Promise<string> {
+  const { detectlang } = await askService<{ detectlang?: string }>('leaderboard/translate', { text });
+  return detectlang || '';
+}
 
 /** What somebody wrote, in the language of the reader. Fails rather than hand back the text as it was. */
 export async function Translate(text: string, target: string): Promise<string> {

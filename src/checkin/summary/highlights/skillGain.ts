@@ -1,5 +1,6 @@
+import type { Level } from '#/questions/feedback/skill/skillPoints';
+import { readSkillLevels } from '#/questions/records';
 import { deviceKeys } from '#/shared/device/keys';
-import { readValue } from '#/shared/records/database';
 
 /** Where the day's last written answer has brought its power skill. */
 export interface SkillGain {
@@ -8,11 +9,6 @@ export interface SkillGain {
   /** Points of the last level that was passed, and of the next one; none past the highest. */
   reached: number;
   goal?: number;
-}
-
-interface Level {
-  level: number;
-  point: number;
 }
 
 /** Whoever stands exactly on a level is shown its full bar. */
@@ -37,5 +33,5 @@ export async function takeSkillGain(): Promise<SkillGain | undefined> {
   const { point, power_tag } = JSON.parse(left) as { point?: number | string; power_tag?: string };
   const points = Number(point);
   if (!points || !power_tag) return undefined;
-  return gainOf(power_tag, points, Object.values((await readValue<Record<string, Level>>('powerskill')) ?? {}));
+  return gainOf(power_tag, points, Object.values(await readSkillLevels()));
 }

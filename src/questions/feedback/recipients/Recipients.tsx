@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
-import type { Coach } from '#/questions/coach/personalCoach';
+import type { Coach } from '#/questions/coach/records';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';

@@ -1,9 +1,8 @@
 import type { Stored } from '#/shared/records/database';
-import { findDocuments } from '#/shared/records/documents';
 import { askService } from '#/shared/services/askService';
 import { inTime } from '#/shared/within';
 import type { Place } from '../openProfileReaction';
-import { cardPath } from '../records';
+import { findContributors } from '../records';
 
 /** Somebody who had a part in what a colleague is thanked for. */
 export interface Contributor extends Stored {
@@ -44,10 +43,8 @@ function lineOf({ team_name, hashtag, exceltag }: Stored, rank: string): string 
 }
 
 export async function readContributors(id: string, company: string, place: Place): Promise<Contributor[]> {
-  const found = await findDocuments(`${cardPath(id)}/contributors`);
-  const people = found.map(({ data }) => data).filter(({ firstname }) => firstname);
   return Promise.all(
-    people.map(async (person) => {
+    (await findContributors(id)).map(async (person) => {
       const rank = person.hashtag && person.exceltag ? '' : await getRankString(company, person.email, place);
       return { ...person, text: lineOf(person, rank) } as Contributor;
     }),

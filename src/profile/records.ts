@@ -1,5 +1,6 @@
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
+import { uploadFile } from '#/shared/records/files';
 
 interface OfferedLanguage {
   code: string;
@@ -11,3 +12,7 @@ export const readLanguages = kept(600, async (): Promise<OfferedLanguage[]> => {
   const found = await readChildren<{ name: string }>('language');
   return found.map(({ key, value }) => ({ code: key, name: value.name }));
 });
+
+/** Stores somebody's photo, and returns its address. */
+export const uploadPhoto = (email: string, photo: Blob, signal: AbortSignal): Promise<string> =>
+  uploadFile(`images/profiles/${email}.jpg`, photo, signal);

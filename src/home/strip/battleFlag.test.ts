@@ -1,5 +1,5 @@
 import { held } from '#/shared/records/testDocuments';
-import { getFlagBattleMode } from './battleFlag';
+import { getFlagBattleMode } from './records';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 

@@ -1,0 +1,18 @@
+import { readChildren } from '#/shared/records/database';
+
+/** Who reads the answers of somebody without a manager. */
+export interface Coach {
+  id: string;
+  name?: string;
+  title?: string;
+  impact?: string;
+  philosophy?: string;
+  style?: string;
+  focus_areas?: string[];
+  profile_image?: string;
+}
+
+export async function readCoaches(): Promise<Coach[]> {
+  const records = await readChildren<Omit<Coach, 'id'>>('personal_coach');
+  return records.map(({ key, value }) => ({ ...value, id: key }));
+}

@@ -1,0 +1,13 @@
+import { findDocuments } from '#/shared/records/documents';
+import { receiverName, type Redemption } from './redemption';
+
+/** What somebody has redeemed and not been paid back, the latest first. */
+export async function readRedemptions(email: string): Promise<Redemption[]> {
+  const found = await findDocuments<Redemption>('redeem_rewards', {
+    where: [['email', '==', email]],
+    orderBy: [['updated', 'desc']],
+  });
+  return found
+    .filter(({ data }) => data.refund !== true)
+    .map(({ id, data }) => ({ ...data, key: id, ...(data.user_gift && { user_gift: receiverName(data.user_gift) }) }));
+}
