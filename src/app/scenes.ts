@@ -47,7 +47,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   powerup1gem: () => import('#/powerups/gem/Powerup1Gem').then((m) => m.Powerup1Gem),
   powerup1gem2: () => import('#/powerups/review/GemReviewScreen').then((m) => m.GemReviewScreen),
   powerupleader: () => import('#/powerups/medal/PowerupLeader').then((m) => m.PowerupLeader),
-  skeleton: () => import('#/questions/coach/SkeletonLoader').then((m) => m.SkeletonLoader),
+  skeleton: () => import('#/shared/common/SkeletonLoader').then((m) => m.SkeletonLoader),
   secondsplash: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplashScreen),
   secondsplash2: () => import('#/checkin/splash/SplashScreen').then((m) => m.SecondSplash2Screen),
   profileview: () => import('#/profile/view/ProfileViewScreen').then((m) => m.ProfileViewScreen),

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useTopSpace } from '#/questions/page/windowHeight';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 import { Picture } from '#/shared/common/Picture';
 
 /** Two friends rejoice behind the button, where a tall phone has room for them. The sinking wheel reveals them. */

@@ -22,7 +22,7 @@ jest.mock('#/shared/device/back', () => ({
   },
 }));
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
-jest.mock('#/questions/header/QuizHeader', () => ({ QuizHeader: () => null }));
+jest.mock('#/shared/header/QuizHeader', () => ({ QuizHeader: () => null }));
 jest.mock('#/shared/records/database', () => ({ readValue: jest.fn() }));
 jest.mock('#/shared/records/user', () => ({
   request: jest.fn(async () => {}),

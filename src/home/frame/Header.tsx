@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { QuizHeader } from '#/questions/header/QuizHeader';
+import { QuizHeader } from '#/shared/header/QuizHeader';
 import { Picture } from '#/shared/common/Picture';
 import { offsets } from './layout';
 

@@ -1,4 +1,4 @@
-import { checkMessageAnswer } from '#/questions/page/checkMessageAnswer';
+import { checkMessageAnswer } from '#/shared/writing/checkMessageAnswer';
 import { noInternet, type Refusal } from '../Refused';
 
 /** Thanks say more than an answer does. */

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';
-import { GradientHelper } from '#/questions/page/AnimatedGradient';
+import { GradientHelper } from '#/shared/common/AnimatedGradient';
 import { Film } from '#/shared/common/Film';
 import { PageDots } from '#/shared/common/PageDots';
 import { CardCongrate } from '#/shared/common/StripButton';

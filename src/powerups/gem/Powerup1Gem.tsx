@@ -1,5 +1,5 @@
 import type { SceneProps } from '#/app/router';
-import { countUse } from '#/questions/page/countUse';
+import { countUse } from '#/shared/user/countUse';
 import { Scene } from '#/shared/scene/Scene';
 import { GemForm } from './GemForm';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ringColour } from '#/questions/header/colours';
+import { ringColour } from '#/shared/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { ProfilePic } from '#/shared/common/ProfilePic';

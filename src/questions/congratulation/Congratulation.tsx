@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
-import { GradientHelper } from '#/questions/page/AnimatedGradient';
+import { GradientHelper } from '#/shared/common/AnimatedGradient';
 import { pointsOf } from '#/questions/page/award';
-import { countUse } from '#/questions/page/countUse';
-import { topSpace, useTopSpace } from '#/questions/page/windowHeight';
+import { countUse } from '#/shared/user/countUse';
+import { topSpace, useTopSpace } from '#/shared/scene/windowHeight';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '#/app/store/language';
-import { useIsLow } from '#/questions/page/windowHeight';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { Text } from '#/shared/common/Text';
 import { valueNames } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';

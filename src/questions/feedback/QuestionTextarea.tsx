@@ -4,7 +4,7 @@ import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
 import { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
-import { Flaw } from '#/questions/page/Flaw';
+import { Flaw } from '#/shared/writing/Flaw';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
 import { EnglishOrThai } from '#/shared/common/Text';

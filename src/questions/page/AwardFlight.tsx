@@ -4,7 +4,7 @@ import { Film } from '#/shared/common/Film';
 import { sounds } from '#/shared/device/sounds';
 import { vibration } from '#/shared/device/vibration';
 import { pointsOf } from './award';
-import { useTopSpace } from './windowHeight';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 
 const films = [
   () => import('#/animations/daily-1-big.json'),

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
 import { questionPages } from '#/shared/questionPages';
-import { AnimatedGradient } from './AnimatedGradient';
+import { AnimatedGradient } from '#/shared/common/AnimatedGradient';
 import { CustomViewPager } from './CustomViewPager';
 import { Skyline } from './Skyline';
-import { useIsLow } from './windowHeight';
+import { useIsLow } from '#/shared/scene/windowHeight';
 
 interface Props {
   item: QuestionItem;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import { useIsLow } from './windowHeight';
+import { useIsLow } from '#/shared/scene/windowHeight';
 
 /** The town at the foot of every page of the check-in. On a low phone white texts stand in front of it. */
 export const Skyline = () => (

@@ -1,6 +1,6 @@
 import type { QuestionItem } from '#/app/store';
 import { useTimers } from '#/shared/scene/hooks';
-import { countUse } from './countUse';
+import { countUse } from '#/shared/user/countUse';
 import { type Ending, moveOn } from './moveOn';
 
 /** Leaves the page when its pause is over and what it waits for is done, unless it has closed before. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { QuizHeader } from '#/questions/header/QuizHeader';
+import { QuizHeader } from '#/shared/header/QuizHeader';
 import { SkipButton } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
-import { Flaw } from '#/questions/page/Flaw';
+import { Flaw } from '#/shared/writing/Flaw';
 import { questionText } from '#/questions/page/texts';
 import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsLow } from '#/questions/page/windowHeight';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { Film } from '#/shared/common/Film';
 
 /** Colleagues who talk to each other. */

@@ -6,7 +6,7 @@ import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRec
 import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
-import { useTopSpace } from '#/questions/page/windowHeight';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { request } from '#/shared/records/user';
 import { useIsSeen, useTimers } from '#/shared/scene/hooks';

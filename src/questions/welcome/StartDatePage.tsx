@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { changeUser } from '#/shared/actions';
 import { store } from '#/app/store';
-import { QuizHeader } from '#/questions/header/QuizHeader';
+import { QuizHeader } from '#/shared/header/QuizHeader';
 import { useAwardFeel } from '#/questions/page/AwardFlight';
 import { award } from '#/questions/page/award';
 import type { QuestionPageProps } from '#/questions/page/contract';

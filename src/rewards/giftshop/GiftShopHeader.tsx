@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { BalancePill } from '#/questions/header/BalancePill';
+import { BalancePill } from '#/shared/header/BalancePill';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useUser } from '#/shared/user';

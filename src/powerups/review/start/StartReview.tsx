@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SkeletonLoader } from '#/questions/coach/SkeletonLoader';
+import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Avatar } from '#/shared/common/Avatar';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';

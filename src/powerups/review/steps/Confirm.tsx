@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Flaw } from '#/questions/page/Flaw';
+import { Flaw } from '#/shared/writing/Flaw';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';

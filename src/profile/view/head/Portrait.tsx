@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ringColour } from '#/questions/header/colours';
+import { ringColour } from '#/shared/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { useTimers } from '#/shared/scene/hooks';

@@ -1,7 +1,7 @@
 import { Suspense, use } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
-import { SkeletonLoader } from '#/questions/coach/SkeletonLoader';
+import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';

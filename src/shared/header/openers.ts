@@ -2,7 +2,7 @@ import { setGuideProfile } from '#/shared/actions';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
-import { countUse } from '#/questions/page/countUse';
+import { countUse } from '#/shared/user/countUse';
 import { currentUser } from '#/shared/user';
 
 const TAPPED_MORE = 1;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTopSpace } from '#/questions/page/windowHeight';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 import { Touch } from '#/shared/common/Touch';
 import { useUser } from '#/shared/user';
 import { BalancePill } from './BalancePill';

@@ -1,5 +1,5 @@
 import type { Wording } from '#/shared/language';
-import { withoutSigns } from '#/shared/writing/effort';
+import { withoutSigns } from './effort';
 
 const LEAST = 15;
 
