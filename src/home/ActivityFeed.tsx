@@ -102,7 +102,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
 
   private followLinks(): void {
     const follow = (link: string | null) => void (link && handleDeepLink(link, this.openCard).catch(() => undefined));
-    void appLinks.takeStartLink().then(follow);
+    void appLinks.takeStartLink(() => true).then(follow);
     this.whileOpen(appLinks.onLink(follow));
   }
 

@@ -39,7 +39,7 @@ export class Login extends FirstScene<object, State> {
     analytics.screen('Login', 'LoginClass');
     store.dispatch(resetCountLoginFail());
     this.whileOpen(appLinks.onLink((link) => void this.follow(link)));
-    appLinks.takeStartLink().then(this.follow, console.warn);
+    appLinks.takeStartLink((link) => requestOf(link) !== undefined).then(this.follow, console.warn);
     this.after(FIRST_FRAME, () => {
       // Both fetch code that the first press then finds ready.
       this.whileOpen(watchCloudSession(this.enter));

@@ -7,10 +7,11 @@ export const appLinks: AppLinks = {
   async leaveFor(page) {
     await Linking.openURL(page);
   },
-  async takeStartLink() {
-    if (taken) return null;
+  async takeStartLink(isFor) {
+    const link = await Linking.getInitialURL();
+    if (taken || !link || !isFor(link)) return null;
     taken = true;
-    return Linking.getInitialURL();
+    return link;
   },
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -3,12 +3,13 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 let watching = false;
 
-const guard = () => history.pushState({ guard: true }, '');
+const guard = (address?: string) => history.pushState({ guard: true }, '', address);
 
 /** The browser's back button asks like the key of a phone: the newest handler first. Nobody: the app is left. */
 function pressed(): void {
   const handled = handlers.toReversed().some((handler) => handler());
-  if (handled) guard();
+  // Below lies the link that has opened the app: a reload must not follow it again.
+  if (handled) guard(`/${location.search}`);
   else history.back();
 }
 
