@@ -8,7 +8,7 @@ const emma = 'users/employee@demo||test';
 beforeEach(async () => {
   company = await TestCompany.open();
   cloud = company.cloud;
-  cloud.update(emma, { coin: 100, mega_vote: null, powerup: { threecoins: 1, fivecoins: 2 } });
+  cloud.update(emma, { coin: 100, mega_vote: null, powerup: { threecoins: 1, fivecoins: 2 }, spins: 2 });
 });
 
 const ask = async (type: string, fields: object) => {
@@ -55,8 +55,20 @@ test('who leaves while the wheel turns gets the prize later, and so does who spi
   await spin('coins10');
   await spin('coins100');
   expect(cloud.get(`${emma}/coin`)).toBe(110);
-  await company.moveTo('2026-03-04T05:59:00Z');
+  await company.moveTo('2026-03-04T05:00:59Z');
   expect(cloud.get(`${emma}/coin`)).toBe(110);
-  await company.moveTo('2026-03-04T06:01:00Z');
+  await company.moveTo('2026-03-04T05:01:00Z');
   expect(cloud.get(`${emma}/coin`)).toBe(210);
+});
+
+test('a passed level is worth one turn of the wheel', async () => {
+  cloud.update(emma, { spins: null, 'power_tag/ps_empathy/point': 240 });
+  await spin('coins100');
+  await ask('power_tag', { tag: 'ps_empathy', point: 20 });
+  await ask('power_tag', { tag: 'ps_empathy', point: 20 });
+  for (const prize of ['coins10', 'coins100']) {
+    await spin(prize);
+    await ask('wheel_spin_done', { ...passed, spin_type: prize });
+  }
+  expect(cloud.get(`${emma}/coin`)).toBe(110);
 });

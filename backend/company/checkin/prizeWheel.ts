@@ -61,7 +61,8 @@ export function announceLevel(cloud: Cloud, user: Fields, { point, powerskill, s
 const queued: Answers = {
   wheel_spin({ spin_type }, user, now, cloud) {
     payWaiting(cloud, user);
-    return prizeOf(spin_type) ? { wheel: { spin_type, updated: now } } : {};
+    const spins = numberOf(user.spins);
+    return spins > 0 && prizeOf(spin_type) ? { spins: spins - 1, wheel: { spin_type, updated: now } } : {};
   },
   wheel_spin_done(request, user, _now, cloud) {
     payWaiting(cloud, user);
@@ -70,7 +71,8 @@ const queued: Answers = {
   },
 };
 
-const HOUR = 3_600_000;
+/** Milliseconds that the app has to tell that the wheel has stopped. */
+const PATIENCE = 60_000;
 
 /** Whoever closes the app while the wheel turns has won all the same. */
 export const prizeWheel: Feature = {
@@ -78,9 +80,9 @@ export const prizeWheel: Feature = {
   queued,
   reactions(on) {
     on.onMinute((cloud) => {
-      const hourAgo = new Date(cloud.now().getTime() - HOUR);
+      const latest = new Date(cloud.now().getTime() - PATIENCE);
       for (const user of everybody(cloud))
-        if (user.wheel && user.wheel.updated < timeOf(cloud, user, hourAgo)) payWaiting(cloud, user);
+        if (user.wheel && user.wheel.updated <= timeOf(cloud, user, latest)) payWaiting(cloud, user);
     });
   },
 };

@@ -3,7 +3,7 @@ import type { Answers, Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
 import { skills } from './question';
-import { POSSIBLE_POINTS, skillLevels } from './skillLevels';
+import { POSSIBLE_POINTS, skillLevelOf, skillLevels } from './skillLevels';
 import { dayOf, numberOf, userPath } from '../records';
 
 const isSkill = (tag: unknown) => skills.some((skill) => skill === tag);
@@ -17,6 +17,12 @@ function raised(user: Fields, map: 'power_tag' | 'power_tag12', tag: string, by:
   };
 }
 
+/** Each level that was passed may be celebrated with a turn of the wheel. */
+function spinsAfter({ spins, power_tag }: Fields, tag: string, by: number): number {
+  const before = numberOf(power_tag?.[tag]?.point);
+  return numberOf(spins) + skillLevelOf(before + by) - skillLevelOf(before);
+}
+
 const queued: Answers = {
   power_tag: ({ tag, point }, user) =>
     isSkill(tag)
@@ -24,6 +30,7 @@ const queued: Answers = {
           ...raised(user, 'power_tag', tag, numberOf(point)),
           ...raised(user, 'power_tag12', tag, numberOf(point)),
           [`power_tag_month/${tag}`]: numberOf(user.power_tag_month?.[tag]) + numberOf(point),
+          spins: spinsAfter(user, tag, numberOf(point)),
         }
       : {},
 };

@@ -42,6 +42,8 @@ interface State {
 export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, State> {
   override state: State = { stage: 'milestone' };
   private canPlay = true;
+  /** Coins when the wheel was spun. The back end pays whoever takes long over their prize. */
+  private balance?: number;
   private hasLeft = false;
 
   protected override opened(): void {
@@ -77,6 +79,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const prize = this.state.round?.prize;
     if (!this.canPlay || !user || !prize) return;
     this.canPlay = false;
+    this.balance = user.coin;
     this.setState({ stage: 'spinning' });
     reportSpin(user, prize);
     const { stop, show } = spinTimes();
@@ -95,7 +98,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const { gotLevel, level, milestone_type, page } = this.props;
     const [passed, ...further] = gotLevel;
     reportLevel(user, { point: passed?.point, powerskill: milestone_type, spin_type: prize });
-    if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins);
+    if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins, user.coin !== this.balance);
     this.after(FAREWELL, () => {
       if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
       else returnToQuestions(page);

@@ -162,6 +162,17 @@ describe('the scene', () => {
     expect([shown(), jest.mocked(open).mock.calls]).toEqual([1, [['questions']]]);
   });
 
+  test('coins that came while the user looked at them do not count twice', async () => {
+    await show({ house_village: 'Y' });
+    await press('SPIN THE WHEEL');
+    await pass(1000);
+    await act(async () => fireEvent.press(screen.getByLabelText('SPIN THE WHEEL')));
+    for (const ms of [5500, 1000]) await pass(ms);
+    signInAs({ coin: 15 });
+    await press('CONTINUE');
+    expect([coins(), readConfig('coinsToday')?.value]).toEqual([15, 10]);
+  });
+
   test.each([
     ['without a village', { spark: 'Y' }],
     ['that does not answer', new Promise<never>(() => {})],

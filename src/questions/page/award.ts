@@ -16,11 +16,11 @@ function countToday(points: number, today: string): void {
   saveConfig('coinsToday', { valuestring: today, value: before + points });
 }
 
-/** Shows what an answer has earned at once. The back end settles it when the question closes. */
-export function award({ genus }: Readonly<Record<string, unknown>>, value: unknown): void {
+/** Shows what an answer has earned at once. The back end settles it when the question closes, unless it `isPaid` already. */
+export function award({ genus }: Readonly<Record<string, unknown>>, value: unknown, isPaid = false): void {
   const points = pointsOf(value);
   const user = currentUser();
   if (points === undefined || !user) return;
-  earn(genus === 'coins' ? 'coin' : 'gem', points);
+  if (!isPaid) earn(genus === 'coins' ? 'coin' : 'gem', points);
   if (genus === 'coins') countToday(points, userDay(user.timezone));
 }
