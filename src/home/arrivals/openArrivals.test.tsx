@@ -70,3 +70,12 @@ test('an award whose mark was lost does not open twice', async () => {
   expect([currentScene(), currentUser()?.coin]).toEqual(['quizend', 47]);
   expect(coins.markSeen).toHaveBeenCalledTimes(2);
 });
+
+test('an award for several people opens for each of them, also on one phone', async () => {
+  const shared = () => arrival('d1', { type: 'coin', point: 3 });
+  await look([shared()]);
+  signInAs({ email: 'b@x.com', coin: 10 });
+  act(() => open('quizend'));
+  await look([shared()]);
+  expect([currentScene(), currentUser()?.coin]).toEqual(['quiz5c1', 7]);
+});

@@ -9,7 +9,7 @@ import type { Arrival } from './records';
 
 const PAUSE = 500;
 
-/** Cards whose pages this process has opened: a mark that was lost must not bring them back. */
+/** Cards whose pages this process has opened, by their receivers: a mark that was lost must not bring them back. */
 const opened = new Set<string>();
 
 /** Ends when the scene stands on top, or another one that the user has asked for. */
@@ -49,14 +49,15 @@ async function openPage(page: AwardPage): Promise<boolean> {
  */
 export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<void> {
   for (const { id, read, markSeen } of arrivals) {
-    if (!opened.has(id)) {
+    const own = `${currentUser()?.email}/${id}`;
+    if (!opened.has(own)) {
       const card = await read().catch(() => undefined);
       if (card === undefined) continue;
       const pages = card ? pagesOf({ ...card, id }, store.getState().main.language) : [];
       if (pages.length > 0) await pause(PAUSE);
       for (const page of pages) {
         if (!isWanted() || !(await openPage(page))) return;
-        opened.add(id);
+        opened.add(own);
       }
     }
     markSeen().catch((error: unknown) => console.warn('An award was not marked as seen', error));

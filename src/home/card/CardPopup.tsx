@@ -8,6 +8,7 @@ import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
+import { useUser } from '#/shared/user';
 import { readCard } from './records';
 import { Translation } from './Translation';
 
@@ -19,7 +20,7 @@ interface Props {
 /** One card of the feed with everything about it; of one that a link or a notice opens only the id is known. */
 export function CardPopup({ card, onClose }: Props) {
   const named = typeof card === 'string' ? card : undefined;
-  const { record } = useRecord(readCard, named);
+  const { record } = useRecord(readCard, named, useUser()?.company);
   const shown = named ? record : (card as Card | undefined);
   const isGone = named !== undefined && record === null;
   useEffect(() => {

@@ -3,9 +3,10 @@ import { cardPath } from '#/shared/cards/records';
 import { readDocument, updateDocument } from '#/shared/records/documents';
 import { prepared } from '../feed/prepare';
 
-export async function readCard(id: string) {
+/** A card that a link names; null for one that is gone, or of another company. */
+export async function readCard(id: string, company: string) {
   const data = await readDocument(cardPath(id));
-  return data && prepared({ id, data });
+  return data?.company === company ? prepared({ id, data }) : null;
 }
 
 export const updateCard = (id: string, fields: Stored): Promise<void> => updateDocument(cardPath(id), fields);

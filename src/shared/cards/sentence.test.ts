@@ -43,6 +43,7 @@ test.each([
   [{ category: 'x', newtype: 'Donation', reward_name: 'A tree' }, 'Anna S has contributed to A tree with -3 coins'],
   [{ type: 'gem', point: 1, hashtags }, 'Anna S got +1 gem from Bo L for the plan'],
   [{ medal: ['Creativity'], hashtags }, 'Anna S got 🏅Creativity(+10) for the plan Together Stay curious'],
+  [{ medal: 'Kindness' }, 'Anna S got 🏅Kindness(+10) for the plan'],
   [{ medal: [1, 2, 3], medals }, 'Anna S got 🏅Creativity(+10), 🏅Kindness(+10) and 🏅Strength(+10) for the plan'],
   [{ type: 'powerup', type2: 'coin', point: 1 }, 'Anna S got +1 coin for the plan'],
   [{ type: 'powerup', type2: 'coin' }, 'Anna S got +3 coins for the plan'],

@@ -44,7 +44,7 @@ const rewardName = ({ reward_name, reward_name_en }: Card, { language }: Reading
 const hasReason = ({ reason }: Card): boolean => Boolean(reason?.trim());
 
 function medals(card: Card, { language }: Reading): Piece[] {
-  const names = card.medal.map((_: string, place: number) => getMedalName(place, card, language));
+  const names = [card.medal].flat().map((_, place) => getMedalName(place, card, language));
   const last = names.pop();
   return names.length > 0
     ? tell`${names.map((name: string) => `🏅${name}(+10)`).join(', ')} and ${`🏅${last}(+10)`}`
