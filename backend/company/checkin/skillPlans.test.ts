@@ -27,10 +27,11 @@ const lessonsOf = (reader: string) => cloud.documents('spark_class_ai', { email:
 test('a skill becomes a plan of lessons that wait for the summary, in the time of their reader', async () => {
   cloud.update('users/employee@demo||test', { timezone: 9 });
   const id = await develop(' Public speaking ', { review_id: 'march' });
-  const lessons = lessonsOf(email);
+  const lessons = lessonsOf(email).toSorted((a, b) => a.createdate.localeCompare(b.createdate));
   const shared = { id, set_name: 'Public speaking', ai_type: 'Skill Learning', review_id: 'march', status: false };
   expect(lessons.length).toBeGreaterThan(1);
-  for (const lesson of lessons) expect(lesson).toMatchObject({ ...shared, createdate: '2026-03-04 14:00:00' });
+  for (const [index, lesson] of lessons.entries())
+    expect(lesson).toMatchObject({ ...shared, createdate: `2026-03-04 14:00:0${index}` });
   expect(new Set(lessons.map(({ title }) => title)).size).toBe(lessons.length);
   expect(cloud.document(`develop_skills/${id}`)).toMatchObject({ skill: ' Public speaking ', status: true });
 });

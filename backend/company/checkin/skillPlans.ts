@@ -14,9 +14,9 @@ const sameSkill = (one: string, other: string) => one.toLowerCase() === other.to
 const hasPlan = (cloud: Cloud, email: string, skill: string): boolean =>
   cloud.documents('spark_class_ai', { email }).some(({ data }) => sameSkill(data.set_name ?? '', skill));
 
-/** The summary hands out one lesson at a time: the oldest first, and those of one moment in the order of their ids. */
+/** The summary hands out one lesson at a time, the oldest first. */
 function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review_id?: string): void {
-  const createdate = timeOf(cloud, user);
+  const now = cloud.now().getTime();
   // Lessons are shown as HTML, and the skill is what somebody typed.
   for (const [index, { title, body, nudge }] of lessonsFor(escapeHtml(skill), user.language).entries())
     cloud.put(`spark_class_ai/${id}-${index + 1}`, {
@@ -32,7 +32,7 @@ function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review
       body: `<p>${body}</p>`,
       nudge: `<p><b>${nudge}</b></p>`,
       status: false,
-      createdate,
+      createdate: timeOf(cloud, user, new Date(now + index * 1000)),
     });
 }
 
