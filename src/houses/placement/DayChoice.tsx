@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceBox, ChoiceList } from '#/shared/common/Choice';
 import { TextLanguage } from '#/shared/common/Text';
-import { daysIn, months } from './birthday';
+import { months } from '#/shared/time/months';
+import { daysIn } from './birthday';
 
 /** Both are counted from 1. */
 export interface Day {

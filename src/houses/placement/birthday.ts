@@ -1,10 +1,5 @@
-import { dayjs } from '#/shared/time';
-
 /** For people whose company does not ask. */
 export const NO_BIRTHDAY = '2222-22';
-
-/** Their English names, which everybody sees. */
-export const months = Array.from({ length: 12 }, (_, month) => dayjs(new Date(2024, month)).format('MMMM'));
 
 const SHORT: readonly number[] = [4, 6, 9, 11];
 

@@ -21,10 +21,15 @@ export interface Person {
 
 interface Pictured {
   profilepic?: string | null;
+  /** Cut to the face. */
+  profilepic_crop?: string | null;
   profilepic_small?: string | null;
 }
 
-/** The address of a picture for small places, empty without one. */
+/** The address of somebody's picture, empty without one. */
+export const pictureOf = ({ profilepic_crop, profilepic }: Pictured): string => profilepic_crop || profilepic || '';
+
+/** The same for small places. */
 export const smallPictureOf = (user: Pictured | null | undefined): string =>
   user?.profilepic_small || user?.profilepic || '';
 
@@ -33,5 +38,5 @@ export const personOf = <R extends Stored>(record: R): R & Person => ({
   ...record,
   email: record.email,
   title: fullName(record) || record.name || '',
-  image: record.profilepic_crop || record.profilepic || '',
+  image: pictureOf(record),
 });

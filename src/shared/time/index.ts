@@ -20,9 +20,11 @@ export const userDay = (timezone: number | null | undefined, now = new Date()) =
 export const userTime = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(TIME);
 export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
 
-/** The day and time of the phone's own clock. */
-export const deviceDay = (now = new Date()) => dayjs(now).format(DAY);
-export const deviceTime = (now = new Date()) => dayjs(now).format(TIME);
+type Moment = dayjs.Dayjs | Date | string;
+
+/** The day and time of the phone's own clock, now or at another moment. */
+export const deviceDay = (moment: Moment = new Date()) => dayjs(moment).format(DAY);
+export const deviceTime = (moment: Moment = new Date()) => dayjs(moment).format(TIME);
 
 /** The day so many days after another one, or before it. */
 export const addDays = (day: string | Date, days: number) => dayjs(day).add(days, 'day').format(DAY);

@@ -1,6 +1,6 @@
 import { OpenAIAssist } from '#/shared/writing/aids';
 import { languageName } from '#/shared/writing/languageName';
-import { addDays, dayjs } from '#/shared/time';
+import { addDays, dayjs, deviceDay } from '#/shared/time';
 import { kindOf } from '../kinds';
 import { readEarlier } from '../records';
 import { isManagerOf } from '../role';
@@ -42,7 +42,7 @@ function suggestionIn(answer: Answer): Suggestion {
 async function earlierOf(thread: Thread): Promise<Thread[]> {
   if (thread.send_anonymous) return [];
   const day = thread.createdate.slice(0, 10);
-  const from = dayjs(day).subtract(2, 'month').format('YYYY-MM-DD');
+  const from = deviceDay(dayjs(day).subtract(2, 'month'));
   return readEarlier(thread, `${from} 00:00:00`, `${addDays(day, -1)} 00:00:00`).catch(() => []);
 }
 

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ringColour } from '#/shared/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
+import { pictureOf } from '#/shared/people/person';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import type { Profile } from '../useProfile';
@@ -11,9 +12,7 @@ import { ProfileProgressCircle, ProfileProgressCircleTop } from './ProfileProgre
 
 const SIZE = 180;
 
-const Face = ({ profile: { person } }: { profile: Profile }) => (
-  <Avatar picture={person.profilepic_crop || person.profilepic} size={SIZE} />
-);
+const Face = ({ profile: { person } }: { profile: Profile }) => <Avatar picture={pictureOf(person)} size={SIZE} />;
 
 const colorOf = (word: string | null | undefined) => word && ringColour(word);
 

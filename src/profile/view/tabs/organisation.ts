@@ -1,3 +1,4 @@
+import { pictureOf } from '#/shared/people/person';
 import type { Stored } from '#/shared/records/database';
 
 /** Somebody in the organisation, as the tab draws them. */
@@ -32,13 +33,13 @@ export function queryOrganizeTab(
     if (direct) direct.push(user);
     else reports.set(user.boss, [user]);
   }
-  const memberOf = ({ email, firstname, lastname, team, profilepic_crop, profilepic }: Stored): Member => ({
-    email,
-    firstname,
-    lastname,
-    team_name: teams[team] ?? '',
-    image: profilepic_crop || profilepic || '',
-    countDirect: reports.get(email)?.length ?? 0,
+  const memberOf = (user: Stored): Member => ({
+    email: user.email,
+    firstname: user.firstname,
+    lastname: user.lastname,
+    team_name: teams[user.team] ?? '',
+    image: pictureOf(user),
+    countDirect: reports.get(user.email)?.length ?? 0,
   });
 
   const chain = [memberOf(person)];

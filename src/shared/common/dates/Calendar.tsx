@@ -17,7 +17,7 @@ interface Props extends Range {
 export function Calendar({ start, end = start, earliest = '', onTap }: Props) {
   const language = useTextLanguage();
   const [month, setMonth] = useState(start ?? deviceDay());
-  const leaf = (months: number) => setMonth(dayjs(month).startOf('month').add(months, 'month').format('YYYY-MM-DD'));
+  const leaf = (months: number) => setMonth(deviceDay(dayjs(month).startOf('month').add(months, 'month')));
   const isEarliest = month.slice(0, 7) <= earliest.slice(0, 7);
   return (
     <View style={styles.calendar}>
