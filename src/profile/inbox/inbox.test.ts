@@ -1,4 +1,8 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
 import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
 import type { Sender } from '../team/senders';
 import { sendersOf } from '../team/senders';
 import type { Thread } from '../thread/thread';
@@ -9,7 +13,7 @@ import { readThreads } from './pages';
 import * as records from './records';
 import { replyFiguresOf, statusOf } from './replyRate';
 import { conversationLog, summaryIn } from './summary';
-import { countsOf } from './waiting';
+import { countsOf, useWaiting } from './waiting';
 
 jest.mock('./records');
 const readPage = jest.mocked(records.readPage);
@@ -44,6 +48,15 @@ describe('a person’s page', () => {
     expect(rows.map(({ id }) => id)).toEqual(['1']);
     expect(readPage).toHaveBeenLastCalledWith(me, [['user_create', me]], 5, undefined);
   });
+});
+
+test('whoever writes without a name is not found by it either', async () => {
+  const unnamed = Array.from({ length: 10 }, (_, place) => talk({ id: String(place), send_anonymous: place % 2 }));
+  jest.mocked(records.searchThreads).mockResolvedValue(unnamed);
+  const found = (source: object) => readThreads(undefined, me, { list: 'search', ...source });
+  expect(await found({ user_create: 'ann@x.com' })).toMatchObject({ rows: { length: 5 }, next: 2 });
+  expect(await found({ search: 'canal' })).toMatchObject({ rows: { length: 10 }, next: 2 });
+  expect(await found({ user_create: me })).toMatchObject({ rows: { length: 10 }, next: 2 });
 });
 
 describe('the filter', () => {
@@ -100,6 +113,22 @@ test('what waits is counted by sender, but not for old, unnamed ones and reviews
       '2026-03-04',
     ),
   ).toEqual({ 'ann@x.com': 2 });
+});
+
+test('the mark of new messages goes when nothing waits, without any scrolling', async () => {
+  jest.mocked(records.resetUnreadMark).mockResolvedValue();
+  const marked = () => store.getState().main.messagenotify;
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
+  jest.mocked(records.findWaiting).mockResolvedValue([talk({})]);
+  const first = renderHook(() => useWaiting(me, false), { wrapper });
+  await waitFor(() => expect(marked()).toBe(true));
+  expect(records.resetUnreadMark).not.toHaveBeenCalled();
+  first.unmount();
+
+  jest.mocked(records.findWaiting).mockResolvedValue([]);
+  renderHook(() => useWaiting('other@x.com', false), { wrapper });
+  await waitFor(() => expect(marked()).toBe(false));
+  expect(records.resetUnreadMark).toHaveBeenCalledWith('other@x.com');
 });
 
 test.each([

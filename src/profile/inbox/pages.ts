@@ -32,8 +32,9 @@ async function readPerson(user: string, person: string, from?: PageEnd): Promise
 async function read(next: Next | undefined, user: string, source: Source): Promise<Page<Thread, Next>> {
   if (source.list === 'search') {
     const page = Number(next ?? 1);
-    const rows = await searchThreads(user, page, source);
-    return { rows, next: rows.length < PAGE ? undefined : page + 1 };
+    const found = await searchThreads(user, page, source);
+    const isPerson = source.user_create !== undefined && source.user_create !== user;
+    return { rows: isPerson ? found.filter(isNamed) : found, next: found.length < PAGE ? undefined : page + 1 };
   }
   if (source.list === 'person') {
     if (source.filter) return { rows: await readBetween(user, source.user) };
