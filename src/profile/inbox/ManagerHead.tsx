@@ -41,7 +41,7 @@ function Guide({ onRead }: { onRead: () => void }) {
 /** What the inbox is for, until a manager knows, and how regularly the manager answers. */
 export function ManagerHead() {
   const say = useSay();
-  const { total, rate } = useReplyFigures(useUser()?.email);
+  const figures = useReplyFigures(useUser()?.email);
   const [guided, setGuided] = useState(() => readConfig('inboxGuide')?.value !== 1);
   function read(): void {
     saveConfig('inboxGuide', { value: 1 });
@@ -56,7 +56,7 @@ export function ManagerHead() {
             {say('TOTAL', 'ทั้งหมด')}
           </Text>
           <Text font="bold" size={14} color={palette.ink}>
-            {total}
+            {figures ? figures.total : '…'}
           </Text>
           <Picture source={require('#/images/profile_messages/ic_check.png')} width={16} height={16} />
           <View style={styles.divider} />
@@ -64,7 +64,7 @@ export function ManagerHead() {
             {say('REPLY RATE', 'อัตราการตอบกลับ')}
           </Text>
           <Text font="bold" size={14} color={palette.ink}>
-            {rate}%
+            {figures ? `${figures.rate}%` : '…'}
           </Text>
           <Touch
             label={say('About your Reply Rate', 'เกี่ยวกับการอัตราตอบกลับ')}
@@ -72,7 +72,7 @@ export function ManagerHead() {
           >
             <Picture source={require('#/images/profile_messages/ic_help.png')} width={16} height={16} />
           </Touch>
-          <Picture source={faceOf(rate)} width={24} height={24} style={styles.face} />
+          {figures && <Picture source={faceOf(figures.rate)} width={24} height={24} style={styles.face} />}
         </View>
       </View>
     </EnglishOrThai>

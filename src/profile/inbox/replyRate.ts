@@ -32,9 +32,9 @@ export function statusOf(rate: ReplyFigures['rate']): keyof typeof faces {
 
 export const faceOf = (rate: ReplyFigures['rate']): number => faces[statusOf(rate)];
 
-/** A reply changes them, here and in the back end. */
-export function useReplyFigures(manager: string | undefined): ReplyFigures {
-  const [record, setRecord] = useState<Stored | null>(null);
+/** A reply changes them, here and in the back end. Undefined until they are known. */
+export function useReplyFigures(manager: string | undefined): ReplyFigures | undefined {
+  const [record, setRecord] = useState<Stored | null>();
   useEffect(() => (manager ? followReplyFigures(manager, setRecord) : undefined), [manager]);
-  return replyFiguresOf(record);
+  return record === undefined ? undefined : replyFiguresOf(record);
 }
