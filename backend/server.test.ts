@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
 import { WebSocket } from 'ws';
 import type { Feature } from './company/feature';
+import { pushTo } from './company/pushes';
 import { type Server, createServer } from './server';
 
 const company: Feature = {
@@ -215,6 +216,10 @@ test('mail can be read, and nothing in it runs', async () => {
   expect(page).toContain('Your &lt;b&gt;code&lt;/b&gt;');
   expect(page).toContain('<a href="http://localhost/?a=1&amp;b=2">');
   server.sets.cloudOf('demo--post').mail('bo@demo.test', 'Second', '');
+  pushTo(server.sets.cloudOf('demo--post'), { email: 'bo@demo.test' }, '<i>News</i>', { type: "'x'" });
+  expect((await send('/mail?data=demo--post')).body.toString()).toContain(
+    '🔔 &lt;i&gt;News&lt;/i&gt;</h2><small>to bo@demo.test',
+  );
   const mails = JSON.parse((await send('/mail.json?data=demo--post')).body.toString());
   expect(mails.map(({ subject }: { subject: string }) => subject)).toEqual(['Second', 'Your <b>code</b>']);
 });

@@ -146,7 +146,7 @@ async function route(exchange: Exchange, sets: DataSets, app: string | undefined
   if (path.startsWith('/v0/b/')) return answerStorage(exchange, sets.get(path.split('/')[3]?.split('.')[0] ?? ''));
   if (path === '/.lp') return answerPoll(exchange, fromNamespace(sets));
   if (path.startsWith('/services/')) return answerCall(exchange, sets);
-  if (path === '/mail') return sendText(response, 200, 'text/html', mailPage(sets.get(name)));
+  if (path === '/mail') return sendText(response, 200, 'text/html', mailPage(sets.get(name), sets.cloudOf(name)));
   if (path === '/mail.json') return sendJson(response, 200, mailsOf(sets.get(name)));
   if (isControl(path)) {
     if (!isLocal(request)) throw new HttpError(403, 'Only this machine itself may do that');

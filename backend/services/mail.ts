@@ -1,3 +1,5 @@
+import type { Cloud } from '../company/feature';
+import { type Push, pushesOf } from '../company/pushes';
 import type { DataSet, Mail } from '../data/dataSet';
 import { escapeHtml } from '../html';
 
@@ -12,13 +14,34 @@ const withLinks = (text: string) => text.replace(/https?:\/\/[^\s<]*[^\s<.,;:!?)
 
 const STYLE = `body{font:16px/1.5 system-ui,sans-serif;max-width:40rem;margin:2rem auto;padding:0 1rem;color:#26324a;background:#f4f6fa}
 article{background:#fff;border-radius:12px;padding:1rem 1.25rem;margin:1rem 0;box-shadow:0 1px 3px #0002}
-h2{font-size:1.1rem;margin:0}small{color:#6b7689}p{white-space:pre-wrap;overflow-wrap:anywhere;margin:.75rem 0 0}`;
+h2{font-size:1.1rem;margin:0}small{color:#6b7689}p{white-space:pre-wrap;overflow-wrap:anywhere;margin:.75rem 0 0}
+button{font:inherit;padding:.4rem 1rem;border:0;border-radius:8px;color:#fff;background:#5f32a7;cursor:pointer}`;
 
-const article = ({ to, subject, text, sent }: Mail) =>
-  `<article><h2>${escapeHtml(subject)}</h2><small>to ${escapeHtml(to)}, <time>${escapeHtml(sent.slice(0, 16).replace('T', ' '))}</time> UTC</small><p>${withLinks(escapeHtml(text))}</p></article>`;
+/** Opens a notification where its receiver has the app open. */
+const SCRIPT = `document.addEventListener('click', async ({ target }) => {
+  const { push } = target.dataset;
+  if (push && (await fetch('/push' + location.search, { method: 'POST', body: push })).ok) target.textContent = 'Opened in the app';
+});`;
 
-export function mailPage(set: DataSet): string {
-  const mails = mailsOf(set).map(article).join('\n') || '<p>Nothing has arrived yet.</p>';
+const article = (title: string, { to, sent }: Mail | Push, body: string) =>
+  `<article><h2>${escapeHtml(title)}</h2><small>to ${escapeHtml(to)}, <time>${escapeHtml(sent.slice(0, 16).replace('T', ' '))}</time> UTC</small><p>${body}</p></article>`;
+
+const letter = (mail: Mail) => article(mail.subject, mail, withLinks(escapeHtml(mail.text)));
+
+const notification = (push: Push) =>
+  article(
+    `🔔 ${push.text}`,
+    push,
+    `<button data-push="${escapeHtml(JSON.stringify({ to: push.to, data: push.data }))}">Open</button>`,
+  );
+
+/** Mail and push notifications as they came, the newest first. */
+export function mailPage(set: DataSet, cloud: Cloud): string {
+  const arrived = [
+    ...mailsOf(set).map((mail) => ({ sent: mail.sent, html: letter(mail) })),
+    ...pushesOf(cloud).map((push) => ({ sent: push.sent, html: notification(push) })),
+  ].toSorted((a, b) => b.sent.localeCompare(a.sent));
+  const list = arrived.map(({ html }) => html).join('\n') || '<p>Nothing has arrived yet.</p>';
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">
-<title>Mail of ${escapeHtml(set.name)}</title><style>${STYLE}</style><h1>Mail</h1>${mails}</html>`;
+<title>Mail of ${escapeHtml(set.name)}</title><style>${STYLE}</style><h1>Mail</h1>${list}<script>${SCRIPT}</script></html>`;
 }

@@ -9,7 +9,7 @@ function invite(cloud: Cloud, { company, email, id }: Fields): void {
   const [thread] = documents;
   if (!thread || person?.company !== company || documents.some(({ data }) => data.user === email)) return;
   cloud.put(`messages/${thread.data.id}-${email}`, { ...thread.data, user: email, type: 'Y', replied: true });
-  notify(cloud, person as Fields);
+  notify(cloud, person as Fields, thread.data);
 }
 
 export const mentions: Feature = {

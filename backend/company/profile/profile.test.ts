@@ -1,4 +1,5 @@
 import type { Cloud, Fields } from '../feature';
+import { pushesOf } from '../pushes';
 import { TestCompany } from '../testCompany';
 
 let company: TestCompany;
@@ -51,6 +52,21 @@ test('a reply is told once, and an edit of it not again', async () => {
   }
   await company.settled();
   expect([user(employee).badge_count, figures().total_reply]).toEqual([before + 1, total_reply + 1]);
+});
+
+test('a notification leads to whoever began the conversation, and tells nobody who wants no name or no news', async () => {
+  const { id } = waitingFrom(employee);
+  const toldAfter = async (fields: Fields) => {
+    for (const { id: document, data } of cloud.documents('messages', { id }))
+      cloud.change(`messages/${document}`, { answers: data.answers.slice(0, 1), ...fields });
+    await reply(id, 'Well done');
+    return pushesOf(cloud).flatMap(({ to, data }) => (to === employee ? [data] : []));
+  };
+  const named = { type: 'openmessage', user: employee };
+  expect(await toldAfter({})).toEqual([named]);
+  expect(await toldAfter({ send_anonymous: 1 })).toEqual([named, { type: 'openmessage' }]);
+  cloud.set('users/employee@demo||test/notification/messages', 'N');
+  expect(await toldAfter({})).toHaveLength(2);
 });
 
 test('a colleague whom nobody plays answers after some minutes, once', async () => {

@@ -78,7 +78,7 @@ export const replies: Feature = {
       if (!before || !after || !owner || after.sessionfeedback) return;
       const fresh = newIn(before, after);
       const others = fresh.filter(({ user }) => user !== owner.email);
-      for (const _ of others) notify(cloud, userOf(cloud, owner.email) ?? owner);
+      for (const _ of others) notify(cloud, userOf(cloud, owner.email) ?? owner, after);
       if (others.length > 0) planAnswer(cloud, id, after);
 
       const isFirst = !entriesOf(before).some(({ user }) => user === owner.email);

@@ -3,6 +3,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
 import { leaveOf } from '../leave';
+import { pushTo } from '../pushes';
 import { dayOf, numberOf, replyFiguresPath, timeOf, userOf, userPath } from '../records';
 
 const realUser = (cloud: Cloud, email: unknown) => {
@@ -31,10 +32,13 @@ function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
   return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
 }
 
-/** Tells somebody of a new message. */
-export function notify(cloud: Cloud, reader: Fields): void {
+/** Tells somebody of a new message. The inbox then shows those of whoever began the conversation, if that may be known. */
+export function notify(cloud: Cloud, reader: Fields, { user_create: user, send_anonymous }: Fields): void {
   const unread = numberOf(reader.badge_count) + 1;
   cloud.update(userPath(reader.email), { badge_count: unread, badge_message: '1' });
+  if (reader.notification?.messages === 'N') return;
+  const text = reader.language === 'th' ? 'คุณมีข้อความใหม่' : 'You have a new message';
+  pushTo(cloud, reader, text, { type: 'openmessage', ...(!send_anonymous && { user }) });
 }
 
 /** The share of received threads that the manager has answered counts only what was meant for the manager. */
@@ -82,7 +86,8 @@ export const feedbackThreads: Feature = {
       const written = isWritten(question) && isAnswered(question);
       if (!written || question.collect_anonymous_feedback) return;
       const readers = openThread(cloud, { id, question, author, date: timeOf(cloud, author) });
-      for (const reader of readers) notify(cloud, reader);
+      const begun = { user_create: author.email, send_anonymous: question.send_anonymous };
+      for (const reader of readers) notify(cloud, reader, begun);
       if (readers[0]) countReceived(cloud, readers[0]);
     });
   },

@@ -33,7 +33,7 @@ export function threadOf({ cloud, id, writer }: Begun, date = timeOf(cloud, writ
 export function deliver({ cloud, id, writer }: Begun, thread: Fields, readers: Fields[], isNew: boolean): void {
   for (const { email } of readers) cloud.put(`messages/${id}-${email}`, { ...thread, user: email, type: 'Y' });
   cloud.put(`messages/${id}-${writer.email}`, { ...thread, user: writer.email, type: 'N' });
-  if (isNew) for (const reader of readers) notify(cloud, reader);
+  if (isNew) for (const reader of readers) notify(cloud, reader, thread);
 }
 
 /** "Truly outstanding", whatever the company calls it. */
@@ -103,7 +103,7 @@ function tellSession(written: Written, isNew: boolean): void {
     answers,
     coin: answers.reduce((sum, { coin }) => sum + coin, 0),
   });
-  if (isNew) notify(cloud, host);
+  if (isNew) notify(cloud, host, { user_create: written.writer.email });
 }
 
 /** Until an answer is paid, the app may write it again: the line was cut before it heard that it had arrived. */
