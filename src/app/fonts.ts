@@ -11,10 +11,17 @@ const withThai = (name: string) => {
   return face(name, `Kanit-${weight}`, ';unicode-range:U+0E00-0E7F');
 };
 
+/** Only for faces: an emoji font has digits and wide blanks too, and lends them to texts whose own font is still coming. */
+const faces =
+  '@font-face{font-family:Faces;src:local("Apple Color Emoji"),local("Segoe UI Emoji"),local("Noto Color Emoji");' +
+  'unicode-range:U+200D,U+20E3,U+2300-27BF,U+2B00-2BFF,U+3030-303D,U+3297-3299,U+FE0F,U+1F000-1FAFF,U+E0020-E007F}';
+
 const sheet = document.createElement('style');
-sheet.textContent = Object.keys(fontFiles)
-  .map((name) => face(name, name) + withThai(name))
-  .join('');
+sheet.textContent =
+  faces +
+  Object.keys(fontFiles)
+    .map((name) => face(name, name) + withThai(name))
+    .join('');
 document.head.append(sheet);
 
 /** The first scene has its own fonts by then. */

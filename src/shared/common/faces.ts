@@ -1,2 +1,5 @@
-/** Browsers may take a face from any font that has one: these draw it in colour. */
-export const faces = ', "Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
+/**
+ * Browsers may take a face from any font that has one: `Faces` draws it in colour. What follows stands in while the app's
+ * own fonts come.
+ */
+export const faces = ', Faces, sans-serif';
