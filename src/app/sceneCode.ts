@@ -42,14 +42,19 @@ const patiently = (work: Promise<unknown>): Promise<void> =>
     work.catch(() => undefined).finally(done);
   });
 
+/** Fetches all that a scene's first frame shows; nothing if it is here. */
+function fetchWhole(key: SceneKey): Promise<unknown> | undefined {
+  const code = codes.get(key);
+  return code?.component.fetch()?.then(() => code.loaded?.ahead?.()) ?? code?.loaded?.ahead?.();
+}
+
 /** The current scene stays until the next one can show whole: no empty frame lies between them. */
 fetchScenesWith((key) => {
-  const code = codes.get(key);
-  const missing = code?.component.fetch()?.then(() => code.loaded?.ahead?.()) ?? code?.loaded?.ahead?.();
+  const missing = fetchWhole(key);
   return missing && patiently(missing);
 });
 
 /** Fetches what the user is likely to open from a scene, when the scene itself has long had all it needs. */
 export function fetchNext(key: SceneKey): void {
-  for (const next of likelyNext[key] ?? []) void codes.get(next)?.component.fetch();
+  for (const next of likelyNext[key] ?? []) void fetchWhole(next);
 }

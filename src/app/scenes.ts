@@ -11,6 +11,7 @@ export type SceneComponent = ComponentType<any> & {
 /** What the user is likely to open from a scene: it is fetched while the scene is looked at. */
 export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   login: ['scanqrcode'],
+  secondsplash2: ['questions'],
   scanqrcode: ['questions'],
   questions: ['spark', 'quizend'],
   spark: ['quizend'],

@@ -3,9 +3,10 @@ import { Dimensions, KeyboardAvoidingView, ScrollView, StyleSheet, View } from '
 import { open, type SceneProps } from '#/app/router';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { store } from '#/app/store';
-import { BackButton } from '#/shared/common/BackButton';
+import { backArrow, BackButton } from '#/shared/common/BackButton';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
+import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
@@ -22,8 +23,13 @@ function backToLogin(): void {
   open('login');
 }
 
+const clouds = require('#/images/pincode/bg_cloud.png');
+const rainbow = require('#/images/pincode/bg_rainbow.png');
+
 /** Asks for the code that was mailed to the user. */
 export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
+  static ahead = () => picturesAhead(clouds, rainbow, backArrow);
+
   private readonly top = Dimensions.get('window').height >= 900 ? 66 : 42;
 
   /** The phone's back key leads where the arrow does; at the bottom of the stack it would leave the app. */
@@ -36,9 +42,9 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
     return (
       <TextLanguage.Provider value="en">
         <LinearGradient colors={['#7A3FE0', palette.violet, '#3F6BF5']} style={styles.page}>
-          <Picture source={require('#/images/pincode/bg_cloud.png')} height={640} fit="cover" style={styles.sky} />
+          <Picture source={clouds} height={640} fit="cover" steady style={styles.sky} />
           <View style={styles.deepCloud} />
-          <Picture source={require('#/images/pincode/bg_rainbow.png')} height={404} fit="cover" style={styles.sky} />
+          <Picture source={rainbow} height={404} fit="cover" steady style={styles.sky} />
           <KeyboardAvoidingView behavior="padding" style={styles.page}>
             <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingTop: this.top }}>
               {this.renderHeader()}

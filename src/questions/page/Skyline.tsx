@@ -9,6 +9,7 @@ export const Skyline = () => (
     width="100%"
     height={145}
     fit="cover"
+    steady
     style={[styles.skyline, useIsLow() && styles.faint]}
   />
 );

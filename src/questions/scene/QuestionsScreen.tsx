@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
+import { headerAhead } from '#/questions/header/QuizHeader';
 import { initQuestions } from '#/questions/list';
 import { shownItem } from '#/questions/list/move';
-import { takeFade } from '#/questions/widgets/SplashFade';
+import { endFade, isOutOfSplash, readFade } from '#/questions/widgets/SplashFade';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { readCompany } from '#/shared/company';
 import { watchConnection } from '#/shared/device/connection';
@@ -13,16 +14,16 @@ import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { AchievementToasts } from './AchievementToasts';
 import { pageOf } from './pages';
-import { ShownPage } from './ShownPage';
+import { filmsAhead, ShownPage } from './ShownPage';
 import { TogetherCard } from './TogetherCard';
 
 const RETRY = 3000;
 
 function Check() {
   const item = useAppSelector((state) => shownItem(state.main.questions));
-  const [fade, setFade] = useState<boolean>();
-  useEffect(() => void takeFade().then(setFade), []);
-  return item && fade !== undefined ? <ShownPage item={item} fade={fade} /> : null;
+  const [fade] = useState(isOutOfSplash);
+  useEffect(endFade, []);
+  return item && <ShownPage item={item} fade={fade} />;
 }
 
 /** The day's check-in, one page at a time. */
@@ -30,7 +31,9 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
   /** The page that shows first comes with the scene. */
   static ahead() {
     const item = shownItem(store.getState().main.questions);
-    return item && pageOf(item)?.fetch();
+    // A page without a question is little more than its film.
+    const films = item && !item.quest_id && filmsAhead(item);
+    return Promise.all([readFade(), headerAhead(), item && pageOf(item)?.fetch(), films]);
   }
 
   protected override opened(): void {

@@ -37,13 +37,17 @@ async function filmsOf({ key, category }: QuestionItem) {
   return guides[key] ? [guides[key].film] : [];
 }
 
-/** Has the next page's films drawn before it shows, but lets the present ones come in first. */
+/** Has a page's films drawn before it shows. */
+export const filmsAhead = (item: QuestionItem): Promise<unknown> =>
+  filmsOf(item).then((films) => Promise.all(films.map(filmAhead)), console.warn);
+
+/** Lets the present page's films come in first. */
 function useFilmsAhead(next: QuestionItem | undefined): void {
   const after = useTimers();
   useEffect(
     () =>
       after(1000, () => {
-        if (next) filmsOf(next).then((films) => Promise.all(films.map(filmAhead)), console.warn);
+        if (next) void filmsAhead(next);
       }),
     [after, next],
   );

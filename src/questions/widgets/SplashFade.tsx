@@ -10,16 +10,24 @@ const clouds = () => import('#/animations/splash-fade.json');
 /** Fetches the clouds while the splash shows: a moment without them would give the page away. */
 export const prepareFade = (): void => void filmAhead(clouds);
 
-/** The day's first question opens out of the splash. Whoever asks first gets the fade. */
-export async function takeFade(): Promise<boolean> {
+let outOfSplash = false;
+
+/** Reads whether the questions open out of the day's splash. Their scene waits for it: without, its first frame is empty. */
+export async function readFade(): Promise<void> {
   try {
-    if ((await deviceKeys.read('show_secondsplash')) !== '1') return false;
-    deviceKeys.save('show_secondsplash', '0').catch(() => undefined);
-    return true;
+    outOfSplash = (await deviceKeys.read('show_secondsplash')) === '1';
   } catch (error) {
     console.warn('The splash was not remembered', error);
-    return false;
   }
+}
+
+export const isOutOfSplash = (): boolean => outOfSplash;
+
+/** The fade plays once. */
+export function endFade(): void {
+  if (!outOfSplash) return;
+  outOfSplash = false;
+  deviceKeys.save('show_secondsplash', '0').catch(() => undefined);
 }
 
 /** Whether a page opens under the fade. */

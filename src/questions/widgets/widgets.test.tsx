@@ -5,7 +5,7 @@ import { type QuestionItem, store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
 import { Character } from './Character';
 import { friendOf } from './friends';
-import { takeFade } from './SplashFade';
+import { endFade, isOutOfSplash, readFade } from './SplashFade';
 
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
 jest.mock('./SpeechBubble', () => ({
@@ -71,5 +71,9 @@ describe('the greeting', () => {
 test('the fade out of the splash comes once', async () => {
   signInAs();
   await deviceKeys.save('show_secondsplash', '1');
-  expect([await takeFade(), await takeFade()]).toEqual([true, false]);
+  await readFade();
+  expect(isOutOfSplash()).toBe(true);
+  endFade();
+  await readFade();
+  expect(isOutOfSplash()).toBe(false);
 });

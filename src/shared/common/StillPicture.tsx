@@ -30,7 +30,6 @@ export function StillPicture({ source, fit, label = '', steady, style }: StillPr
         <img
           src={String(address)}
           alt={label}
-          loading={steady ? 'eager' : 'lazy'}
           decoding={steady ? 'sync' : 'auto'}
           onLoad={show}
           onError={hide}

@@ -10,6 +10,11 @@ const sizes = [14, 14, 14, 14, 13, 12, 11];
 /** A long balance is written smaller, so that it fits its place. */
 export const balanceSize = (balance: number): number => sizes[String(balance).length - 1] ?? 9;
 
+export const balanceSigns = {
+  coin: require('#/images/coin_header.png'),
+  gem: require('#/images/gemHeader.png'),
+};
+
 const Figure = ({ value }: { value: number }) => (
   <Text font="bold" size={balanceSize(value)} color={palette.ink} fixed style={styles.figure}>
     {value}
@@ -24,9 +29,9 @@ interface Props {
 /** What the user has to spend, and the way to spend it. */
 export const BalancePill = ({ coin, gem }: Props) => (
   <Touch onPress={openMyRewards} label={`${coin} coins, ${gem} gems`} style={styles.pill}>
-    <Picture source={require('#/images/coin_header.png')} width={24} height={24} />
+    <Picture source={balanceSigns.coin} width={24} height={24} />
     <Figure value={coin} />
-    <Picture source={require('#/images/gemHeader.png')} width={23} height={18} />
+    <Picture source={balanceSigns.gem} width={23} height={18} />
     <Figure value={gem} />
   </Touch>
 );

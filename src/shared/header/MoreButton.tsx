@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { getPeriod } from './colours';
 
-const signs = {
+export const moreSigns = {
   white: require('#/images/profile_badges/ic_btn_more_white.png'),
   '#4c32cc': require('#/images/profile_badges/ic_btn_more_4c32cc.png'),
   '#6953d4': require('#/images/profile_badges/ic_btn_more_6953d4.png'),
@@ -26,7 +26,7 @@ export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: b
           </Text>
         </View>
       ) : (
-        <Picture source={signs[isHome ? getPeriod() : 'white']} width={32} height={32} />
+        <Picture source={moreSigns[isHome ? getPeriod() : 'white']} width={32} height={32} />
       )}
     </Touch>
   );

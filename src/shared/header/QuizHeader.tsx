@@ -2,11 +2,13 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTopSpace } from '#/shared/scene/windowHeight';
 import { Touch } from '#/shared/common/Touch';
-import { useUser } from '#/shared/user';
-import { BalancePill } from './BalancePill';
+import { picturesAhead } from '#/shared/common/picturesAhead';
+import { levelBadge } from '#/shared/levelBadge';
+import { currentUser, useUser } from '#/shared/user';
+import { BalancePill, balanceSigns } from './BalancePill';
 import { getPeriod } from './colours';
 import { LevelBadge } from './LevelBadge';
-import { MoreButton } from './MoreButton';
+import { MoreButton, moreSigns } from './MoreButton';
 import { openMyProfile, openProfileView } from './openers';
 import { Owner } from './Owner';
 import { useLevel } from './useLevel';
@@ -22,6 +24,15 @@ interface Props {
 function useCoins(stored: number, known = 0): number {
   const first = useRef(stored).current;
   return stored === first ? Math.max(stored, known) : stored;
+}
+
+/** Has the header's pictures here before the first scene that shows it. */
+export function headerAhead(): Promise<unknown> {
+  const user = currentUser();
+  // Nobody waits for what comes from far away.
+  if (user?.profilepic) void picturesAhead(user.profilepic);
+  const badge = levelBadge(user?.house_id, user?.star ?? 0, user?.isManager ?? false);
+  return picturesAhead(balanceSigns.coin, balanceSigns.gem, moreSigns.white, badge);
 }
 
 /** Who is signed in and what they own. */

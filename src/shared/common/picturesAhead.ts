@@ -1,0 +1,19 @@
+import { type PictureSource, sharpest } from './sharpest';
+
+const fetched = new Map<string, { picture: HTMLImageElement; ready: Promise<void> }>();
+
+function fetchOne(source: PictureSource): Promise<void> {
+  const picture = sharpest(source);
+  const address = String(typeof picture === 'object' ? picture?.uri : picture);
+  let known = fetched.get(address);
+  if (!known) {
+    known = { picture: new Image(), ready: Promise.resolve() };
+    known.picture.src = address;
+    known.ready = known.picture.decode().catch(() => void fetched.delete(address));
+    fetched.set(address, known);
+  }
+  return known.ready;
+}
+
+/** Fetches drawn pictures of the next scene: they show with it, not a moment after it. Few are worth it, as they stay. */
+export const picturesAhead = (...sources: PictureSource[]): Promise<unknown> => Promise.all(sources.map(fetchOne));
