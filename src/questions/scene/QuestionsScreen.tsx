@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
-import { headerAhead } from '#/questions/header/QuizHeader';
+import { headerAhead } from '#/shared/header/QuizHeader';
 import { initQuestions } from '#/questions/list';
 import { shownItem } from '#/questions/list/move';
 import { endFade, isOutOfSplash, readFade } from '#/questions/widgets/SplashFade';
