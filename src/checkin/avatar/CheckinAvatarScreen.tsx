@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
@@ -91,11 +92,9 @@ export class CheckinAvatarScreen extends Scene<object, State> {
               <Missing {...reading} />
             )}
           </View>
-          <Touch onPress={() => void this.confirm(design)} disabled={confirming} style={styles.confirm}>
-            <Text font="bold" size={16} color={palette.white}>
-              CONFIRM
-            </Text>
-          </Touch>
+          <FlatButton onPress={() => void this.confirm(design)} disabled={confirming} style={styles.confirm}>
+            CONFIRM
+          </FlatButton>
           <Touch onPress={this.closeView} label="Close" style={styles.close}>
             <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
           </Touch>
@@ -156,15 +155,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   close: { position: 'absolute', left: 12, top: 12 },
-  confirm: {
-    position: 'absolute',
-    left: 16,
-    right: 16,
-    bottom: 24,
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 6,
-    backgroundColor: palette.lagoon,
-  },
+  confirm: { position: 'absolute', left: 16, right: 16, bottom: 24 },
 });

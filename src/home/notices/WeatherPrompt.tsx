@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Over } from '#/shared/common/Dialog';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
@@ -30,16 +30,12 @@ export function WeatherPrompt({ onClose }: { onClose: () => void }) {
               'เชื่อมโยงสภาพอากาศ ให้ตรงกับสถานที่ที่คุณอยู่ในขณะใช้งาน Brevola เพื่อประสบการณ์ที่ดื่มด่ำยิ่งขึ้น!',
             )}
           </Text>
-          <Touch onPress={enable} style={[styles.button, styles.filled]}>
-            <Text font="bold" size={14} color={palette.white}>
-              {say('Enable Location Sharing', 'อนุญาตให้เห็นโลเคชั่น')}
-            </Text>
-          </Touch>
-          <Touch onPress={onClose} style={styles.button}>
-            <Text font="bold" size={14} color={palette.violet}>
-              {say('Disable DedazurAzev', 'ปิด DedazurAzev')}
-            </Text>
-          </Touch>
+          <FlatButton color={palette.violet} size={14} onPress={enable} style={styles.button}>
+            {say('Enable Location Sharing', 'อนุญาตให้เห็นโลเคชั่น')}
+          </FlatButton>
+          <FlatButton framed color={palette.violet} size={14} onPress={onClose} style={styles.button}>
+            {say('Disable DedazurAzev', 'ปิด DedazurAzev')}
+          </FlatButton>
         </View>
       </View>
     </Over>
@@ -50,14 +46,5 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: palette.white },
   body: { padding: 16, gap: 10, alignItems: 'center' },
   text: { textAlign: 'center', lineHeight: 20 },
-  button: {
-    alignSelf: 'stretch',
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: palette.violet,
-    borderRadius: 22,
-  },
-  filled: { backgroundColor: palette.violet },
+  button: { alignSelf: 'stretch', height: 44, borderRadius: 22 },
 });

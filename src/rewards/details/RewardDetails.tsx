@@ -2,13 +2,12 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { refreshReward } from '#/shared/actions';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Notice } from '#/shared/common/Notice';
 import { Picture } from '#/shared/common/Picture';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
-import { Text } from '#/shared/common/Text';
 import { Toast, useToast } from '#/shared/common/Toast';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { followDocument } from '#/shared/records/documents';
 import { palette } from '#/shared/style/palette';
@@ -79,11 +78,9 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
           <DeliveryCard reward={reward} redemption={redemption} onCopied={() => showCopied(true)} />
           <Texts description={description} redemption={redemption} />
           {canCancel(reward, redemption) && (
-            <Touch onPress={() => setAsks(true)} style={styles.cancel}>
-              <Text font="bold" size={15} color={palette.alarm}>
-                CANCEL REQUEST
-              </Text>
-            </Touch>
+            <FlatButton framed size={15} color={palette.alarm} onPress={() => setAsks(true)} style={styles.cancel}>
+              CANCEL REQUEST
+            </FlatButton>
           )}
         </View>
       </ScrollView>
@@ -114,15 +111,5 @@ const styles = StyleSheet.create({
   sheet: { flexGrow: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: palette.white },
   /** The bar floats over the end of the content. */
   overBar: { paddingBottom: 72 },
-  cancel: {
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: 'auto',
-    marginHorizontal: 24,
-    marginBottom: 24,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: palette.alarm,
-  },
+  cancel: { marginTop: 'auto', marginHorizontal: 24, marginBottom: 24, borderRadius: 8 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { FlatButton } from './FlatButton';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
-import { Touch } from './Touch';
 
 interface Props {
   loading: boolean;
@@ -19,11 +19,9 @@ export function Missing({ loading, failed, again, color = palette.ink }: Props) 
     return (
       <View style={styles.failed}>
         <Remark color={color}>{say('This did not load.', 'โหลดข้อมูลไม่สำเร็จ')}</Remark>
-        <Touch onPress={again} style={[styles.again, { borderColor: color }]}>
-          <Text font="bold" size={14} color={color}>
-            {say('TRY AGAIN', 'ลองอีกครั้ง')}
-          </Text>
-        </Touch>
+        <FlatButton framed size={14} color={color} onPress={again} style={styles.again}>
+          {say('TRY AGAIN', 'ลองอีกครั้ง')}
+        </FlatButton>
       </View>
     );
   }
@@ -46,5 +44,5 @@ const styles = StyleSheet.create({
   wait: { height: 64, minWidth: 64 },
   remark: { padding: 24, textAlign: 'center', opacity: 0.8 },
   failed: { alignItems: 'center', paddingBottom: 24 },
-  again: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderWidth: 1, borderRadius: 22 },
+  again: { height: 44, paddingHorizontal: 20, borderRadius: 22 },
 });

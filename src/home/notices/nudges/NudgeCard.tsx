@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import { Film, type FilmControls } from '#/shared/common/Film';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { buttonOf, getColorDimension, type Nudge, plainText } from './nudge';
 
@@ -55,11 +55,9 @@ export function NudgeCard({ nudge, isFront, onPress }: Props) {
         {mood && <Film ref={film} load={mood} {...size} />}
         {picture && <Picture source={picture} fit="cover" {...size} style={StyleSheet.absoluteFill} />}
       </View>
-      <Touch onPress={() => onPress(link)} disabled={!isFront} style={[styles.button, { backgroundColor: color }]}>
-        <Text font="black" size={16} color={palette.white}>
-          {label}
-        </Text>
-      </Touch>
+      <FlatButton font="black" color={color} onPress={() => onPress(link)} disabled={!isFront} style={styles.button}>
+        {label}
+      </FlatButton>
     </View>
   );
 }
@@ -76,5 +74,5 @@ const styles = StyleSheet.create({
   covered: { opacity: 0.05 },
   text: { marginTop: 6, lineHeight: 21 },
   picture: { marginVertical: 16, alignSelf: 'center', borderRadius: 6, overflow: 'hidden' },
-  button: { height: 50, marginTop: 'auto', alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  button: { marginTop: 'auto' },
 });

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { SlideInUp } from 'react-native-reanimated';
 import { Over } from '#/shared/common/Dialog';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { type Progress, SkillBar } from '../skill/SkillBar';
 import { palette } from '#/shared/style/palette';
@@ -44,11 +44,9 @@ export function SummaryCard({ progress, today, todayLabel, button, children, onC
           </View>
           {children}
         </ScrollView>
-        <Touch onPress={onContinue} style={[styles.button, { borderColor: ink }]}>
-          <Text font="black" size={16} color={ink}>
-            {button}
-          </Text>
-        </Touch>
+        <FlatButton framed font="black" color={ink} onPress={onContinue} style={styles.button}>
+          {button}
+        </FlatButton>
       </Animated.View>
     </Over>
   );
@@ -65,13 +63,5 @@ const styles = StyleSheet.create({
     marginTop: 6,
     paddingHorizontal: 12,
   },
-  button: {
-    height: 50,
-    margin: 12,
-    marginTop: 4,
-    borderWidth: 1,
-    borderRadius: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: { margin: 12, marginTop: 4 },
 });

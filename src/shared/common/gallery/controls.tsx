@@ -5,6 +5,7 @@ import { darker, gold, palette } from '#/shared/style/palette';
 import { BackButton } from '#/shared/common/BackButton';
 import { Button, ButtonPicker } from '#/shared/common/Button';
 import { Film } from '#/shared/common/Film';
+import { FlatButton } from '#/shared/common/FlatButton';
 import { InputView } from '#/shared/common/InputView';
 import { PageDots } from '#/shared/common/PageDots';
 import {
@@ -77,6 +78,14 @@ export const buttons: Samples = {
     <QuizViewTH {...light} onPress={press}>
       ฉันชอบทำงานให้เสร็จก่อนเริ่มสิ่งใหม่
     </QuizViewTH>
+  ),
+  FlatButton: (
+    <View style={{ gap: 10 }}>
+      <FlatButton onPress={press}>CONFIRM</FlatButton>
+      <FlatButton framed font="black" color={palette.white} onPress={press}>
+        BACK
+      </FlatButton>
+    </View>
   ),
   Button: <Button onPress={press}>Button</Button>,
   ButtonPicker: (

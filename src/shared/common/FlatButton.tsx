@@ -1,0 +1,38 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { type Font, Text } from './Text';
+import { Touch } from './Touch';
+
+interface Props extends Omit<ComponentProps<typeof Touch>, 'children'> {
+  /** Of its face, or of its frame and caption. */
+  color?: string;
+  framed?: boolean;
+  font?: Font;
+  size?: number;
+  children: string;
+}
+
+/** A caption on a plain face, or in a frame. */
+export const FlatButton = ({
+  color = palette.lagoon,
+  framed = false,
+  font = 'bold',
+  size = 16,
+  style,
+  children,
+  ...touch
+}: Props) => (
+  <Touch
+    {...touch}
+    style={[styles.button, framed ? { borderWidth: 1, borderColor: color } : { backgroundColor: color }, style]}
+  >
+    <Text font={font} size={size} color={framed ? color : palette.white}>
+      {children}
+    </Text>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  button: { height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+});
