@@ -10,6 +10,8 @@ style.textContent = `
 html { overscroll-behavior: none; }
 body { -webkit-user-select: none; user-select: none; }
 input, textarea { -webkit-user-select: text; user-select: text; }
+/* Fingers move no focus: the button that a dialog begins with looks like the others. */
+@media (hover: none) { :where(:focus-visible) { outline: none; } }
 @media (min-width: ${WIDEST + 1}px) {
   html { overflow: hidden; background: ${palette.night}; }
   body { max-width: ${WIDEST}px; margin: 0 auto; transform: translate(0); }
