@@ -121,6 +121,25 @@ test('each opening of a scene reads anew, unless the answer is kept; nobody sees
   expect(open('profile-3').result.current).toEqual([undefined, undefined]);
 });
 
+test('a list shows the pages of its present argument, however late others come', async () => {
+  const asked: Record<string, (page: Page<string>) => void> = {};
+  const readPage = (_: unknown, person: string) =>
+    new Promise<Page<string>>((resolve) => {
+      asked[person] = resolve;
+    });
+  const { result, rerender } = renderHook(({ person }: { person: string }) => usePages(readPage, person), {
+    initialProps: { person: 'me' },
+  });
+  await pass();
+  rerender({ person: 'ben' });
+  await pass();
+  asked.ben?.({ rows: ['from Ben'] });
+  await pass(1);
+  asked.me?.({ rows: ['from me'] });
+  await pass(1);
+  expect(result.current).toMatchObject({ rows: ['from Ben'], loading: false });
+});
+
 test('a long list comes page by page', async () => {
   const asked: { next?: number; answer(page: Page<string, number> | Error): Promise<void> }[] = [];
   const readPage = (next: number | undefined) =>
