@@ -56,6 +56,7 @@ function ReplyBar({ thread }: { thread: Thread }) {
 /** A conversation in the inbox: how it began, and what was answered. */
 export function MessageCard({ thread: listed }: { thread: Thread }) {
   const thread = useThread(listed);
+  const email = useUser()?.email;
   const [all, setAll] = useState(false);
   const isSession = kindOf(thread) === undefined;
   const replies = repliesOf(thread);
@@ -68,7 +69,13 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
     <View style={styles.card}>
       <Opening thread={thread} onHold={hold} />
       {shown.map((entry, place) => (
-        <Reply key={place} thread={thread} entry={entry} onHold={isSession ? undefined : hold} />
+        <Reply
+          key={place}
+          thread={thread}
+          entry={entry}
+          quiet={entry.user !== email}
+          onHold={isSession ? undefined : hold}
+        />
       ))}
       {isSession && (
         <View style={styles.gifted}>

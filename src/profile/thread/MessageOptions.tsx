@@ -1,5 +1,4 @@
-import { store, useAppSelector } from '#/app/store';
-import { copyMessage } from '#/shared/actions';
+import { useAppSelector } from '#/app/store';
 import type { HostedProps } from '../hosted';
 import { openThread } from './opening';
 import { OptionsBox, type Pressed } from './OptionsBox';
@@ -9,17 +8,12 @@ import { isSame, repliesOf } from './thread';
 export function MessageOptions({ visible, onClose }: HostedProps) {
   const { item, entry } = useAppSelector((state) => state.main.message_copy as Pressed);
   if (!item || !entry) return null;
-  function edit(): void {
-    if (!item) return;
-    store.dispatch(copyMessage({ edits: entry }));
-    openThread(item);
-  }
   return (
     <OptionsBox
       visible={visible}
       entry={entry}
       canEdit={repliesOf(item).some((reply) => isSame(reply, entry))}
-      onEdit={edit}
+      onEdit={() => openThread(item, entry)}
       onClose={onClose}
     />
   );

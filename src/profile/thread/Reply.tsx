@@ -12,13 +12,13 @@ import { authorOf, type Entry, type Thread } from './thread';
 import { useWhen } from './useWhen';
 
 /** Who wrote something, and when. */
-export function Signature({ thread, entry }: { thread: Thread; entry: Entry }) {
+export function Signature({ thread, entry, quiet }: Pick<Props, 'thread' | 'entry' | 'quiet'>) {
   const say = useSay();
   const when = useWhen();
   return (
     <Text size={11} color={palette.slate}>
       {authorOf(thread, entry) ?? say('Anonymous', 'ไม่เปิดเผยชื่อ')} • {when(entry.date)}
-      {entry.edited && ' (Edited)'}
+      {entry.edited && !quiet && ' (Edited)'}
     </Text>
   );
 }
@@ -26,6 +26,8 @@ export function Signature({ thread, entry }: { thread: Thread; entry: Entry }) {
 interface Props {
   thread: Thread;
   entry: Entry;
+  /** Keeps to itself that the text was changed. */
+  quiet?: boolean;
   /** The user is changing it. */
   editing?: boolean;
   onPress?: () => void;
@@ -36,7 +38,7 @@ interface Props {
 }
 
 /** A reply in a conversation. */
-export function Reply({ thread, entry, editing, onPress, onHold, children }: Props) {
+export function Reply({ thread, entry, quiet, editing, onPress, onHold, children }: Props) {
   const isOwn = useUser()?.email === entry.user;
   return (
     <Pressable
@@ -48,7 +50,7 @@ export function Reply({ thread, entry, editing, onPress, onHold, children }: Pro
       <View style={styles.text}>
         {isOnlyEmoji(entry.message) ? <Text size={28}>{entry.message}</Text> : <Words>{entry.message}</Words>}
         {children}
-        <Signature thread={thread} entry={entry} />
+        <Signature thread={thread} entry={entry} quiet={quiet} />
         {entry.coin ? (
           <View style={styles.coins}>
             <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={16} height={16} />

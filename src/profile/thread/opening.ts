@@ -1,20 +1,24 @@
 import { store } from '#/app/store';
-import { messageChanged, setModalEmoji } from '#/shared/actions';
+import { copyMessage, messageChanged, setModalEmoji } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
 import { publishMeters } from '#/shared/writing/meters';
 import { kindOf } from './kinds';
 import { detectLanguages } from './languages';
-import type { Thread } from './thread';
+import type { Entry, Thread } from './thread';
 
 function handOver(thread: Thread): void {
   publishMeters();
   store.dispatch(messageChanged(thread));
 }
 
-/** Opens a conversation over the inbox. An answer to a question may have to be translated: it needs a connection. */
-export function openThread(thread: Thread): void {
+/**
+ * Opens a conversation over the inbox, perhaps to change a message of it. An answer to a question may have to be
+ * translated: it needs a connection.
+ */
+export function openThread(thread: Thread, edits?: Entry): void {
   const asks = kindOf(thread) === 'question';
   if (asks && !isOnline()) return;
+  store.dispatch(copyMessage({ edits }));
   handOver(thread);
   if (asks) void detectLanguages(thread);
 }
