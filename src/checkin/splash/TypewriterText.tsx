@@ -4,6 +4,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { vibration } from '#/shared/device/vibration';
 import { emoji } from '#/shared/language/emoji';
 import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
 
 const THAI_SPEED = 50;
 
@@ -55,7 +56,13 @@ export function TypewriterText({ text, speed, onDone }: Props) {
   const [bright, dark] = splitText(text, typed);
   return (
     <TextLanguage.Provider value={thai ? 'th' : 'en'}>
-      <Text font={thai ? 'medium' : 'black'} size={24} color="#FFFFFF" style={styles.text} accessibilityLabel={text}>
+      <Text
+        font={thai ? 'medium' : 'black'}
+        size={24}
+        color={palette.white}
+        style={styles.text}
+        accessibilityLabel={text}
+      >
         {bright}
         <Text font={thai ? 'medium' : 'black'} color="rgba(0, 0, 0, 0.29)">
           {dark}

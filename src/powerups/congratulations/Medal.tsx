@@ -17,7 +17,7 @@ import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { medalFilm, medalOf } from './medals';
 
@@ -81,7 +81,7 @@ function Medal({ value, medalname, medalimage, check_type, reason, onGotIt }: Pr
                   <Text font="bold">{medalname}</Text>
                 </TextLanguage.Provider>{' '}
                 for
-                <Text color="#FAD71A"> {reason}</Text>
+                <Text color={signal.yellow}> {reason}</Text>
                 <Text color={palette.mint}>{values}</Text>
               </Text>
               <CollectionBox {...awards} counts />

@@ -69,7 +69,7 @@ const filled = {
   position: 'absolute',
   alignItems: 'center',
   justifyContent: 'center',
-  backgroundColor: '#00859D',
+  backgroundColor: palette.petrol,
 } as const;
 
 const styles = StyleSheet.create({

@@ -31,7 +31,7 @@ function Guide({ onRead }: { onRead: () => void }) {
           'เราช่วย track จำนวนครั้งทั้งหมดที่คุณตอบกลับลูกทีม รวมถึง rate ในการตอบกลับในช่วง 30 วันที่ผ่านมา',
         )}
       </Text>
-      <CardCongrate onPress={onRead} backgroundColor="#00BCD4" borderColor="#008EA0">
+      <CardCongrate onPress={onRead} backgroundColor={palette.teal} borderColor="#008EA0">
         OKAY, I GOT IT
       </CardCongrate>
     </View>

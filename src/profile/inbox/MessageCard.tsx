@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   mark: { position: 'absolute', top: 8, right: 8 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FF9671' },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.coral },
 });

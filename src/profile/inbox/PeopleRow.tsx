@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   people: { height: 60, alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  filter: { backgroundColor: '#00859D' },
+  filter: { backgroundColor: palette.petrol },
   unpictured: { backgroundColor: '#565365' },
   faint: { opacity: 0.4 },
   badge: {
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9,
-    backgroundColor: '#FF9671',
+    backgroundColor: palette.coral,
   },
 });

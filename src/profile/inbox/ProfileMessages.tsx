@@ -170,6 +170,6 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
     borderRadius: 17,
-    backgroundColor: '#00859D',
+    backgroundColor: palette.petrol,
   },
 });

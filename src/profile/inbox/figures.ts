@@ -2,6 +2,7 @@ import { models } from '#/app/models';
 import { readTextQuestions } from '#/questions/records';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { numberOr } from '#/shared/records/numberOr';
+import { signal } from '#/shared/style/palette';
 import type { Stored } from '#/shared/records/database';
 import { findRatings } from './records';
 
@@ -19,7 +20,7 @@ export interface Figures {
   ps_rating: string | 0;
 }
 
-const [green, yellow, amber, red] = ['#66BB6A', '#FAD71A', '#FBC02D', '#F44336'];
+const { green, yellow, amber, red } = signal;
 
 const colorOfRate = (rate: number) => (rate >= 50 ? green : rate >= 30 ? yellow : red);
 const colorOfEffort = (effort: number) => (effort >= 80 ? green : effort >= 51 ? amber : red);

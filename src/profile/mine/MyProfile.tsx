@@ -8,6 +8,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { PagerControls } from '#/shared/common/Pager';
 import { analytics } from '#/shared/device/analytics';
 import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
 import { onBackButtonClick } from '../header/onBackButtonClick';
 import { startAnew } from './beginning';
 import { Header } from './Header';
@@ -47,7 +48,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
   override render() {
     return (
       <LinearGradient
-        colors={['#00ACC1', '#FF6F91']}
+        colors={[palette.aqua, palette.rose]}
         start={{ x: 1, y: 0 }}
         end={{ x: 0.75, y: 0.8 }}
         style={styles.scene}

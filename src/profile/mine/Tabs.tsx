@@ -4,6 +4,7 @@ import { useAppSelector } from '#/app/store';
 import type { PagerControls } from '#/shared/common/Pager';
 import { TabView } from '#/shared/common/TabView';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { ProfileUpdates } from '../activity/ProfileUpdates';
 import { ProfileMessages } from '../inbox/ProfileMessages';
 import { Profilesettings } from '../settings/Profilesettings';
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
   tabs: { flex: 1 },
   lower: { marginTop: 20 },
   marker: { position: 'absolute', top: 15, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
-  dot: { width: 8, height: 8, marginLeft: 102, borderRadius: 4, backgroundColor: '#FF9671' },
+  dot: { width: 8, height: 8, marginLeft: 102, borderRadius: 4, backgroundColor: palette.coral },
 });

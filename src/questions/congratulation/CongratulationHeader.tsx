@@ -11,6 +11,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useUser } from '#/shared/user';
 import { holdBalances } from '#/shared/user/balances';
 import { useCounting } from '#/shared/common/useCounting';
+import { palette } from '#/shared/style/palette';
 
 const Unread = ({ count }: { count: number }) => (
   <View style={styles.unread}>
@@ -54,6 +55,6 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FF9671',
+    backgroundColor: palette.coral,
   },
 });

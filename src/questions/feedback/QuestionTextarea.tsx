@@ -11,6 +11,7 @@ import { EnglishOrThai } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
 import { useKeyboardShown } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
 import { type DialogName, Dialogs } from './dialogs/Dialogs';
 import { HighlightCard } from './highlight/HighlightCard';
 import { SkipCard } from './highlight/SkipCard';
@@ -80,7 +81,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
               <Flaw flaw={flaw} />
             </View>
             <View style={styles.sendAs}>
-              <SendWritingAs writing={answer} color="#FFFFFF" on="green" />
+              <SendWritingAs writing={answer} color={palette.white} on="green" />
             </View>
           </View>
         </QuestionBody>

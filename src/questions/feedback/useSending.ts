@@ -12,7 +12,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import type { Wording } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { useTimers } from '#/shared/scene/hooks';
-import { dayjs, deviceDay } from '#/shared/time';
+import { addDays, deviceDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { analyse } from './highlight/analyse';
@@ -74,7 +74,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
       setSent({});
       goOnFrom(outcome, record);
     };
-    const since = deviceDay(dayjs().subtract(DAYS_OF_TALK, 'day').toDate());
+    const since = addDays(deviceDay(), -DAYS_OF_TALK);
     const skills = hasHighlights() ? await inTime(5, readLatestSkills(user.email, since)) : undefined;
     if (skills) {
       const analysis = analyse(item, written.text, user);

@@ -69,7 +69,7 @@ export function AllRewards(spending: Spending) {
       <List
         rows={{ ...pages, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
         keyOf={idOf}
-        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor="#0097A7" onPress={() => show(row)} />}
+        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />}
         header={<TagStrip chosen={tag} onChoose={setTag} />}
         inset={styles.inset}
         color={palette.white}

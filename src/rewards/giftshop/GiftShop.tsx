@@ -88,7 +88,12 @@ export function GiftShop() {
         rows={pages}
         keyOf={({ key }) => key}
         renderRow={(reward) => (
-          <Card item={reward} user={user ?? {}} redeemColor="#0097A7" onPress={() => isOnline() && setOpened(reward)} />
+          <Card
+            item={reward}
+            user={user ?? {}}
+            redeemColor={palette.lake}
+            onPress={() => isOnline() && setOpened(reward)}
+          />
         )}
         inset={styles.inset}
         pull

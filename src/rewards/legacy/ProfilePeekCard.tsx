@@ -3,7 +3,7 @@ import { medals } from '#/powerups/medal/medals';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { houseName } from '#/shared/houses';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 
 interface Props {
   /** Empty: a drawn face stands in. */
@@ -38,7 +38,7 @@ const Medal = ({ medal, name, held }: { medal: string; name: string | undefined;
       label={held ? name : undefined}
       style={!held && styles.missing}
     />
-    <Text size={9} color={held ? '#FBC02D' : '#E0E0E0'} numberOfLines={1}>
+    <Text size={9} color={held ? signal.amber : '#E0E0E0'} numberOfLines={1}>
       {name}
     </Text>
   </View>

@@ -2,6 +2,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { CardCongrate } from '#/shared/common/StripButton';
+import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Prices } from '../parts/Prices';
 import { SheetHead } from '../parts/SheetHead';
@@ -33,7 +34,7 @@ export function RewardPopUp({ reward, busy, onRedeem, onClose, ref }: Props) {
           <Prices reward={reward} />
         </View>
         <CardCongrate
-          backgroundColor={active ? '#00838F' : GREY}
+          backgroundColor={active ? palette.lagoon : GREY}
           borderColor={EDGE}
           onPress={() => active && onRedeem()}
         >

@@ -73,7 +73,7 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
       <List
         rows={rows}
         keyOf={({ key }) => key}
-        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor="#0097A7" onPress={() => show(row)} />}
+        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />}
         inset={styles.inset}
         color={palette.white}
         onScroll={onScroll}

@@ -35,7 +35,7 @@ export function ConfirmBar({
   label,
   price,
   currency = 'coin',
-  color = '#00838F',
+  color = palette.lagoon,
   active,
   leaving,
   onConfirm,

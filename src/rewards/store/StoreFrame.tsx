@@ -9,6 +9,7 @@ import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { headerHeights } from './headerHeights';
 import { SpendFilm } from './SpendFilm';
 import { type Spent, spendingOf } from './spendings';
@@ -59,4 +60,4 @@ export function StoreFrame({ tabs, toHome, payment, onPage, ref }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ scene: { flex: 1, overflow: 'hidden', backgroundColor: '#5C3EEB' } });
+const styles = StyleSheet.create({ scene: { flex: 1, overflow: 'hidden', backgroundColor: palette.violet } });

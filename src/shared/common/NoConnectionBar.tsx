@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useOnline } from '#/shared/scene/hooks';
+import { palette, signal } from '#/shared/style/palette';
 import { Text, TextLanguage } from './Text';
 
 /** Lies over the bottom of a scene while the phone has no connection. English for everybody. */
@@ -8,10 +9,10 @@ export function NoConnectionBar() {
   return (
     <View style={styles.bar}>
       <TextLanguage.Provider value="en">
-        <Text size={16} color="#FFFFFF" style={styles.message}>
+        <Text size={16} color={palette.white} style={styles.message}>
           No Internet Connection…
         </Text>
-        <Text size={16} color="#FBC02D">
+        <Text size={16} color={signal.amber}>
           Retrying...
         </Text>
       </TextLanguage.Provider>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Text } from '#/shared/common/Text';
 import { ShowName } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { ringColour } from './colours';
 
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** The signed-in user: a picture in the ring of their engagement, and the name. */
-export function Owner({ color = '#FFFFFF', duration, instead, children }: Props) {
+export function Owner({ color = palette.white, duration, instead, children }: Props) {
   const user = useUser();
   return (
     <>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import type { Person } from './person';
 
 export const ROW = 45;
@@ -35,7 +35,7 @@ export const PersonRow = <P extends Person>({ person, note, available, onPress }
       {note ? (
         <View style={styles.note}>
           {available !== undefined && (
-            <View style={[styles.dot, { backgroundColor: available ? palette.leaf : '#F44336' }]} />
+            <View style={[styles.dot, { backgroundColor: available ? palette.leaf : signal.red }]} />
           )}
           <Text size={11} color={palette.slate} numberOfLines={1}>
             {note}

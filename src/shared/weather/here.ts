@@ -30,7 +30,7 @@ async function findPosition(): Promise<Position | undefined> {
   return latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
 }
 
-async function askService({ latitude, longitude }: Position): Promise<unknown> {
+async function readConditions({ latitude, longitude }: Position): Promise<unknown> {
   const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), appid: services.weatherKey });
   const reply = await within(PATIENCE, (signal) => fetch(`${services.weather}/data/2.5/weather?${query}`, { signal }));
   if (!reply.ok) throw new Error(`The weather was refused: ${reply.status}`);
@@ -44,7 +44,7 @@ export async function getLocation(): Promise<void> {
   try {
     const position = await findPosition();
     if (!position) return;
-    current = weatherOf(await askService(position), new Date());
+    current = weatherOf(await readConditions(position), new Date());
     tell();
   } catch (error) {
     console.warn('The weather was not found', error);

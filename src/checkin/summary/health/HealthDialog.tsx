@@ -24,7 +24,7 @@ export const HealthDialog = ({ title, accept, dismiss, onAccept, onDismiss, chil
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
-      <FlatButton color="#5F32A7" size={14} onPress={onAccept} style={styles.choice}>
+      <FlatButton color={palette.grape} size={14} onPress={onAccept} style={styles.choice}>
         {accept}
       </FlatButton>
       <FlatButton color={palette.slate} size={14} onPress={onDismiss} style={styles.choice}>

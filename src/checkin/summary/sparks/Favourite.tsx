@@ -7,7 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { followStars, markFavourite } from './records';
 import type { Spark } from './spark';
 
@@ -61,7 +61,7 @@ export function Favourite({ spark, isFavourite, onMark }: Props) {
           <Picture source={require('#/images/spark/ic_star.png')} width={26} height={26} />
         </Animated.View>
       )}
-      <Text font="bold" size={12} color={counted ? palette.white : '#FBC02D'}>
+      <Text font="bold" size={12} color={counted ? palette.white : signal.amber}>
         {counted ? formatNumber(star) : say('FAVORITE', 'ชื่นชอบ')}
       </Text>
     </Touch>

@@ -4,7 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { claimCoins } from './claim';
 import type { SkillPlan } from './spark';
 
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(0, 0, 0, 0.35)',
   },
-  chosen: { borderColor: '#FAD71A' },
+  chosen: { borderColor: signal.yellow },
 });

@@ -8,7 +8,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
 import { powerSkill } from '#/shared/powerSkills';
 import type { Reading } from '#/shared/reading';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { useStateTop } from '../top';
 import { countEssentials, type Day, isTrained } from './essentials';
@@ -18,7 +18,7 @@ import { getLargeRingImage } from './rings';
 import { getTextReflection, introspectionOf, progressOf, sleepOf, stepsOf, subtitleOf, timeAnswered } from './texts';
 
 const PALE = 'rgba(0, 0, 0, 0.4)';
-const reflectionColors = { g: '#28BE2E', y: '#FFCE02', r: '#F44336', h: '#999999', '': '#999999' };
+const reflectionColors = { g: '#28BE2E', y: '#FFCE02', r: signal.red, h: '#999999', '': '#999999' };
 
 interface Props {
   date: string;
@@ -75,12 +75,12 @@ function Essentials({ date, day, onConnect }: Pick<Props, 'date' | 'day' | 'onCo
         />
         <Caption
           title="MOVEMENT"
-          color={movement === '1' ? '#00ACC1' : PALE}
+          color={movement === '1' ? palette.aqua : PALE}
           text={['Log 5,000 steps from in the past 24 hours.', 'บันทึก 5,000 ก้าว จากในช่วง 24 ชั่วโมงที่ผ่านมา']}
         />
         <Caption
           title="SLEEP"
-          color={sleep === '1' ? '#845EC2' : PALE}
+          color={sleep === '1' ? palette.plum : PALE}
           text={['Get 7h or more of restful sleep.', 'นอนให้ได้ 7 ชม.หรือมากกว่า เพื่อการพักผ่อนที่เพียงพอ']}
         />
       </View>

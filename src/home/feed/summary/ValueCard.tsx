@@ -9,8 +9,6 @@ import { palette } from '#/shared/style/palette';
 import type { ValueFigures } from './summary';
 import { SummaryCard } from './SummaryCard';
 
-const PURPLE = '#5F32A7';
-
 interface Props {
   value: ValueFigures;
   /** Addresses, or their keys. */
@@ -25,8 +23,8 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
   const language = useTextLanguage();
   const { particular, score = 0 } = value;
   return (
-    <SummaryCard colours={['#FFFFFF', '#FED8F4', '#D0B5FC']} stops={[0.4, 0.75, 1]} opacity={0.7}>
-      <Text font="bold" size={13} color={PURPLE} numberOfLines={1}>
+    <SummaryCard colours={[palette.white, '#FED8F4', '#D0B5FC']} stops={[0.4, 0.75, 1]} opacity={0.7}>
+      <Text font="bold" size={13} color={palette.grape} numberOfLines={1}>
         {nameIn(value, language)}
       </Text>
       <View style={styles.middle}>
@@ -46,9 +44,9 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
               source={chosen ? require('#/images/ic_unselect_12px.png') : require('#/images/ic_select_12px.png')}
               width={12}
               height={12}
-              tint={PURPLE}
+              tint={palette.grape}
             />
-            <Text font="bold" size={11} color={PURPLE}>
+            <Text font="bold" size={11} color={palette.grape}>
               {chosen ? 'Unselect' : 'Select'}
             </Text>
           </Touch>
@@ -66,7 +64,7 @@ const Gauge = ({ score }: { score: number }) => (
 
 const TopGivers = ({ givers }: { givers: readonly string[] }) => (
   <>
-    <Text font="bold" size={11} color={PURPLE}>
+    <Text font="bold" size={11} color={palette.grape}>
       Top Givers
     </Text>
     <View style={styles.givers}>

@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(0, 0, 0, 0.07)',
   },
-  onDisc: { backgroundColor: '#00859D' },
+  onDisc: { backgroundColor: palette.petrol },
   name: { textAlign: 'center' },
 });

@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   content: { flexShrink: 1, gap: 16, paddingHorizontal: 24, paddingBottom: 24 },
   foot: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { minWidth: 96, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  hide: { paddingHorizontal: 24, backgroundColor: '#00859D' },
+  hide: { paddingHorizontal: 24, backgroundColor: palette.petrol },
 });

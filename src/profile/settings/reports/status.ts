@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import { signal } from '#/shared/style/palette';
 import { dayjs, zoneOf } from '#/shared/time';
 
 export interface ReportStatus {
@@ -7,7 +8,6 @@ export interface ReportStatus {
   text: string;
 }
 
-const [GREEN, AMBER, RED] = ['#66BB6A', '#FBC02D', '#F44336'];
 const INACTIVE_DAYS = 30;
 
 const units = [
@@ -35,10 +35,10 @@ export function getDirectStatus(
 ): ReportStatus {
   if (tutorial === 'Y') {
     if (dayjs(now).diff(dayjs(updated).startOf('day'), 'day', true) > INACTIVE_DAYS)
-      return { color: AMBER, text: `Last seen ${dayjs(updated).format('MMM D, YYYY')}` };
+      return { color: signal.amber, text: `Last seen ${dayjs(updated).format('MMM D, YYYY')}` };
     const seen = dayjs.utc(updated).subtract(zoneOf(timezone), 'hour').toDate();
-    return { color: GREEN, text: `Last seen ${timeSince(seen, now)}` };
+    return { color: signal.green, text: `Last seen ${timeSince(seen, now)}` };
   }
-  if (invited) return { color: RED, text: 'Pending first login' };
-  return { color: RED, text: createdatetime ? created : '' };
+  if (invited) return { color: signal.red, text: 'Pending first login' };
+  return { color: signal.red, text: createdatetime ? created : '' };
 }

@@ -1,5 +1,6 @@
 import { OpenAIReplyInsights } from '#/shared/writing/aids';
 import { numberOr } from '#/shared/records/numberOr';
+import { signal } from '#/shared/style/palette';
 import type { ReplyInsights } from '../thread';
 
 const usable = (answer: ReplyInsights | false): answer is ReplyInsights =>
@@ -15,9 +16,9 @@ export async function scoreReply(prompt: string): Promise<ReplyInsights | undefi
 }
 
 const bands = [
-  [0, 50, '#F44336'],
-  [51, 79, '#FBC02D'],
-  [80, 100, '#66BB6A'],
+  [0, 50, signal.red],
+  [51, 79, signal.amber],
+  [80, 100, signal.green],
 ] as const;
 
 export const scoreColor = (score: number): string =>

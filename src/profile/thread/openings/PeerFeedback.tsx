@@ -104,7 +104,7 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
         <Headed title={say(...question(to_name))}>{suggest_detail}</Headed>
       </View>
       {(excels as Skill[]).map((skill) => (
-        <SkillRow key={skill.key ?? skill.name} skill={skill} color="#00ACC1" />
+        <SkillRow key={skill.key ?? skill.name} skill={skill} color={palette.aqua} />
       ))}
       {(improves as Skill[]).map((skill) => (
         <SkillRow key={skill.key ?? skill.name} skill={skill} color="#E45006" />
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     borderRadius: 6,
-    backgroundColor: '#00859D',
+    backgroundColor: palette.petrol,
   },
   unlit: { opacity: 0.2 },
   question: { padding: 12, borderRadius: 6, backgroundColor: 'rgba(0, 188, 212, 0.08)' },

@@ -8,7 +8,6 @@ import { Touch } from '#/shared/common/Touch';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
-import { PURPLE } from '../page/purple';
 import { followCheckIn, readPerson, type Starter } from '../records';
 import type { Profile } from '../useProfile';
 import { CustomPrompt } from './CustomPrompt';
@@ -24,7 +23,7 @@ const Status = ({ children }: { children: string }) => (
   <View style={styles.place} role="status">
     <Film load={glow} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
     <View style={styles.status}>
-      <Text font="bold" size={14} color={PURPLE}>
+      <Text font="bold" size={14} color={palette.grape}>
         {children}
       </Text>
     </View>
@@ -127,7 +126,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: PURPLE,
+    borderColor: palette.grape,
     borderRadius: 18,
     backgroundColor: palette.white,
   },
@@ -138,7 +137,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 20,
     borderRadius: 20,
-    backgroundColor: PURPLE,
+    backgroundColor: palette.grape,
   },
   glowing: { boxShadow: '0 0 12px 3px rgba(95, 50, 167, 0.45)' },
   dimmed: { opacity: 0.4 },

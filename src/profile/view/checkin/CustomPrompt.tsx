@@ -5,7 +5,6 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { PURPLE } from '../page/purple';
 import type { Starter } from '../records';
 import { Panel } from './Panel';
 
@@ -83,5 +82,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   choices: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   choice: { height: 44, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 22 },
-  send: { backgroundColor: PURPLE },
+  send: { backgroundColor: palette.grape },
 });

@@ -9,7 +9,6 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
-import { PURPLE } from '../page/purple';
 import { useSeen } from '../page/sight';
 import { shareOf } from '../ranks/ranks';
 import { readRecognition } from '../records';
@@ -35,7 +34,7 @@ const LevelRow = ({ level: { title, rank, value, alignment, rank_all }, from, st
       to={shareOf(placeOf(rank), rank_all)}
       starts={starts}
       duration={3000}
-      color={`${PURPLE}26`}
+      color={`${palette.grape}26`}
     />
     <View style={styles.rank}>
       <Text font="bold" size={13} color={palette.ink}>
@@ -51,7 +50,7 @@ const LevelRow = ({ level: { title, rank, value, alignment, rank_all }, from, st
       </Text>
     </View>
     <View style={styles.figures}>
-      <Text font="bold" size={15} color={PURPLE}>
+      <Text font="bold" size={15} color={palette.grape}>
         {value}
       </Text>
       <Text size={11} color={palette.slate}>
@@ -105,7 +104,7 @@ export function CultureAdd({ profile: { email, isOwn, person } }: { profile: Pro
       </ScrollView>
       <View style={styles.rows}>
         {values.map(({ key, label, count }) => (
-          <Marks key={key} name={label} count={count} color={PURPLE} />
+          <Marks key={key} name={label} count={count} color={palette.grape} />
         ))}
         <TextLanguage.Provider value="en">
           <View style={styles.levels}>
@@ -138,7 +137,7 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: palette.white,
   },
-  chosen: { borderColor: PURPLE, backgroundColor: PURPLE },
+  chosen: { borderColor: palette.grape, backgroundColor: palette.grape },
   rows: { paddingTop: 10, paddingHorizontal: MARGIN },
   levels: { gap: 6, paddingTop: 10, paddingBottom: 8 },
   level: {
@@ -149,7 +148,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: `${PURPLE}14`,
+    backgroundColor: `${palette.grape}14`,
   },
   rank: {
     width: 38,

@@ -4,7 +4,7 @@ import type { PictureSource } from '#/shared/common/sharpest';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { isManager, levelOf, ownBadge } from '../head/badge';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN } from '../page/Section';
@@ -15,9 +15,9 @@ const levels = ['Novice', 'Intermediate', 'Advanced', 'Elite'];
 
 const none = { bar: '#0000001A', icon: '#0000001A', tile: '#0000000F' };
 const colors: Readonly<Record<string, typeof none>> = {
-  green: { bar: '#66BB6A', icon: '#66BB6A', tile: 'rgba(102, 187, 106, 0.1)' },
-  yellow: { bar: '#FAD71A', icon: '#FBC02D', tile: 'rgba(251, 192, 45, 0.1)' },
-  red: { bar: '#F44336', icon: '#F44336', tile: 'rgba(244, 67, 54, 0.1)' },
+  green: { bar: signal.green, icon: signal.green, tile: 'rgba(102, 187, 106, 0.1)' },
+  yellow: { bar: signal.yellow, icon: signal.amber, tile: 'rgba(251, 192, 45, 0.1)' },
+  red: { bar: signal.red, icon: signal.red, tile: 'rgba(244, 67, 54, 0.1)' },
 };
 const colorsOf = (word: string | undefined) => colors[word ?? ''] ?? none;
 

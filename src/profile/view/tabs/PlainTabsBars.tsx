@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import type { TabBarProps } from '#/shared/common/TabView';
+import { palette } from '#/shared/style/palette';
 
 interface Colors {
   shown: string;
@@ -33,7 +34,7 @@ const tabsBar = ({ shown, others }: Colors) =>
   };
 
 /** Names of pages without a line, for dark and for light grounds. */
-export const ProfileLightTabsBar = tabsBar({ shown: '#FFFFFF', others: 'rgba(255, 255, 255, 0.4)' });
+export const ProfileLightTabsBar = tabsBar({ shown: palette.white, others: 'rgba(255, 255, 255, 0.4)' });
 export const ProfileDarkTabsBar = tabsBar({ shown: '#000000', others: 'rgba(0, 0, 0, 0.4)' });
 
 const styles = StyleSheet.create({

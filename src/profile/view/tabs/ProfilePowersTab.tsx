@@ -11,7 +11,7 @@ import type { Profile } from '../useProfile';
 import { milestoneOf, type Power, powersOf } from './powers';
 
 /** Bright colours become dark enough for white words. */
-const groundOf = (color: string) => mix(color, '#2B2155', 0.3);
+const groundOf = (color: string) => mix(color, palette.ink, 0.3);
 
 function Badge({ power: { key, rank } }: { power: Power }) {
   const milestone = milestoneOf(rank);

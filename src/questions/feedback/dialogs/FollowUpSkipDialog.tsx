@@ -4,10 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
-
-const PURPLE = '#5F32A7';
-const RED = '#F44336';
+import { palette, signal } from '#/shared/style/palette';
 
 const replies: readonly Wording[] = [
   ['I prefer not to answer, sorry.', 'ขอโทษนะ แต่ฉันขอไม่ตอบคำถามนี้'],
@@ -50,7 +47,7 @@ export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewher
       onClose={onCancel}
       choices={[
         { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
-        { label: say('CONFIRM SKIP', 'ยืนยันกดข้าม'), onPress: onConfirm, color: PURPLE },
+        { label: say('CONFIRM SKIP', 'ยืนยันกดข้าม'), onPress: onConfirm, color: palette.grape },
       ]}
     >
       <Paragraph>
@@ -62,7 +59,7 @@ export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewher
       <Heading>{say('Suggested replies', 'แนะนำการตอบกลับ')}</Heading>
       <View style={styles.options}>
         {replies.map((reply) => (
-          <Option key={reply[0]} color={PURPLE} onPress={() => onReply(say(...reply))}>
+          <Option key={reply[0]} color={palette.grape} onPress={() => onReply(say(...reply))}>
             {say(...reply)}
           </Option>
         ))}
@@ -70,7 +67,7 @@ export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewher
       {canWriteElsewhere && (
         <>
           <Heading>{say('Other options', 'ตัวเลือกอื่น')}</Heading>
-          <Option color={RED} onPress={onWriteElsewhere}>
+          <Option color={signal.red} onPress={onWriteElsewhere}>
             {say('Send a message to someone else', 'ส่งข้อความหาคนอื่นแทน')}
           </Option>
         </>

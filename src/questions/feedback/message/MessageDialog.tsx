@@ -14,10 +14,8 @@ import { type Recipient, recipientsFor } from '../recipients/someoneElse';
 import { SendWritingAs } from '../writing/SendWritingAs';
 import { ScoredField } from '#/shared/writing/ScoredField';
 import type { Writing } from '#/shared/writing/Writing';
-import { palette } from '#/shared/style/palette';
+import { palette, signal } from '#/shared/style/palette';
 import { RecipientField } from './RecipientField';
-
-const PURPLE = '#5F32A7';
 
 /** Everybody the user can write to. */
 async function readRecipients(email: string, company: string, boss: string): Promise<readonly Recipient[]> {
@@ -74,7 +72,7 @@ export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
       onClose={onClose}
       choices={[
         { label: say('BACK', 'กลับ'), onPress: back, quiet: true },
-        { label: say('SEND MESSAGE', 'ส่งข้อความ'), onPress: send, color: PURPLE },
+        { label: say('SEND MESSAGE', 'ส่งข้อความ'), onPress: send, color: palette.grape },
       ]}
     >
       <Paragraph>
@@ -102,11 +100,11 @@ export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
         style={styles.message}
       />
       {flaw && (
-        <Text size={12} color="#F44336">
+        <Text size={12} color={signal.red}>
           {say(...flaw)}
         </Text>
       )}
-      <SendWritingAs writing={writing} color={palette.ink} on={PURPLE} />
+      <SendWritingAs writing={writing} color={palette.ink} on={palette.grape} />
     </Dialog>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
 
 interface Props {
   picture: string | undefined;
@@ -17,7 +18,7 @@ export const Face = ({ picture, initials = '', dimmed = false }: Props) => (
     ) : (
       <View style={[styles.face, styles.nobody]}>
         <TextLanguage.Provider value="en">
-          <Text font="bold" size={10} color="#FFFFFF" fixed>
+          <Text font="bold" size={10} color={palette.white} fixed>
             {initials}
           </Text>
         </TextLanguage.Provider>

@@ -36,7 +36,7 @@ function OnLeave() {
 const CoachTag = ({ children }: { children: string }) => (
   <View style={styles.tag}>
     <TextLanguage.Provider value="en">
-      <Text font="bold" size={11} color="#FFFFFF" numberOfLines={1}>
+      <Text font="bold" size={11} color={palette.white} numberOfLines={1}>
         {children}
       </Text>
     </TextLanguage.Provider>

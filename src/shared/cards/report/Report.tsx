@@ -90,7 +90,7 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
           {warning_by ? (
             <Choice color={palette.slate}>{`${say('Warning sent by ', 'ส่งแจ้งเตือนโดย ')}${warning_by}`}</Choice>
           ) : (
-            <Choice color="#5F32A7" onPress={() => setWarns(true)}>
+            <Choice color={palette.grape} onPress={() => setWarns(true)}>
               {say('Send a warning', 'ส่งการเตือน')}
             </Choice>
           )}

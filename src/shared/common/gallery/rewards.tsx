@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { AllCardReward, CardReward, CompanyCardReward, GiftShopCard } from '#/shared/common/rewards/CatalogueCard';
 import { RedeemedCardReward } from '#/shared/common/rewards/RedeemedCardReward';
+import { palette } from '#/shared/style/palette';
 
 const press = () => {};
 const user = { coin: 120, gem: 0, language: 'en' };
-const redeemColor = '#0097A7';
+const redeemColor = palette.lake;
 const lunch = {
   reward_en: 'Lunch with the team',
   description_en: 'Choose a day and a place near the office. We book the table and pay the bill.',

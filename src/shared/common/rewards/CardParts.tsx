@@ -35,7 +35,7 @@ export const Texts = ({ title, description, short = false }: TextsProps) => (
 export const GroupBar = ({ filled }: { filled: number }) => (
   <View style={styles.track} role="progressbar" aria-valuenow={Math.round(filled * 100)}>
     <LinearGradient
-      colors={['#00ACC1', palette.plum]}
+      colors={[palette.aqua, palette.plum]}
       start={[0, 0]}
       end={[1, 0]}
       style={[styles.filled, { width: `${filled * 100}%` }]}

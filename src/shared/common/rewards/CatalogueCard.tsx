@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
 import { Picture } from '../Picture';
 import { Text, TextLanguage } from '../Text';
 import { Touch } from '../Touch';
@@ -74,7 +75,7 @@ export const CardReward = ({ onPress }: { onPress: () => void }) => (
       <View style={styles.foot}>
         <Prices coins={150} gems={150} />
         <Touch onPress={onPress}>
-          <Text font="bold" size={12} color="#0097A7">
+          <Text font="bold" size={12} color={palette.lake}>
             REDEEM NOW
           </Text>
         </Touch>

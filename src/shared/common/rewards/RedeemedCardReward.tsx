@@ -32,7 +32,7 @@ const Status = ({ item, item_gift, language }: Pick<Props, 'item' | 'item_gift'>
   }
   const text = redeemedStatus(item, item_gift, language);
   return (
-    <Text font="bold" size={14} color={text === 'CANCELED' ? '#9D9D9D' : '#0097A7'} fixed>
+    <Text font="bold" size={14} color={text === 'CANCELED' ? '#9D9D9D' : palette.lake} fixed>
       {text}
     </Text>
   );

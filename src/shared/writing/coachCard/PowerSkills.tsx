@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
+import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
@@ -49,7 +50,11 @@ export function PowerSkills({ meters }: { meters: Meters }) {
       {found.map((item) => (
         <Skill key={item.name} {...item} />
       ))}
-      {!found.length && loading && <ActivityIndicator size="small" style={styles.spinner} />}
+      {!found.length && loading && (
+        <View style={styles.spinner}>
+          <Spinner size="small" />
+        </View>
+      )}
       {!found.length && !loading && (
         <Text size={14} color={palette.ink} style={styles.none}>
           No power skills detected
@@ -70,7 +75,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, marginHorizontal: 8 },
   stars: { width: 80, flexDirection: 'row' },
   none: { marginTop: 6, lineHeight: 20 },
-  spinner: { alignSelf: 'flex-start', marginTop: 8 },
+  spinner: { width: 20, height: 20, marginTop: 8 },
   waiting: { marginTop: 6, gap: 4 },
   bar: { height: 16, borderRadius: 6, backgroundColor: palette.fog },
   lastBar: { marginRight: 100 },
