@@ -12,9 +12,14 @@ import { notePraise } from './praise';
 
 const HOUR = 3_600_000;
 
-interface People {
+/** A conversation of the past, with what its records need. */
+interface Past {
+  id: string;
+  talk: Conversation;
   from: Fields;
   to: Fields;
+  /** The moment at which it began. */
+  began: number;
 }
 
 const skillsOf = (skills: readonly (readonly [string, string, number, string])[]) =>
@@ -36,7 +41,7 @@ const reviewOf = ({ goal, culture, notes, focus }: Conversation & { kind: 'revie
 });
 
 /** What each kind tells beside its replies. */
-function opening(cloud: Cloud, id: string, talk: Conversation, { from, to }: People): Fields {
+function opening(cloud: Cloud, { id, talk, from, to }: Past): Fields {
   const names = { from_name: from.firstname, to_name: to.firstname };
   switch (talk.kind) {
     case 'peerfeedback': {
@@ -70,53 +75,74 @@ function opening(cloud: Cloud, id: string, talk: Conversation, { from, to }: Peo
   }
 }
 
-/** Who else takes part keeps a document too, and sees the thread once it was answered. */
-function write(cloud: Cloud, talk: Conversation, place: number): void {
-  const [from, to] = [userOf(cloud, talk.from), userOf(cloud, talk.to)];
-  if (!from || !to) return;
-  const id = `earlier-${place + 1}`;
-  const began =
-    Date.parse(`${shiftDay(dayOf(cloud, from), -talk.daysAgo)}T${talk.time}Z`) - timezoneOf(cloud, from) * HOUR;
-  const at = (person: Fields, after = 0) => userTime(timezoneOf(cloud, person), new Date(began + after * HOUR));
-  const entry = ({ by, after, text: [message], coin }: Line) => {
-    const person = userOf(cloud, by) ?? {};
-    const { firstname, lastname } = person;
-    const lang = detectLanguage(message);
-    return { user: by, firstname, lastname, date: at(person, after), message, lang, ...(coin && { coin }) };
-  };
+/** So many hours after the beginning, in the time of one of the people. */
+const timeFor = (cloud: Cloud, person: Fields, { began }: Past, after = 0): string =>
+  userTime(timezoneOf(cloud, person), new Date(began + after * HOUR));
+
+function entryOf(cloud: Cloud, past: Past, { by, after, text: [message], coin }: Line): Fields {
+  const person = userOf(cloud, by) ?? {};
+  const { firstname, lastname } = person;
+  const date = timeFor(cloud, person, past, after);
+  return { user: by, firstname, lastname, date, message, lang: detectLanguage(message), ...(coin && { coin }) };
+}
+
+function threadOf(cloud: Cloud, past: Past): Fields {
+  const { id, talk, from, to } = past;
   const lines = talk.lines ?? [];
-  const first = talk.kind === 'checkin' ? [entry({ by: talk.from, after: 0, text: talk.answer })] : [];
-  const answered = talk.kind !== 'session' && lines.length > 0;
-  const thread = {
+  const first: Line[] = talk.kind === 'checkin' ? [{ by: talk.from, after: 0, text: talk.answer }] : [];
+  return {
     id,
     user_create: from.email,
     email: from.email,
     email_to: to.email,
     email_name: fullName(from),
-    createdate: at(from),
-    updatedate: at(from, lines.at(-1)?.after),
-    replied: answered,
-    answers: [...first, ...lines.map(entry)],
-    ...opening(cloud, id, talk, { from, to }),
+    createdate: timeFor(cloud, from, past),
+    updatedate: timeFor(cloud, from, past, lines.at(-1)?.after),
+    replied: talk.kind !== 'session' && lines.length > 0,
+    answers: [...first, ...lines].map((line) => entryOf(cloud, past, line)),
+    ...opening(cloud, past),
   };
+}
+
+/** Reviews quote what colleagues gave, and the inbox names them; everything was paid long ago. */
+function keepGiven(cloud: Cloud, past: Past): void {
+  const { id, talk, from, to, began } = past;
+  const createdate = timeFor(cloud, from, past);
+  switch (talk.kind) {
+    case 'peerfeedback':
+    case 'quickfeedback': {
+      const about = { company: from.company, email: from.email, email_to: to.email };
+      const date = createdate.slice(0, 10);
+      const feedback: Fields = { ...about, createdate, date, paid: 0, ...opening(cloud, past) };
+      cloud.put(`peerfeedback/${id}`, feedback);
+      notePraise(cloud, feedback);
+      notePeerFeedback(cloud, from, to, feedback.suggest, new Date(began));
+      break;
+    }
+    case 'checkin':
+      cloud.put(`userscheckin/${id}`, { email_initiator: to.email, email_recipient: from.email, createdate, paid: 0 });
+      break;
+    case 'review':
+      keepReview(cloud, id, from, to, { ...reviewOf(talk), createdate });
+      if (talk.learned !== undefined)
+        beginPlan(cloud, to, { id, skill: talk.focus, read: talk.learned, review_id: id });
+      break;
+    default:
+  }
+}
+
+function write(cloud: Cloud, talk: Conversation, place: number): void {
+  const [from, to] = [userOf(cloud, talk.from), userOf(cloud, talk.to)];
+  if (!from || !to) return;
+  const id = `earlier-${place + 1}`;
+  const day = shiftDay(dayOf(cloud, from), -talk.daysAgo);
+  const past = { id, talk, from, to, began: Date.parse(`${day}T${talk.time}Z`) - timezoneOf(cloud, from) * HOUR };
+  const thread = threadOf(cloud, past);
   cloud.put(`messages/${id}-${to.email}`, { ...thread, user: to.email, type: 'Y' });
   if (talk.kind === 'session') return;
-  cloud.put(`messages/${id}-${from.email}`, { ...thread, user: from.email, type: answered ? 'Y' : 'N' });
-
-  // Reviews quote what colleagues gave, and the inbox names them; everything was paid long ago.
-  const { email, email_to, createdate } = thread;
-  const given = { company: from.company, email, email_to, createdate, date: createdate.slice(0, 10), paid: 0 };
-  if (talk.kind === 'peerfeedback' || talk.kind === 'quickfeedback') {
-    const feedback: Fields = { ...given, ...opening(cloud, id, talk, { from, to }) };
-    cloud.put(`peerfeedback/${id}`, feedback);
-    notePraise(cloud, feedback);
-    notePeerFeedback(cloud, from, to, feedback.suggest, new Date(began));
-  }
-  if (talk.kind === 'checkin')
-    cloud.put(`userscheckin/${id}`, { email_initiator: email_to, email_recipient: email, createdate, paid: 0 });
-  if (talk.kind !== 'review') return;
-  keepReview(cloud, id, from, to, { ...reviewOf(talk), createdate });
-  if (talk.learned !== undefined) beginPlan(cloud, to, { id, skill: talk.focus, read: talk.learned, review_id: id });
+  // Whoever began it keeps a document too, and sees the thread once it was answered.
+  cloud.put(`messages/${id}-${from.email}`, { ...thread, user: from.email, type: thread.replied ? 'Y' : 'N' });
+  keepGiven(cloud, past);
 }
 
 /** What people wrote to each other before today. */
