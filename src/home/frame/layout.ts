@@ -1,9 +1,5 @@
 import { Platform } from 'react-native';
-
-/** Phones whose status bar covers a part of the screen leave the areas below it more room. */
-export function isIphoneX({ width, height }: { width: number; height: number }): boolean {
-  return Platform.OS === 'ios' ? width === 812 || height === 812 : height >= 812;
-}
+import { isIphoneX } from '#/shared/scene/windowHeight';
 
 const extraOf = (height: number) => (Platform.OS !== 'ios' && height >= 900 ? 16 : 0);
 
