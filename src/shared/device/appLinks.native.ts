@@ -1,6 +1,8 @@
 import { Linking } from 'react-native';
 import type { AppLinks } from './appLinks';
 
+/** Asked once: later on, a phone may name a link that `onLink` has told. */
+let startLink: Promise<string | null> | undefined;
 let taken = false;
 
 export const appLinks: AppLinks = {
@@ -8,7 +10,7 @@ export const appLinks: AppLinks = {
     await Linking.openURL(page);
   },
   async takeStartLink(isFor) {
-    const link = await Linking.getInitialURL();
+    const link = await (startLink ??= Linking.getInitialURL());
     if (taken || !link || !isFor(link)) return null;
     taken = true;
     return link;
