@@ -41,7 +41,7 @@ interface State {
   record?: Stored;
   /** Who has checked in since the last look. */
   checkedIn?: readonly CheckedIn[];
-  /** A request panel is open: nothing may change under it. */
+  /** A request panel is open: notices leave it its room. */
   answering: boolean;
   /** The user is on the way into the village. */
   leaving: boolean;

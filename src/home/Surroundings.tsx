@@ -36,6 +36,6 @@ export const Surroundings = ({ visit, card, record, checkedIn, answering, leavin
     <Notices record={record} answering={answering} />
     {leaving && <IntoVillage />}
     <CardPopup card={card} onClose={on.onCloseCard} />
-    <Arrivals visit={visit} answering={answering} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
+    <Arrivals visit={visit} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
   </>
 );

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, press, signedIn, valueAt } from '../support';
+import { documentsOf, press, setValue, signedIn, valueAt } from '../support';
 
 const me = 'users/employee@demo||test';
 const face = (page: Page, name: string) => page.getByRole('button', { name });
@@ -68,7 +68,7 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
   ]);
 });
 
-test('a half-written answer survives other panels and a lost line', async ({ page, context }) => {
+test('a half-written answer survives other panels, a newcomer and a lost line', async ({ page, context }) => {
   const reply = page.getByPlaceholder('Share your thoughts');
   await press(page, 'Answer Daniel H');
   await reply.fill('Much better, ');
@@ -81,7 +81,9 @@ test('a half-written answer survives other panels and a lost line', async ({ pag
   await context.setOffline(true);
   await press(page, 'SHARE FEEDBACK');
   await expect(page.getByText('Please check your internet')).toBeVisible();
+  await setValue(`${me}/newemployeefeedback/7`, { email: 'lin.zhou@demo.test', name: 'Lin Zhou', team_name: 'Sales' });
   await context.setOffline(false);
+  await face(page, 'Welcome Lin Zhou').waitFor();
   await expect(async () => {
     await press(page, 'SHARE FEEDBACK');
     await expect(page.getByText("You've successfully responded to Daniel check in")).toBeVisible({ timeout: 3000 });

@@ -12,8 +12,6 @@ import { findArrivals } from './records';
 
 interface Props {
   visit: number;
-  /** The user writes in a request's panel: what waits in the record must not change under it. */
-  answering: boolean;
   onRecord: (record: Stored) => void;
   /** Colleagues, and the user, who have checked in since the last look. */
   onCheckedIn: (entries: readonly CheckedIn[]) => void;
@@ -55,7 +53,7 @@ async function checkReceiveCoinOrGem(isWanted: () => boolean, scene: () => Omit<
   if (!isWanted()) return;
   const mustAgree = record?.policy === false;
   if (mustAgree && !isOpen('loginpolicy')) open('loginpolicy');
-  if (record && !mustAgree && !scene().answering) scene().onRecord(record);
+  if (record && !mustAgree) scene().onRecord(record);
   await openArrivals(arrivals, isWanted);
   if (!record || mustAgree || arrivals.length > 0 || !isWanted()) return;
   const entries = await readCheckIns(record);
