@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useCompany } from '#/shared/company';
 import { CompanyLogo } from '../feed/CompanyLogo';
 import { Scenery } from './Scenery';
@@ -14,7 +14,10 @@ export function VillageStrip({ visit, onEnter }: Props) {
   const { house_village } = useCompany();
   return (
     <>
-      <Scenery visit={visit} />
+      {/* It is wider than a phone: a browser would scroll the whole scene to what sticks out. */}
+      <View style={styles.scenery}>
+        <Scenery visit={visit} />
+      </View>
       <CompanyLogo />
       {house_village && (
         <>
@@ -26,4 +29,7 @@ export function VillageStrip({ visit, onEnter }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ village: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 90 } });
+const styles = StyleSheet.create({
+  scenery: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  village: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 90 },
+});
