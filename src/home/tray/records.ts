@@ -17,7 +17,7 @@ const dismissals: Record<Kind, { type: string; fields: (record: Stored) => Store
   checkin: { type: 'clear_checkin', fields: ({ email_initiator }) => ({ email_initiator }) },
 };
 
-/** One that does not arrive comes back with the next look at the record. */
+/** One that does not arrive comes back when the scene opens again. */
 export function dismiss({ kind, record }: TrayRequest, { email, timezone }: UserRow): void {
   const { type, fields } = dismissals[kind];
   pushRequest(type, email, { updated: userTime(timezone), ...fields(record) }).catch((error: unknown) =>

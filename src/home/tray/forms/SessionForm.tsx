@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -68,6 +68,8 @@ interface TipsProps {
 
 function Tips({ chosen, onPick }: TipsProps) {
   const balance = useUser()?.coin ?? 0;
+  // A quarter of the row, also while the balance covers fewer.
+  const width = (useWindowDimensions().width - 84) / 4;
   return (
     <View role="radiogroup" style={styles.tips}>
       {TIPS.filter((tip) => tip <= Math.max(0, balance)).map((tip) => {
@@ -79,7 +81,7 @@ function Tips({ chosen, onPick }: TipsProps) {
             aria-checked={isChosen}
             label={`${tip} coins`}
             onPress={() => onPick(isChosen ? undefined : tip)}
-            style={[styles.tip, isChosen && styles.chosen]}
+            style={[styles.tip, { width }, isChosen && styles.chosen]}
           >
             <Text font="bold" size={13} color={palette.slate}>
               {tip}
@@ -95,7 +97,6 @@ function Tips({ chosen, onPick }: TipsProps) {
 const styles = StyleSheet.create({
   tips: { flexDirection: 'row', gap: 12 },
   tip: {
-    width: '22%',
     height: 30,
     flexDirection: 'row',
     alignItems: 'center',
