@@ -1,10 +1,11 @@
+import { inBackground } from '#/shared/inBackground';
 import { pushValue, readValue, removeValue, type Stored } from '#/shared/records/database';
 import { bangkokTime } from '#/shared/time';
 
 /** Asks the back end to mail a code. The request's key leads to it. */
 export async function requestCode({ email, firstname, lastname }: Stored): Promise<string> {
   const { key, written } = await pushValue('login', { email, firstname, lastname, createdate: bangkokTime() });
-  written.catch((error: unknown) => console.warn('The code was not asked for', error));
+  inBackground(written, 'The code was not asked for');
   return key;
 }
 
@@ -20,7 +21,7 @@ export const readCode = (request: string): Promise<MailedCode | null> =>
 /** A proof works once. The back end removes what stays behind. */
 function remove(...paths: string[]): void {
   for (const path of paths) {
-    removeValue(path).catch((error: unknown) => console.warn(`${path} was not removed`, error));
+    inBackground(removeValue(path), `${path} was not removed`);
   }
 }
 

@@ -16,6 +16,7 @@ import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { openByAddress } from './door';
 import { StatusStrip } from '#/shared/common/StatusStrip';
+import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
 
 const RETRY = 3000;
@@ -30,7 +31,7 @@ function comeBack(): void {
   const user = currentUser();
   if (!user) return;
   refresh(user);
-  store.dispatch(initQuestions(user)).catch((error: unknown) => console.warn('No questions loaded', error));
+  inBackground(store.dispatch(initQuestions(user)), 'No questions loaded');
 }
 
 let watching = false;

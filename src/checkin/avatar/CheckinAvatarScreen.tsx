@@ -5,6 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
@@ -55,9 +56,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
     if (record) {
       const choice = { ...design.choice, ...this.state.chosen };
       const skin = Object.values(design.avatar.skin_tone).find(({ code }) => code === choice.skin_tone);
-      saveChoice(email, choice, skin !== undefined && !skin.lock).catch((error: unknown) =>
-        console.warn('The hand was not kept', error),
-      );
+      inBackground(saveChoice(email, choice, skin !== undefined && !skin.lock), 'The hand was not kept');
     }
     this.close();
   };

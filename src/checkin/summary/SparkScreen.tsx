@@ -9,6 +9,7 @@ import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
+import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
@@ -103,8 +104,7 @@ export class SparkScreen extends Scene<object, State> {
     const { animate } = store.getState().main;
     this.setState({ leaving: true });
     const plan = this.state.sparks?.plan;
-    if (plan && this.improve)
-      improvePlan(plan.id, this.improve).catch((error: unknown) => console.warn('The level was not told', error));
+    if (plan && this.improve) inBackground(improvePlan(plan.id, this.improve), 'The level was not told');
     this.after(animate ? COLLAPSE - 10 : 0, this.leave);
   };
 

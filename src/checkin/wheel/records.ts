@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import { readValue, type Stored } from '#/shared/records/database';
 import { request, userPath } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
@@ -12,9 +13,7 @@ interface Winner {
 
 /** Sent as soon as there is a connection: nobody waits for it. */
 function report(type: string, { email, timezone }: Winner, fields: Stored): void {
-  request(type, email, { updated: userTime(timezone), ...fields }).catch((error: unknown) =>
-    console.warn(`${type} was not sent`, error),
-  );
+  inBackground(request(type, email, { updated: userTime(timezone), ...fields }), `${type} was not sent`);
 }
 
 export const reportSpin = (user: Winner, prize: PrizeKey) => report('wheel_spin', user, { spin_type: prize });

@@ -1,6 +1,7 @@
 import { currentPlace, currentScene, depth, onNavigation, open, type SceneKey } from '#/app/router';
 import { store } from '#/app/store';
 import { sounds } from '#/shared/device/sounds';
+import { inBackground } from '#/shared/inBackground';
 import { pause } from '#/shared/records/line';
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
@@ -60,6 +61,6 @@ export async function openArrivals(arrivals: readonly Arrival[], isWanted: () =>
         opened.add(own);
       }
     }
-    markSeen().catch((error: unknown) => console.warn('An award was not marked as seen', error));
+    inBackground(markSeen(), 'An award was not marked as seen');
   }
 }

@@ -1,11 +1,11 @@
+import { inBackground } from '#/shared/inBackground';
 import { kept } from '#/shared/reading';
 import { detectLanguage, Translate } from '#/shared/writing/translate';
 import type { Stored } from '#/shared/records/database';
 import { updateCard } from './records';
 
 /** What one reader has found out serves all others. */
-const tellOthers = (id: string, fields: Stored) =>
-  void updateCard(id, fields).catch((error: unknown) => console.warn('A card kept its text alone', error));
+const tellOthers = (id: string, fields: Stored) => inBackground(updateCard(id, fields), 'A card kept its text alone');
 
 const A_DAY = 86_400;
 

@@ -10,7 +10,7 @@ import { pass } from '#/shared/testClock';
 import { ApprovalRewardNotice, firstAndLast } from './ApprovalRewardNotice';
 import { Asking } from './Asking';
 
-jest.mock('./acknowledge', () => ({ acknowledge: jest.fn() }));
+jest.mock('#/shared/user/acknowledge', () => ({ acknowledge: jest.fn() }));
 jest.mock('#/app/router', () => ({ open: jest.fn() }));
 jest.mock('#/shared/people', () => ({ PersonPicture: () => null }));
 jest.mock('#/shared/records/approvals', () => ({ decideApproval: jest.fn(async () => {}), readApprovals: jest.fn() }));

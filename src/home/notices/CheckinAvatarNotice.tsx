@@ -5,7 +5,7 @@ import { setAvatarCheckinNoti } from '#/shared/actions';
 import { Picture } from '#/shared/common/Picture';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { acknowledge } from './acknowledge';
+import { acknowledge } from '#/shared/user/acknowledge';
 import { NoticeBody } from './NoticeBody';
 import { SlidingNotice } from './SlidingNotice';
 

@@ -10,7 +10,7 @@ import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
-import { acknowledge } from './acknowledge';
+import { acknowledge } from '#/shared/user/acknowledge';
 
 const achievements = ['Knowledge', 'Initiative', 'Contributor', 'Leadership', 'Health'];
 

@@ -1,6 +1,7 @@
 import { open } from '#/app/router';
 import { analytics } from '#/shared/device/analytics';
 import { type SoundName, sounds } from '#/shared/device/sounds';
+import { inBackground } from '#/shared/inBackground';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { currentUser } from '#/shared/user';
 import { houseOf } from '../houses';
@@ -32,7 +33,7 @@ export class HousesScreen extends FirstScene<Props> {
     this.whileOpen(() => sounds.stop(sound));
     const { company, email, house_id } = currentUser() ?? {};
     if (company && house_id) {
-      noteVisit(company, house_id).catch((error: unknown) => console.warn('The visit was not noted', error));
+      inBackground(noteVisit(company, house_id), 'The visit was not noted');
     }
     analytics.event('Houses', { company, user: email, page: 'Houses' });
   }

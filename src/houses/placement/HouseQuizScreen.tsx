@@ -7,6 +7,7 @@ import { Picture } from '#/shared/common/Picture';
 import { QuizView } from '#/shared/common/StripButton';
 import { Text } from '#/shared/common/Text';
 import { currentCompany, readCompany } from '#/shared/company';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { BackStep } from './BackStep';
@@ -99,7 +100,7 @@ export class HouseQuizScreen extends PlacementScene<Props, State> {
   override state: State = { answered: false };
 
   protected override opened(): void {
-    if (this.isLast) readCompany().catch((error: unknown) => console.warn('The company was not read', error));
+    if (this.isLast) inBackground(readCompany(), 'The company was not read');
   }
 
   private get isLast(): boolean {

@@ -4,6 +4,7 @@ import { changeUser, languageChanged } from '#/shared/actions';
 import { Missing } from '#/shared/common/Missing';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
@@ -18,9 +19,7 @@ const PAUSE = 100;
 function choose(language: string): void {
   const user = currentUser();
   if (!user || !isOnline()) return;
-  request('language', user.email, { value: language }).catch((error: unknown) =>
-    console.warn('The language did not reach the cloud', error),
-  );
+  inBackground(request('language', user.email, { value: language }), 'The language did not reach the cloud');
   store.dispatch(changeUser({ language }));
   store.dispatch(languageChanged(language));
   analytics.event('Profilesettings', {

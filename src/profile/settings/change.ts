@@ -1,4 +1,5 @@
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { request } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 
@@ -9,6 +10,6 @@ import { currentUser } from '#/shared/user';
 export function change(type: string, value: string | boolean, show: () => void): void {
   const user = currentUser();
   if (!user || !isOnline()) return;
-  request(type, user.email, { value }).catch((error: unknown) => console.warn('A setting was not sent', error));
+  inBackground(request(type, user.email, { value }), 'A setting was not sent');
   show();
 }

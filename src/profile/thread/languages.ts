@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import { emoji } from '#/shared/language/emoji';
 import { detectLanguage } from '#/shared/writing/translate';
 import { inThread, withLanguage } from './changes';
@@ -18,6 +19,6 @@ export async function detectLanguages(thread: Thread): Promise<void> {
     if (!lang) continue;
     const change = (answers: readonly Entry[]) => withLanguage(answers, entry, lang);
     threads.change(thread, inThread(change));
-    noteLanguage(thread, change).catch((error: unknown) => console.warn('A language was not noted', error));
+    inBackground(noteLanguage(thread, change), 'A language was not noted');
   }
 }

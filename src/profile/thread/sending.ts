@@ -1,6 +1,7 @@
 import { store } from '#/app/store';
 import { replyrateMsg } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { addDays, deviceDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
@@ -28,10 +29,6 @@ export async function unsentReply(thread: Thread): Promise<string | undefined> {
   const isThere = thread.answers.some(({ user, message }) => user === email && message === text);
   return isThere ? undefined : text;
 }
-
-/** None of these may keep a reply from being sent, or fail with the other. */
-const aside = (work: Promise<unknown>): void =>
-  void work.catch((error: unknown) => console.warn('Something beside a reply was not written', error));
 
 function noteTone(thread: Thread, written: Written, date: string): void {
   const user = currentUser();
@@ -87,8 +84,9 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
     () => {
       drafts.forget(placeOf(thread).about);
       noteTone(thread, written, date);
-      for (const person of namedIn(written.text, mentioned)) aside(tellMentioned(company, person.email, thread));
-      if (counts) aside(countReply(email));
+      for (const person of namedIn(written.text, mentioned))
+        inBackground(tellMentioned(company, person.email, thread), 'A mention was not told');
+      if (counts) inBackground(countReply(email), 'A reply was not counted');
       store.dispatch(replyrateMsg('Y'));
       return true;
     },
@@ -102,7 +100,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
     const insights = await scoreReply(prompt);
     if (!insights || !(await sent)) return false;
     threads.change(thread, withInsights(insights, prompt));
-    aside(saveInsights(thread, insights, prompt));
+    inBackground(saveInsights(thread, insights, prompt), 'The score of a reply was not kept');
     return true;
   };
   return { sent, scored: score() };

@@ -9,10 +9,6 @@ import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
 import { type Level, type SkillPoints, skillPointsOf } from './skill/skillPoints';
 
-/** What somebody does here never waits for these writes, and does not fail with them. */
-export const inBackground = (work: Promise<unknown>): void =>
-  void work.catch((error: unknown) => console.warn('A record of the answer was not written', error));
-
 export const noteRead = (key: string) => updateQuestion(key, { read: true });
 
 interface View {

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import type { QuestionItem } from '#/app/store';
 import { type Company, useCompany } from '#/shared/company';
+import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { deviceDay, userDay } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
 import type { ManagerChain } from './recipients/managerChain';
-import { inBackground, noteRead, noteView, readManagerChain, readSkill, type SkillRecord } from './records';
+import { noteRead, noteView, readManagerChain, readSkill, type SkillRecord } from './records';
 
 /** What the page learns from the cloud while it is read and written on. */
 export interface Known {
@@ -20,8 +21,8 @@ export function useKnown({ key, quest_id, power_tag }: QuestionItem): Known {
     const reader = currentUser();
     if (!reader) return;
     const { email, company } = reader;
-    inBackground(noteRead(key));
-    if (quest_id) inBackground(noteView({ email, company, quest_id, date: deviceDay() }));
+    inBackground(noteRead(key), 'The question was not marked as read');
+    if (quest_id) inBackground(noteView({ email, company, quest_id, date: deviceDay() }), 'The view was not counted');
   }, [key, quest_id]);
   return {
     company: useCompany(),

@@ -3,6 +3,7 @@ import { setQuestionsChanged } from '#/shared/actions';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
+import { inBackground } from '#/shared/inBackground';
 import { questionPages } from '#/shared/questionPages';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
@@ -26,7 +27,7 @@ export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key:
   const longer = document ? insertedAfter(list, item.key, { ...document, introduce: false }) : list;
   if (!document || longer === list) return;
   store.dispatch(setQuestionsChanged(longer));
-  addQuestion(key, document).catch((error: unknown) => console.warn('A follow-up was not stored', error));
+  inBackground(addQuestion(key, document), 'A follow-up was not stored');
 }
 
 /**

@@ -1,9 +1,9 @@
 import { deviceKeys } from '#/shared/device/keys';
+import { inBackground } from '#/shared/inBackground';
 
 const KEY = 'first_days';
 
 /** Whether this phone has welcomed the user: whoever joined long ago gets no thanks for the first days. */
 export const readWelcomed = async (): Promise<boolean> => (await deviceKeys.read(KEY).catch(() => null)) !== null;
 
-export const noteWelcomed = (): void =>
-  void deviceKeys.save(KEY, '1').catch((error: unknown) => console.warn('The first days were not noted', error));
+export const noteWelcomed = (): void => inBackground(deviceKeys.save(KEY, '1'), 'The first days were not noted');

@@ -9,6 +9,7 @@ import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import type { Person } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
@@ -59,7 +60,7 @@ export function QuizPeer(props: QuestionPageProps) {
   const send = () => {
     close();
     if (!ending.send({ answer: reviewers }) || !hasSkill) return;
-    addSkill(skill).catch((error: unknown) => console.warn('The skill was not kept', error));
+    inBackground(addSkill(skill), 'The skill was not kept');
   };
   const submit = () => {
     if (reviewers.length && hasSkill) send();

@@ -8,9 +8,9 @@ import { store } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
 import { useTopSpace } from '#/shared/scene/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
-import { request } from '#/shared/records/user';
 import { useIsSeen, useTimers } from '#/shared/scene/hooks';
 import { currentUser, useUser } from '#/shared/user';
+import { acknowledge } from '#/shared/user/acknowledge';
 import { palette } from '#/shared/style/palette';
 
 /** What can be earned along the way, in the order of its turn. */
@@ -31,13 +31,6 @@ const turns = [
 ] as const;
 const ROUND = 3000 + 5500 + SLIDE;
 
-/** What has been shown is told to the back end, and not shown again. */
-function acknowledge({ flag, reset }: Achievement): void {
-  const email = currentUser()?.email;
-  store.dispatch(reset(0));
-  if (email) request(flag, email).catch((error: unknown) => console.warn('A notice was not acknowledged', error));
-}
-
 interface ToastProps {
   achievement: Achievement;
   turn: (typeof turns)[number];
@@ -53,7 +46,8 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
     () =>
       after(start, () => {
         setComes(true);
-        acknowledge(achievement);
+        store.dispatch(achievement.reset(0));
+        acknowledge(achievement.flag);
       }),
     [after, start, achievement],
   );

@@ -13,6 +13,7 @@ import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { Input } from '#/shared/common/Input';
 import { analytics } from '#/shared/device/analytics';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
@@ -28,7 +29,7 @@ function save(start: WorkDate): void {
   if (!user) return;
   store.dispatch(changeUser({ q2: true, existing: 'Y', workdate: stampOf(start) }));
   award({ genus: 'coins' }, 1);
-  request('q2', user.email, { ...start }).catch((error: unknown) => console.warn('The start date was not sent', error));
+  inBackground(request('q2', user.email, { ...start }), 'The start date was not sent');
 }
 
 const isComplete = ({ month, year }: TypedDate) => month !== '' && year.length === 4;

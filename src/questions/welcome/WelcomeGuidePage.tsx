@@ -9,6 +9,7 @@ import { moveOn } from '#/questions/page/moveOn';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
@@ -21,9 +22,7 @@ function pass({ flag }: Guide): void {
   const user = currentUser();
   if (!user) return;
   store.dispatch(changeUser({ [flag]: true }));
-  request(flag, user.email, { coin: true }).catch((error: unknown) =>
-    console.warn('A welcome page was not noted', error),
-  );
+  inBackground(request(flag, user.email, { coin: true }), 'A welcome page was not noted');
 }
 
 /** Some of the pages' colours are too light for words: these stand in a soft shadow. */

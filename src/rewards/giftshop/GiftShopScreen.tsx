@@ -3,6 +3,7 @@ import { store } from '#/app/store';
 import { setScrollHeader } from '#/shared/actions';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { sounds } from '#/shared/device/sounds';
+import { inBackground } from '#/shared/inBackground';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { currentUser } from '#/shared/user';
 import { GiftShop } from './GiftShop';
@@ -16,7 +17,7 @@ export class GiftShopScreen extends FirstScene {
     store.dispatch(setScrollHeader(1));
     this.after(DOOR_BELL, () => sounds.play('enter_gift_shop', { volume: 0.5 }));
     const company = currentUser()?.company;
-    if (company) noteVisit(company).catch((error: unknown) => console.warn('The visit was not noted', error));
+    if (company) inBackground(noteVisit(company), 'The visit was not noted');
   }
 
   protected override closed(): void {

@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import { changeValue, newKey, pushValue, setValue, type Stored } from '#/shared/records/database';
 import { inTransaction, newDocumentId, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
@@ -53,7 +54,7 @@ export async function requestGift(gift: Stored & { user: string; send_to: string
     [`redeem_rewards/${key}-2`]: { ...copy, email: gift.user },
   });
   // From here on it is given: this goes as soon as there is a line.
-  setValue(`redeem_rewards/${key}`, gift).catch((error: unknown) => console.warn('The gift was not announced', error));
+  inBackground(setValue(`redeem_rewards/${key}`, gift), 'The gift was not announced');
   return isNew;
 }
 

@@ -1,8 +1,8 @@
 import { Linking, Platform } from 'react-native';
 import { storePages } from '#/app/settings';
+import { inBackground } from '#/shared/inBackground';
 
-const open = (address: string): void =>
-  void Linking.openURL(address).catch((error: unknown) => console.warn('The address did not open', error));
+const open = (address: string): void => inBackground(Linking.openURL(address), 'The address did not open');
 
 /** Opens a web page in the browser. */
 export const openPage = (address: string): void => open(address);

@@ -1,5 +1,6 @@
 import { models } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
+import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
 import { writeRunner } from '#/shared/records/runningTrack';
 import { dayjs, deviceTime } from '#/shared/time';
@@ -79,9 +80,7 @@ export function CalStun(day: Day): { returnData: Day['returnData'] } | undefined
     ...stunned,
   };
   if (data.date === day.today) {
-    writeRunner(user.email, { ...boosts, update_date }, 'update').catch((error: unknown) =>
-      console.warn('The stunned distance was not written', error),
-    );
+    inBackground(writeRunner(user.email, { ...boosts, update_date }, 'update'), 'The stunned distance was not written');
     showToday(user, distance, boosts.booster_distance ?? 0);
   }
   return { returnData };

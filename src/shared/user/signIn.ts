@@ -3,6 +3,7 @@ import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, types } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
+import { inBackground } from '#/shared/inBackground';
 import { signInToCloud } from '#/shared/records/session';
 import { readUser, updateUser } from '#/shared/records/user';
 import { currentUser } from './index';
@@ -55,7 +56,7 @@ export const signInUserSetUp =
       return false;
     }
     // Signing in is agreeing to the data-use policy; the sign-in scene says so above its button.
-    updateUser(email, { policy: true }).catch((error: unknown) => console.warn('The consent was not stored', error));
+    inBackground(updateUser(email, { policy: true }), 'The consent was not stored');
     noteSignIn();
     dispatch({ type: types.LOGIN_USER_SUCCESS, payload: { email } });
     dispatch(initMyUser());

@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
 import { setDocument } from '#/shared/records/documents';
 import { userDay, userTime } from '#/shared/time';
@@ -16,7 +17,5 @@ export function saveTone(
   when = userDay(timezone),
 ): void {
   const record = { email, company, date: userTime(timezone), ...tone };
-  setDocument(`toneanalyze/${when}-${email}-${about}`, record).catch((error: unknown) =>
-    console.warn('The tone of a text was not kept', error),
-  );
+  inBackground(setDocument(`toneanalyze/${when}-${email}-${about}`, record), 'The tone of a text was not kept');
 }

@@ -2,6 +2,7 @@ import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
 import { health } from '#/shared/device/health';
+import { inBackground } from '#/shared/inBackground';
 import { addDays, dayjs, deviceDay } from '#/shared/time';
 import { changedDays, dayBeforeWeek, type HealthDays } from './healthDays';
 import { logSleep, readHealthDays, saveHealthDays } from './records';
@@ -39,7 +40,7 @@ export async function syncHealth(user: UserRow, now = new Date()): Promise<Synce
   ]);
   const changed = changedDays(known, { latestSteps, steps, sleep }, now);
   void saveHealthDays(user, changed);
-  logSleep(user, sleep ?? []).catch((error: unknown) => console.warn('The sleep was not logged', error));
+  inBackground(logSleep(user, sleep ?? []), 'The sleep was not logged');
 
   const today = deviceDay(now);
   const isEmpty = sleep?.length === 0;

@@ -5,6 +5,7 @@ import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette, signal } from '#/shared/style/palette';
@@ -36,7 +37,7 @@ export function Favourite({ spark, isFavourite, onMark }: Props) {
   const onPressstar = () => {
     if (bursts) return;
     setStar(star + 1);
-    markFavourite(spark).catch((error: unknown) => console.warn('The star was not counted', error));
+    inBackground(markFavourite(spark), 'The star was not counted');
     if (isFavourite) return;
     setBursts(true);
     after(BURST, () => {

@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
 import { deviceTime } from '#/shared/time';
 import {
@@ -82,5 +83,5 @@ export function noteShown(email: string, { sparks, spark_index, set }: Sparks): 
   const shown = sparks[spark_index];
   if (!shown) return;
   const noted = set ? reportRead(email) : markDelivered(shown.class_id);
-  noted.catch((error: unknown) => console.warn('The spark will come again', error));
+  inBackground(noted, 'The spark will come again');
 }

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Over } from '#/shared/common/Dialog';
 import { openPage } from '#/shared/device/links';
+import { inBackground } from '#/shared/inBackground';
 import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { currentUser } from '#/shared/user';
@@ -48,7 +49,7 @@ export function Nudges() {
   const hideAll = () => setNudges([]);
   const deal = (link?: string) => {
     const email = currentUser()?.email ?? '';
-    removeNudge(email, front.key).catch((error: unknown) => console.warn('A nudge stays', error));
+    inBackground(removeNudge(email, front.key), 'A nudge stays');
     if (link) {
       openPage(link);
       hideAll();

@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import { readChildren, removeValue } from '#/shared/records/database';
 import { emailKey } from '#/shared/records/user';
 import type { Nudge } from './nudge';
@@ -11,7 +12,6 @@ export const removeNudge = (email: string, key: string): Promise<void> => remove
 /** The newest nudges, the latest last. Older ones have had their time and go. */
 export async function readNudges(email: string): Promise<Nudge[]> {
   const found = await readChildren(pathOf(email));
-  for (const { key } of found.slice(0, -SHOWN))
-    removeNudge(email, key).catch((error: unknown) => console.warn('An old nudge stays', error));
+  for (const { key } of found.slice(0, -SHOWN)) inBackground(removeNudge(email, key), 'An old nudge stays');
   return found.slice(-SHOWN).map(({ key, value }) => ({ ...value, key }));
 }

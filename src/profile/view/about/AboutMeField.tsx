@@ -6,6 +6,7 @@ import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { onBackground } from '#/shared/device/foreground';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { request } from '#/shared/records/user';
 import { palette } from '#/shared/style/palette';
@@ -21,9 +22,7 @@ const MOST = 110;
 function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
-  request('introduce', email, { updated: bangkokTime(), value }).catch((error: unknown) =>
-    console.warn('The introduction was not sent', error),
-  );
+  inBackground(request('introduce', email, { updated: bangkokTime(), value }), 'The introduction was not sent');
 }
 
 /** The user's own few words. They are sent when the field is left, in whatever way. */

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
 import { onBackground } from '#/shared/device/foreground';
+import { inBackground } from '#/shared/inBackground';
 import { ShowName } from '#/shared/language';
 import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
@@ -61,7 +62,7 @@ function send(): void {
   const { email, ...fields } = pending.request;
   become({ ...pending, sent: true });
   forgetLater();
-  request('userscheckin', email, fields).catch((error: unknown) => console.warn('The check-in was not sent', error));
+  inBackground(request('userscheckin', email, fields), 'The check-in was not sent');
 }
 
 /** Sends a check-in soon; at once when the app is left. Nothing happens while another one waits. */

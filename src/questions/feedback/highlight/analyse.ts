@@ -1,8 +1,9 @@
 import type { UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { questionText } from '#/questions/page/texts';
+import { inBackground } from '#/shared/inBackground';
 import { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
-import { inBackground, saveAnalysis } from '../records';
+import { saveAnalysis } from '../records';
 
 export interface Analysis {
   /** What a coach says to the answer; undefined when nobody answers. */
@@ -16,7 +17,12 @@ export function analyse(item: QuestionItem, answer: string, { firstname, languag
   const asked = [questionText(item, language), answer, item.power_tag] as const;
   const advice = OpenAICoach(...asked, firstname, language);
   const phrases = OpenAIHighlightText(...asked).then((reply) => (reply && reply.highlight) || []);
-  void advice.then((text) => text && inBackground(saveAnalysis(item.key, { analysis: [text] })));
-  void phrases.then((highlights) => highlights.length && inBackground(saveAnalysis(item.key, { highlights })));
+  void advice.then(
+    (text) => text && inBackground(saveAnalysis(item.key, { analysis: [text] }), 'The advice was not kept'),
+  );
+  void phrases.then(
+    (highlights) =>
+      highlights.length && inBackground(saveAnalysis(item.key, { highlights }), 'The highlights were not kept'),
+  );
   return { advice, phrases };
 }

@@ -1,7 +1,8 @@
 import { models, type UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
+import { inBackground } from '#/shared/inBackground';
 import { deviceDay, deviceTime } from '#/shared/time';
-import { inBackground, requestPowerPoints } from '../records';
+import { requestPowerPoints } from '../records';
 import { saveTone } from '#/shared/writing/saveTone';
 import type { Written } from '#/shared/writing/Writing';
 
@@ -26,7 +27,7 @@ interface Answered {
 export function recordAnswer({ item, user, written, averageRating }: Answered): void {
   const skill: string = item.power_tag ?? '';
   const effort = Math.round(written.effort_all);
-  if (skill) inBackground(requestPowerPoints(user.email, skill, effort));
+  if (skill) inBackground(requestPowerPoints(user.email, skill, effort), 'The points were not asked for');
   saveTone(user, item.quest_id, {
     toneAnalyse: written.toneAnalyse,
     quest_id: item.quest_id,

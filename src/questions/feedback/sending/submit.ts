@@ -2,8 +2,9 @@ import type { QuestionItem } from '#/app/store';
 import { award } from '#/questions/page/award';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { vibration } from '#/shared/device/vibration';
+import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
-import { inBackground, raiseSkillTotal } from '../records';
+import { raiseSkillTotal } from '../records';
 import { POSSIBLE_POINTS } from '../skill/skillPoints';
 import type { Writing, Written } from '#/shared/writing/Writing';
 import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
@@ -54,6 +55,7 @@ export async function submitMessage(sending: Sending, message: Writing, sendto: 
 export function skipQuestion(item: QuestionItem): void {
   const email = currentUser()?.email;
   void closeQuestion(item, { disable_total_feedback: true }, () => {
-    if (email && item.power_tag) inBackground(raiseSkillTotal(email, item.power_tag, POSSIBLE_POINTS));
+    if (email && item.power_tag)
+      inBackground(raiseSkillTotal(email, item.power_tag, POSSIBLE_POINTS), 'The possible points were not counted');
   });
 }

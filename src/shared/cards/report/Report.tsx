@@ -4,6 +4,7 @@ import { Over, OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
@@ -60,7 +61,7 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
   const proceedReport = () => {
     const user = currentUser();
     if (!user) return;
-    reportCard(card.id, user).catch((error: unknown) => console.warn('The report was not sent', error));
+    inBackground(reportCard(card.id, user), 'The report was not sent');
     onDone();
     changeCard(card, { removed: true });
   };

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
@@ -33,9 +34,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
   const onSendWarningPress = () => {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
-    warnAuthor(card.id, { warning, warning_by }).catch((error: unknown) =>
-      console.warn('The warning was not sent', error),
-    );
+    inBackground(warnAuthor(card.id, { warning, warning_by }), 'The warning was not sent');
     onSent();
     changeCard(card, { warning, warning_by });
   };

@@ -1,8 +1,9 @@
+import { inBackground } from '#/shared/inBackground';
 import { request } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 
 /** Tells the back end that the user has seen a notice. One that it does not hear of comes again. */
 export function acknowledge(notice: string): void {
   const email = currentUser()?.email;
-  if (email) request(notice, email).catch((error: unknown) => console.warn('A notice was not acknowledged', error));
+  if (email) inBackground(request(notice, email), 'A notice was not acknowledged');
 }
