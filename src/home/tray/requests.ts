@@ -70,8 +70,11 @@ export function requestsIn(user: Stored, now: string): TrayRequest[] {
   return all.filter(({ key }, index) => all.findIndex((one) => one.key === key) === index);
 }
 
+/** Tells a request from an earlier one of the same colleague. */
+export const turnOf = ({ key, record }: TrayRequest): string => `${key} ${record.createdate}`;
+
 /**
- * The faces of the tray from left to right: the first two of a kind without those that were dealt with here. The one
+ * The faces of the tray from left to right: the first two of a kind without those whose turn was dealt with here. The one
  * whose panel is open stays, whatever the record says by now.
  */
 export function shownIn(
@@ -79,7 +82,7 @@ export function shownIn(
   handled: ReadonlySet<string>,
   answering?: TrayRequest,
 ): TrayRequest[] {
-  const waiting = open.filter(({ key }) => !handled.has(key));
+  const waiting = open.filter((one) => !handled.has(turnOf(one)));
   return order.flatMap((kind) => {
     const shown = waiting.filter((one) => one.kind === kind).slice(0, MOST_OF_A_KIND);
     const isGone = answering?.kind === kind && !shown.some(({ key }) => key === answering.key);

@@ -1,6 +1,6 @@
 import { covered } from './forms/tips';
 import { isDropZone, placesOf } from './places';
-import { calculateRemaining, checkNewVersion, firstNameOf, requestsIn, shownIn } from './requests';
+import { calculateRemaining, checkNewVersion, firstNameOf, requestsIn, shownIn, turnOf } from './requests';
 import { BulletText, isBlank, withBullets } from './texts';
 
 test.each([
@@ -42,7 +42,7 @@ test('two of a kind show, without what was dealt with; an open panel keeps its r
   const open = requestsIn({ usersfeedback: ['a', 'b', 'c'].map((email) => ({ email })) }, now);
   const shown = (...args: Parameters<typeof shownIn>) => shownIn(...args).map(({ key }) => key);
   expect(shown(open, new Set())).toEqual(['peer/a', 'peer/b']);
-  expect(shown(open, new Set(['peer/a']))).toEqual(['peer/b', 'peer/c']);
+  expect(shown(open, new Set([turnOf(open[0]!)]))).toEqual(['peer/b', 'peer/c']);
   expect(shown([], new Set(), open[1])).toEqual(['peer/b']);
 });
 

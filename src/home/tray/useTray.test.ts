@@ -43,12 +43,13 @@ test('two taps send one answer, which is paid once and leaves the tray', async (
   expect(tray().answering).toBeUndefined();
   expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
 
-  // The back end has not got to it yet, then has, and later the same colleague asks again.
+  // The back end has not got to it yet; then it has, and the same colleague has asked again.
   rerender({ filled: { ...record } });
   expect(tray().requests).toHaveLength(1);
-  rerender({ filled: { usersfeedback: [] } });
-  rerender({ filled: { ...record } });
-  expect(tray().requests).toHaveLength(2);
+  const [answered, ...others] = record.usersfeedback;
+  const again = { ...answered, createdate: '2026-03-04 12:00:00' };
+  rerender({ filled: { usersfeedback: [{ ...answered, delete: true }, ...others, again] } });
+  expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com', 'b@x.com']);
 });
 
 test('what the cloud refuses costs and changes nothing, and goes out under the same id', async () => {

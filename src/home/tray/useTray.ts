@@ -8,7 +8,7 @@ import { within } from '#/shared/within';
 import type { UserRow } from '#/app/models';
 import { type Answer, answersOf } from './Answer';
 import { dismiss, newAnswerId } from './records';
-import { requestsIn, shownIn, type TrayRequest } from './requests';
+import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';
 
 /** What a form hands over once it is filled. */
 export interface Submission {
@@ -57,14 +57,14 @@ export function useTray(record: Stored | undefined) {
   if (known !== open) {
     setKnown(open);
     // What the record has dropped may come again.
-    setHandled(new Set([...handled].filter((key) => open.some((one) => one.key === key))));
+    setHandled(new Set([...handled].filter((turn) => open.some((one) => turnOf(one) === turn))));
   }
 
   const close = () => setAnswering(undefined);
-  const forget = ({ key }: TrayRequest) => {
-    answers.delete(key);
-    setHandled((before) => new Set([...before, key]));
-    setAnswering((current) => (current?.key === key ? undefined : current));
+  const forget = (request: TrayRequest) => {
+    answers.delete(request.key);
+    setHandled((before) => new Set([...before, turnOf(request)]));
+    setAnswering((current) => (current?.key === request.key ? undefined : current));
   };
   return {
     answers,
