@@ -124,6 +124,13 @@ describe('queries', () => {
     expect(docs.map(({ id }) => id).join(' ')).toBe(expected);
   });
 
+  test('a page goes on behind the last one, also among documents of the same value', async () => {
+    const page = fs.query(fs.collection(db, 'q'), orderBy('odd', 'desc'), limit(2));
+    const { docs: first } = await fs.getDocsFromServer(page);
+    const { docs: second } = await fs.getDocsFromServer(fs.query(page, startAfter(first[1])));
+    expect([...first, ...second].map(({ id }) => id).join(' ')).toBe('d5 d3 d1 d4');
+  });
+
   test('either of two filters, over collections of the same name, and sums', async () => {
     const either = fs.query(fs.collection(db, 'q'), fs.or(where('n', '==', 1), where('s', '==', 'd')));
     expect((await fs.getDocsFromServer(either)).size).toBe(2);
