@@ -35,11 +35,16 @@ const notification = (push: Push) =>
     `<button data-push="${escapeHtml(JSON.stringify({ to: push.to, data: push.data }))}">Open</button>`,
   );
 
+/** More would bury the mail, with its codes for signing in. */
+const PUSHES = 20;
+
 /** Mail and push notifications as they came, the newest first. */
 export function mailPage(set: DataSet, cloud: Cloud): string {
   const arrived = [
     ...mailsOf(set).map((mail) => ({ sent: mail.sent, html: letter(mail) })),
-    ...pushesOf(cloud).map((push) => ({ sent: push.sent, html: notification(push) })),
+    ...pushesOf(cloud)
+      .slice(-PUSHES)
+      .map((push) => ({ sent: push.sent, html: notification(push) })),
   ].toSorted((a, b) => b.sent.localeCompare(a.sent));
   const list = arrived.map(({ html }) => html).join('\n') || '<p>Nothing has arrived yet.</p>';
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">
