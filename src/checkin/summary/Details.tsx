@@ -38,15 +38,18 @@ export function Details({ record, streak, gain, sparks, shown, leaving, ...readi
     <Animated.View style={[fading, { opacity: leaving ? 0 : 1 }]}>
       <Animated.View style={entered ? animate && rising : styles.waiting}>
         <Week record={record} streak={streak} />
-        {entered && sparks && <ToRead sparks={sparks} {...reading} />}
+        {sparks && <ToRead sparks={sparks} shows={entered} {...reading} />}
         <Highlights shown={shown} gain={gain} feedback_count={Number(record?.feedback_count ?? 0)} />
       </Animated.View>
     </Animated.View>
   );
 }
 
-function ToRead({ sparks, onRead, onImprove, onClaim, onWait }: Reading & { sparks: Sparks }) {
-  useEffect(() => onRead(sparks), [onRead, sparks]);
+/** It is drawn before it shows: a text with markup needs a moment to find its height. */
+function ToRead({ sparks, shows, onRead, onImprove, onClaim, onWait }: Reading & { sparks: Sparks; shows: boolean }) {
+  useEffect(() => {
+    if (shows) onRead(sparks);
+  }, [shows, onRead, sparks]);
   const { plan } = sparks;
   if (!plan) return <SparkCard sparks={sparks} onWait={onWait} />;
   return <SkillCard sparks={sparks} plan={plan} onImprove={onImprove} onClaim={onClaim} />;

@@ -16,7 +16,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { daysSince } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
-import { Background } from './Background';
+import { Background, skyAhead } from './Background';
 import { Details } from './Details';
 import { entrance, type Row } from './entrance';
 import { GoToFeed } from './GoToFeed';
@@ -56,6 +56,8 @@ function streakOf({ streak_count, createdatetime }: Stored): Streak {
 
 /** The day's summary, which follows the check-in: the week, something to read, and what the answers have brought. */
 export class SparkScreen extends Scene<object, State> {
+  static ahead = skyAhead;
+
   override state: State = { shown: [], waits: false, leaving: false };
   private improve: Improve | undefined;
 

@@ -9,12 +9,12 @@ const skies: Record<TimeOfDay, [top: string, middle: string, bottom: string]> = 
   night: ['#314493', '#322944', '#292238'],
 };
 
-/** What the sky looks like where it meets the ground. */
-const horizons: Record<TimeOfDay, string> = {
-  morning: '#FFDCCA',
-  day: '#DFF4FF',
-  sunset: '#FFB67A',
-  night: '#6344A8',
+/** What the sky's picture looks like at its edges. */
+const edges: Record<TimeOfDay, { top: string; ground: string }> = {
+  morning: { top: '#93D1FE', ground: '#FFDCCA' },
+  day: { top: '#45ACF5', ground: '#DFF4FF' },
+  sunset: { top: '#6143A8', ground: '#FFB67A' },
+  night: { top: '#130F3E', ground: '#6344A8' },
 };
 
 const minutesOf = (now: Date) => now.getHours() * 60 + now.getMinutes();
@@ -29,7 +29,9 @@ export function timeOfDay(now = new Date()): TimeOfDay {
 
 export const skyColours = (now?: Date) => skies[timeOfDay(now)];
 
-export const horizonColour = () => horizons[timeOfDay()];
+export const zenithColour = () => edges[timeOfDay()].top;
+
+export const horizonColour = () => edges[timeOfDay()].ground;
 
 /** Signs and films that differ by day and night change at 4:00 and at 17:00. */
 export const isDaytime = (now?: Date): boolean => ['morning', 'day'].includes(timeOfDay(now));

@@ -38,6 +38,7 @@ export function PageBackdrop({ item, answered }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.page]} pointerEvents="none">
       <AnimatedGradient colors={coloursOf(item)} />
+      {kind === peers && <View style={[StyleSheet.absoluteFill, styles.wash]} />}
       {item.quest_id && !forms.has(kind) && (
         <CategoryBubbles key={item.key} category={item.category} burst={answered} />
       )}
@@ -54,6 +55,8 @@ export function PageBackdrop({ item, answered }: Props) {
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#000000' },
+  /** The words of this page begin where its colours are still light. */
+  wash: { backgroundColor: '#0000001A' },
   dots: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 42 },
   aboveBand: { bottom: 12 },
 });

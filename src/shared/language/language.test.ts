@@ -66,6 +66,7 @@ test.each([
   ['Kim', 'van der Berg', 'Kim vdB'],
   ['Kim', 'Lee  Park', 'Kim LP'],
   ['Kim', ' Lee', 'Kim L'],
+  ['Kim', '🌵 Lee', 'Kim 🌵L'],
   ['Kim', '', 'Kim'],
   ['Kim', undefined, 'Kim'],
   ['Mary Ann', 'Lee', 'Mary Ann L'],
