@@ -18,9 +18,9 @@ test('the check-in ends in a summary that is worth a look, and leads home', asyn
   await expect(read).toBeHidden();
   await press(page, 'Next');
   await expect(read).toBeVisible();
-  expect(await documentsOf('spark_users_favorite', { class_id: 'quiet-half-hour' })).toEqual([
-    expect.objectContaining({ email: 'employee@demo.test', count: 1 }),
-  ]);
+  await expect
+    .poll(() => documentsOf('spark_users_favorite', { class_id: 'quiet-half-hour' }))
+    .toEqual([expect.objectContaining({ email: 'employee@demo.test', count: 1 })]);
 
   await press(page, 'GO TO ACTIVITY FEED');
   await showsScene(page, 'quizend');
