@@ -53,8 +53,11 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: 120,
+    height: 160,
     alignItems: 'center',
+    justifyContent: 'flex-end',
+    // A browser could scroll the scene down to the hidden zone.
+    overflow: 'hidden',
     pointerEvents: 'none',
   },
   square: { width: 120, height: 120 },
