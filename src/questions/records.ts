@@ -1,5 +1,5 @@
 import type { UserRow } from '#/app/models';
-import { readValue, setValue, type Stored } from '#/shared/records/database';
+import { readValue, type Stored, setValue } from '#/shared/records/database';
 import {
   type Document,
   findDocuments,

@@ -1,5 +1,5 @@
-import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import type { Reward } from '#/shared/common/rewards/rules';
+import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { openFileAddress } from '#/shared/records/files';
 import { numberOr } from '#/shared/records/numberOr';

@@ -2,22 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { store } from '#/app/store';
-import { initMyUser } from '#/shared/actions';
-import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
-import { beginSession } from '#/shared/user/session';
 import { initQuestions } from '#/questions/list';
+import { initMyUser } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 import { analytics } from '#/shared/device/analytics';
 import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
+import { inBackground } from '#/shared/inBackground';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
-import { openByAddress } from './door';
-import { StatusStrip } from '#/shared/common/StatusStrip';
-import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
+import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
+import { beginSession } from '#/shared/user/session';
+import { openByAddress } from './door';
 
 const RETRY = 3000;
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useTopSpace } from '#/shared/scene/windowHeight';
 import { Picture } from '#/shared/common/Picture';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 
 /** Two friends rejoice behind the button, where a tall phone has room for them. The sinking wheel reveals them. */
 export const Friends = () =>

@@ -5,8 +5,8 @@ import { Pieces } from '#/shared/cards/Pieces';
 import { translatedSentence } from '#/shared/cards/sentence';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
-import { isForeign } from '#/shared/writing/translate';
 import { TranslationButton } from '#/shared/writing/TranslationButton';
+import { isForeign } from '#/shared/writing/translate';
 import { readLanguage, readTranslation } from './translation';
 
 /** Offers what a colleague wrote in the reader's language, where that is another one. */

@@ -1,5 +1,5 @@
-import type { Stored } from '#/shared/records/database';
 import { cardPath } from '#/shared/cards/records';
+import type { Stored } from '#/shared/records/database';
 import { readDocument, updateDocument } from '#/shared/records/documents';
 import { prepared } from '../feed/prepare';
 

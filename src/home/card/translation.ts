@@ -1,7 +1,7 @@
 import { inBackground } from '#/shared/inBackground';
 import { kept } from '#/shared/reading';
-import { detectLanguage, Translate } from '#/shared/writing/translate';
 import type { Stored } from '#/shared/records/database';
+import { detectLanguage, Translate } from '#/shared/writing/translate';
 import { updateCard } from './records';
 
 /** What one reader has found out serves all others. */

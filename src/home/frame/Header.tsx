@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { QuizHeader } from '#/shared/header/QuizHeader';
 import { Picture } from '#/shared/common/Picture';
+import { QuizHeader } from '#/shared/header/QuizHeader';
 import { offsets } from './layout';
 
 /** Height of the clouds for each point that they reach down to. */

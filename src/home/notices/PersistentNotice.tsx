@@ -9,8 +9,8 @@ import { useSay } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { offsets } from '../frame/layout';
 import { acknowledge } from '#/shared/user/acknowledge';
+import { offsets } from '../frame/layout';
 
 const achievements = ['Knowledge', 'Initiative', 'Contributor', 'Leadership', 'Health'];
 

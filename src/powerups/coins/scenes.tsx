@@ -1,6 +1,6 @@
 import type { SceneProps } from '#/app/router';
-import { countUse } from '#/shared/user/countUse';
 import { Scene } from '#/shared/scene/Scene';
+import { countUse } from '#/shared/user/countUse';
 import { CoinForm, type Sent } from './CoinForm';
 import { fiveCoins, type Kind, threeCoins } from './kinds';
 

@@ -1,6 +1,6 @@
 import type { SceneProps } from '#/app/router';
-import { countUse } from '#/shared/user/countUse';
 import { Scene } from '#/shared/scene/Scene';
+import { countUse } from '#/shared/user/countUse';
 import { GemForm } from './GemForm';
 
 /** A manager's power-up: gems for several people at once. */

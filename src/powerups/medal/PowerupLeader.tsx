@@ -1,6 +1,6 @@
 import type { SceneProps } from '#/app/router';
-import { countUse } from '#/shared/user/countUse';
 import { Scene } from '#/shared/scene/Scene';
+import { countUse } from '#/shared/user/countUse';
 import { MedalForm } from './MedalForm';
 
 /** The leaders' power-up: medals for a colleague. */

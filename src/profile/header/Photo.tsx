@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ringColour } from '#/shared/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { Touch } from '#/shared/common/Touch';
+import { ringColour } from '#/shared/header/colours';
 import { useSay } from '#/shared/language';
 import { useUser } from '#/shared/user';
 import type { Size } from './Balances';

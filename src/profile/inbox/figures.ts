@@ -1,9 +1,9 @@
 import { models } from '#/app/models';
 import { readTextQuestions } from '#/questions/records';
-import { addDays, deviceDay, deviceTime } from '#/shared/time';
+import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { signal } from '#/shared/style/palette';
-import type { Stored } from '#/shared/records/database';
+import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { findRatings } from './records';
 
 const DAYS = 30;

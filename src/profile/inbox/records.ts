@@ -1,5 +1,5 @@
-import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import type { Stored } from '#/shared/records/database';
+import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import { requestUpdate } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { replyFiguresPath } from '../team/records';

@@ -5,8 +5,8 @@ import { isOnlyEmoji } from '#/shared/language/emoji';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { isForeign, Translate } from '#/shared/writing/translate';
 import { TranslationButton } from '#/shared/writing/TranslationButton';
+import { isForeign, Translate } from '#/shared/writing/translate';
 import { Words } from './openings/Words';
 import type { Entry } from './thread';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '#/app/store/language';
-import { useIsLow } from '#/shared/scene/windowHeight';
 import { Text } from '#/shared/common/Text';
 import { valueNames } from '#/shared/language/nameIn';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { type AwardCard, hasSender, senderName } from './card';
 

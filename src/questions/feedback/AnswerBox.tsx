@@ -4,8 +4,9 @@ import type { QuestionItem } from '#/app/store';
 import type { Coach } from '#/questions/coach/records';
 import { draftOf } from '#/questions/page/draftOf';
 import { Picture } from '#/shared/common/Picture';
-import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
+import type { Writing } from '#/shared/writing/Writing';
 import type { DialogName } from './dialogs/Dialogs';
 import { Recipients } from './recipients/Recipients';
 import { isFollowUp } from './sending/answer';
@@ -14,7 +15,6 @@ import { ToneView } from './tone/ToneView';
 import type { Known } from './useKnown';
 import type { Sent } from './useSending';
 import { FeedbackField } from './writing/FeedbackField';
-import type { Writing } from '#/shared/writing/Writing';
 
 interface Props {
   item: QuestionItem;

@@ -1,8 +1,8 @@
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestionsChanged } from '#/shared/actions';
 import { insertedAfter } from '#/questions/list/move';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
+import { setQuestionsChanged } from '#/shared/actions';
 import { inBackground } from '#/shared/inBackground';
 import { questionPages } from '#/shared/questionPages';
 import { currentUser } from '#/shared/user';

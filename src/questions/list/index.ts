@@ -5,12 +5,12 @@ import { choicesOf } from '#/questions/choice/choices';
 import { isClosedHere } from '#/questions/page/closeQuestion';
 import { readOpenQuestions } from '#/questions/records';
 import { hasPage } from '#/questions/scene/pages';
+import { setQuestionsChanged } from '#/shared/actions';
 import { isChoicePage } from '#/shared/questionPages';
 import type { Document } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
 import { dayList, firstDaysList, isInFirstDays } from './build';
 import { untilMovedOn } from './hold';
-import { setQuestionsChanged } from '#/shared/actions';
 import { isFirstToday } from './splash';
 import { noteWelcomed, readWelcomed } from './welcomed';
 

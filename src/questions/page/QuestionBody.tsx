@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { QuestionItem } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
-import { QuizHeader } from '#/shared/header/QuizHeader';
 import { Character } from '#/questions/widgets/Character';
 import { Text } from '#/shared/common/Text';
+import { QuizHeader } from '#/shared/header/QuizHeader';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { QuestionFrequency } from './QuestionFrequency';
 import { questionText } from './texts';
-import { useIsLow } from '#/shared/scene/windowHeight';
 
 interface Props {
   item: QuestionItem;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { QuizHeader } from '#/shared/header/QuizHeader';
 import { SkipButton } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
+import { QuizHeader } from '#/shared/header/QuizHeader';
 
 /** The column of a page that is filled in. It scrolls clear of the keyboard and of what stands at its foot. */
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
-import { Flaw } from '#/shared/writing/Flaw';
 import { questionText } from '#/questions/page/texts';
 import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
@@ -16,13 +15,14 @@ import { palette } from '#/shared/style/palette';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
+import { Flaw } from '#/shared/writing/Flaw';
 import { Choice, Form } from './Form';
 import { PeerDialog, type PeerQuestion } from './PeerDialog';
 import { PeerFilm } from './PeerFilm';
 import { remindersFrom } from './postponement';
-import { addSkill } from './records';
 import { RemindDialog } from './RemindDialog';
 import { Reviewers } from './Reviewers';
+import { addSkill } from './records';
 import { useEnding } from './useEnding';
 
 const nobodyChosen = [

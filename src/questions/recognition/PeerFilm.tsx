@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsLow } from '#/shared/scene/windowHeight';
 import { Film } from '#/shared/common/Film';
+import { useIsLow } from '#/shared/scene/windowHeight';
 
 /** Colleagues who talk to each other. */
 export function PeerFilm() {

@@ -2,16 +2,16 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRecognition } from '#/shared/actions';
 import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
 import { untilMovedOn } from '#/questions/list/hold';
-import { useTopSpace } from '#/shared/scene/windowHeight';
 import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
+import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRecognition } from '#/shared/actions';
 import { useIsSeen, useTimers } from '#/shared/scene/hooks';
+import { useTopSpace } from '#/shared/scene/windowHeight';
+import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { acknowledge } from '#/shared/user/acknowledge';
-import { palette } from '#/shared/style/palette';
 
 /** What can be earned along the way, in the order of its turn. */
 const achievements = [

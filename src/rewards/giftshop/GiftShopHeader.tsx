@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { BalancePill } from '#/shared/header/BalancePill';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
+import { BalancePill } from '#/shared/header/BalancePill';
 import { useUser } from '#/shared/user';
 
 /** The way back to the village, and what the user can spend. */

@@ -1,5 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
-import { changeValue, newKey, pushValue, setValue, type Stored } from '#/shared/records/database';
+import { changeValue, newKey, pushValue, type Stored, setValue } from '#/shared/records/database';
 import { inTransaction, newDocumentId, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import { inTime, within } from '#/shared/within';

@@ -1,5 +1,5 @@
 import { findDocuments } from '#/shared/records/documents';
-import { receiverName, type Redemption } from './redemption';
+import { type Redemption, receiverName } from './redemption';
 
 /** What somebody has redeemed and not been paid back, the latest first. */
 export async function readRedemptions(email: string): Promise<Redemption[]> {

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { palette } from '#/shared/style/palette';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
 
 const twoLines = [88, 118];
 

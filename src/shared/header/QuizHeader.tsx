@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTopSpace } from '#/shared/scene/windowHeight';
-import { Touch } from '#/shared/common/Touch';
 import { picturesAhead } from '#/shared/common/picturesAhead';
+import { Touch } from '#/shared/common/Touch';
 import { levelBadge } from '#/shared/levelBadge';
+import { useTopSpace } from '#/shared/scene/windowHeight';
 import { currentUser, useUser } from '#/shared/user';
 import { BalancePill, balanceSigns } from './BalancePill';
 import { getPeriod } from './colours';
 import { LevelBadge } from './LevelBadge';
 import { MoreButton, moreSigns } from './MoreButton';
-import { openMyProfile, openProfileView } from './openers';
 import { Owner } from './Owner';
+import { openMyProfile, openProfileView } from './openers';
 import { useLevel } from './useLevel';
 
 interface Props {

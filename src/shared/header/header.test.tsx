@@ -1,14 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { initMyUser, setCoin } from '#/shared/actions';
 import type { UserRow } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
+import { initMyUser, setCoin } from '#/shared/actions';
+import { levelBadge } from '#/shared/levelBadge';
 import { currentUser } from '#/shared/user';
 import { learnLevel } from '#/shared/user/level';
 import { balanceSize } from './BalancePill';
 import { getPeriod } from './colours';
-import { levelBadge } from '#/shared/levelBadge';
 import { QuizHeader } from './QuizHeader';
 
 jest.mock('#/app/router', () => ({ open: jest.fn() }));

@@ -1,9 +1,9 @@
-import { setGuideProfile } from '#/shared/actions';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
-import { countUse } from '#/shared/user/countUse';
+import { setGuideProfile } from '#/shared/actions';
 import { currentUser } from '#/shared/user';
+import { countUse } from '#/shared/user/countUse';
 
 const TAPPED_MORE = 1;
 const TAPPED_PICTURE = 2;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { setUserStarEngagement } from '#/shared/actions';
 import { store } from '#/app/store';
+import { setUserStarEngagement } from '#/shared/actions';
 import { currentUser } from '#/shared/user';
 import { useCloudLevel } from '#/shared/user/level';
 

@@ -1,7 +1,7 @@
-import { initMyUser } from '#/shared/actions';
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, types } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
 import { signInToCloud } from '#/shared/records/session';

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { PersonPicture } from '#/shared/people/PersonPicture';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { nameIn } from '#/shared/language/nameIn';
+import { PersonPicture } from '#/shared/people/PersonPicture';
 import { palette } from '#/shared/style/palette';
-import type { ValueFigures } from './summary';
 import { SummaryCard } from './SummaryCard';
+import type { ValueFigures } from './summary';
 
 interface Props {
   value: ValueFigures;

@@ -7,8 +7,8 @@ import { inBackground } from '#/shared/inBackground';
 import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { currentUser } from '#/shared/user';
-import type { Nudge } from './nudge';
 import { NudgeCard } from './NudgeCard';
+import type { Nudge } from './nudge';
 import { readNudges, removeNudge } from './records';
 
 const SLIDE = 400;

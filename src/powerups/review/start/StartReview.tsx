@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Avatar } from '#/shared/common/Avatar';
+import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { openPage } from '#/shared/device/links';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Flaw } from '#/shared/writing/Flaw';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { Flaw } from '#/shared/writing/Flaw';
 import { gemsFor, type Levels, reasonFor, sendLabels } from '../gemRule';
 import { RatingGrid } from './RatingGrid';
 import { StepButton } from './StepButton';

@@ -1,6 +1,6 @@
+import { addDays, dayjs, deviceDay } from '#/shared/time';
 import { OpenAIAssist } from '#/shared/writing/aids';
 import { languageName } from '#/shared/writing/languageName';
-import { addDays, dayjs, deviceDay } from '#/shared/time';
 import { kindOf } from '../kinds';
 import { readEarlier } from '../records';
 import { isManagerOf } from '../role';

@@ -12,8 +12,8 @@ import { followCheckIn, readPerson, type Starter } from '../records';
 import type { Profile } from '../useProfile';
 import { CustomPrompt } from './CustomPrompt';
 import { checkInIsKnown, checkInRequest, startCheckIn, usePendingCheckIn } from './pending';
-import { checkInState } from './state';
 import { Starters } from './Starters';
+import { checkInState } from './state';
 
 const glow = () => import('#/animations/peer-checkin-glow.json');
 const comet = () => import('#/animations/peer-checkin-comet.json');

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ringColour } from '#/shared/header/colours';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
+import { ringColour } from '#/shared/header/colours';
 import { pictureOf } from '#/shared/people/person';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';

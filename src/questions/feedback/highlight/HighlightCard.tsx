@@ -1,20 +1,20 @@
 import { Suspense, use } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
-import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Film } from '#/shared/common/Film';
+import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
+import { palette } from '#/shared/style/palette';
 import { toneName } from '#/shared/writing/tone';
+import type { Written } from '#/shared/writing/Writing';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
 import { skillInk } from '../skill/skillInk';
-import type { Written } from '#/shared/writing/Writing';
 import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';
-import { palette } from '#/shared/style/palette';
 import { Label, SummaryCard } from './SummaryCard';
 
 function Tone({ tone: { emojiTone, messageTone } }: { tone: Written['toneAnalyse'][number] }) {

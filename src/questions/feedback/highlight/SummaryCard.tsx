@@ -5,8 +5,8 @@ import { Over } from '#/shared/common/Dialog';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
-import { type Progress, SkillBar } from '../skill/SkillBar';
 import { palette } from '#/shared/style/palette';
+import { type Progress, SkillBar } from '../skill/SkillBar';
 import { skillInk } from '../skill/skillInk';
 
 export const Label = ({ children }: { children: string }) => (

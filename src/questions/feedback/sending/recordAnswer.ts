@@ -2,9 +2,9 @@ import { models, type UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
 import { inBackground } from '#/shared/inBackground';
 import { deviceDay, deviceTime } from '#/shared/time';
-import { requestPowerPoints } from '../records';
 import { saveTone } from '#/shared/writing/saveTone';
 import type { Written } from '#/shared/writing/Writing';
+import { requestPowerPoints } from '../records';
 
 /** The summary compares today's answer with the ones before; it looks at the latest of each skill. */
 function keepRating(skill: string, rating: number, previous_rating: number): void {

@@ -4,9 +4,9 @@ import { closeQuestion } from '#/questions/page/closeQuestion';
 import { vibration } from '#/shared/device/vibration';
 import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
+import type { Writing, Written } from '#/shared/writing/Writing';
 import { raiseSkillTotal } from '../records';
 import { POSSIBLE_POINTS } from '../skill/skillPoints';
-import type { Writing, Written } from '#/shared/writing/Writing';
 import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
 import { recordAnswer } from './recordAnswer';
 

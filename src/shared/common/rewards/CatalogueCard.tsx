@@ -4,7 +4,7 @@ import { Picture } from '../Picture';
 import { Text, TextLanguage } from '../Text';
 import { Touch } from '../Touch';
 import { cardStyles, GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
-import { actionOf, canPay, canTakePart, type Customer, offerProgress, type Reward } from './rules';
+import { actionOf, type Customer, canPay, canTakePart, offerProgress, type Reward } from './rules';
 
 interface Props {
   item: Reward;

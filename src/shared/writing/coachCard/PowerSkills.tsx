@@ -4,10 +4,10 @@ import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import { palette } from '#/shared/style/palette';
 import type { Meters, SkillRating } from '../meters';
 import { Title } from './cardParts';
 import { skillDescription } from './description';
-import { palette } from '#/shared/style/palette';
 import { skillStar } from './stars';
 
 const places = [0, 1, 2, 3, 4];
