@@ -24,6 +24,21 @@ test('a work address and the mailed code lead to the first question, and the nex
   await showsScene(page, 'questions');
 });
 
+test('the next scene brings its pictures with it', async ({ page }) => {
+  await open(page);
+  const address = page.getByLabel('name@company.com');
+  await address.fill('employee@demo.test');
+  const late = page.evaluate(
+    () =>
+      new Promise<string[]>((resolve) => {
+        const look = () => resolve([...document.images].filter(({ complete }) => !complete).map(({ src }) => src));
+        new MutationObserver(look).observe(document.documentElement, { attributeFilter: ['data-scene'] });
+      }),
+  );
+  await page.getByRole('button', { name: 'Login' }).click();
+  expect(await late).toEqual([]);
+});
+
 test('three wrong codes lead back to an empty form', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
   const right = await mailedCode('employee@demo.test');
