@@ -41,8 +41,6 @@ interface State {
   record?: Stored;
   /** Who has checked in since the last look. */
   checkedIn?: readonly CheckedIn[];
-  /** A request panel is open: notices leave it its room. */
-  answering: boolean;
   /** The user is on the way into the village. */
   leaving: boolean;
   /** Coins are leaving the balance for a power-up. */
@@ -54,7 +52,7 @@ interface State {
  * folder, and what two areas share comes through here.
  */
 export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
-  override state: State = { shown: false, visit: 0, answering: false, leaving: false };
+  override state: State = { shown: false, visit: 0, leaving: false };
 
   protected override opened(): void {
     const user = currentUser();
@@ -112,10 +110,9 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   private readonly checkedIn = (checkedIn: readonly CheckedIn[]) => this.setState({ checkedIn });
   private readonly enterVillage = () => this.setState({ leaving: true });
   private readonly spend = (spent?: 3 | 5) => this.setState({ spent });
-  private readonly answers = (answering: boolean) => this.setState({ answering });
 
   override render() {
-    const { shown, visit, card, record, checkedIn, answering, leaving, spent } = this.state;
+    const { shown, visit, card, record, checkedIn, leaving, spent } = this.state;
     return (
       <View style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
@@ -140,10 +137,8 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
               card={card}
               record={record}
               checkedIn={checkedIn}
-              answering={answering}
               leaving={leaving}
               onEnter={this.enterVillage}
-              onAnswering={this.answers}
               onCloseCard={this.closeCard}
               onRecord={this.arrived}
               onCheckedIn={this.checkedIn}
