@@ -49,11 +49,12 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
     const { weight: weights = [], quest_id: followUps = [] } = asked?.m_choice ?? {};
     const given = { questId: item.quest_id, weights, index };
     setChosen({ index, pleases: animate && kind.pleases(given) });
-    award(item, points[index]);
     if (kind.weekly && item.quest_id === checkInId) deviceKeys.save('checkin', 'Y').catch(() => undefined);
     const due = followUps[index] || undefined;
     const followUp = kind.weekly ? oncePerWeek(due, userDay(currentUser()?.timezone)) : due;
     moveOn(answerQuestion(item, index, followUp), animate ? kind.pause(given) : 1000, 'QuestionMultiChoices');
+    // After the pause has begun: it counts from the tap.
+    award(item, points[index]);
   }
 
   function stateOf(index: number) {

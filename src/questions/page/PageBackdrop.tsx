@@ -31,7 +31,8 @@ const coloursOf = ({ pages, light_color, dark_color }: QuestionItem): Colours =>
 
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
 export function PageBackdrop({ item, answered }: Props) {
-  const keys = useAppSelector((state) => state.main.questions).map(({ key }) => key);
+  const page = useAppSelector(({ main }) => main.questions.findIndex(({ key }) => key === item.key));
+  const totalPage = useAppSelector(({ main }) => main.questions.length);
   const isLow = useIsLow();
   // Of a question: the `page` of a welcome page is its place in the list.
   const kind = Number(item.pages);
@@ -46,7 +47,7 @@ export function PageBackdrop({ item, answered }: Props) {
       {/* On a low phone an answer in words reaches down to the dots' place. */}
       {!(isLow && kind === text) && (
         <View style={[styles.dots, kind === note && styles.aboveBand]}>
-          <CustomViewPager key={item.key} page={keys.indexOf(item.key)} totalPage={keys.length} />
+          <CustomViewPager key={item.key} page={page} totalPage={totalPage} />
         </View>
       )}
     </View>

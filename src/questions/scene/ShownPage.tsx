@@ -1,4 +1,4 @@
-import { Activity, createElement, Suspense, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { Activity, createElement, Suspense, useDeferredValue, useEffect, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { holdList } from '#/questions/list/hold';
 import { followerOf } from '#/questions/list/move';
@@ -16,23 +16,25 @@ interface PageProps {
   onAnswer(key: string): void;
 }
 
-/** One page with its lock. It keeps the question that it was drawn with, whatever happens to the list. */
-function Page({ item: given, onAnswer }: PageProps) {
-  const [item] = useState(given);
-  const taken = useRef(false);
-  const takeAnswer = () => {
-    if (taken.current || !isOnline()) return false;
-    taken.current = true;
-    onAnswer(item.key);
-    return true;
-  };
-  const page = pageOf(item);
-  return page ? createElement(page, { item, takeAnswer }) : null;
+/** One page with its lock. It is drawn for the question that it began with, and not again when the list changes. */
+function Page({ item, onAnswer }: PageProps) {
+  const [page] = useState(() => {
+    let taken = false;
+    const takeAnswer = () => {
+      if (taken || !isOnline()) return false;
+      taken = true;
+      onAnswer(item.key);
+      return true;
+    };
+    const shown = pageOf(item);
+    return shown ? createElement(shown, { item, takeAnswer }) : null;
+  });
+  return page;
 }
 
 async function filmsOf({ key, category }: QuestionItem) {
   const friend = friendOf(category);
-  if (friend) return [friend.idle, friend.bubble];
+  if (friend) return [friend.idle, friend.joy, friend.bubble];
   const { guides } = await import('#/questions/welcome/guides');
   return guides[key] ? [guides[key].film] : [];
 }
