@@ -29,8 +29,14 @@ test('a manager decides a colleague’s reward as soon as the request is seen', 
   await expect.poll(statuses).toEqual(['Y']);
 });
 
-test('advice is read card by card, and does not come back', async ({ page }) => {
+test('advice comes with its picture, is read card by card, and does not come back', async ({ page }) => {
+  await page.route(/nudges.*png/, async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
   await signedIn(page, { as: 'thai@demo.test', scene: 'quizend' });
+  const picture = page.locator('img[src*="nudges"]');
+  expect(await picture.evaluate((shown: HTMLImageElement) => shown.complete)).toBe(true);
   for (const title of ['คำขอบคุณไปได้ไกล', 'เก็บช่วงเวลาดีๆ ไว้']) {
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: 'เข้าใจแล้ว' }).click();

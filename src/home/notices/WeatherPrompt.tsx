@@ -2,11 +2,21 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Over } from '#/shared/common/Dialog';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
+import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { getLocation } from '#/shared/weather/here';
+import { getLocation, isFirstQuestion } from '#/shared/weather/here';
+
+const picture = require('#/images/home/weather_link.png');
+
+/** Whether this phone still has to ask. By then the picture is here. */
+export async function hasToAsk(): Promise<boolean> {
+  const asks = await isFirstQuestion();
+  if (asks) await picturesAhead(picture);
+  return asks;
+}
 
 /** Asks once whether the phone may tell where it is, for the weather over the village. */
 export function WeatherPrompt({ onClose }: { onClose: () => void }) {
@@ -19,7 +29,7 @@ export function WeatherPrompt({ onClose }: { onClose: () => void }) {
   return (
     <Over visible={useIsOnTop()} dim={0.3} onClose={onClose} label="Dedazurazev">
       <View style={[styles.card, { width }]}>
-        <Picture source={require('#/images/home/weather_link.png')} width={width} height={width / 2} fit="cover" />
+        <Picture source={picture} width={width} height={width / 2} fit="cover" steady />
         <View style={styles.body}>
           <Text font="bold" size={18} color={palette.ink} role="heading">
             Dedazurazev

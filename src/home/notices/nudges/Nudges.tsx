@@ -7,11 +7,17 @@ import { inBackground } from '#/shared/inBackground';
 import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { currentUser } from '#/shared/user';
-import { NudgeCard } from './NudgeCard';
+import { NudgeCard, nudgeAhead } from './NudgeCard';
 import type { Nudge } from './nudge';
 import { readNudges, removeNudge } from './records';
 
 const SLIDE = 400;
+
+async function readWithPictures(email: string): Promise<readonly Nudge[]> {
+  const nudges = await readNudges(email);
+  await Promise.all(nudges.map(nudgeAhead));
+  return nudges;
+}
 
 /** The scene's start is the one time when nudges come; those that were hidden come again with the next. */
 function useNudges() {
@@ -20,7 +26,7 @@ function useNudges() {
     const email = currentUser()?.email;
     if (!email) return undefined;
     let wanted = true;
-    readNudges(email).then(
+    readWithPictures(email).then(
       (found) => {
         if (!wanted || found.length === 0) return;
         Keyboard.dismiss();
