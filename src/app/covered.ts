@@ -2,9 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-/** A browser takes the place of a covered scene away, and with it how far its lists were scrolled: all keep theirs. */
-export const coveredScenes = { presentation: 'transparentModal' } as const;
-
 /** The scene above has been painted by then. */
 const PAINTED = 100;
 
