@@ -3,7 +3,7 @@ import { watchConnection } from '#/shared/device/connection';
 import { loadTables } from '#/shared/language/tables';
 import { fetchedLater, type Later } from '#/shared/scene/fetchedLater';
 import { fetchScenesWith, type SceneKey } from './router';
-import { likelyNext, type SceneComponent, sceneLoaders } from './scenes';
+import { askAhead, likelyNext, type SceneComponent, sceneLoaders } from './scenes';
 
 interface SceneCode {
   component: Later<object>;
@@ -50,6 +50,7 @@ function fetchWhole(key: SceneKey): Promise<unknown> | undefined {
 
 /** The current scene stays until the next one can show whole: no empty frame lies between them. */
 fetchScenesWith((key) => {
+  askAhead[key]?.().catch(() => undefined);
   const missing = fetchWhole(key);
   return missing && patiently(missing);
 });

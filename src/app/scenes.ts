@@ -8,6 +8,11 @@ export type SceneComponent = ComponentType<any> & {
   ahead?(): Promise<unknown> | undefined;
 };
 
+/** What a scene asks the cloud for when it is to open, before its own code is here. */
+export const askAhead: Partial<Record<SceneKey, () => Promise<void>>> = {
+  quizend: () => import('#/home/feed/ahead').then((m) => m.askForCards()),
+};
+
 /** What the user is likely to open from a scene: it is fetched while the scene is looked at. */
 export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   login: ['scanqrcode'],

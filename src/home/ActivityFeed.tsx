@@ -7,7 +7,7 @@ import { setEffort, setToneAnalyse, stDate } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { analytics } from '#/shared/device/analytics';
 import { appLinks } from '#/shared/device/appLinks';
-import { watchConnection } from '#/shared/device/connection';
+import { isOnline, watchConnection } from '#/shared/device/connection';
 import { onBackground, onForeground } from '#/shared/device/foreground';
 import { deviceKeys } from '#/shared/device/keys';
 import { reports } from '#/shared/device/reports';
@@ -52,7 +52,7 @@ interface State {
  * folder, and what two areas share comes through here.
  */
 export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
-  override state: State = { shown: false, visit: 0, leaving: false };
+  override state: State = { shown: false, visit: isOnline() ? 1 : 0, leaving: false };
 
   protected override opened(): void {
     const user = currentUser();
@@ -75,7 +75,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
 
   private readonly feedShown = () => this.state.shown || this.setState({ shown: true });
 
-  private online = false;
+  private online = isOnline();
 
   /** The phone repeats what it knows; only a line that comes up is news. */
   private connected(online: boolean): void {

@@ -14,10 +14,10 @@ import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
 import { isDaytime } from '../frame/timeOfDay';
 import { Base } from '../powerups/Base';
+import { readCards } from './ahead';
 import { FeedCard } from './FeedCard';
 import { LoadingDots } from './LoadingDots';
 import { NoCards } from './NoCards';
-import { readFeed } from './records';
 import { BlankCard } from './summary/BlankCard';
 import { SUMMARY_HEIGHT } from './summary/sizes';
 import { useSummary } from './summary/useSummary';
@@ -125,7 +125,7 @@ function useValueFilter() {
 function useCards(visit: number, chosen: readonly string[]) {
   const user = useUser();
   const company = user?.company;
-  const pages = usePages(readFeed, visit > 0 ? company : undefined, chosen);
+  const pages = usePages(readCards, visit > 0 ? company : undefined, chosen);
   const reload = useRef(pages.refresh);
   reload.current = pages.refresh;
   useEffect(() => {
