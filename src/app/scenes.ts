@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { SceneKey } from '#/app/router';
 import { developerScenes } from './developerScenes';
+import { sharedCode } from './sharedCode';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each scene declares its own props; callers are checked by SceneProps
 export type SceneComponent = ComponentType<any> & {
@@ -10,7 +11,10 @@ export type SceneComponent = ComponentType<any> & {
 
 /** What a scene asks the cloud for when it is to open, before its own code is here. */
 export const askAhead: Partial<Record<SceneKey, () => Promise<void>>> = {
-  quizend: () => import('#/home/feed/ahead').then((m) => m.askForCards()),
+  quizend: async () => {
+    await sharedCode();
+    (await import('#/home/feed/ahead')).askForCards();
+  },
 };
 
 /** What the user is likely to open from a scene: it is fetched while the scene is looked at. */

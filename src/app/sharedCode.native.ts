@@ -1,3 +1,2 @@
-// On phones all code is in one file.
-// oxlint-disable-next-line unicorn/require-module-specifiers -- nothing is what there is to do
-export {};
+/** On phones all code is in one file. */
+export const sharedCode = (): Promise<void> => Promise.resolve();

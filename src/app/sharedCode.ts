@@ -13,3 +13,6 @@ if (load && shared) {
     await Promise.all([load(shared), load(path)]);
   };
 }
+
+/** Fetches it by itself: code that lies wholly in it names no file to wait for. */
+export const sharedCode = async (): Promise<void> => void (shared && (await load?.(shared)));
