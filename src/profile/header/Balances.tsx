@@ -16,7 +16,7 @@ export type Size = keyof typeof looks;
 export function Balances({ size }: { size: Size }) {
   const { coin = 0, gem = 0 } = useUser() ?? {};
   const look = looks[size];
-  const text = look.texts[String(coin).length - 1] ?? look.texts[7];
+  const sizeOf = (balance: number) => look.texts[String(balance).length - 1] ?? look.texts[7];
   return (
     <View
       aria-label={`${coin} coins, ${gem} gems`}
@@ -24,13 +24,13 @@ export function Balances({ size }: { size: Size }) {
     >
       <View style={[styles.half, styles.coins]}>
         <Picture source={require('#/images/coin_header.png')} width={look.coin} height={look.coin} />
-        <Text font="bold" size={text} color={palette.ink} fixed>
+        <Text font="bold" size={sizeOf(coin)} color={palette.ink} fixed>
           {coin}
         </Text>
       </View>
       <View style={styles.half}>
         <Picture source={require('#/images/gemHeader.png')} width={look.gem[0]} height={look.gem[1]} />
-        <Text font="bold" size={look.texts[0]} color={palette.ink} fixed>
+        <Text font="bold" size={sizeOf(gem)} color={palette.ink} fixed>
           {gem}
         </Text>
       </View>
