@@ -15,4 +15,6 @@ if (load && shared) {
 }
 
 /** Fetches it by itself: code that lies wholly in it names no file to wait for. */
-export const sharedCode = async (): Promise<void> => void (shared && (await load?.(shared)));
+export async function sharedCode(): Promise<void> {
+  if (shared) await load?.(shared);
+}
