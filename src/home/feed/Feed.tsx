@@ -59,6 +59,41 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const hasValues = company.hashtag_status && company.hashtag.length > 0;
   const waits = pages.loading && pages.rows.length === 0;
   const { clouds, feed } = offsets(useWindowDimensions());
+  const room = feed - clouds;
+  const top = (
+    // Films that have been scrolled away rest.
+    <SceneIsCurrent.Provider value={isOnTop && !gone}>
+      <View style={styles.powerUps}>
+        <Suspense fallback={<Base />}>
+          {shown ? (
+            <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
+          ) : (
+            <Base />
+          )}
+        </Suspense>
+      </View>
+      {hasValues && summary !== null && (
+        <View style={styles.summary}>
+          <Suspense fallback={<BlankCard />}>
+            {shown && summary ? (
+              <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
+            ) : (
+              <BlankCard />
+            )}
+          </Suspense>
+        </View>
+      )}
+    </SceneIsCurrent.Provider>
+  );
+  if (waits && !shown) {
+    // The list comes with its first cards: drawn empty, it would be measured twice.
+    return (
+      <View style={[styles.feed, { top: clouds, paddingTop: room }]}>
+        {top}
+        <LoadingDots />
+      </View>
+    );
+  }
   return (
     <View style={[styles.feed, { top: clouds }]}>
       <List
@@ -67,37 +102,13 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
         renderRow={(card) => <FeedCard card={card} onOpen={openCard} />}
         pull
         color={isDaytime() ? palette.ink : palette.white}
-        inset={{ ...styles.cards, paddingTop: feed - clouds }}
+        inset={{ ...styles.cards, paddingTop: room }}
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);
           else if (offset <= 0) setAway(false);
           setGone(offset > POWER_UPS_HEIGHT + SUMMARY_HEIGHT);
         }}
-        header={
-          // Films that have been scrolled away rest.
-          <SceneIsCurrent.Provider value={isOnTop && !gone}>
-            <View style={styles.powerUps}>
-              <Suspense fallback={<Base />}>
-                {shown ? (
-                  <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
-                ) : (
-                  <Base />
-                )}
-              </Suspense>
-            </View>
-            {hasValues && summary !== null && (
-              <View style={styles.summary}>
-                <Suspense fallback={<BlankCard />}>
-                  {shown && summary ? (
-                    <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
-                  ) : (
-                    <BlankCard />
-                  )}
-                </Suspense>
-              </View>
-            )}
-          </SceneIsCurrent.Provider>
-        }
+        header={top}
         empty={
           waits ? (
             <LoadingDots />
