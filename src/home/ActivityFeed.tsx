@@ -117,7 +117,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
       <View style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
-        <Sky />
+        <Sky waits={!shown} />
         <Suspense>{shown && <Weather />}</Suspense>
         <CloudsBehind />
         <Feed

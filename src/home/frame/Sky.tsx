@@ -20,15 +20,23 @@ export const cloudsAhead = () => picturesAhead(picture());
 /** The scene before may have shown the clouds already. */
 let seen = false;
 
+interface Props {
+  ready?: boolean;
+  /** Something else comes first: clouds that fade in can do so later. */
+  waits?: boolean;
+}
+
 /** The sky behind everything: its colours at once, its clouds a moment later. */
-export function Sky({ ready = false }: { ready?: boolean }) {
+export function Sky({ ready = false, waits = false }: Props) {
   const { width, height } = useWindowDimensions();
   const [stands] = useState(ready || seen);
   useEffect(() => void (seen = true), []);
   const fade = stands ? undefined : 1000;
   return (
     <LinearGradient colors={skyColours()} style={StyleSheet.absoluteFill}>
-      <Picture source={picture()} width={width} height={height} fit="cover" steady={stands} fade={fade} />
+      {(stands || !waits) && (
+        <Picture source={picture()} width={width} height={height} fit="cover" steady={stands} fade={fade} />
+      )}
     </LinearGradient>
   );
 }
