@@ -6,7 +6,7 @@ import { gunzipSync } from 'node:zlib';
 import { WebSocket } from 'ws';
 import type { Feature } from './company/feature';
 import { pushTo } from './company/pushes';
-import { type Server, createServer } from './server';
+import { createServer, type Server } from './server';
 
 const company: Feature = {
   name: 'company',

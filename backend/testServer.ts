@@ -1,4 +1,4 @@
-import { type Server, createServer } from './server';
+import { createServer, type Server } from './server';
 import { connect, disconnectAll } from './testClient';
 
 /** A cloud for the tests of one file, and devices that use it. */

@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs, stripVTControlCharacters } from 'node:util';
-import { type Browser, type Page, type Request, chromium, devices } from '@playwright/test';
+import { type Browser, chromium, devices, type Page, type Request } from '@playwright/test';
 import { browserFlags, findChromium } from './tools/chromium';
 import { serverToLookAt } from './tools/server';
 import { Problem } from './tools/steps';

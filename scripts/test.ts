@@ -1,7 +1,7 @@
 import { add, check, counted, program } from './checks/check';
 import { firstDownload } from './checks/firstDownload';
-import { bundles, nativeProjects } from './checks/phones';
 import { importsRunOneWay } from './checks/imports';
+import { bundles, nativeProjects } from './checks/phones';
 import { journeys, unitTests } from './checks/tests';
 import { browserVersion, plainEnvironment } from './tools/build';
 import { installChromium } from './tools/installChromium';
@@ -17,7 +17,7 @@ export default async (args: string[]) => {
   const results = await Promise.all([
     program('Types', tool('tsc'), '--noEmit'),
     program('Lint', tool('oxlint'), '--type-aware', ...code),
-    program('Formatting', tool('biome'), 'format'),
+    program('Formatting', tool('biome'), 'check'),
     check('Imports', importsRunOneWay),
     check('First download', firstDownload),
     check('Unit tests', unitTests),

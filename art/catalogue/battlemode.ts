@@ -1,12 +1,12 @@
 /** Missions between the houses: figures, votes, drawing tools, the stadium. */
-import { gold, house, type HouseName, palette } from '#/shared/style/palette';
+import { gold, type HouseName, house, palette } from '#/shared/style/palette';
 import { cloudPicture, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, glyph, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
+import { beast } from '../pieces/beasts';
 import { building } from '../pieces/buildings';
 import { champion, shield } from '../pieces/elders';
 import { heaven, hills } from '../pieces/places';
-import { beast } from '../pieces/beasts';
 
 const names = Object.keys(house) as HouseName[];
 const rays = (color: string) =>

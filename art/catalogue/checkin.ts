@@ -1,8 +1,9 @@
 /** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
+
+import { palette, skill } from '#/shared/style/palette';
 import { sparkSets } from '../../backend/company/checkin/sparkLibrary';
 import { flight } from '../films/coins';
 import { favourite, prizes, spin, streak, wheelSparkle } from '../films/summary';
-import { palette, skill } from '#/shared/style/palette';
 import { cloudPicture, film, icon, picture, signs } from '../kit/catalogue';
 import {
   at,

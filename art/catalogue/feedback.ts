@@ -1,10 +1,11 @@
 /** Open-text questions: effort, power skills, coaches, coins and gems for colleagues. */
+
+import { palette, skill } from '#/shared/style/palette';
 import { analysing, conversation, fullScore, skillMark, skillSparkle } from '../films/effort';
 import { peerFeedback, peerFeedbackFront } from '../films/peers';
-import { palette, skill } from '#/shared/style/palette';
 import { cloudFilm, film, icon, picture, thing } from '../kit/catalogue';
-import { ratingStar } from '../pieces/badges';
 import { at } from '../kit/svg';
+import { ratingStar } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
 import { coach } from '../pieces/pages';
 import { milestone, skillSign, skills } from '../pieces/skills';

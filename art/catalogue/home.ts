@@ -1,9 +1,10 @@
 /** Home: the day's essentials, power-ups, the activity feed. */
+
+import { gold, type HouseName, house, palette } from '#/shared/style/palette';
 import { arrowUp, checkinRing, climate, climateNames, loading, nudge, nudges } from '../films/feed';
 import { crossing, searchlights } from '../films/houses';
 import { spend } from '../films/sending';
 import { baseLights, fullPower, recharge, saucer } from '../films/tiles';
-import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, g, glyph, line, path, rect, sign, spread, star, words } from '../kit/svg';
 import { noRing, ring, roundSign, tile } from '../pieces/badges';

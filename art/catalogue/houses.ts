@@ -1,11 +1,12 @@
 /** The three houses: their story, their pages, their buildings in the village. */
+
+import { gold, type HouseName, house, palette } from '#/shared/style/palette';
 import { placing, shieldBobs, shootingStars } from '../films/houses';
-import { gold, house, type HouseName, palette } from '#/shared/style/palette';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, blend, circle, cloud, ellipse, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
-import { home } from '../pieces/homes';
 import { elder, shield } from '../pieces/elders';
+import { home } from '../pieces/homes';
 import { houseGround } from '../pieces/places';
 import { crest } from '../pieces/things';
 

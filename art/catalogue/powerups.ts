@@ -1,7 +1,8 @@
 /** Coins and gems for colleagues, the review grid, the leaders' medals. */
+
+import { darker, gold, lighter, palette } from '#/shared/style/palette';
 import { medalBox, medalGlow } from '../films/medals';
 import { floating, giftPops, shootOff, slideHint } from '../films/sending';
-import { darker, gold, lighter, palette } from '#/shared/style/palette';
 import { film, icon, picture } from '../kit/catalogue';
 import { at, blend, circle, dull, ellipse, line, path, rect, sign, sparkle, spread, words } from '../kit/svg';
 import { giftScene, giftTrees } from '../pieces/places';

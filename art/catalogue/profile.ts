@@ -1,13 +1,14 @@
 /** Profiles: activities, skills, settings. */
-import { labelLight } from '../films/marks';
+
 import { gold, house, palette } from '#/shared/style/palette';
+import { labelLight } from '../films/marks';
 import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
 import { type Track, trackBadge, tracks } from '../pieces/achievements';
 import { face, roundSign } from '../pieces/badges';
+import { beast } from '../pieces/beasts';
 import { tag } from '../pieces/bubbles';
 import { houseGround } from '../pieces/places';
-import { beast } from '../pieces/beasts';
 import { coin, gem } from '../pieces/things';
 
 thing('profile_activity/coin.png', 32, coin);

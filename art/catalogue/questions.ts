@@ -1,10 +1,11 @@
 /** The daily questions: their characters, what they say, the pages and the awards. */
+
+import { palette } from '#/shared/style/palette';
 import { bonusLeaves, bonusTurns, coinsHover, flight, welcomeCoins } from '../films/coins';
+import { idle, joy } from '../films/friends';
 import { boxFalls, boxOpens, chestOfGems, lightRays } from '../films/giftBox';
 import { guides } from '../films/guides';
 import { levelDown, levelUp, soapBubble, tap } from '../films/marks';
-import { palette } from '#/shared/style/palette';
-import { idle, joy } from '../films/friends';
 import { splashFade } from '../films/weather';
 import { cloudPicture, film, picture } from '../kit/catalogue';
 import { at, circle, glyph, path, sign, star, words } from '../kit/svg';

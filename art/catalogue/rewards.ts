@@ -1,6 +1,7 @@
 /** The rewards store and the gift shop. */
-import { celebration, spend } from '../films/sending';
+
 import { palette } from '#/shared/style/palette';
+import { celebration, spend } from '../films/sending';
 import { cloudPicture, film, icon, picture } from '../kit/catalogue';
 import { at, blend, cloud, rect, sign, spread } from '../kit/svg';
 import { building } from '../pieces/buildings';

@@ -1,7 +1,8 @@
 /** What many features show: coins, gems, level badges, reactions, weather. */
+
+import { type HouseName, palette } from '#/shared/style/palette';
 import { empty } from '../films/marks';
 import { reactions } from '../films/reactions';
-import { palette, type HouseName } from '#/shared/style/palette';
 import { ribbon, weathers } from '../films/weather';
 import { film, icon, picture, signs, thing } from '../kit/catalogue';
 import { levelBadge } from '../pieces/badges';

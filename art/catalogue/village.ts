@@ -1,6 +1,7 @@
 /** The village: the map by time of day, its buildings and flags, the house crests. */
+
+import { type HouseName, house, palette } from '#/shared/style/palette';
 import { leaderLabel, propeller, searchlights, trackRunner } from '../films/houses';
-import { house, type HouseName, palette } from '#/shared/style/palette';
 import { cloudFilm, film, picture } from '../kit/catalogue';
 import { at, blend, circle, glyph, inside, path, rect, sign, words } from '../kit/svg';
 import { roundSign } from '../pieces/badges';

@@ -1,7 +1,7 @@
 /** Coins and gems that hover, turn and fly to the counter. */
 import { gold, lighter } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
-import { at, chance, sparkle, type Spot } from '../kit/svg';
+import { at, chance, type Spot, sparkle } from '../kit/svg';
 import { coin, gem } from '../pieces/things';
 import { swing } from './puppet';
 

@@ -1,5 +1,5 @@
 /** Written answers: their effort, their tone, the power skills. */
-import { gold, lighter, palette as c, skill as skillColors } from '#/shared/style/palette';
+import { palette as c, gold, lighter, skill as skillColors } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { at, blend, circle, sign, sparkle } from '../kit/svg';
 import { type Skill, skillSign } from '../pieces/skills';

@@ -1,5 +1,5 @@
 /** The gift box of an award: it falls, opens, and holds a chest of gems. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { at, blend, chance, circle, ellipse, path } from '../kit/svg';
 import { boxBody, boxLid, chest } from '../pieces/gifts';

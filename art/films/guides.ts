@@ -1,5 +1,5 @@
 /** The moving illustrations of the welcome pages. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { at, blend, ellipse, heart, line, path, rect, sign, sparkle, star } from '../kit/svg';
 import { type FriendName } from '../pieces/friends';

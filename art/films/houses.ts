@@ -1,5 +1,5 @@
 /** The houses at play: searchlights, runners, shields, shooting stars. */
-import { house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, type HouseName, house, lighter } from '#/shared/style/palette';
 import { Film } from '../kit/film';
 import { at, blend, circle, ellipse, path, rect, star } from '../kit/svg';
 import { champion, shield } from '../pieces/elders';

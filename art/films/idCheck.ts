@@ -1,5 +1,5 @@
 /** The figure of the code screen. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { circle, ellipse, line, path } from '../kit/svg';
 import { swing } from './puppet';

@@ -1,5 +1,5 @@
 /** Small films over buttons, badges and labels. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { blend, circle, path, rect, sign, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';

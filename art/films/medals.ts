@@ -1,5 +1,5 @@
 /** The leaders' medals in their box. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { at, blend, circle, ellipse, path, sparkle } from '../kit/svg';
 import { boxBody, boxLid } from '../pieces/gifts';

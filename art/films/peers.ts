@@ -1,5 +1,5 @@
 /** Two colleagues who ask each other. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film } from '../kit/film';
 import { circle, ellipse, heart, path, rect, sparkle, star } from '../kit/svg';
 import { puppet, swing } from './puppet';

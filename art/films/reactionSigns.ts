@@ -1,5 +1,5 @@
 /** Reactions that are signs: hands, a heart, a popper. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
 import { blend, circle, ellipse, heart, line, sign, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';

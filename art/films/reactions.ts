@@ -1,5 +1,5 @@
 /** The twelve reactions of the picker: 420 x 420, two seconds, a face or a sign that moves. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film, type Key, type Layer } from '../kit/film';
 import { at, blend, circle, ellipse, inside, line, path, sparkle, star } from '../kit/svg';
 import { swing } from './puppet';

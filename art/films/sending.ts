@@ -1,5 +1,5 @@
 /** What people send each other: coins, gems, gifts. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film } from '../kit/film';
 import { at, blend, chance, line, path, sign } from '../kit/svg';
 import { coin, gem } from '../pieces/things';

@@ -1,5 +1,5 @@
 /** The summary after the questions: streaks, the favourite star, the skill wheel. */
-import { gold, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, gold, lighter } from '#/shared/style/palette';
 import { Film } from '../kit/film';
 import { at, blend, chance, circle, ellipse, path, sign, sparkle, star } from '../kit/svg';
 import { coin, heap } from '../pieces/things';

@@ -1,5 +1,5 @@
 /** Power-up tiles that fill up and shine. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import { Film } from '../kit/film';
 import { at, blend, circle, ellipse, line, path, rect, sign, sparkle } from '../kit/svg';
 import { roundSign } from '../pieces/badges';

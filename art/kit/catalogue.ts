@@ -1,7 +1,8 @@
 /** Where each group file of `art/catalogue/` lists its drawings: a line for a picture or a film. */
+
+import { palette } from '#/shared/style/palette';
 import type { Film } from './film';
 import { at, glyph, sign } from './svg';
-import { palette } from '#/shared/style/palette';
 
 export type Picture = { w: number; h: number; scales: number[]; draw: () => string };
 export type Drawing = Picture | { film: () => Film };

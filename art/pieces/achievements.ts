@@ -1,5 +1,5 @@
 /** The badges of the five achievement tracks: square tiles of 132 x 132, whose corners the app rounds. */
-import { bronze, darker, gold, lighter, palette as c, silver } from '#/shared/style/palette';
+import { bronze, palette as c, darker, gold, lighter, silver } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, path, rect, sign, star } from '../kit/svg';
 
 /** what stands on the six badges of each track, from the first to the hardest */

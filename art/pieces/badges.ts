@@ -1,5 +1,5 @@
 /** Small pictures with a value: badges, rings, tiles, thumbs, bubbles. */
-import { palette as c, gold, house, mix, lighter, darker, skill, type HouseName } from '#/shared/style/palette';
+import { palette as c, darker, gold, type HouseName, house, lighter, mix, skill } from '#/shared/style/palette';
 import {
   at,
   blend,
@@ -10,8 +10,8 @@ import {
   line,
   path,
   rect,
-  sparkle,
   type Spot,
+  sparkle,
   spread,
   star,
   words,

@@ -1,5 +1,5 @@
 /** The heads of the three houses, for crests, flags and badges; drawn round 0,0 and about 100 wide. */
-import { deeper, house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, deeper, type HouseName, house, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, line, path } from '../kit/svg';
 import { openEye } from './friends';
 

@@ -1,5 +1,5 @@
 /** Bubbles, tags and labels with words in them. */
-import { gold, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, gold, lighter } from '#/shared/style/palette';
 import { blend, path, rect, words } from '../kit/svg';
 
 const thaiMarks = /[\u0E31\u0E34-\u0E3A\u0E47-\u0E4E]/g;

@@ -1,5 +1,5 @@
 /** The buildings of the village. Each fills a box of 360 x 360 and stands on y = 346, unless it says otherwise. */
-import { darker, gold, house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, gold, type HouseName, house, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, inside, line, path, rect, sign, star, words } from '../kit/svg';
 import { beast } from './beasts';
 import { coin } from './things';

@@ -1,5 +1,5 @@
 /** The houses' own people: elders in robes, small champions, shields. */
-import { gold, house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, gold, type HouseName, house, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, inside, line, path, rect, star } from '../kit/svg';
 import { beast } from './beasts';
 

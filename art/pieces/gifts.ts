@@ -1,5 +1,5 @@
 /** Boxes and chests, drawn from the middle of their foot upwards. */
-import { darker, gold, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, gold } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, inside, path, rect } from '../kit/svg';
 import { coin, gem } from './things';
 

@@ -1,5 +1,5 @@
 /** Raised hands of the check-in row. */
-import { darker, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, lighter } from '#/shared/style/palette';
 import { at, blend, circle, inside, path, rect, sign } from '../kit/svg';
 
 export const gestures = {

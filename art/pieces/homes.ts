@@ -1,8 +1,8 @@
 /** The home of a house in the village, which grows with its level; 424 x 506, standing on y = 488. */
-import { darker, gold, house, type HouseName, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, gold, type HouseName, house } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, path, rect, sparkle, spread, star } from '../kit/svg';
-import { door, pennant, wall, win } from './buildings';
 import { beast } from './beasts';
+import { door, pennant, wall, win } from './buildings';
 
 const looks = {
   leonos: { wall: '#FFE7B8', roof: ['#F59A2B', '#C65D12'], field: '#7A3B1E', peak: 64 },

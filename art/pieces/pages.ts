@@ -1,5 +1,5 @@
 /** Whole pages and scenes: the code screen, the first-run guide, meetings of friends. */
-import { gold, palette as c } from '#/shared/style/palette';
+import { palette as c, gold } from '#/shared/style/palette';
 import {
   at,
   blend,
@@ -12,8 +12,8 @@ import {
   line,
   path,
   rect,
-  sign,
   type Spot,
+  sign,
   sparkle,
   spread,
   star,

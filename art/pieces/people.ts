@@ -1,5 +1,5 @@
 /** Portraits of people: head and shoulders from a few words. */
-import { darker, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, g, inside, line, path, rect } from '../kit/svg';
 
 const skins = { fair: '#FFDFC9', light: '#FACDA9', tan: '#EDB688', brown: '#BF8257', deep: '#8F5B3C' };

@@ -1,5 +1,5 @@
 /** What people of the demo company post: photos they took and pictures they drew, each 320 x 320. */
-import { darker, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, lighter } from '#/shared/style/palette';
 import { at, blend, circle, ellipse, inside, line, path, rect, sign, softShadow } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 import type { Time } from './nature';

@@ -1,10 +1,10 @@
 /** Backgrounds: skies, strips of the village, header scenes. */
-import { house, type HouseName, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, type HouseName, house, lighter } from '#/shared/style/palette';
 import { at, blend, circle, cloud, ellipse, g, line, path, rect, type Spot, sparkle, spread } from '../kit/svg';
+import { beast } from './beasts';
 import { building } from './buildings';
 import { home } from './homes';
 import { bush, light, type Time, tree } from './nature';
-import { beast } from './beasts';
 
 /** a sky of any size by time of day, with few clouds, fit to lie behind text */
 export const heaven = (w: number, h: number, time: Time) => {

@@ -1,5 +1,5 @@
 /** What the demo company offers for coins and gems, each as a square of 360 x 360. */
-import { darker, gold, lighter, palette as c } from '#/shared/style/palette';
+import { palette as c, darker, gold, lighter } from '#/shared/style/palette';
 import { at, blend, circle, heart, inside, line, path, rect, sign, softShadow } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 

@@ -1,7 +1,7 @@
 /** The runners of the track. */
-import { deeper, gold, palette as c } from '#/shared/style/palette';
+import { palette as c, deeper, gold } from '#/shared/style/palette';
 import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
-import { friend, friends, type FriendName } from './friends';
+import { type FriendName, friend, friends } from './friends';
 
 type Costume = { who: FriendName; front: () => string; back?: () => string };
 /** runner of the track; each stage is a costume */

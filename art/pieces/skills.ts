@@ -1,5 +1,5 @@
 /** The six power skills: a colour and a sign each. */
-import { darker, gold, lighter, palette as c, skill } from '#/shared/style/palette';
+import { palette as c, darker, gold, lighter, skill } from '#/shared/style/palette';
 import { blend, circle, ellipse, glyph, path } from '../kit/svg';
 
 export type Skill = keyof typeof skill;

@@ -1,7 +1,7 @@
 /** Coins, gems and other things that stand in many pictures. Each is drawn round 0,0 and about 100 wide. */
-import { palette as c, gold, house, mix, lighter, darker, type HouseName } from '#/shared/style/palette';
+import { palette as c, darker, gold, type HouseName, house, lighter, mix } from '#/shared/style/palette';
+import { at, blend, circle, g, inside, line, path, poly, type Spot, sparkle, spread, star } from '../kit/svg';
 import { beast } from './beasts';
-import { at, blend, circle, g, inside, line, path, poly, sparkle, star, spread, type Spot } from '../kit/svg';
 
 type Metal = typeof gold;
 export const coin = (metal: Metal = gold, mark = star(0, -1, 21, metal.hi)) =>

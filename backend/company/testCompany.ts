@@ -1,6 +1,6 @@
-import { features } from '.';
-import { DataSets } from '../data/dataSets';
 import type { Mail } from '../data/dataSet';
+import { DataSets } from '../data/dataSets';
+import { features } from '.';
 import type { Cloud, Fields, Reply } from './feature';
 
 /** A Wednesday noon in Bangkok, on which every test company has its first day. */

@@ -1,6 +1,5 @@
 import type { Doc } from './documentStore';
 import {
-  type Value,
   comparePaths,
   compareValues,
   equalValues,
@@ -10,6 +9,7 @@ import {
   listOf,
   splitFieldPath,
   toNumber,
+  type Value,
 } from './values';
 
 interface Field {

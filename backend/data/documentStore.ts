@@ -1,7 +1,7 @@
 import type { Clock } from './clock';
 import { DocumentError } from './documentError';
 import { type DocumentQuery, runQuery } from './documentQuery';
-import { type DocumentWrite, checkPrecondition, transformedFields, updatedFields } from './documentWrite';
+import { checkPrecondition, type DocumentWrite, transformedFields, updatedFields } from './documentWrite';
 import type { Fields, Value } from './values';
 import { formatVersion, nextVersion, noteVersion } from './version';
 import { Watchers } from './watchers';

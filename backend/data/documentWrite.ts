@@ -1,16 +1,16 @@
 import { DocumentError } from './documentError';
 import type { Doc } from './documentStore';
 import {
-  type Fields,
-  type Value,
   areValid,
   compareValues,
   equalValues,
+  type Fields,
   fieldAt,
   isNumber,
   listOf,
   splitFieldPath,
   toNumber,
+  type Value,
   withField,
 } from './values';
 import { parseVersion } from './version';

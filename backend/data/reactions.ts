@@ -6,8 +6,8 @@ import type { Doc } from './documentStore';
 import type { Journal, Numbered } from './journal';
 import { bind, matchPath } from './pattern';
 import { fromFields } from './plainDocument';
+import { childOf, fromNode, isBranch, type Node } from './tree';
 import { equalFields } from './values';
-import { type Node, childOf, fromNode, isBranch } from './tree';
 
 type React = (change: Change) => void | Promise<void>;
 type Work = () => void | Promise<void>;

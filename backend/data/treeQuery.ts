@@ -1,4 +1,4 @@
-import { type Branch, type Node, childOf, compareKeys, emptyBranch, isBranch, nodeAt, splitPath } from './tree';
+import { type Branch, childOf, compareKeys, emptyBranch, isBranch, type Node, nodeAt, splitPath } from './tree';
 
 /** A selection of children, with the short names that the client sends. */
 export interface TreeQuery {

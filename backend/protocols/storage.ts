@@ -1,6 +1,6 @@
 import type { DataSet } from '../data/dataSet';
 import type { StoredFile } from '../data/files';
-import { type Exchange, HttpError, decodePart, parseObject, readBody, sendBytes, sendJson } from '../http';
+import { decodePart, type Exchange, HttpError, parseObject, readBody, sendBytes, sendJson } from '../http';
 import { resourceOf } from './storageResource';
 import { answerUpload } from './upload';
 

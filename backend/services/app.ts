@@ -2,7 +2,7 @@ import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'n
 import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
-import { type Exchange, HttpError, decodePart, sendBytes, sendText } from '../http';
+import { decodePart, type Exchange, HttpError, sendBytes, sendText } from '../http';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',

@@ -1,6 +1,6 @@
 import type { Call, Fields } from '../company/feature';
 import type { DataSets } from '../data/dataSets';
-import { type Exchange, HttpError, decodePart, parseObject, readBody, sendJson, sendText } from '../http';
+import { decodePart, type Exchange, HttpError, parseObject, readBody, sendJson, sendText } from '../http';
 
 /** HTTP services of the demo company: /services/DATA-SET/path */
 export async function answerCall({ request, response, url }: Exchange, sets: DataSets): Promise<void> {

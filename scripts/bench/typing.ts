@@ -1,5 +1,5 @@
 import { performance } from 'node:perf_hooks';
-import { OpenAI, initialThresholds } from '../../src/shared/writing/effort';
+import { initialThresholds, OpenAI } from '../../src/shared/writing/effort';
 import { type Measure, median } from './measure';
 
 const CHARACTERS = 2000;

@@ -2,7 +2,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { plainEnvironment } from '../tools/build';
 import { lastLines, root, run, tool } from '../tools/programs';
-import { type Result, brokeOff, workers } from './check';
+import { brokeOff, type Result, workers } from './check';
 
 /** No report, no tests run, or a failure that no test explains: each counts as a failure. */
 export const verdict = (code: number, output: string, result: Result | null): Result => {

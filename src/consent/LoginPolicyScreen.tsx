@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
 import { pop } from '#/app/router';
-import { FriendsBackdrop } from '#/signin/FriendsBackdrop';
-import { signOut } from '#/shared/user/signOut';
 import { Text } from '#/shared/common/Text';
 import { updateUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { darker, palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
+import { signOut } from '#/shared/user/signOut';
+import { FriendsBackdrop } from '#/signin/FriendsBackdrop';
 import { Heading } from './Heading';
 import { ButtonRow, PolicyBox, TextButton, WhiteBox } from './PolicyBox';
 

@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { StatusStrip } from '#/shared/common/StatusStrip';
 import { PageDots } from '#/shared/common/PageDots';
 import { Pager } from '#/shared/common/Pager';
+import { StatusStrip } from '#/shared/common/StatusStrip';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';

@@ -20,8 +20,8 @@ import { Feed } from './feed/Feed';
 import { CloudsBehind, Header } from './frame/Header';
 import { Sky } from './frame/Sky';
 import { handleDeepLink } from './links';
-import { tagDevice } from './pushTags';
 import { SpentCoins } from './powerups/SpentCoins';
+import { tagDevice } from './pushTags';
 
 /** What surrounds the feed comes after its first cards: they are what people open the scene for. */
 const Surroundings = fetchedLater(() => import('./Surroundings').then((module) => module.Surroundings));

@@ -1,5 +1,5 @@
-import { searchHouses } from './members/found';
 import { membersOf } from './members';
+import { searchHouses } from './members/found';
 import { prettifyNumber, setShortestNumber } from './numbers';
 import { barWidth } from './page/Experience';
 import { textIn, withOwnTexts } from './texts';

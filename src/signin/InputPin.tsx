@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/shared/actions';
 import { store, useAppSelector } from '#/app/store';
+import { firstChanged, fourthChanged, secondChanged, thirdChanged } from '#/shared/actions';
 import { Input } from '#/shared/common/Input';
 import { fontFamily } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';

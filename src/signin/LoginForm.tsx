@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '#/app/store';
+import { emailChanged } from '#/shared/actions';
 import { InputView } from '#/shared/common/InputView';
 import { Spinner } from '#/shared/common/Spinner';
 import { SubmitView } from '#/shared/common/StripButton';
@@ -8,7 +9,6 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { darker, palette } from '#/shared/style/palette';
-import { emailChanged } from '#/shared/actions';
 import { startLogin } from './actions';
 
 const entries = {

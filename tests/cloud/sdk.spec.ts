@@ -1,9 +1,9 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Page, expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { build } from 'esbuild';
-import { type Server, createServer } from '../../backend/server';
+import { createServer, type Server } from '../../backend/server';
 
 declare const sdk: typeof import('./sdk');
 

@@ -1,4 +1,4 @@
-import { type Locator, type Page, expect, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { signedIn } from '../support';
 
 test.beforeEach(({ page }) => signedIn(page, { scene: 'gallery' }));

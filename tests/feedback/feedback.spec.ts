@@ -1,4 +1,4 @@
-import { type Page, expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
 
 const text =

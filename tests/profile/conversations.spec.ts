@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, openPush, signedIn, showsScene } from '../support';
+import { cloudClock, documentsOf, openPush, showsScene, signedIn } from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };

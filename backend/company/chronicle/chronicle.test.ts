@@ -1,7 +1,7 @@
+import { score } from '#/shared/writing/effort';
 import type { Cloud, Fields } from '../feature';
 import { skillLevelOf, skillLevels } from '../questions/skillLevels';
 import { everybody } from '../records';
-import { score } from '#/shared/writing/effort';
 import { TestCompany } from '../testCompany';
 
 let cloud: Cloud;

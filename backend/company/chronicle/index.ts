@@ -2,7 +2,7 @@ import { userDay } from '#/shared/time';
 import { isWeekend, shiftDay } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud } from '../feature';
-import { colleagues, isPlayed, people, type Person } from '../people';
+import { colleagues, isPlayed, type Person, people } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
 import { bulletin, posts, sessions, teamAwards } from './bulletin';

@@ -1,6 +1,6 @@
-import { addContributor } from '../recognise';
 import type { Cloud, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
+import { addContributor } from '../recognise';
 import { fullName, pay } from '../records';
 
 interface TeamAward {

@@ -6,7 +6,7 @@ import { colleagues } from '../people';
 import { pictureAddress } from '../pictures';
 import { houses as keys } from '../roster';
 import { achievements, listed } from './achievements';
-import { type Achievement, TOP_LEVEL, neededAt, raiseHouse } from './experience';
+import { type Achievement, neededAt, raiseHouse, TOP_LEVEL } from './experience';
 import { texts } from './texts';
 
 /** The ladder of levels that all houses of the demo company climb. */

@@ -1,5 +1,5 @@
-import { replyTo } from './answers';
 import { TestCompany } from '../testCompany';
+import { replyTo } from './answers';
 
 const tones = 'Friendly, Respectful, Encouraging, Empathetic, Constructive, Appreciative, Aggressive, Rude, Concerned';
 

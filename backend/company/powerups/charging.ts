@@ -1,9 +1,9 @@
+import { score } from '#/shared/writing/effort';
 import { eventsOf } from '../chronicle';
 import type { Answer, Cloud, Feature, Fields } from '../feature';
 import { colleagues } from '../people';
 import { dayOf, emailKey, everybody, numberOf, userPath } from '../records';
-import { coinPowerUps, type Counter, counters, SUPER } from './coins';
-import { score } from '#/shared/writing/effort';
+import { type Counter, coinPowerUps, counters, SUPER } from './coins';
 
 const DAY = 86_400_000;
 

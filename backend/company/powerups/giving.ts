@@ -1,10 +1,10 @@
-import type { Answer, Cloud, Feature } from '../feature';
 import { score } from '#/shared/writing/effort';
+import type { Answer, Cloud, Feature } from '../feature';
 import { achievements } from '../houses/achievements';
 import { raiseHouse } from '../houses/experience';
 import { recognise } from '../recognise';
 import { colleagueOf, dayOf, everybody, numberOf, userOf, userPath } from '../records';
-import { coinPowerUps, type Counter, SUPER, valuesOf } from './coins';
+import { type Counter, coinPowerUps, SUPER, valuesOf } from './coins';
 
 /** Only a full power-up gives: a request that comes again finds it empty. */
 const give =

@@ -1,7 +1,7 @@
+import { companies } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
 import { colleagueOf, userOf } from '../records';
-import { companies } from '../companies';
 import { valuesOf } from './coins';
 import { noteReview } from './reviews';
 

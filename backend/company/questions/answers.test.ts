@@ -1,6 +1,6 @@
 import type { Cloud, Fields } from '../feature';
-import { checkInId } from './bank/fixed';
 import { TestCompany } from '../testCompany';
+import { checkInId } from './bank/fixed';
 
 let company: TestCompany;
 let cloud: Cloud;

@@ -1,13 +1,13 @@
 import type { Cloud, Feature, Fields } from '../feature';
+import { isAway } from '../leave';
 import { pictureAddress } from '../pictures';
-import { bank, type BankEntry, categories, categoryNamed } from './bank';
+import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
+import { type AnsweredDays, participationOf } from './answeredDays';
+import { type BankEntry, bank, categories, categoryNamed } from './bank';
 import { checkInId, type Special, specialPages, welcomeIds } from './bank/fixed';
 import { questionsOf, specialOf } from './dayPlan';
 import { bankRecord, dayFields } from './questionRecords';
 import { daily, monthly, type Tag, welcome } from './tags';
-import { type AnsweredDays, participationOf } from './answeredDays';
-import { isAway } from '../leave';
-import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
 
 /** What the back end remembers of somebody's days. */
 export interface Days {

@@ -1,5 +1,5 @@
 import { Random } from '../random';
-import { bank, type BankEntry, categories } from './bank';
+import { type BankEntry, bank, categories } from './bank';
 import type { Special } from './bank/fixed';
 import type { Question } from './question';
 

@@ -6,7 +6,7 @@ import { bank } from './bank';
 import { checkInId } from './bank/fixed';
 import { openThread } from './feedbackThreads';
 import { dayFields } from './questionRecords';
-import { written, type Written } from './writtenAnswers';
+import { type Written, written } from './writtenAnswers';
 
 function questionAnswered(person: Fields, day: string, id: string, answer: Fields): Fields {
   const entry = bank.get(id);

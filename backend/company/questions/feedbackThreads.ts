@@ -1,10 +1,10 @@
 import { questionPages } from '#/shared/questionPages';
 import type { Cloud, Feature, Fields } from '../feature';
-import { isAnswered } from './award';
-import { onClosed } from './closed';
 import { leaveOf } from '../leave';
 import { pushTo } from '../pushes';
 import { dayOf, numberOf, replyFiguresPath, timeOf, userOf, userPath } from '../records';
+import { isAnswered } from './award';
+import { onClosed } from './closed';
 
 const realUser = (cloud: Cloud, email: unknown) => {
   const user = userOf(cloud, email);

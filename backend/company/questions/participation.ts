@@ -1,15 +1,15 @@
 import { questionPages } from '#/shared/questionPages';
-import { daysPath } from './dailyQuestions';
+import { isWeekend, weekday, weekStart } from '../calendar';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
-import { raiseHouse } from '../houses/experience';
 import { achievements } from '../houses/achievements';
-import { checkInId } from './bank/fixed';
-import { awardOf, isAnswered } from './award';
-import { onClosed } from './closed';
-import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
-import { isWeekend, weekday, weekStart } from '../calendar';
+import { raiseHouse } from '../houses/experience';
 import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
+import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
+import { awardOf, isAnswered } from './award';
+import { checkInId } from './bank/fixed';
+import { onClosed } from './closed';
+import { daysPath } from './dailyQuestions';
 
 /** The app shows a notice when its flag appears, and asks for its removal then. */
 function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {

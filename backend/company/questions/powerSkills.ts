@@ -1,10 +1,10 @@
 import { chronicle } from '../chronicle';
 import type { Answers, Cloud, Feature, Fields } from '../feature';
+import { dayOf, numberOf, userPath } from '../records';
 import { isAnswered } from './award';
 import { onClosed } from './closed';
 import { skills } from './question';
 import { POSSIBLE_POINTS, skillLevelOf, skillLevels } from './skillLevels';
-import { dayOf, numberOf, userPath } from '../records';
 
 const isSkill = (tag: unknown) => skills.some((skill) => skill === tag);
 

@@ -1,8 +1,8 @@
 import { questionPages } from '#/shared/questionPages';
 import type { Feature } from '../feature';
-import { onClosed } from './closed';
 import { recognise } from '../recognise';
 import { colleagueOf, numberOf } from '../records';
+import { onClosed } from './closed';
 
 /** Thanks among the day's questions: coins for a colleague, gems for direct reports. */
 export const recognition: Feature = {

@@ -4,8 +4,8 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { fullName, userOf } from '../records';
 import { issueCoupon } from './delivery';
 import { memberOf } from './groups';
-import { askManager } from './rewardApprovals';
 import { newRedemption, noteRedemption, redemptionPath, rewardOf } from './redemptions';
+import { askManager } from './rewardApprovals';
 
 const HOUR = 3_600_000;
 

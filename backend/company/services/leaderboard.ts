@@ -1,7 +1,7 @@
 import type { Call, Feature, Fields, Reply } from '../feature';
 import { emailKey, everybody, userOf } from '../records';
 import { detectLanguage } from './detectLanguage';
-import { type Recognition, countBy, placeIn, recognitionsOf, valuesOf } from './recognitions';
+import { countBy, placeIn, type Recognition, recognitionsOf, valuesOf } from './recognitions';
 
 const one = (figure: number): number => Math.round(figure * 10) / 10;
 const percent = (part: number, whole: number): number => (whole > 0 ? one((100 * part) / whole) : 0);

@@ -1,5 +1,5 @@
-import type { Cloud, Fields } from '../feature';
 import { gems, thanks } from '../chronicle/thanks';
+import type { Cloud, Fields } from '../feature';
 import { recognise } from '../recognise';
 import { TestCompany } from '../testCompany';
 import { detectLanguage } from './detectLanguage';

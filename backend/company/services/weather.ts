@@ -1,5 +1,5 @@
-import { dayOf } from '../records';
 import type { Feature } from '../feature';
+import { dayOf } from '../records';
 
 /** Condition codes, a day each: https://openweathermap.org/weather-conditions */
 const days = [

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
-import { codeMail } from './codeMail';
 import type { Cloud, Feature, Fields } from '../feature';
 import { childrenOf, timeOf, userOf, userPath } from '../records';
+import { codeMail } from './codeMail';
 
 const CODE_LIVES_MINUTES = 15;
 

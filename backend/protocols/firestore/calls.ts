@@ -1,11 +1,11 @@
 import type { DataSet } from '../../data/dataSet';
-import { DocumentError, asDocumentError } from '../../data/documentError';
+import { asDocumentError, DocumentError } from '../../data/documentError';
 import type { DocumentQuery } from '../../data/documentQuery';
 import type { Doc, DocumentStore } from '../../data/documentStore';
 import type { DocumentWrite } from '../../data/documentWrite';
-import { type Value, fieldAt, isNumber, splitFieldPath, toNumber } from '../../data/values';
+import { fieldAt, isNumber, splitFieldPath, toNumber, type Value } from '../../data/values';
 import { formatVersion, nextVersion } from '../../data/version';
-import { type Exchange, decodePart, parseObject, readBody, sendJson } from '../../http';
+import { decodePart, type Exchange, parseObject, readBody, sendJson } from '../../http';
 import { documentOnWire } from './wire';
 
 interface Aggregation {

@@ -1,6 +1,6 @@
 import type { DataSet } from '../../data/dataSet';
 import { type Exchange, HttpError, readBody } from '../../http';
-import { Channel, KEEP_ALIVE, frame } from './channel';
+import { Channel, frame, KEEP_ALIVE } from './channel';
 import { ListenStream } from './listenStream';
 import { WriteStream } from './writeStream';
 

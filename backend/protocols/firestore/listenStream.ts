@@ -1,4 +1,4 @@
-import { DocumentError, asDocumentError } from '../../data/documentError';
+import { asDocumentError, DocumentError } from '../../data/documentError';
 import type { Doc, DocumentCommit, DocumentStore } from '../../data/documentStore';
 import { formatVersion, nextVersion } from '../../data/version';
 import type { Channel, Stream } from './channel';

@@ -1,6 +1,6 @@
+import { Random } from '../../company/random';
 import { DataSets } from '../../data/dataSets';
 import type { DocumentQuery } from '../../data/documentQuery';
-import { Random } from '../../company/random';
 import { Target } from './target';
 
 const standings: DocumentQuery = {

@@ -1,5 +1,5 @@
-import { type DocumentQuery, belongsTo, limitOf, orderOf, standsBehind } from '../../data/documentQuery';
-import { type Doc, type DocumentCommit, type DocumentStore, collectionOf, isAsked } from '../../data/documentStore';
+import { belongsTo, type DocumentQuery, limitOf, orderOf, standsBehind } from '../../data/documentQuery';
+import { collectionOf, type Doc, type DocumentCommit, type DocumentStore, isAsked } from '../../data/documentStore';
 
 /** What a client asks to watch: single documents, or a query. */
 export interface TargetRequest {

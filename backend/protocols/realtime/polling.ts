@@ -3,7 +3,7 @@ import type { ServerResponse } from 'node:http';
 import type { DataSet } from '../../data/dataSet';
 import { type Exchange, HttpError, parseObject, sendText } from '../../http';
 import { after } from '../../timers';
-import { type Message, Session, control } from './session';
+import { control, type Message, Session } from './session';
 
 const LONGEST_WAIT = 20_000;
 const SILENCE = 60_000;

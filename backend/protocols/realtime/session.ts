@@ -2,17 +2,17 @@ import { randomUUID } from 'node:crypto';
 import type { DataSet } from '../../data/dataSet';
 import {
   type Branch,
-  type Node,
   childOf,
   emptyBranch,
   hashOf,
   isBranch,
   isPrefix,
+  type Node,
   nodeAt,
   splitPath,
 } from '../../data/tree';
-import { type TreeQuery, select } from '../../data/treeQuery';
-import { type TreeCommit, changesBelow } from '../../data/treeStore';
+import { select, type TreeQuery } from '../../data/treeQuery';
+import { changesBelow, type TreeCommit } from '../../data/treeStore';
 import { report } from '../../report';
 
 /** What a client sends, with the protocol's short names: r number, a action, b body. */

@@ -3,8 +3,8 @@ import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { DataSet } from '../../data/dataSet';
 import { joinFrames } from './frames';
-import { type PollLink, linkOfSession } from './polling';
-import { type Message, Session, control } from './session';
+import { linkOfSession, type PollLink } from './polling';
+import { control, type Message, Session } from './session';
 
 const server = new WebSocketServer({ noServer: true, maxPayload: 64 << 20 });
 

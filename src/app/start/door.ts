@@ -1,13 +1,13 @@
-import { initMyUser } from '#/shared/actions';
 import { address } from '#/app/address';
 import type { UserRow } from '#/app/models';
 import { currentScene, onNavigation, open, type SceneKey } from '#/app/router';
 import { scenes } from '#/app/router/scenes';
 import { localCloud } from '#/app/settings';
 import { store } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
+import { signInToCloud } from '#/shared/records/session';
 import { beginSession } from '#/shared/user/session';
 import { setUpDevice } from '#/shared/user/signIn';
-import { signInToCloud } from '#/shared/records/session';
 
 /** Signs in whom the address names, without a code: the local cloud holds nobody's secrets. */
 async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> {

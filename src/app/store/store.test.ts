@@ -1,4 +1,4 @@
-import { setFilter, setDirecReport, updateMyuser } from '#/shared/actions';
+import { setDirecReport, setFilter, updateMyuser } from '#/shared/actions';
 import { createStore, types } from './index';
 
 const [ann, ben] = ['ann@x.com', 'ben@x.com'].map((email) => ({ email, company: 'x' })) as [

@@ -6,8 +6,8 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill, powerSkills } from '#/shared/powerSkills';
 import { palette } from '#/shared/style/palette';
-import { badgeOf, growth, nextMilestone } from './milestones';
 import { box } from './box';
+import { badgeOf, growth, nextMilestone } from './milestones';
 
 function Medal({ skill, point }: { skill?: PowerSkillKey; point: number }) {
   const { number, unit } = badgeOf(point);

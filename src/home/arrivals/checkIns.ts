@@ -1,5 +1,5 @@
-import type { Stored } from '#/shared/records/database';
 import { userIn } from '#/shared/people/users';
+import type { Stored } from '#/shared/records/database';
 import { dayjs, zoneOf } from '#/shared/time';
 
 /** One entry of the notice that tells who has checked in today. */

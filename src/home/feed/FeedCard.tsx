@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Card } from '#/shared/cards/card';
 import { CardAction } from '#/shared/cards/CardAction';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
+import type { Card } from '#/shared/cards/card';
 import { useLatest } from '#/shared/cards/latest';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { ReactionChips } from '#/shared/cards/ReactionChips';

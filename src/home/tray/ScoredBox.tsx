@@ -3,8 +3,8 @@ import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { ScoredField } from '#/shared/writing/ScoredField';
 import { useThresholds, useWriting } from '#/shared/writing/useWriting';
 import type { Writing } from '#/shared/writing/Writing';
-import { BulletText } from './texts';
 import { box } from './parts';
+import { BulletText } from './texts';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'onChange' | 'style'> {
   writing: Writing;

@@ -1,10 +1,10 @@
+import type { UserRow } from '#/app/models';
 import { deviceKeys } from '#/shared/device/keys';
 import { kept } from '#/shared/reading';
 import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
 import { newDocumentId, setDocument, updateDocument } from '#/shared/records/documents';
 import { request as pushRequest, userPath } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
-import type { UserRow } from '#/app/models';
 import { saveTone } from '#/shared/writing/saveTone';
 import type { Writing } from '#/shared/writing/Writing';
 import type { Kind, TrayRequest } from './requests';

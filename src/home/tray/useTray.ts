@@ -1,11 +1,11 @@
 import { startTransition, useMemo, useState } from 'react';
+import type { UserRow } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { within } from '#/shared/within';
-import type { UserRow } from '#/app/models';
 import { type Answer, answersOf } from './Answer';
 import { dismiss, newAnswerId } from './records';
 import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';

@@ -5,10 +5,10 @@ import { Missing } from '#/shared/common/Missing';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
+import { Card } from '../Card';
 import { keepHouse, keptHouse, keptList } from '../kept';
 import { MemberPicture } from '../MemberPicture';
 import { type Member, readMembers } from '../members';
-import { Card } from '../Card';
 
 /** So many rows of them fit. */
 const ROWS = 3;

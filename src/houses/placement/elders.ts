@@ -1,6 +1,6 @@
 import type { FilmSource } from '#/shared/common/Film';
-import type { Wording } from '#/shared/language';
 import { houseName } from '#/shared/houses';
+import type { Wording } from '#/shared/language';
 import type { HouseName } from '#/shared/style/palette';
 
 type Ground = readonly [string, string, string];

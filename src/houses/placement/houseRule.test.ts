@@ -1,7 +1,7 @@
 import { signInAs } from '#/app/models/testUser';
-import { findDocuments } from '#/shared/records/documents';
 import { Language } from '#/shared/language';
 import { loadTables } from '#/shared/language/tables';
+import { findDocuments } from '#/shared/records/documents';
 import { receptionOf } from './elders';
 import { bestHouses, calculateHouseId } from './houseRule';
 import { questions } from './questions';

@@ -21,9 +21,9 @@ import { ValueChips } from '../ValueChips';
 import { chosenValues } from '../values';
 import { isAligned } from './alignment';
 import type { Kind } from './kinds';
+import { ReinforceValues } from './ReinforceValues';
 import { isSuper, prepareThanks, type Thanks } from './records';
 import { refusalOf } from './refusal';
-import { ReinforceValues } from './ReinforceValues';
 import { ThanksFields } from './ThanksFields';
 import { useValueChoice } from './useValueChoice';
 

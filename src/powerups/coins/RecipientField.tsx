@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { choiceOf, type Colleague, ColleagueField, PeopleList, type PersonChoice, usePeople } from '#/shared/people';
+import { type Colleague, ColleagueField, choiceOf, PeopleList, type PersonChoice, usePeople } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { lastRecognised } from './lastRecognised';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '#/shared/common/Missing';
 import { useCompany } from '#/shared/company';
-import { readDirectReports, type Report } from '#/shared/people';
+import { type Report, readDirectReports } from '#/shared/people';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';

@@ -1,6 +1,6 @@
 import { models } from '#/app/models';
-import { signInAs } from '#/app/models/testUser';
 import { readConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
 import type { Stored } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';

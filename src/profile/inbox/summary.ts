@@ -1,7 +1,7 @@
 import { models } from '#/app/models';
 import { addDays, deviceDay } from '#/shared/time';
-import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import { inTime } from '#/shared/within';
+import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import { kindOf } from '../thread/kinds';
 import type { Thread } from '../thread/thread';
 

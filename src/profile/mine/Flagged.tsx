@@ -1,6 +1,6 @@
 import { type ComponentType, useCallback, useState } from 'react';
-import { store, useAppSelector } from '#/app/store';
 import type { Action } from '#/app/store';
+import { store, useAppSelector } from '#/app/store';
 import type { HostedProps } from '../hosted';
 
 type State = ReturnType<typeof store.getState>['main'];

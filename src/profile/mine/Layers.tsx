@@ -12,19 +12,19 @@ import {
   setModalTeamFeedback,
   setUpdateModalFilter,
 } from '#/shared/actions';
-import { ActivityFilter } from '../dialogs/filters/ActivityFilter';
 import { AddMember } from '../dialogs/AddMember';
 import { ContactUs } from '../dialogs/ContactUs';
 import { ConversationStats } from '../dialogs/ConversationStats';
 import { DirectManager } from '../dialogs/DirectManager';
 import { DirectReport } from '../dialogs/DirectReport';
-import { HolidayDates } from '../dialogs/HolidayDates';
+import { ActivityFilter } from '../dialogs/filters/ActivityFilter';
 import { MessageFilter } from '../dialogs/filters/MessageFilter';
+import { HolidayDates } from '../dialogs/HolidayDates';
 import { ReplyRateHelp } from '../dialogs/ReplyRateHelp';
 import { TeamFeedback } from '../dialogs/TeamFeedback';
 import { EmojiReply } from '../thread/EmojiReply';
-import { MessageOptions } from '../thread/MessageOptions';
 import { threadKinds } from '../thread/kinds';
+import { MessageOptions } from '../thread/MessageOptions';
 import { ThreadSheet } from '../thread/ThreadSheet';
 import { ActivityCard } from './ActivityCard';
 import { Flagged } from './Flagged';

@@ -8,6 +8,7 @@ import {
   setDateRangeHolidays,
   setFilter,
   setFilterUpdate,
+  setMessageOption,
   setModalAddMyDirect,
   setModalContactUs,
   setModalDirectMgr,
@@ -18,7 +19,6 @@ import {
   setModalLanguage,
   setModalStats,
   setModalTeamFeedback,
-  setMessageOption,
   setScrollHeader,
   setUpdateModalFilter,
 } from '#/shared/actions';

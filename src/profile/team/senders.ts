@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { smallPictureOf } from '#/shared/people/person';
-import type { Stored } from '#/shared/records/database';
 import { useRecord } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
 import { readReports } from './records';
 

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { kindOf, type ThreadKind } from './kinds';
 import { Opening } from './openings/Opening';
 import { Reply } from './Reply';
-import { type Entry, isSame, repliesOf, type Thread } from './thread';
 import { Translation } from './Translation';
+import { type Entry, isSame, repliesOf, type Thread } from './thread';
 
 /** Where people may write in languages of their own; the other kinds are written for one reader. */
 const translated: readonly (ThreadKind | undefined)[] = ['question', 'checkin', 'review'];

@@ -1,7 +1,7 @@
 import { useAppSelector } from '#/app/store';
 import type { HostedProps } from '../hosted';
-import { openThread } from './opening';
 import { OptionsBox, type Pressed } from './OptionsBox';
+import { openThread } from './opening';
 import { isSame, repliesOf } from './thread';
 
 /** What can be done with a message that was held in the inbox. A message to change opens its conversation. */

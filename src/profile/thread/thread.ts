@@ -1,5 +1,5 @@
-import type { Stored } from '#/shared/records/database';
 import { ShowName } from '#/shared/language';
+import type { Stored } from '#/shared/records/database';
 import { kindOf } from './kinds';
 
 /** One message of a conversation. */

@@ -5,7 +5,7 @@ import { useNewWriting } from '#/shared/writing/useWriting';
 import type { Written } from '#/shared/writing/Writing';
 import type { Mentioned } from './composer/mentions';
 import type { Pressed } from './OptionsBox';
-import { saveEdit, type Sending, sendReply, unsentReply } from './sending';
+import { type Sending, saveEdit, sendReply, unsentReply } from './sending';
 import type { Entry, Thread } from './thread';
 
 /** What the user writes in an open conversation: a new reply, or another wording of an earlier one. */

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
-import { FirstScene } from '#/shared/scene/FirstScene';
 import type { SceneProps } from '#/app/router';
+import { FirstScene } from '#/shared/scene/FirstScene';
 import { Openings } from './Openings';
 import { ProfilePage } from './ProfilePage';
 

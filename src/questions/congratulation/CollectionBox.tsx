@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
+import { useCounting } from '#/shared/common/useCounting';
 import { palette } from '#/shared/style/palette';
 import type { Collection } from './collection';
-import { useCounting } from '#/shared/common/useCounting';
 
 function Figure({ value, caption, counts }: { value: number; caption: string; counts: boolean }) {
   const shown = useCounting(value, { counts, from: 0 });

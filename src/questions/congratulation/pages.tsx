@@ -1,5 +1,5 @@
-import type { QuestionPageProps } from '#/questions/page/contract';
 import { closeQuestion } from '#/questions/page/closeQuestion';
+import type { QuestionPageProps } from '#/questions/page/contract';
 import { moveOn } from '#/questions/page/moveOn';
 import { Congratulation } from './Congratulation';
 import { coin, gem, type Kind } from './kinds';

@@ -1,9 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
-import { setQuestionsChanged } from '#/shared/actions';
 import { closeQuestion, isClosedHere } from '#/questions/page/closeQuestion';
 import { type BankQuestion, readBankQuestion, readCategory } from '#/questions/records';
+import { setQuestionsChanged } from '#/shared/actions';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { answerQuestion } from '.';

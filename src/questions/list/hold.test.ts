@@ -1,8 +1,8 @@
 import { isOpen, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { nextPage } from './shown';
 import { holdList, untilMovedOn } from './hold';
+import { nextPage } from './shown';
 
 jest.mock('#/app/router', () => ({ isOpen: jest.fn(), onNavigation: jest.fn(() => jest.fn()) }));
 

@@ -4,12 +4,12 @@ import { currentScene, open, type SceneKey } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { checkInId } from '#/questions/page/checkIn';
 import { closeQuestion } from '#/questions/page/closeQuestion';
+import { setQuestionsChanged } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
-import * as documents from '#/shared/records/documents';
 import type { Stored } from '#/shared/records/database';
+import * as documents from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 import { initQuestions } from '.';
-import { setQuestionsChanged } from '#/shared/actions';
 import { nextPage } from './shown';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));

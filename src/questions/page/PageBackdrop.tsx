@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
-import { questionPages } from '#/shared/questionPages';
 import { AnimatedGradient } from '#/shared/common/AnimatedGradient';
+import { questionPages } from '#/shared/questionPages';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { CustomViewPager } from './CustomViewPager';
 import { Skyline } from './Skyline';
-import { useIsLow } from '#/shared/scene/windowHeight';
 
 interface Props {
   item: QuestionItem;

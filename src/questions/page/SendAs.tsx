@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Switch } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
 import { initialOf, useSay } from '#/shared/language';
-import { useUser } from '#/shared/user';
 import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
 
 interface Props {
   /** Off, nobody learns who wrote. */

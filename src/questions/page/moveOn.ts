@@ -1,7 +1,7 @@
 import { isOpen, open, succeed } from '#/app/router';
 import { store } from '#/app/store';
-import { nextPage } from '#/questions/list/shown';
 import { isLast, shownItem } from '#/questions/list/move';
+import { nextPage } from '#/questions/list/shown';
 import { currentCompany } from '#/shared/company';
 
 export type Ending = 'spark' | 'quizend';

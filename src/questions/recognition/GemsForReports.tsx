@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
-import { Missing } from '#/shared/common/Missing';
 import { NearThumb } from '#/questions/page/NearThumb';
+import { Missing } from '#/shared/common/Missing';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
@@ -17,8 +17,8 @@ import { GemReasons } from './GemReasons';
 import { Illustration } from './Illustration';
 import { gems, Offer } from './Offer';
 import { ReportCards } from './ReportCards';
-import { userFields } from './userFields';
 import { useEnding } from './useEnding';
+import { userFields } from './userFields';
 
 /** Gems for the people whom the user manages, each with a reason. */
 export function Quiz3C2(props: QuestionPageProps) {

@@ -8,8 +8,8 @@ import { useSay } from '#/shared/language';
 import { getFormatName, type Person, usePeople } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { readReviews } from './records';
 import { ReviewerPicker } from './ReviewerPicker';
+import { readReviews } from './records';
 
 const MOST = 2;
 

@@ -1,5 +1,5 @@
-import { dayjs } from '#/shared/time';
 import type { Colleague, RowDetails } from '#/shared/people';
+import { dayjs } from '#/shared/time';
 
 /** Peer feedback that the user got from somebody. */
 export interface Review {

@@ -1,8 +1,8 @@
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { useMoveOn } from '#/questions/page/useMoveOn';
-import type { Stored } from '#/shared/records/database';
 import { vibration } from '#/shared/device/vibration';
+import type { Stored } from '#/shared/records/database';
 import { inTime } from '#/shared/within';
 import { postpone } from './records';
 

@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { changeUser } from '#/shared/actions';
 import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
+import { changeUser } from '#/shared/actions';
 import { request } from '#/shared/records/user';
 import { pass } from '#/shared/testClock';
 import { AchievementToasts } from './AchievementToasts';

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Picture } from '#/shared/common/Picture';
-import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { placeholderColor } from '#/shared/common/Input';
-import { TextLanguage } from '#/shared/common/Text';
+import { Picture } from '#/shared/common/Picture';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { months } from '#/shared/time/months';
 

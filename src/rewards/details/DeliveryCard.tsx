@@ -9,8 +9,8 @@ import { useRecord } from '#/shared/reading';
 import { tokenLink } from '#/shared/services/tokenLink';
 import { palette } from '#/shared/style/palette';
 import { inTime } from '#/shared/within';
-import type { Redemption } from '../redeemed/redemption';
 import type { Offer } from '../records';
+import type { Redemption } from '../redeemed/redemption';
 import { readCoupon } from './records';
 import { isOwn } from './status';
 

@@ -2,8 +2,8 @@ import { StatusBar } from 'expo-status-bar';
 import { store } from '#/app/store';
 import { refreshReward } from '#/shared/actions';
 import { FirstScene } from '#/shared/scene/FirstScene';
-import type { Redemption } from '../redeemed/redemption';
 import type { Offer } from '../records';
+import type { Redemption } from '../redeemed/redemption';
 import { RewardDetails } from './RewardDetails';
 
 interface Props {

@@ -1,5 +1,5 @@
-import type { Redemption } from '../redeemed/redemption';
 import { offerOf } from '../records';
+import type { Redemption } from '../redeemed/redemption';
 import { canCancel, statusOf } from './status';
 
 const asked = { approval_reward: 'Y' };

@@ -1,6 +1,6 @@
 import type { Wording } from '#/shared/language';
-import type { Redemption } from '../redeemed/redemption';
 import type { Offer } from '../records';
+import type { Redemption } from '../redeemed/redemption';
 
 /** What has become of a request, by its state. */
 const decisions: Readonly<Record<string, Wording>> = {

@@ -1,11 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
-import { ConfirmBar, type Confirmation } from './ConfirmBar';
+import { type Confirmation, ConfirmBar } from './ConfirmBar';
 import { SheetHead } from './SheetHead';
 
 interface Props {

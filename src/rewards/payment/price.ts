@@ -1,4 +1,4 @@
-import { canPay, type Customer } from '#/shared/common/rewards/rules';
+import { type Customer, canPay } from '#/shared/common/rewards/rules';
 import { numberOr } from '#/shared/records/numberOr';
 import type { Entry } from '../records';
 

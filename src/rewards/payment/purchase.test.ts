@@ -1,6 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
-import { held as records, refused } from '#/shared/records/testDatabase';
 import * as documents from '#/shared/records/documents';
+import { held as records, refused } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { offerOf } from '../records';

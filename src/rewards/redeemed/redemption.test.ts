@@ -1,6 +1,6 @@
 import type { Group } from '../groups/group';
 import { offerOf } from '../records';
-import { canBeCancelled, groupRow, receiverName, type Redemption, rowOfGroup, summaryOf } from './redemption';
+import { canBeCancelled, groupRow, type Redemption, receiverName, rowOfGroup, summaryOf } from './redemption';
 
 const group: Group = {
   key: 'g',

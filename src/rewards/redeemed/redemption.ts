@@ -1,5 +1,5 @@
-import { initialOf } from '#/shared/language/names';
 import { isSendersCopy, type Redemption as Shown } from '#/shared/common/rewards/rules';
+import { initialOf } from '#/shared/language/names';
 import { numberOr } from '#/shared/records/numberOr';
 import { type Group, isOpenGroup, shareOf } from '../groups/group';
 import type { Offer } from '../records';

@@ -7,8 +7,8 @@ import { sounds } from '#/shared/device/sounds';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { RedeemedRewards } from '../redeemed/RedeemedRewards';
-import type { Spent } from './spendings';
 import { StoreFrame } from './StoreFrame';
+import type { Spent } from './spendings';
 
 interface State {
   payment?: { spent: Spent; number: number };

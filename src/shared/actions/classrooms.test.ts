@@ -1,6 +1,6 @@
 import * as router from '#/app/router';
-import { createStore } from '#/app/store';
 import { services } from '#/app/settings';
+import { createStore } from '#/app/store';
 import { held } from '#/shared/records/testDocuments';
 import { clickFollowTopic, createClassRoom, editClassroomTopic } from './classrooms';
 

@@ -11,8 +11,8 @@ import { type Card, CONGRATS, isPost } from './card';
 import { useLatest } from './latest';
 import type { Place } from './openProfileReaction';
 import { onViewDetailClick } from './posts';
-import { onPressFeedClick } from './reacting';
 import { ReactionPicture } from './ReactionPicture';
+import { onPressFeedClick } from './reacting';
 
 const ReactionPicker = fetchedLater(() => import('./ReactionPicker').then((module) => module.ReactionPicker));
 

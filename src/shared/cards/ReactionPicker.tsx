@@ -4,12 +4,12 @@ import { Film } from '#/shared/common/Film';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import { isAdministrator } from '#/shared/user/roles';
 import { useUser } from '#/shared/user';
+import { isAdministrator } from '#/shared/user/roles';
 import type { Card } from './card';
-import { isRecognition } from './recognition';
 import type { Place } from './openProfileReaction';
 import { reactionKinds } from './reactionKinds';
+import { isRecognition } from './recognition';
 import { Report } from './report/Report';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { Picture } from '#/shared/common/Picture';
 import { CONGRATS } from './card';
-import { renderShowText, reactionKinds } from './reactionKinds';
+import { reactionKinds, renderShowText } from './reactionKinds';
 
 /** The sign of a reaction; that of a kind which this version does not know yet looks like congratulations. */
 export const ReactionPicture = ({ type, size }: { type: string; size: number }) => (

@@ -10,10 +10,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { palette } from '#/shared/style/palette';
 import { useBack } from '#/shared/scene/hooks';
 import { useUncovers } from '#/shared/scene/uncovered';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
+import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 import { Touch } from './Touch';
 

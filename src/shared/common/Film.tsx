@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { FilmControls, FilmPlayer } from './FilmPlayer';
 import { useIsSeen } from '#/shared/scene/hooks';
+import type { FilmControls, FilmPlayer } from './FilmPlayer';
 import { useAnimate } from './useAnimate';
 
 export type { FilmControls };

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
-import { useTimers } from '#/shared/scene/hooks';
 import { useSay } from '#/shared/language';
+import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 

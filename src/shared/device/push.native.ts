@@ -1,5 +1,5 @@
-import { type NotificationClickEvent, OneSignal } from 'react-native-onesignal';
 import { AppState } from 'react-native';
+import { type NotificationClickEvent, OneSignal } from 'react-native-onesignal';
 import { push as settings } from '#/app/settings';
 import type { Push } from './push';
 

@@ -1,5 +1,5 @@
 import { selectionAsync } from 'expo-haptics';
-import { Platform, Vibration as motor } from 'react-native';
+import { Vibration as motor, Platform } from 'react-native';
 import type { Vibration } from './vibration';
 
 /** The motor of an iPhone cannot do less than a long buzz: ticks are left to its haptic engine. */

@@ -17,8 +17,7 @@
  * - `OpenAIGemGoals`, `OpenAIGemCulture`: the parsed answer, or false; they fail when the service does.
  * - `OpenAIGemHighLights`, `OpenAIGemAssisted(prompt, 'goals' | 'culture')`: text, or nothing.
  */
-export { ActBooster } from './boosters';
-export { CalStun } from './stun';
+
 export { AppleHelthReader, AppleHelthReaderToday, GoogleFitReader, GoogleFitReaderToday } from '#/shared/health';
 export { Language, ShowName } from '#/shared/language';
 export {
@@ -37,3 +36,5 @@ export { OpenAIPowerSkill } from '#/shared/writing/skillRating';
 export { ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
 export { OpenAITone } from '#/shared/writing/tone';
 export { Translate } from '#/shared/writing/translate';
+export { ActBooster } from './boosters';
+export { CalStun } from './stun';

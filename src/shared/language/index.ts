@@ -2,8 +2,8 @@ import { useTextLanguage } from '#/shared/common/Text';
 import type { LanguageRecord } from './record';
 import { tables } from './tables';
 
-export type { LanguageRecord } from './record';
 export { initialOf, ShowName } from './names';
+export type { LanguageRecord } from './record';
 
 /**
  * The text of an English phrase in a language, English where the language lacks it.

@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Input } from '#/shared/common/Input';
 import { palette } from '#/shared/style/palette';
-import type { Person } from './person';
 import { PeopleList } from './PeopleList';
 import type { RowDetails } from './PersonRow';
+import type { Person } from './person';
 import { type Search, searchAmong } from './search';
 import { usePeople } from './usePeople';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
-import type { Person } from './person';
 import { PersonRow, ROW, type RowDetails } from './PersonRow';
+import type { Person } from './person';
 
 /** Four rows, as many as the list shows at once. */
 const HIGHEST = 4 * ROW;

@@ -1,10 +1,10 @@
 export { getFormatName, shortName } from './names';
-export { choiceOf, ColleagueField, noPerson, PeopleField, type PersonChoice } from './PeopleField';
+export { ColleagueField, choiceOf, noPerson, PeopleField, type PersonChoice } from './PeopleField';
 export { PeopleList } from './PeopleList';
-export { type Person, personOf } from './person';
+export { PersonPicture } from './PersonPicture';
 export { PersonRow, type RowDetails } from './PersonRow';
-export { type Colleague, readDirectReports, readPeople, type Report } from './records';
+export { type Person, personOf } from './person';
+export { type Colleague, type Report, readDirectReports, readPeople } from './records';
 export { type Search, searchAmong } from './search';
 export { usePeople } from './usePeople';
-export { PersonPicture } from './PersonPicture';
 export { loadAllUsers, userIn } from './users';

@@ -1,6 +1,6 @@
 import { hashKey, QueryObserver } from '@tanstack/react-query';
 import { client } from './client';
-import { type Known, recordQuestion, type Reader } from './question';
+import { type Known, type Reader, recordQuestion } from './question';
 import { type Reading, readingOf } from './reading';
 
 interface Held {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useContext } from 'react';
 import { SceneId } from '#/app/router/sceneId';
 import { client } from './client';
-import { type Known, recordQuestion, type Reader } from './question';
+import { type Known, type Reader, recordQuestion } from './question';
 import { type Reading, readingOf } from './reading';
 
 /**

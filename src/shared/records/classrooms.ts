@@ -1,5 +1,5 @@
-import type { MyUser } from '#/app/store';
 import { services } from '#/app/settings';
+import type { MyUser } from '#/app/store';
 import { userTime } from '#/shared/time';
 import type { Stored } from './database';
 import { addDocument, inTransaction, updateDocument } from './documents';

@@ -1,6 +1,6 @@
 import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
-import { defined, type Stored } from './defined';
 import { within } from '#/shared/within';
+import { defined, type Stored } from './defined';
 import { following } from './following';
 
 export type { Stored } from './defined';

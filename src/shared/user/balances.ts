@@ -1,6 +1,6 @@
-import { setCoin, setGem } from '#/shared/actions';
 import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
+import { setCoin, setGem } from '#/shared/actions';
 import { currentUser } from './index';
 
 type Balances = Partial<Pick<UserRow, 'coin' | 'gem'>>;

@@ -1,3 +1,4 @@
+import { type Action, type Deferred, store } from '#/app/store';
 import {
   setAvatarCheckinNoti,
   setBadge,
@@ -8,7 +9,6 @@ import {
   setUserEngagement,
   setUserType,
 } from '#/shared/actions';
-import { type Action, type Deferred, store } from '#/app/store';
 import { followChildren } from '#/shared/records/database';
 import { userPath } from '#/shared/records/user';
 import { forgetBalances, learnBalance } from './balances';

@@ -3,12 +3,12 @@ import { models, type UserRow } from '#/app/models';
 import { appVersion } from '#/app/settings';
 import type { Deferred } from '#/app/store';
 import { animateChanged, languageChanged, soundChanged, updateMyuser } from '#/shared/actions';
-import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { findCompany } from '#/shared/company/record';
+import { pushValue, readValue, type Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import { bangkokTime, daysSince } from '#/shared/time';
-import { currentUser } from './index';
 import { latestBalances } from './balances';
+import { currentUser } from './index';
 import { signOut } from './signOut';
 import { userRow } from './userRow';
 

@@ -1,8 +1,8 @@
-import { initMyUser, setCoin } from '#/shared/actions';
 import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
+import { initMyUser, setCoin } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { followChildren } from '#/shared/records/database';
 import { signOutOfCloud } from '#/shared/records/session';

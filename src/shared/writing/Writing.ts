@@ -1,4 +1,4 @@
-import { type Effort, OpenAI, initialThresholds, type Thresholds } from './effort';
+import { type Effort, initialThresholds, OpenAI, type Thresholds } from './effort';
 import { type Meters, publishMeters, type SkillRating, unscored } from './meters';
 import { OpenAITone, type Tone } from './tone';
 

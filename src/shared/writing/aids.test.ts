@@ -1,11 +1,11 @@
 import {
   OpenAIAssist,
-  OpenAIPersonalFeedbackSummary,
+  OpenAIGemAssisted,
   OpenAIGemCulture,
   OpenAIGemGoals,
-  OpenAIGemAssisted,
-  OpenAIReplyInsights,
   OpenAIGemHighLights,
+  OpenAIPersonalFeedbackSummary,
+  OpenAIReplyInsights,
   OpenAIValueAlignmentScore,
 } from './aids';
 import { OpenAICoach, OpenAIHighlightText } from './coach';

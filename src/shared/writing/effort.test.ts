@@ -1,4 +1,4 @@
-import { OpenAI, initialThresholds } from './effort';
+import { initialThresholds, OpenAI } from './effort';
 
 const measure = (feedback: string, more = {}) =>
   OpenAI({

@@ -1,7 +1,7 @@
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import { within } from '#/shared/within';
 import { parseAnswer } from './json';
 import { helpOr, post } from './model';
-import { within } from '#/shared/within';
 
 const definitions: Partial<Record<PowerSkillKey, string>> = {
   ps_critical_thinking: 'thinking about things in certain ways so as to arrive at the best possible solution',

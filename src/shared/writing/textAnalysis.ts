@@ -1,6 +1,6 @@
 import { services } from '#/app/settings';
-import { effortColor, score } from './effort';
 import { within } from '#/shared/within';
+import { effortColor, score } from './effort';
 
 interface ToneEntry {
   tone_id: string;

@@ -1,7 +1,7 @@
-import { isPerfectWeek } from '../../questions/answeredDays';
-import { type Days, daysPath } from '../../questions/dailyQuestions';
 import { weekStart } from '../../calendar';
 import type { Cloud, Fields } from '../../feature';
+import { isPerfectWeek } from '../../questions/answeredDays';
+import { type Days, daysPath } from '../../questions/dailyQuestions';
 import { numberOf } from '../../records';
 
 /** Counts something that a user has done, from the records that tell of it. */

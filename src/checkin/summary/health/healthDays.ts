@@ -1,5 +1,5 @@
-import type { Sleep } from '#/shared/health/days';
 import type { Steps } from '#/shared/device/health';
+import type { Sleep } from '#/shared/health/days';
 import { addDays, deviceDay, mondayOf } from '#/shared/time';
 
 /** What somebody walked and slept on a day; `sleep` in minutes. */

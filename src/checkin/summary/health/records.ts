@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
-import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
 import type { Sleep } from '#/shared/health/days';
+import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
 import type { HealthDay, HealthDays } from './healthDays';
 
 type Owner = Pick<UserRow, 'email' | 'company'>;

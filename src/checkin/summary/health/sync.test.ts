@@ -1,8 +1,8 @@
-import { currentUser } from '#/shared/user';
 import { signInAs } from '#/app/models/testUser';
 import { health } from '#/shared/device/health';
 import { nights } from '#/shared/health/days';
 import { held } from '#/shared/records/testDocuments';
+import { currentUser } from '#/shared/user';
 import { syncHealth } from './sync';
 
 jest.mock('#/shared/records/documents', () => require('#/shared/records/testDocuments'));

@@ -5,7 +5,7 @@ import { ConnectHealth } from './ConnectHealth';
 import { HealthConnected } from './HealthConnected';
 import { dayBeforeWeek, type HealthDays } from './healthDays';
 import { readHealthDays } from './records';
-import { syncHealth, type Synced } from './sync';
+import { type Synced, syncHealth } from './sync';
 
 /** What the phone knows by now; nothing where it cannot be read. */
 async function sync(): Promise<Synced | undefined> {

@@ -10,8 +10,8 @@ import { useUser } from '#/shared/user';
 import { Box } from '../Box';
 import type { Row } from '../entrance';
 import { Rising } from '../Rising';
-import type { SkillGain } from './skillGain';
 import { SkillRow } from './SkillRow';
+import type { SkillGain } from './skillGain';
 
 interface Props {
   shown: readonly Row[];

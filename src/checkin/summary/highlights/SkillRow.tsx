@@ -3,10 +3,9 @@ import { models } from '#/app/models';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { powerSkill } from '#/shared/powerSkills';
+import { type PowerSkillKey, powerSkill, powerSkills } from '#/shared/powerSkills';
 import { palette } from '#/shared/style/palette';
 import { deviceDay } from '#/shared/time';
-import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import { skillStar } from '#/shared/writing/coachCard/stars';
 import { type SkillGain, shareOf } from './skillGain';
 

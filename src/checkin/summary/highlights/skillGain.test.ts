@@ -1,5 +1,5 @@
-import { deviceKeys } from '#/shared/device/keys';
 import { signInAs } from '#/app/models/testUser';
+import { deviceKeys } from '#/shared/device/keys';
 import { held } from '#/shared/records/testDatabase';
 import { gainOf, shareOf, takeSkillGain } from './skillGain';
 

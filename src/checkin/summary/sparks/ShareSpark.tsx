@@ -5,7 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { sharePicture } from '#/shared/device/share';
 import { useSay } from '#/shared/language';
-import { shareOf, type Spark } from './spark';
+import { type Spark, shareOf } from './spark';
 
 const COLOR = '#69E1D5';
 

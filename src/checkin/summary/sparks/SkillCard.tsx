@@ -6,8 +6,8 @@ import { palette } from '#/shared/style/palette';
 import { Box } from '../Box';
 import { Arrows } from './Arrows';
 import { type Improve, SkillAction } from './SkillAction';
-import type { SkillPlan, Sparks } from './spark';
 import { SparkText } from './SparkText';
+import type { SkillPlan, Sparks } from './spark';
 import { useTurning } from './useTurning';
 
 interface Props {

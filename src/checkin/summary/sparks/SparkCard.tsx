@@ -6,8 +6,8 @@ import { Box } from '../Box';
 import { Arrows } from './Arrows';
 import { Favourite } from './Favourite';
 import { ShareSpark } from './ShareSpark';
-import type { Sparks } from './spark';
 import { SparkText } from './SparkText';
+import type { Sparks } from './spark';
 import { useTurning } from './useTurning';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { signInAs } from '#/app/models/testUser';
-import { held as values, refused } from '#/shared/records/testDatabase';
+import { refused, held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { findSparks, noteShown } from './delivery';
 

@@ -1,7 +1,7 @@
+import { kept } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
 import { findDocuments, followDocument, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
 import { increment } from '#/shared/records/fields';
-import { kept } from '#/shared/reading';
 import { request } from '#/shared/records/user';
 import { deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '#/app/store/language';
 import { Film, type FilmSource } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { useLanguage } from '#/app/store/language';
 import type { Flame, Streak } from './streak';
 
 const flames: Record<Flame, FilmSource> = {

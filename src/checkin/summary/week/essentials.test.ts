@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
 import { checkInId } from '#/questions/page/checkIn';
 import { mondayOf } from '#/shared/time';
-import { type Answered, countEssentials, getDataOfDay, ringName } from './essentials';
 import { hasPassed, weekdays } from './days';
+import { type Answered, countEssentials, getDataOfDay, ringName } from './essentials';
 import { durationOf, getTextReflection, introspectionOf, progressOf, subtitleOf } from './texts';
 
 const date = '2030-05-01';

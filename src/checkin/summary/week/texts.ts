@@ -1,5 +1,5 @@
-import { powerSkill } from '#/shared/powerSkills';
 import type { Wording } from '#/shared/language';
+import { powerSkill } from '#/shared/powerSkills';
 import { dayjs } from '#/shared/time';
 import { healthStore } from '../health/healthStore';
 import { type Day, isTrained } from './essentials';

@@ -6,8 +6,8 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { timeOfDay } from '../../frame/timeOfDay';
 import { ClimateSign } from './ClimateSign';
-import { climatesOf, figuresOf, type Summary } from './summary';
 import { SummaryCard } from './SummaryCard';
+import { climatesOf, figuresOf, type Summary } from './summary';
 
 const colours = {
   morning: ['#C49960', '#9B5A00'],

@@ -5,8 +5,8 @@ import { within } from '#/shared/within';
 import type { CoinTile } from '../coinTiles';
 import { readPowerUps } from '../records';
 import type { LastRecognition } from './lastRecognition';
-import { readLastRecognition } from './records';
 import { RechargeSheet } from './RechargeSheet';
+import { readLastRecognition } from './records';
 
 const PATIENCE = 10;
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useCompany } from '#/shared/company';
 import { useSay, type Wording } from '#/shared/language';
-import { companyLevels, HIGHEST, levels, rated } from '../levels';
 import { Levels } from '../Levels';
+import { companyLevels, HIGHEST, levels, rated } from '../levels';
 import { Question, TextBox } from '../parts';
 import { checkEnableRateContributions } from './ratings';
 import { Hint, NextButton, Stage, type StepProps } from './Stage';

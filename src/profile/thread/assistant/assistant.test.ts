@@ -1,5 +1,5 @@
-import * as aids from '#/shared/writing/aids';
 import { findDocuments } from '#/shared/records/documents';
+import * as aids from '#/shared/writing/aids';
 import type { Thread } from '../thread';
 import { scoreColor } from './score';
 import { suggestReply } from './suggest';

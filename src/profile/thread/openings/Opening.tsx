@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ThreadKind, kindOf } from '../kinds';
+import { kindOf, type ThreadKind } from '../kinds';
 import { type Entry, openingOf, type Thread } from '../thread';
 import { Answer } from './Answer';
 import { PeerFeedback } from './PeerFeedback';

@@ -1,8 +1,8 @@
-import { useSay } from '#/shared/language';
+import { useTextLanguage } from '#/shared/common/Text';
 import { openPage } from '#/shared/device/links';
+import { useSay } from '#/shared/language';
 import { fileAddress } from '#/shared/records/files';
 import { tokenLink } from '#/shared/services/tokenLink';
-import { useTextLanguage } from '#/shared/common/Text';
 import type { Thread } from '../thread';
 import { LinkButton } from './LinkButton';
 import { Foot, Head } from './Sender';

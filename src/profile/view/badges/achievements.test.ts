@@ -1,4 +1,4 @@
-import { countOf, describe as textOf, isCompleted, trackIndex, unseenOf } from './achievements';
+import { countOf, isCompleted, describe as textOf, trackIndex, unseenOf } from './achievements';
 
 const done = { type: 'Health', count1: 5, count1_total: 5 };
 

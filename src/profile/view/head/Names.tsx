@@ -5,8 +5,8 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { fullName } from '#/shared/people/names';
 import { palette } from '#/shared/style/palette';
-import { workday } from './tenure';
 import type { Profile } from '../useProfile';
+import { workday } from './tenure';
 
 interface Props {
   profile: Profile;

@@ -1,7 +1,7 @@
 import { houseName } from '#/shared/houses';
 import { levelBadge } from '#/shared/levelBadge';
-import { numberOr } from '#/shared/records/numberOr';
 import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
 
 /** Whoever can give gems leads people. */
 export const isManager = ({ powerup }: Stored): boolean => Boolean(powerup?.onegem);

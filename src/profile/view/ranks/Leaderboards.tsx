@@ -8,11 +8,11 @@ import { palette } from '#/shared/style/palette';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
 import { useSeen } from '../page/sight';
+import { useComparedUsers } from '../useCompanyUsers';
 import type { Profile } from '../useProfile';
 import { MetricIcon } from './MetricIcon';
 import { useOldRanks } from './oldRanks';
 import { type Entry, entriesOf, getOrdinalSuffix, shareOf } from './ranks';
-import { useComparedUsers } from '../useCompanyUsers';
 
 /** A fifth of a colour. */
 const tintOf = (color: string) => `${color}33`;

@@ -15,11 +15,11 @@ import { darker, mix, palette } from '#/shared/style/palette';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
 import { useNotch } from '../page/useNotch';
+import { useComparedUsers } from '../useCompanyUsers';
 import { type Profile, useProfile } from '../useProfile';
 import { MetricIcon } from './MetricIcon';
 import { figureOf, type Metric, metricOf, type Period } from './metrics';
 import { getRank, type RankedRow, rankedBy } from './ranks';
-import { useComparedUsers } from '../useCompanyUsers';
 
 const periods: readonly { period: Period; label: readonly [string, string] }[] = [
   { period: 'month', label: ['This Month', 'เดือนนี้'] },

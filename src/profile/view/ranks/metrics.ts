@@ -1,7 +1,7 @@
 import type { PictureSource } from '#/shared/common/sharpest';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
-import { numberOr } from '#/shared/records/numberOr';
 import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
 
 export interface Metric {
   /** Field of the user record, or key of a power skill. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { TabBarProps } from '#/shared/common/TabView';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import type { TabBarProps } from '#/shared/common/TabView';
 import { palette } from '#/shared/style/palette';
 
 /** The short English name takes less room. */

@@ -1,20 +1,20 @@
 import { saveConfig } from '#/app/models/config';
 import type { QuestionItem } from '#/app/store';
-import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { PersonalCoachPicker } from '#/questions/coach/PersonalCoachPicker';
+import type { usePersonalCoach } from '#/questions/coach/personalCoach';
 import { draftOf } from '#/questions/page/draftOf';
 import { questionText } from '#/questions/page/texts';
 import { AskDialog } from '#/shared/common/AskDialog';
 import { Over } from '#/shared/common/Dialog';
 import { currentUser } from '#/shared/user';
+import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
+import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
+import { useNewWriting } from '#/shared/writing/useWriting';
+import type { Writing } from '#/shared/writing/Writing';
 import { MessageDialog } from '../message/MessageDialog';
 import { whoReads } from '../recipients/whoReads';
 import type { Known } from '../useKnown';
 import type { useSending } from '../useSending';
-import type { Writing } from '#/shared/writing/Writing';
-import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
-import { useNewWriting } from '#/shared/writing/useWriting';
-import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
 import { FollowUpSkipDialog } from './FollowUpSkipDialog';
 import { skipUnwritten, skipWritten, whoWillSee } from './texts';
 

@@ -1,4 +1,4 @@
-import { View, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import type { Progress } from '../skill/SkillBar';

@@ -5,10 +5,10 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { type SoundName, sounds } from '#/shared/device/sounds';
-import { useTimers } from '#/shared/scene/hooks';
 import { useSay } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
+import { useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
 
 /** The better the answer, the longer its points are celebrated. */
 const paces: readonly { from: number; time: number; sound: SoundName }[] = [

@@ -1,7 +1,7 @@
 import type { PowerSkillKey } from '#/shared/powerSkills';
 import type { SkillRecord } from '../records';
+import { type Progress, paceOf } from './SkillBar';
 import { afterQuestion, answerBar, type Level, levelsPassed, skipBar } from './skillPoints';
-import { paceOf, type Progress } from './SkillBar';
 
 export interface Outcome {
   /** For the card, which looks at the last twelve months. */

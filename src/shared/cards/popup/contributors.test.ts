@@ -1,5 +1,5 @@
-import { askService } from '#/shared/services/askService';
 import { held } from '#/shared/records/testDocuments';
+import { askService } from '#/shared/services/askService';
 import { readContributors } from './contributors';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { PeopleField, type PersonChoice } from '#/shared/people';
-import { gold, palette } from '#/shared/style/palette';
 import { Avatar } from '#/shared/common/Avatar';
 import { ProfilePic } from '#/shared/common/ProfilePic';
+import { PeopleField, type PersonChoice } from '#/shared/people';
+import { gold, palette } from '#/shared/style/palette';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 

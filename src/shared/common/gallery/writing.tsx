@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { ToneAnalyzeGuideModal } from '#/shared/writing/coachCard/ToneAnalyzeGuideModal';
-import { ScoredField } from '#/shared/writing/ScoredField';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
+import { ScoredField } from '#/shared/writing/ScoredField';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { Input } from '../Input';
 

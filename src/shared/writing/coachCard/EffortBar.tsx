@@ -1,5 +1,5 @@
-import { palette } from '#/shared/style/palette';
 import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
 
 /** A track that is filled from the left to `effort` percent. */
 export function EffortBar({ effort, color }: { effort: number; color: string }) {

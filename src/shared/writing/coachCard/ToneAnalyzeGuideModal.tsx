@@ -4,8 +4,8 @@ import { useLanguage } from '#/app/store/language';
 import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { CardButton, Title } from './cardParts';
 import { palette } from '#/shared/style/palette';
+import { CardButton, Title } from './cardParts';
 import { EffortBar } from './EffortBar';
 
 const Bold = ({ children }: { children: string }) => <Text font="bold">{children}</Text>;

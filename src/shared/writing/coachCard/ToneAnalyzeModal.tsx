@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { OverCard } from '#/shared/common/Dialog';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
 import { effortColor } from '../effort';
 import { publishMeters } from '../meters';
 import { useMeters } from '../useWriting';
@@ -10,7 +11,6 @@ import { adviceFor } from './advice';
 import { CardButton, Title } from './cardParts';
 import { EffortBar } from './EffortBar';
 import { PowerSkills } from './PowerSkills';
-import { palette } from '#/shared/style/palette';
 import { Tones } from './Tones';
 
 interface Props {

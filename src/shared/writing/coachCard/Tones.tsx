@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { type ShownTone, toneEmoji, toneName } from '../tone';
 import { palette } from '#/shared/style/palette';
+import { type ShownTone, toneEmoji, toneName } from '../tone';
 import { Title } from './cardParts';
 
 function Tone({ emojiTone, messageTone = '' }: ShownTone) {

@@ -1,5 +1,5 @@
-import { deviceKeys } from '#/shared/device/keys';
 import { onBackground } from '#/shared/device/foreground';
+import { deviceKeys } from '#/shared/device/keys';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 

@@ -1,9 +1,9 @@
 import { memo, useDeferredValue } from 'react';
 import { Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { palette } from '#/shared/style/palette';
 import { useWriting } from '../useWriting';
 import type { Writing, Written } from '../Writing';
-import { palette } from '#/shared/style/palette';
 import { ProgressCircle } from './ProgressCircle';
 
 /** A measured effort with its tone, for texts that are not being written. */
