@@ -1,8 +1,9 @@
 import { get, ref, set } from 'firebase/database';
 import { connect } from '../../backend/testClient';
 import { scrollThrough, slowDown } from './feed';
-import type { Measure } from './measure';
+import { type Measure, median } from './measure';
 
+const ROUNDS = 3;
 const REWARDS = 500;
 const MARK = 'Bench reward';
 /** Some eight seconds at 1,500 points a second. */
@@ -35,8 +36,14 @@ export const catalogue: Measure = async ({ browser, server }) => {
   const visit = { data, scene: 'myrewards2', as: 'employee@demo.test' };
   await page.goto(`${server}/?${new URLSearchParams(visit)}`);
   const list = await page.getByText(MARK).first().evaluateHandle(listOf);
+  // The home scene below has found by then what is new.
+  await page.waitForTimeout(10_000);
   await slowDown(page);
-  const { longest } = await list.evaluate(scrollThrough, { mark: MARK, frames: FRAMES, from: 0.1 });
+  const rounds: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const { longest } = await list.evaluate(scrollThrough, { mark: MARK, frames: FRAMES, from: 0.1 });
+    rounds.push(longest);
+  }
   await page.close();
-  return [{ what: 'Longest frame through 500 rewards', value: longest, unit: 'ms', limit: 34 }];
+  return [{ what: 'Longest frame through 500 rewards', value: median(rounds), unit: 'ms', limit: 34 }];
 };

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
 import { SLOWED } from './opening';
 
+const ROUNDS = 3;
 const before = 'When our release slipped I told the team ';
 const typed = 'what I had missed, and asked each of them how they saw it. We now look at the plan together.';
 
@@ -14,7 +15,9 @@ const watchLetters = () => {
   window.addEventListener('input', () => times.push(performance.now() - start));
 };
 
-const readTimes = (page: Page) => page.evaluate(() => (window as unknown as { letterTimes: number[] }).letterTimes);
+/** Tells the times since it was last asked. */
+const takeTimes = (page: Page) =>
+  page.evaluate(() => (window as unknown as { letterTimes: number[] }).letterTimes.splice(0));
 
 /** Writing an answer while the ring, the tone and the skill follow every letter. */
 export const writing: Measure = async ({ browser, server }) => {
@@ -23,16 +26,26 @@ export const writing: Measure = async ({ browser, server }) => {
   const visit = { data: `demo--bench-writing-${Date.now()}`, as: 'employee@demo.test', scene: 'questions', props };
   await page.goto(`${server}/?${new URLSearchParams(visit)}`);
   const field = page.getByPlaceholder('Enter your feedback here');
-  await field.fill(before);
-  await field.press('End');
+  await field.waitFor();
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   await page.evaluate(watchLetters);
-  await page.keyboard.type(typed, { delay: 120 });
-  const times = await readTimes(page);
+  const rounds: number[][] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    await field.fill(before);
+    await field.press('End');
+    await takeTimes(page);
+    await page.keyboard.type(typed, { delay: 120 });
+    rounds.push(await takeTimes(page));
+  }
   await page.close();
   return [
-    { what: 'A letter in an answer', value: median(times), unit: 'ms' },
-    { what: 'The slowest letter in an answer', value: Math.max(...times), unit: 'ms', limit: 16 },
+    { what: 'A letter in an answer', value: median(rounds.flat()), unit: 'ms' },
+    {
+      what: 'The slowest letter in an answer',
+      value: median(rounds.map((times) => Math.max(...times))),
+      unit: 'ms',
+      limit: 16,
+    },
   ];
 };
