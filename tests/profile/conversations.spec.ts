@@ -22,9 +22,14 @@ const openAbout = async (page: Page, text: string) => {
   await expect(field(page)).toBeFocused();
 };
 
-/** A sent reply stands in the list at once; here it has reached the other side. */
-const arrived = (reply: string) =>
-  expect.poll(async () => JSON.stringify(await documentsOf('messages', { type: 'Y' }))).toContain(reply);
+/** A sent reply stands in the list at once; here it is in the manager's conversation that has all these texts. */
+const arrived = (...texts: string[]) =>
+  expect
+    .poll(async () => {
+      const conversations = await documentsOf('messages', { user: manager.as, type: 'Y' });
+      return conversations.some((one) => texts.every((text) => JSON.stringify(one).includes(text)));
+    })
+    .toBe(true);
 
 const canal = 'I block half an hour after lunch';
 
@@ -47,7 +52,7 @@ test('a manager answers, the employee reads it and answers back', async ({ page,
   await other.getByLabel('🎉').click();
   await other.getByLabel('Send').click();
   await expect(other.getByText('Emma L • a few seconds ago').last()).toBeVisible();
-  await arrived('🎉');
+  await arrived('room for one more', '🎉');
   await other.close();
 
   await signedIn(page, manager);
