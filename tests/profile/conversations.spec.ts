@@ -112,3 +112,12 @@ test('a notification takes the place of an open conversation, and back leads hom
   await page.goBack();
   await showsScene(page, 'quizend');
 });
+
+test('a colleague’s message opens the whole inbox, without figures of the colleague', async ({ page }) => {
+  await signedIn(page, employee);
+  await openPush('employee@demo.test', { type: 'openmessage', user: 'thai@demo.test' });
+  await showsScene(page, 'myprofilereplace');
+  await expect(page.getByLabel('Filter', { exact: true })).toBeVisible();
+  await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
+  await expect(page.getByText(/Waiting for/)).toHaveCount(0);
+});

@@ -15,7 +15,7 @@ import { usePages } from '#/shared/reading/usePages';
 import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { readIsManager } from '../team/records';
+import { readIsManager, readReports } from '../team/records';
 import { kindOf } from '../thread/kinds';
 import { useCollapsingHeader } from '../useCollapsingHeader';
 import { type Source, sourceOf } from './filter';
@@ -51,6 +51,14 @@ function useSource(user: UserRow | undefined, isManager: boolean | undefined): S
   return isManager === undefined ? undefined : sourceOf(filter ?? (first ? ownTalks(first) : null));
 }
 
+/** Somebody's figures, and advice on how to lead them, are for them and for whom they report to. */
+function useIsSummarised(email: string | undefined): boolean {
+  const own = useUser()?.email;
+  const isOther = email !== undefined && email !== own;
+  const { record: reports } = useRecord(readReports, isOther ? own : undefined);
+  return email !== undefined && (!isOther || !!reports?.some((report) => report.email === email));
+}
+
 /** The user's feedback conversations, the latest first. */
 export function ProfileMessages() {
   const user = useUser();
@@ -72,6 +80,7 @@ export function ProfileMessages() {
 
   const person: Person | undefined =
     source?.list === 'person' ? { ...filter, email: source.user, isUser: source.user === email } : undefined;
+  const isSummarised = useIsSummarised(person?.email);
   const first = pages.rows.slice(0, FIRST_PAGE);
   return (
     <View style={styles.tab}>
@@ -88,7 +97,7 @@ export function ProfileMessages() {
           <>
             {isManager && <ManagerHead />}
             <PeopleRow waiting={waiting} />
-            {person && first.length > 0 && filter?.filter !== 'peerfeedback' && (
+            {person && isSummarised && first.length > 0 && (
               <SummaryCard key={person.email} person={person} threads={first} counted={!filter?.filter} />
             )}
           </>

@@ -3,15 +3,21 @@ import { setFilter } from '#/shared/actions';
 import { readPeople } from '#/shared/people';
 import { currentUser } from '#/shared/user';
 import type { PersonFilter } from '../inbox/filter';
+import { readReports } from '../team/records';
 
-/** Begins the inbox with one person's conversations. Their name comes later; without one they do not belong here. */
+/**
+ * Begins the inbox with the conversations of the user or of somebody in the team. A message of anybody else stands in
+ * the whole inbox: who wrote it without a name must not be told by its filter.
+ */
 export async function showTalksWith(email: string): Promise<void> {
   const filter: PersonFilter = { type: 'selectUser', user: email, filter: '' };
   store.dispatch(setFilter(filter));
-  const company = currentUser()?.company;
-  const people = company ? await readPeople(company).catch(() => undefined) : undefined;
+  const user = currentUser();
+  if (!user?.company) return;
+  const [people, reports] = await Promise.all([readPeople(user.company), readReports(user.email)]).catch(() => []);
   // The user may have chosen somebody else meanwhile.
-  if (!people || store.getState().main.filter !== filter) return;
-  const person = people.find((one) => one.email === email);
+  if (!people || !reports || store.getState().main.filter !== filter) return;
+  const isClose = email === user.email || reports.some((report) => report.email === email);
+  const person = isClose ? people.find((one) => one.email === email) : undefined;
   store.dispatch(setFilter(person ? { ...filter, firstname: person.firstname, lastname: person.lastname } : null));
 }
