@@ -4,7 +4,7 @@ import { updateBatch, updateRunningTrackDay } from './runningTrack';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 
-const fetched = jest.fn(() => Promise.resolve(new Response()));
+const fetched = jest.fn(() => Promise.resolve(Response.json({})));
 const requests = () =>
   fetched.mock.calls.map((call: unknown[]) => JSON.parse((call[1] as { body: string }).body) as unknown);
 

@@ -8,7 +8,7 @@ import {
   writeDay,
   writeDays,
   writeRunner,
-} from '#/shared/records/runningTrack';
+} from '#/shared/running/writes';
 
 /** The track goes on when a write fails: the next reading of the phone's distance brings it again. */
 const write =

@@ -20,6 +20,8 @@
 
 export { AppleHelthReader, AppleHelthReaderToday, GoogleFitReader, GoogleFitReaderToday } from '#/shared/health';
 export { Language, ShowName } from '#/shared/language';
+export { ActBooster } from '#/shared/running/boosters';
+export { CalStun } from '#/shared/running/stun';
 export {
   OpenAIAssist,
   OpenAIGemAssisted,
@@ -36,5 +38,3 @@ export { OpenAIPowerSkill } from '#/shared/writing/skillRating';
 export { ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
 export { OpenAITone } from '#/shared/writing/tone';
 export { Translate } from '#/shared/writing/translate';
-export { ActBooster } from './boosters';
-export { CalStun } from './stun';

@@ -1,4 +1,4 @@
-import { initialOf } from '#/shared/language';
+import { initialOf } from '#/shared/language/names';
 
 const wordsOf = (name: string) => name.trim().split(/\s+/);
 const withInitial = (words: readonly string[], last: string | undefined) =>

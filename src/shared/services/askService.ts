@@ -12,7 +12,18 @@ const bases = {
   api: services.messages,
 };
 
-type Question = `${keyof typeof bases}/${string}`;
+/** Services that answer one question only, at an address and with a key of their own. */
+const single = {
+  update_dist: { address: services.runningTrack, keys: { access_key: services.runningTrackKey } },
+};
+
+type Question = `${keyof typeof bases}/${string}` | keyof typeof single;
+
+function placeOf(question: Question): { address: string; keys?: Record<string, string> } {
+  if (question in single) return single[question as keyof typeof single];
+  const base = bases[question.slice(0, question.indexOf('/')) as keyof typeof bases];
+  return { address: `${base}/${question}` };
+}
 
 /**
  * Asks one of the company's own services: `askService<Post[]>('api/getmessages', { user, page })`.
@@ -20,11 +31,11 @@ type Question = `${keyof typeof bases}/${string}`;
  */
 export const askService = <T>(question: Question, body?: object): Promise<T> =>
   within(PATIENCE, async (signal) => {
-    const base = bases[question.slice(0, question.indexOf('/')) as keyof typeof bases];
+    const { address, keys } = placeOf(question);
     const sent = body && { method: 'POST', body: JSON.stringify(body) };
-    const reply = await fetch(`${base}/${question}`, {
+    const reply = await fetch(address, {
       ...sent,
-      headers: { 'Content-Type': 'application/json' },
+      headers: { 'Content-Type': 'application/json', ...keys },
       signal,
     });
     if (!reply.ok) throw new Error(`${question} was refused: ${reply.status}`);

@@ -1,9 +1,9 @@
 import { models } from '#/app/models';
 import { readConfig } from '#/app/models/config';
-import { writeRunner } from '#/shared/records/runningTrack';
-import { ActBooster, CalStun } from './index';
+import { ActBooster, CalStun } from '#/shared/helper';
+import { writeRunner } from './writes';
 
-jest.mock('#/shared/records/runningTrack');
+jest.mock('./writes');
 
 const [stun, shield, speed, rocket] = [
   'hZdTacZP6HgjLqWj658E',

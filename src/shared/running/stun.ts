@@ -2,9 +2,9 @@ import { models } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
 import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
-import { writeRunner } from '#/shared/records/runningTrack';
 import { dayjs, deviceTime } from '#/shared/time';
 import { ActBooster } from './boosters';
+import { writeRunner } from './writes';
 
 interface Runner {
   email: string;

@@ -1,19 +1,15 @@
-import { services } from '#/app/settings';
-import type { Stored } from './database';
-import { addDocument, removeDocument, setDocument, updateDocument, writeDocuments } from './documents';
+import { inBackground } from '#/shared/inBackground';
+import type { Stored } from '#/shared/records/database';
+import { addDocument, removeDocument, setDocument, updateDocument, writeDocuments } from '#/shared/records/documents';
+import { askService } from '#/shared/services/askService';
+import { daysPath, runnerPath } from './records';
 
 export type WriteMode = 'update' | 'set';
-
-const days = 'running_track_day';
 
 /** Asks the back end to work out a runner's standings again. Nobody waits for it. */
 export function requestStandings(email: unknown, company: unknown, dates?: readonly string[]): void {
   if (!email || !company) return;
-  fetch(services.runningTrack, {
-    method: 'POST',
-    headers: { access_key: services.runningTrackKey, 'Content-Type': 'application/json' },
-    body: JSON.stringify({ email, company, dates }),
-  }).catch((error: unknown) => console.warn('The standings were not asked for', error));
+  inBackground(askService('update_dist', { email, company, dates }), 'The standings were not asked for');
 }
 
 /** A day's document is called after the runner and the date; an address may hold hyphens too. */
@@ -23,15 +19,15 @@ const write = (path: string, data: Stored, mode: WriteMode) =>
   mode === 'set' ? setDocument(path, data) : updateDocument(path, data);
 
 export async function writeDay(id: string, data: Stored, mode: WriteMode): Promise<void> {
-  await write(`${days}/${id}`, data, mode);
+  await write(`${daysPath}/${id}`, data, mode);
   requestStandings(data.email, data.company, [dateOf(id)]);
 }
 
 export const writeRunner = (email: string, data: Stored, mode: WriteMode): Promise<void> =>
-  write(`users_running/${email}`, data, mode);
+  write(runnerPath(email), data, mode);
 
 export const addToRunner = (email: string, collection: string, data: Stored): Promise<string> =>
-  addDocument(`users_running/${email}/${collection}`, data);
+  addDocument(`${runnerPath(email)}/${collection}`, data);
 
 export const removeEntry = (collection: string, id: string): Promise<void> => removeDocument(`${collection}/${id}`);
 

@@ -1,0 +1,36 @@
+import { changedRunners } from './boostedDays';
+import { boosterOf } from './boosters';
+import { boostNews } from './boostNews';
+import { dayPath, type Runner, type RunningDay, runnerPath, type Stock, stockPath } from './records';
+import { type Boost, type Refusal, refusal } from './refusal';
+
+/** All that one use changes: whole documents by their paths, and new ones by their collections. */
+export interface Effects {
+  documents: Record<string, Runner | RunningDay | Stock>;
+  added: { collection: string; data: object }[];
+  /** Whose standings are to be worked out again. */
+  runners: string[];
+}
+
+/** Uses a booster: everything that changes, or why it cannot be used. */
+export function boost(use: Boost): Effects | Refusal {
+  const { avatar, stage, stock, user, now } = use;
+  const booster = boosterOf(avatar);
+  const refused = refusal(use);
+  if (refused || !booster) return refused ?? 'none left';
+  const changed = changedRunners(booster.kind, use);
+  const { booster_name, booster_name_en } = stage;
+  return {
+    documents: {
+      ...Object.fromEntries(
+        changed.flatMap(({ runner, day }) => [
+          [runnerPath(runner.email), { ...runner, update_date: now }],
+          [dayPath(runner.email, now.slice(0, 10)), { ...day, update_date: now }],
+        ]),
+      ),
+      [stockPath(user.runner.email, avatar)]: { booster_name, booster_name_en, booster_qty: stock - 1 },
+    },
+    added: boostNews(booster, use),
+    runners: changed.map(({ runner }) => runner.email),
+  };
+}

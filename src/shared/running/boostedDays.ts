@@ -1,0 +1,113 @@
+import { type BoosterKind, boosterOf, keyOf, kindOf, speedUps } from './boosters';
+import { countDay, partnerOf, partnersDay } from './day';
+import type { Mark, Runner, RunningDay } from './records';
+import type { Boost } from './refusal';
+
+const emptyDay = ({ email, company, name, house_color }: Runner, date: string): RunningDay => ({
+  email,
+  company,
+  date,
+  yearmonth: date.slice(0, 7),
+  distance: 0,
+  distance_main: 0,
+  ...(name && { name }),
+  ...(house_color && { color: house_color }),
+});
+
+const kilometres = (chance: () => number) => 1000 * (Math.floor(10 * chance()) + 1);
+
+/** What Conjure turns into takes the place of another runner's mark. */
+function drawn(kind: BoosterKind, { chance, now }: Boost): Mark {
+  if (kind !== 'Conjure') return {};
+  const pick = boosterOf(keyOf(speedUps[Math.floor(speedUps.length * chance())] ?? 'NeedForSpeed'));
+  return {
+    act_boost_key: pick?.key,
+    act_boost_name: pick?.name,
+    act_boost_name_en: pick?.name,
+    act_boost_date: now,
+    act_boost_distance: 0,
+    act_email: '',
+    act_name: '',
+  };
+}
+
+/** What the user's own day holds of the booster, before it is counted. */
+function boostedDay(use: Boost, kind: BoosterKind): RunningDay {
+  const { avatar, stage, user, target, now, chance } = use;
+  const draw = drawn(kind, use);
+  const leaps = kind === 'Leap' || kindOf(draw.act_boost_key) === 'Leap';
+  return {
+    ...(user.day ?? emptyDay(user.runner, now.slice(0, 10))),
+    booster_key: avatar,
+    booster_name: stage.booster_name,
+    booster_name_en: stage.booster_name_en,
+    booster_update: now,
+    update_date: now,
+    booster_distance: leaps ? kilometres(chance) : kind === 'Piggyback' ? (target?.day?.distance ?? 0) : 0,
+    ...(kind === 'Diplomacy' && { booster_distance_main: target?.day?.distance_main ?? 0 }),
+    ...(target && { boost_act_email: target.runner.email, boost_act_name: target.runner.name }),
+    ...draw,
+  };
+}
+
+/** The target's day under the mark. A Stun halves what stands there now. */
+function markedDay(kind: BoosterKind, day: RunningDay, mark: Mark, user: RunningDay): RunningDay {
+  const marked = { ...day, ...mark, update_date: user.update_date };
+  if (kind === 'Stun') return { ...marked, distance: day.distance / 2, act_boost_distance: -day.distance / 2 };
+  if (kind === 'Piggyback' || kind === 'Silence') return { ...marked, act_boost_distance: 0 };
+  return { ...marked, ...countDay(marked, user) };
+}
+
+/** Whether the target's Shield has taken a Swap without effect. */
+export const isShielded = (kind: BoosterKind, { target }: Boost): boolean =>
+  kind === 'Swap' && kindOf(target?.day?.booster_key) === 'Shield';
+
+interface Changed {
+  runner: Runner;
+  day: RunningDay;
+}
+
+function boosted(use: Boost, day: RunningDay): Changed {
+  const { avatar, stage, user, target, now } = use;
+  const { act_boost_key, act_boost_name, act_boost_name_en, act_boost_date, act_email, act_name } = day;
+  const draw = { act_boost_key, act_boost_name, act_boost_name_en, act_boost_date, act_email, act_name };
+  const runner: Runner = {
+    ...user.runner,
+    boost: 1,
+    boost_key: avatar,
+    boost_date: now,
+    boost_name: stage.booster_name,
+    boost_name_en: stage.booster_name_en,
+    boost_act_email: target?.runner.email ?? '',
+    boost_act_name: target?.runner.name ?? '',
+    ...(kindOf(avatar) === 'Conjure' && draw),
+    booster_distance: day.booster_distance,
+    act_boost_distance: day.act_boost_distance,
+  };
+  return { runner, day };
+}
+
+/** Everybody whose records change with a use: the user, whoever goes along, the target. */
+export function changedRunners(kind: BoosterKind, use: Boost): Changed[] {
+  const { avatar, stage, user, target, marker, now } = use;
+  const own = boostedDay(use, kind);
+  const along = marker?.day && partnerOf(own) === marker.runner.email ? marker.day : undefined;
+  const changed = [boosted(use, { ...own, ...countDay(own, (kind === 'Swap' ? target?.day : along) ?? undefined) })];
+  if (marker && along) {
+    const day = partnersDay(along, own);
+    changed.push({ runner: { ...marker.runner, booster_distance: day.booster_distance }, day });
+  }
+  if (target && !isShielded(kind, use)) {
+    const mark: Mark = {
+      act_boost_key: avatar,
+      act_boost_name: stage.booster_name,
+      act_boost_name_en: stage.booster_name_en,
+      act_boost_date: now,
+      act_email: user.runner.email,
+      act_name: user.runner.name,
+    };
+    const day = markedDay(kind, target.day ?? emptyDay(target.runner, now.slice(0, 10)), mark, own);
+    changed.push({ runner: { ...target.runner, ...mark, act_boost_distance: day.act_boost_distance }, day });
+  }
+  return changed;
+}

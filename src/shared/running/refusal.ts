@@ -1,0 +1,45 @@
+import { boosterOf, isSpeedUp, kindOf } from './boosters';
+import { hasBoosted, markOn } from './holds';
+import type { Runner, RunningDay, Stage } from './records';
+import { candidate } from './targets';
+
+/** A runner as the records tell now; who has not walked yet has no day. */
+export interface Entrant {
+  runner: Runner;
+  day?: RunningDay | null;
+}
+
+export interface Boost {
+  /** The avatar that carries the booster, with its record and how many are left. */
+  avatar: string;
+  stage: Stage;
+  stock: number;
+  user: Entrant;
+  target?: Entrant;
+  /** Who has used a booster on the user: may go along. */
+  marker?: Entrant;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  now: string;
+  /** Numbers from 0 to below 1, for what is left to chance. */
+  chance: () => number;
+}
+
+export type Refusal = 'used' | 'none left' | 'silenced' | 'ridden' | 'target';
+
+/** Why somebody cannot use a booster now. */
+export function refusal({ avatar, stock, user, target, now }: Boost): Refusal | undefined {
+  const booster = boosterOf(avatar);
+  const mark = markOn(user.runner, now);
+  if (hasBoosted(user.runner, now)) return 'used';
+  if (!booster || stock <= 0) return 'none left';
+  if (mark === 'Silence') return 'silenced';
+  // Those with a choice of target are not held back.
+  const limited = booster.target === 'self' || booster.kind === 'Swap';
+  if (mark === 'Piggyback' && limited && !isSpeedUp(booster.kind)) return 'ridden';
+  if (booster.target === 'self') return undefined;
+  if (!target || target.runner.email === user.runner.email) return 'target';
+  // A Shield raised meanwhile takes the Swap without effect.
+  const shielded = booster.kind === 'Swap' && kindOf(target.day?.booster_key) === 'Shield';
+  const { block } = candidate(booster.kind, user.runner.house, target.runner, now);
+  return (block && !shielded) || (booster.kind === 'Swap' && !target.day) ? 'target' : undefined;
+}

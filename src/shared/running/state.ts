@@ -1,0 +1,124 @@
+import { shortName } from '#/shared/people/names';
+import { dayjs, deviceTime } from '#/shared/time';
+import { type BoosterKind, boosterOf, keyOf, kindOf } from './boosters';
+import { hasBoosted, holds, markOn } from './holds';
+import type { Listed, Runner, Stock } from './records';
+
+const NONE = 'No active boosters';
+
+/** Beside an own booster a Stun shows for so long. */
+const STUN_HOURS = 4;
+
+const figure = (metres = 0) => (metres / 1000).toFixed(1);
+/** "(+3.0 km)", "(-1.5 km)" */
+const signed = (metres = 0) => `(${metres > 0 ? '+' : ''}${figure(metres)} km)`;
+
+const around = ([before, after]: readonly [string, string], name = '') =>
+  `${before}@${shortName(name)} ${after}`.trimEnd();
+
+const feltLine = (kind: BoosterKind, runner: Runner) =>
+  around(boosterOf(keyOf(kind))?.felt ?? ['', ''], runner.act_name);
+
+/** These change no distance of their user. */
+const withoutFigure: readonly (BoosterKind | undefined)[] = ['Shield', 'Stun', 'Silence', 'Heal'];
+
+function ownBooster({ boost_key, boost_name_en, boost_name, act_boost_name_en, booster_distance }: Runner): string {
+  const kind = kindOf(boost_key);
+  const drawn = kind === 'Conjure' ? act_boost_name_en : undefined;
+  const name = boost_name_en || boost_name || drawn || boosterOf(boost_key)?.name || '';
+  return withoutFigure.includes(kind) ? name : `${name} ${signed(booster_distance)}`;
+}
+
+export interface BoosterState {
+  /** 1 ready, 3 under an effect, 4 active, 5 and 6 unavailable (5 under an effect), 7 ready under an effect. */
+  boost_action: 1 | 3 | 4 | 5 | 6 | 7;
+  /** The active booster. */
+  txtBoost: string;
+  /** What somebody did to whom; may be empty. */
+  txtActName: string;
+}
+
+/** What a runner sees of the day's boosters. `chosen` is the avatar and what is left of its booster. */
+export function boosterState(runner: Runner, chosen: Stock & { key: string }, now: string): BoosterState {
+  const mark = markOn(runner, now);
+  const boosted = hasBoosted(runner, now);
+  const ready = chosen.booster_qty > 0;
+  const open = ready ? 7 : 5;
+  const state = (boost_action: BoosterState['boost_action'], txtBoost: string, txtActName = ''): BoosterState => ({
+    boost_action,
+    txtBoost,
+    txtActName,
+  });
+  /** Whose avatar carries a Shield can still answer. */
+  const struck = (kind: 'Stun' | 'Swap') =>
+    state(
+      kindOf(chosen.key) === 'Shield' ? open : 3,
+      `${kind} ${signed(runner.act_boost_distance)}`,
+      feltLine(kind, runner),
+    );
+
+  if (boosted) {
+    const own = ownBooster(runner);
+    if (mark === 'Stun') {
+      const over = now > deviceTime(dayjs(runner.act_boost_date).add(STUN_HOURS, 'hour'));
+      return over || kindOf(runner.boost_key) === 'Shield' ? state(4, own) : struck('Stun');
+    }
+    if (mark) return state(3, own, feltLine(mark, runner));
+    const used = boosterOf(runner.boost_key)?.used;
+    if (!runner.boost_act_email || !used) return state(4, own);
+    return state(3, own, around([`${used[0]} `, used[1]], runner.boost_act_name));
+  }
+  switch (mark) {
+    case 'Stun':
+    case 'Swap':
+      return struck(mark);
+    case 'Diplomacy':
+      return state(3, `Diplomacay (+${figure(runner.act_boost_distance)} km)`, feltLine(mark, runner));
+    case 'Silence':
+      return state(5, 'Silence', feltLine(mark, runner));
+    case 'Heal':
+      return state(open, 'Heal', feltLine(mark, runner));
+    case 'Piggyback':
+      return state(open, NONE, feltLine(mark, runner));
+    default:
+      return state(ready ? 1 : 6, NONE);
+  }
+}
+
+/** What everybody reads of a runner's boosters in the ranked lists. */
+export function boosterLine(runner: Runner, now: string): Pick<Listed, 'booster_desc' | 'booster_color'> {
+  const colored = (booster_desc: string, harmful: boolean) =>
+    ({ booster_desc, booster_color: harmful ? 'negative' : 'positive' }) as const;
+  if (hasBoosted(runner, now)) return colored(ownBooster(runner), (runner.booster_distance ?? 0) < 0);
+  const mark = markOn(runner, now);
+  if (!mark) return { booster_desc: NONE };
+  const harmful = mark === 'Stun' || mark === 'Silence' || (mark === 'Swap' && (runner.act_boost_distance ?? 0) < 0);
+  return colored(feltLine(mark, runner), harmful);
+}
+
+/** What is over in a runner's record and can be cleared; nothing when all of it still holds. */
+export function spent(runner: Runner, now: string): Partial<Runner> | undefined {
+  const own = runner.boost === 1 && !holds(runner.boost_date, now);
+  const others = Boolean(runner.act_boost_key) && !holds(runner.act_boost_date, now);
+  if (!own && !others) return undefined;
+  return {
+    ...(own && {
+      boost: 0,
+      boost_key: '',
+      boost_name: '',
+      boost_name_en: '',
+      boost_act_email: '',
+      boost_act_name: '',
+      booster_distance: 0,
+    }),
+    ...(others && {
+      act_boost_key: '',
+      act_boost_name: '',
+      act_boost_name_en: '',
+      act_boost_date: '0000-00-00 00:00:00',
+      act_boost_distance: 0,
+      act_email: '',
+      act_name: '',
+    }),
+  };
+}
