@@ -1,15 +1,16 @@
 import type { UserRow } from '#/app/models';
+import { readViewer } from '#/shared/audience/viewer';
 import type { Card } from '#/shared/cards/card';
 import { deviceKeys } from '#/shared/device/keys';
 import type { Page } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
-import { type DocumentQuery, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
+import { type DocumentQuery, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import { emailKey } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { peersFirst, replaceDateToNumber } from './order';
 import { prepared } from './prepare';
-import { isVisible, type Viewer } from './visibility';
+import { isVisible, type Reader } from './visibility';
 
 const PAGE = 60;
 const LAST_LOOK = 'activityLastest';
@@ -20,15 +21,9 @@ export async function readPeers(email: string): Promise<string[] | undefined> {
   return peers ? Object.values(peers).flatMap((peer) => peer?.email ?? []) : undefined;
 }
 
-async function readTeams({ company, team_id }: UserRow): Promise<string[]> {
-  if (!team_id) return [];
-  const linked = await readDocument(`organization_mom/${company}${team_id}`);
-  return [team_id, ...(linked?.mom ?? [])];
-}
-
-async function readViewer(user: UserRow): Promise<Viewer> {
-  const [teams, peers] = await Promise.all([readTeams(user), readPeers(user.email)]);
-  return { email: user.email, house: user.house_id ?? '', teams, peers };
+async function readReader(user: UserRow): Promise<Reader> {
+  const [viewer, peers] = await Promise.all([readViewer(user), readPeers(user.email)]);
+  return { ...viewer, peers };
 }
 
 /** Posts that are meant for some only never show under a company value. */
@@ -48,7 +43,7 @@ const cardsWith = (company: string, values: readonly string[]): DocumentQuery & 
 
 interface Next {
   after: PageEnd;
-  viewer: Viewer;
+  reader: Reader;
 }
 
 /** A page of the company's cards, newest first; those with any of the named company values, if there are names. */
@@ -60,12 +55,12 @@ export async function readFeed(
   const user = currentUser();
   if (!user) return { rows: [] };
   const readFrom = (after?: PageEnd) => readDocumentPage('here_point', cardsWith(company, values), after);
-  const [viewer, lastLook, first] = await Promise.all([
-    next?.viewer ?? readViewer(user),
+  const [reader, lastLook, first] = await Promise.all([
+    next?.reader ?? readReader(user),
     next ? 0 : deviceKeys.read(LAST_LOOK).then(Number),
     readFrom(next?.after),
   ]);
-  const visible = (page: typeof first) => page.rows.filter(({ data }) => isVisible(data, viewer)).map(prepared);
+  const visible = (page: typeof first) => page.rows.filter(({ data }) => isVisible(data, reader)).map(prepared);
   let page = first;
   let cards = visible(page);
   // Somebody can have many cards in a row that are not for them.
@@ -73,9 +68,9 @@ export async function readFeed(
     page = await readFrom(page.next);
     cards = visible(page);
   }
-  if (viewer.peers) await deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
+  if (reader.peers) await deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
   return {
-    rows: viewer.peers ? peersFirst(cards, viewer.peers, lastLook) : cards,
-    next: page.next && { after: page.next, viewer },
+    rows: reader.peers ? peersFirst(cards, reader.peers, lastLook) : cards,
+    next: page.next && { after: page.next, reader },
   };
 }

@@ -1,36 +1,17 @@
 import { peersFirst, replaceDateToNumber } from './order';
 import { prepared } from './prepare';
-import { isVisible, type Viewer } from './visibility';
+import { isVisible, type Reader } from './visibility';
 
-const viewer: Viewer = { email: 'me@x.com', house: 'corvus', teams: ['design', 'linked'], peers: ['peer@x.com'] };
+const me: Reader = { email: 'me@x.com', house: 'corvus', teams: ['design'], huddles: true, peers: ['peer@x.com'] };
 const level = { powerskill: 'ps_empathy', send_to_email: 'peer@x.com' };
 
 test.each([
-  ['anybody’s thanks', {}, viewer, true],
-  ['a peer’s new level', level, viewer, true],
-  ['somebody else’s new level', { ...level, send_to_email: 'other@x.com' }, viewer, false],
-  ['a new level, for somebody without peers', level, { ...viewer, peers: undefined }, false],
-  [
-    'a post for the own house',
-    {
-      huddles: [
-        { key: 'leonos', house: 'Y' },
-        { key: 'corvus', house: 'Y' },
-      ],
-    },
-    viewer,
-    true,
-  ],
-  ['a post for another house', { huddles: [{ key: 'leonos', house: 'Y' }] }, viewer, false],
-  [
-    'a house post, for somebody without a house',
-    { huddles: [{ key: '', house: 'Y' }] },
-    { ...viewer, house: '' },
-    false,
-  ],
-  ['a post for a linked team', { huddles: [{ key: 'linked', team: 'Y' }] }, viewer, true],
-  ['a post for another team', { huddles: [{ key: 'sales', team: 'Y' }] }, viewer, false],
-  ['a post for its writer only', { huddles: [{ key: 'x' }], send_to_email: 'me@x.com' }, viewer, true],
+  ['anybody’s thanks', {}, me, true],
+  ['a peer’s new level', level, me, true],
+  ['somebody else’s new level', { ...level, send_to_email: 'other@x.com' }, me, false],
+  ['a new level, for somebody without peers', level, { ...me, peers: undefined }, false],
+  ['a post for another house', { huddles: [{ key: 'leonos', house: true }] }, me, false],
+  ['the own post for another house', { huddles: [{ key: 'leonos', house: true }], send_to_email: me.email }, me, true],
 ])('%s', (_, card, reader, shown) => {
   expect(isVisible(card, reader)).toBe(shown);
 });

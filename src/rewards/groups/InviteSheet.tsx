@@ -9,11 +9,10 @@ import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
+import { readTeamNames } from '#/shared/people/teams';
 import { useAllUsers } from '#/shared/people/useAllUsers';
-import { kept, useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import { useRecord } from '#/shared/reading';
 import { useKeyboardShown, useOnline, useTimers } from '#/shared/scene/hooks';
-import { askService } from '#/shared/services/askService';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Spots } from '../parts/Spots';
@@ -22,12 +21,10 @@ import { InviteeList } from './InviteeList';
 import { finderOf, type Invitee, invitationOf, membersOf, teamsOf } from './invitees';
 import { type Invitation, memberOf } from './records';
 
-const readTeams = kept(600, (c: string) => askService<Record<string, Stored>>('cache/get', { c, t: 'team' }));
-
 /** The company's teams, then its people. */
 function useInvitees() {
   const { company = '', email = '' } = useUser() ?? {};
-  const teams = useRecord(readTeams, company);
+  const teams = useRecord(readTeamNames, company);
   const users = useAllUsers();
   const invitees = useMemo(
     () => [...teamsOf(teams.record ?? {}), ...membersOf(users, email)],

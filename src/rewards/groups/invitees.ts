@@ -8,10 +8,10 @@ export type Invitee = Person & { kind: 'team' | 'member'; key: string };
 
 const byText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
-export const teamsOf = (teams: Readonly<Record<string, Stored>>): Invitee[] =>
-  Object.entries(teams)
-    .filter(([, { name }]) => name)
-    .map(([key, { name }]): Invitee => ({ kind: 'team', key, email: '', image: '', title: name }))
+export const teamsOf = (names: Readonly<Record<string, string>>): Invitee[] =>
+  Object.entries(names)
+    .filter(([, title]) => title)
+    .map(([key, title]): Invitee => ({ kind: 'team', key, email: '', image: '', title }))
     .sort((a, b) => byText(a.title, b.title));
 
 export const membersOf = (users: Readonly<Record<string, Stored>>, own: string): Invitee[] =>

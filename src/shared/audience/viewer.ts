@@ -1,0 +1,14 @@
+import type { UserRow } from '#/app/models';
+import { findCompany } from '#/shared/company/record';
+import { readDocument } from '#/shared/records/documents';
+import { linkedTeamsPath, teamsWith, type Viewer } from './rule';
+
+/** The own team and those linked to it. */
+export const readTeamsOf = async (company: string, team: string | null | undefined): Promise<string[]> =>
+  teamsWith(team, team ? await readDocument(linkedTeamsPath(company, team)) : null);
+
+/** A user as the rule of `maySee` wants to know them. */
+export async function readViewer({ email, company, house_id, team_id }: UserRow): Promise<Viewer> {
+  const [teams, { huddles }] = await Promise.all([readTeamsOf(company, team_id), findCompany(company)]);
+  return { email, house: house_id ?? '', teams, huddles };
+}
