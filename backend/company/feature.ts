@@ -58,6 +58,9 @@ export interface Cloud {
 
   /** Stores a file as the app's uploads are stored, and returns its download address. */
   file(path: string, bytes: Uint8Array, contentType: string): string;
+  /** The bytes of a stored file; null when there is none. */
+  readFile(path: string): Promise<Buffer | null>;
+  removeFile(path: string): void;
   /** Puts a mail into the demo mailbox (/mail). */
   mail(to: string, subject: string, text: string): void;
 }

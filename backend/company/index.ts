@@ -14,6 +14,7 @@ import { rewards } from './rewards';
 import { runningtrack } from './runningtrack';
 import { services } from './services';
 import { signin } from './signin';
+import { townhall } from './townhall';
 
 /** The rooms of the back end, as in `src`. First records are written in this order. */
 const rooms: Feature[] = [
@@ -31,6 +32,7 @@ const rooms: Feature[] = [
   ...rewards,
   ...runningtrack,
   ...battlemode,
+  ...townhall,
 ];
 
 export const features = [...rooms, requests(rooms)];

@@ -54,3 +54,22 @@ test('takes a large file in pieces; lists and deletes', async () => {
   await files.deleteObject(large);
   await expect(files.getDownloadURL(large)).rejects.toMatchObject({ code: 'storage/object-not-found' });
 });
+
+test('takes up an upload whose last answer was lost: the piece comes again, and counts once', async () => {
+  const bucket = `${server.address}/v0/b/torn.appspot.com/o`;
+  const begun = await fetch(`${bucket}?name=film.mp4`, {
+    method: 'POST',
+    headers: { 'X-Goog-Upload-Protocol': 'resumable', 'X-Goog-Upload-Command': 'start' },
+    body: '{}',
+  });
+  const send = (command: string, offset: number, body: string) =>
+    fetch(begun.headers.get('X-Goog-Upload-URL')!, {
+      method: 'POST',
+      headers: { 'X-Goog-Upload-Command': command, 'X-Goog-Upload-Offset': String(offset) },
+      body,
+    });
+  for (const offset of [0, 0]) expect((await send('upload', offset, 'first ')).status).toBe(200);
+  expect((await send('upload', 9, 'gap')).status).toBe(400);
+  await send('upload, finalize', 0, 'first second');
+  expect(await (await fetch(`${bucket}/film.mp4?alt=media`)).text()).toBe('first second');
+});

@@ -54,9 +54,12 @@ function proceed({ request, response, url }: Exchange, set: DataSet, command: st
     return;
   }
   if (command.includes('upload') && !upload.file) {
-    if (Number(request.headers['x-goog-upload-offset']) !== upload.size) throw new HttpError(400, 'Wrong offset');
-    upload.parts.push(body);
-    upload.size += body.length;
+    // A piece whose answer was lost comes again: what is here already is left out.
+    const known = upload.size - Number(request.headers['x-goog-upload-offset']);
+    if (!(known >= 0)) throw new HttpError(400, 'Wrong offset');
+    const piece = body.subarray(known);
+    upload.parts.push(piece);
+    upload.size += piece.length;
   }
   if (command.includes('finalize') && !upload.file) {
     upload.file = store(set, upload.path, Buffer.concat(upload.parts), upload.details);

@@ -1,0 +1,33 @@
+import { PDFiumLibrary } from '@hyzyla/pdfium';
+import sharp from 'sharp';
+
+const SMALL = 540;
+const PAGE = 1080;
+
+/** A small copy of a picture, the right way up. */
+export const smallCopy = (picture: Buffer): Promise<Buffer> =>
+  sharp(picture)
+    .autoOrient()
+    .resize(SMALL, SMALL, { fit: 'inside', withoutEnlargement: true })
+    .flatten({ background: '#FFFFFF' })
+    .jpeg()
+    .toBuffer();
+
+/** The first page of a PDF document as a picture. */
+export async function firstPage(document: Buffer): Promise<Buffer> {
+  const library = await PDFiumLibrary.init();
+  try {
+    const page = (await library.loadDocument(document)).getPage(0);
+    const { data } = await page.render({
+      scale: PAGE / page.getOriginalSize().originalWidth,
+      render: ({ data: raw, width, height }) =>
+        sharp(raw, { raw: { width, height, channels: 4 } })
+          .flatten({ background: '#FFFFFF' })
+          .jpeg()
+          .toBuffer(),
+    });
+    return Buffer.from(data);
+  } finally {
+    library.destroy();
+  }
+}

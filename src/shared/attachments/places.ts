@@ -1,0 +1,12 @@
+export type Category = 'image' | 'file' | 'video';
+
+/** Where the files of a post lie in cloud storage. */
+export const postFolder = (company: string, post: string): string => `townhall/${company}/${post}`;
+
+export const placeOf = (folder: string, category: Category, name: string): string => `${folder}/${category}/${name}`;
+
+/** What the back end makes of a picture, for lists. */
+export const smallCopyPlace = (folder: string, name: string): string => `${folder}/image/small/${name}`;
+
+/** What the back end makes of a document: a picture of its first page. */
+export const firstPagePlace = (folder: string, name: string): string => `${folder}/image/${name}_0.jpg`;
