@@ -3,17 +3,11 @@ import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { houseName } from '#/shared/houses';
+import { houseOf } from '#/shared/houses';
 import { useSay } from '#/shared/language';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-
-const homes = {
-  corvus: require('#/images/houses/Corvus_House.png'),
-  delphinus: require('#/images/houses/Delphinus_House.png'),
-  leonos: require('#/images/houses/Leonos_House.png'),
-};
 
 interface DoorProps {
   label: string;
@@ -33,7 +27,7 @@ const Door = ({ label, picture, onPress }: DoorProps) => (
 function Doors() {
   const say = useSay();
   const house_id = useUser()?.house_id ?? undefined;
-  const house = houseName(house_id);
+  const house = houseOf(house_id);
   return (
     <View style={styles.doors}>
       <Door
@@ -42,7 +36,11 @@ function Doors() {
         onPress={() => open('giftshop')}
       />
       {house ? (
-        <Door label={say('My House', 'บ้านของฉัน')} picture={homes[house]} onPress={() => open('houses', { house_id })} />
+        <Door
+          label={say('My House', 'บ้านของฉัน')}
+          picture={house.pictures.home}
+          onPress={() => open('houses', { house_id })}
+        />
       ) : (
         <Door
           label={say('Find your house', 'หาบ้านของคุณ')}

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { levelBadge } from '#/shared/levelBadge';
+import { levelBadge } from '#/shared/houses';
 import { palette } from '#/shared/style/palette';
 import type { CheckedIn } from '../arrivals/checkIns';
 import { passing } from './passing';

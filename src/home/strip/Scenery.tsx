@@ -2,28 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
-import { houseName } from '#/shared/houses';
+import { houseOf } from '#/shared/houses';
 import { useWeather } from '#/shared/weather/here';
 import { horizonColour } from '../frame/timeOfDay';
 import { useLeaders } from './useLeaders';
-
-const houses = {
-  corvus: {
-    flag: require('#/images/home/flag_corvus.png'),
-    light: () => import('#/animations/house-light-red.json'),
-    runner: () => import('#/animations/running-corvus.json'),
-  },
-  delphinus: {
-    flag: require('#/images/home/flag_delphinus.png'),
-    light: () => import('#/animations/house-light-blue.json'),
-    runner: () => import('#/animations/running-delphinus.json'),
-  },
-  leonos: {
-    flag: require('#/images/home/flag_leonos.png'),
-    light: () => import('#/animations/house-light-yellow.json'),
-    runner: () => import('#/animations/running-leonos.json'),
-  },
-};
 
 const ribbon = () => import('#/animations/ribbon.json');
 
@@ -32,11 +14,6 @@ const villageWithTrack = require('#/images/home/village_strip_running.png');
 
 const rain = require('#/images/home/strip_weather_rain.png');
 const falling = { RainyL1: rain, RainyL2: rain, RainyL3: rain, Snow: require('#/images/home/strip_weather_snow.png') };
-
-const look = (house: string | undefined) => {
-  const name = houseName(house);
-  return name && houses[name];
-};
 
 const size = { width: 468, height: 140 };
 
@@ -50,15 +27,15 @@ export function Scenery({ visit }: { visit: number }) {
   const { width, height } = useWindowDimensions();
   const whole = width / size.width;
   const horizon = horizonColour();
-  const [runner, champion] = [look(running), look(leader)];
+  const [runner, champion] = [houseOf(running), houseOf(leader)];
   return (
     <View style={[styles.scenery, { transform: [{ scale: height < LOW ? whole : Math.max(1, whole) }] }]}>
       {/* The news fades into the distance instead of running through the houses. */}
       <LinearGradient colors={[`${horizon}00`, horizon]} locations={[0, 0.6]} style={styles.whole} />
-      {champion && <Film key={`light ${leader}`} load={champion.light} loop autoPlay style={styles.light} />}
+      {champion && <Film key={`light ${leader}`} load={champion.films.light} loop autoPlay style={styles.light} />}
       <Picture source={running ? villageWithTrack : village} {...size} />
-      {runner && <Film key={`runner ${running}`} load={runner.runner} loop autoPlay style={styles.whole} />}
-      {champion && <Picture source={champion.flag} {...size} style={styles.whole} />}
+      {runner && <Film key={`runner ${running}`} load={runner.films.runner} loop autoPlay style={styles.whole} />}
+      {champion && <Picture source={champion.pictures.flag} {...size} style={styles.whole} />}
       {weather in falling && (
         <Picture source={falling[weather as keyof typeof falling]} {...size} style={styles.whole} />
       )}

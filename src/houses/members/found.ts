@@ -1,6 +1,6 @@
+import { houses } from '#/shared/houses';
 import type { Person } from '#/shared/people/person';
 import { searchAmong } from '#/shared/people/search';
-import { houses } from '../houses';
 
 export const LETTERS = 3;
 

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { EnglishOrThai, Text, useTextLanguage } from '#/shared/common/Text';
+import { prettifyNumber } from '#/shared/houses/numbers';
 import { usePages } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Head } from '../Head';
-import { prettifyNumber } from '../numbers';
 import { XpSign } from '../XpSign';
 import { type ListedAchievement, readAchievements } from './achievements';
 

@@ -1,4 +1,4 @@
-import { houses } from '../houses';
+import { houses } from '#/shared/houses';
 import { type Achievement, readAchievementsOf, readCompanyHouse } from '../records';
 
 export interface ListedAchievement extends Achievement {

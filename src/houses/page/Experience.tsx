@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { setShortestNumber } from '#/shared/houses/numbers';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { setShortestNumber } from '../numbers';
 
 const LEAST = 14;
 const [PAUSE, FLASH] = [1000, 300];

@@ -6,14 +6,13 @@ import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { houseName } from '#/shared/houses';
+import type { House } from '#/shared/houses';
+import { keptHouse } from '#/shared/houses/kept';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
-import { house as colours, palette } from '#/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Card, Words } from '../Card';
-import type { House } from '../houses';
-import { keptHouse } from '../kept';
 import { RoundClose } from '../RoundClose';
 import { textIn } from '../texts';
 import { useTopRoom } from '../topRoom';
@@ -21,14 +20,6 @@ import { Experience } from './Experience';
 import { readHouse } from './house';
 import { TopMembers } from './TopMembers';
 import { Updates } from './Updates';
-
-const pictures = {
-  Corvus: [require('#/images/houses/BG_Corvus.png'), require('#/images/houses/Corvus_center.png')],
-  Delphinus: [require('#/images/houses/BG_Delphinus.png'), require('#/images/houses/Delphinus_center.png')],
-  Leonos: [require('#/images/houses/BG_Leonos.png'), require('#/images/houses/Leonus_center.png')],
-};
-
-const coloursOf = (house_id: string) => colours[houseName(house_id) ?? 'delphinus'];
 
 function Achievements() {
   const say = useSay();
@@ -43,14 +34,18 @@ function Achievements() {
   );
 }
 
-function Head({ house_id, title }: Pick<House, 'house_id' | 'title'>) {
-  const [ground, centre] = pictures[title];
-  const { main, deep } = coloursOf(house_id);
+function Head({ house: { title, colours, pictures } }: { house: House }) {
   return (
-    <View style={[styles.head, { backgroundColor: main }]}>
-      <Picture source={ground} fit="cover" style={StyleSheet.absoluteFill} />
-      <Picture source={centre} width={300} height={200} style={styles.centre} />
-      <Text font="black" size={22} color={deep} role="heading" style={[styles.title, { top: useTopRoom() + 4 }]}>
+    <View style={[styles.head, { backgroundColor: colours.main }]}>
+      <Picture source={pictures.ground} fit="cover" style={StyleSheet.absoluteFill} />
+      <Picture source={pictures.centre} width={300} height={200} style={styles.centre} />
+      <Text
+        font="black"
+        size={22}
+        color={colours.deep}
+        role="heading"
+        style={[styles.title, { top: useTopRoom() + 4 }]}
+      >
         House of {title}
       </Text>
       <Achievements />
@@ -59,7 +54,8 @@ function Head({ house_id, title }: Pick<House, 'house_id' | 'title'>) {
 }
 
 /** A house: how far it has come, who belongs to it, and what its people are like. Only members see what it earns. */
-export function HousePage({ house: { house_id, title }, onClose }: { house: House; onClose: () => void }) {
+export function HousePage({ house: shown, onClose }: { house: House; onClose: () => void }) {
+  const { house_id, title, colours } = shown;
   const say = useSay();
   const language = useTextLanguage();
   const { company = '', email = '', house_id: own } = useUser() ?? {};
@@ -71,7 +67,7 @@ export function HousePage({ house: { house_id, title }, onClose }: { house: Hous
   return (
     <View style={styles.page}>
       <ScrollView>
-        <Head house_id={house_id} title={title} />
+        <Head house={shown} />
         <View style={styles.cards}>
           {isMember && house && (
             <Card>
@@ -79,7 +75,7 @@ export function HousePage({ house: { house_id, title }, onClose }: { house: Hous
                 xp={house.house_xp}
                 target={house.house_xp_want}
                 before={kept?.house_xp ?? 0}
-                color={coloursOf(house_id).main}
+                color={colours.main}
               />
             </Card>
           )}

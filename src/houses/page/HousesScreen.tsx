@@ -1,20 +1,14 @@
 import { open } from '#/app/router';
 import { analytics } from '#/shared/device/analytics';
-import { type SoundName, sounds } from '#/shared/device/sounds';
+import { sounds } from '#/shared/device/sounds';
+import { houseOf } from '#/shared/houses';
 import { inBackground } from '#/shared/inBackground';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { currentUser } from '#/shared/user';
-import { houseOf } from '../houses';
 import { HousePage } from './HousePage';
 import { noteVisit } from './visit';
 
 const DOOR = 200;
-
-const entrances = {
-  Corvus: 'entrance_to_corvus',
-  Delphinus: 'entrance_to_delphinus',
-  Leonos: 'entrance_to_leonos',
-} satisfies Record<string, SoundName>;
 
 interface Props {
   house_id?: string;
@@ -28,7 +22,7 @@ export class HousesScreen extends FirstScene<Props> {
   protected override opened(): void {
     const { house } = this;
     if (!house) return this.leave();
-    const sound = entrances[house.title];
+    const sound = house.entrance;
     if (this.props.no_sound === undefined) this.after(DOOR, () => sounds.play(sound, { volume: 0.5 }));
     this.whileOpen(() => sounds.stop(sound));
     const { company, email, house_id } = currentUser() ?? {};

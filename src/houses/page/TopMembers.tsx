@@ -3,10 +3,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { open } from '#/app/router';
 import { Missing } from '#/shared/common/Missing';
 import { Touch } from '#/shared/common/Touch';
+import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { Card } from '../Card';
-import { keepHouse, keptHouse, keptList } from '../kept';
 import { MemberPicture } from '../MemberPicture';
 import { type Member, readMembers } from '../members';
 

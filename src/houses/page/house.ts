@@ -1,4 +1,4 @@
-import { keepHouse } from '../kept';
+import { keepHouse } from '#/shared/houses/kept';
 import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '../records';
 import { withOwnTexts } from '../texts';
 

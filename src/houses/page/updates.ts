@@ -1,4 +1,4 @@
-import { keepHouse, keptHouse, keptList } from '../kept';
+import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
 import { type HouseUpdate, readHouseUpdates } from '../records';
 
 export interface ListedUpdate extends HouseUpdate {

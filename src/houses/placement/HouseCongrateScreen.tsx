@@ -3,10 +3,10 @@ import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { sounds } from '#/shared/device/sounds';
+import { houseOf } from '#/shared/houses';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { houseOf } from '../houses';
 import { readHouseRecord } from '../records';
 import { receptionOf } from './elders';
 import { LateFilm } from './LateFilm';
@@ -26,11 +26,11 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
   const title = houseOf(house_id)?.title;
   const { record } = useRecord(readHouseRecord, house_id || undefined);
   const house_name = record?.name ?? title ?? '';
-  const { house, stars, selected, members } = receptionOf(house_id);
+  const { pictures, films, selected, members } = receptionOf(house_id);
   return (
     <Page
       ground={selected}
-      backdrop={<LateFilm wait={1000} load={stars} width="50%" height={536} />}
+      backdrop={<LateFilm wait={1000} load={films.stars} width="50%" height={536} />}
       foot={
         <NextStep onPress={() => open('housewelcome', { house_id, house_name })}>
           {say('LEARN MORE', 'เรียนรู้เพิ่มเติมเกี่ยวกับบ้าน')}
@@ -47,7 +47,7 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
       <Text font="black" size={26} color={palette.white} style={styles.line}>
         {say('House of', 'บ้าน')} {house_name}
       </Text>
-      <Picture source={house} width={250} height={250} style={styles.house} />
+      <Picture source={pictures.home} width={250} height={250} style={styles.house} />
       <Paragraph centred>
         {!thai && <HouseNames>{title ?? 'Delphinus'} </HouseNames>}
         {say(...members)}

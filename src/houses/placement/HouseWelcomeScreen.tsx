@@ -19,7 +19,7 @@ interface Props {
 
 function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => void }) {
   const say = useSay();
-  const { elder, shield, welcome, praise, advice, call } = receptionOf(house_id);
+  const { pictures, films, welcome, praise, advice, call } = receptionOf(house_id);
   return (
     <Page
       ground={welcome}
@@ -32,8 +32,8 @@ function Welcome({ house_id, house_name, onEnter }: Props & { onEnter: () => voi
         </Title>
       </View>
       <View style={styles.elder}>
-        <Picture source={elder} width={250} height={250} />
-        <LateFilm wait={1000} load={shield} width={130} height={130} style={styles.shield} />
+        <Picture source={pictures.elder} width={250} height={250} />
+        <LateFilm wait={1000} load={films.shield} width={130} height={130} style={styles.shield} />
       </View>
       {[praise, advice, call].map((wording) => (
         <Paragraph key={wording[0]}>{say(...wording)}</Paragraph>

@@ -1,16 +1,11 @@
-import type { FilmSource } from '#/shared/common/Film';
-import { houseName } from '#/shared/houses';
+import { houseOf, houses } from '#/shared/houses';
 import type { Wording } from '#/shared/language';
 import type { HouseName } from '#/shared/style/palette';
 
 type Ground = readonly [string, string, string];
 
-/** How a house receives somebody. */
+/** What a house says to its new members, and on which ground. */
 interface Reception {
-  house: number;
-  elder: number;
-  stars: FilmSource;
-  shield: FilmSource;
   selected: Ground;
   welcome: Ground;
   /** Who its members are: English goes on after the house's name. */
@@ -24,10 +19,6 @@ const call = 'It’s time to enter, gain experience, and bring glory to your hou
 
 const receptions: Record<HouseName, Reception> = {
   leonos: {
-    house: require('#/images/houses/Leonos_House.png'),
-    elder: require('#/images/houses/Elder_Leonos.png'),
-    stars: () => import('#/animations/shooting-stars-yellow.json'),
-    shield: () => import('#/animations/house-shield-yellow.json'),
     selected: ['#ECAE28', '#552311', '#502828'],
     welcome: ['#ECAE28', '#623121', '#502828'],
     members: [
@@ -45,10 +36,6 @@ const receptions: Record<HouseName, Reception> = {
     call: [call, 'ได้เวลาเข้าบ้าน สั่งสมประสบการณ์ และนำชัยชนะมาสู่บ้าน Leonos!'],
   },
   corvus: {
-    house: require('#/images/houses/Corvus_House.png'),
-    elder: require('#/images/houses/Elder_Corvus.png'),
-    stars: () => import('#/animations/shooting-stars-red.json'),
-    shield: () => import('#/animations/house-shield-red.json'),
     selected: ['#D11818', '#3E0505', '#7C0707'],
     welcome: ['#C43232', '#830808', '#2E0101'],
     members: [
@@ -66,10 +53,6 @@ const receptions: Record<HouseName, Reception> = {
     call: [call, 'ได้เวลาเข้าบ้าน สั่งสมประสบการณ์ และสร้างชื่อเสียงให้บ้าน Corvus!'],
   },
   delphinus: {
-    house: require('#/images/houses/Delphinus_House.png'),
-    elder: require('#/images/houses/Elder_Delphinus.png'),
-    stars: () => import('#/animations/shooting-stars-blue.json'),
-    shield: () => import('#/animations/house-shield-blue.json'),
     selected: ['#1777D5', '#070D1D', '#144FA0'],
     welcome: ['#41A6E8', '#0A59A6', '#1A5284'],
     members: [
@@ -88,4 +71,7 @@ const receptions: Record<HouseName, Reception> = {
   },
 };
 
-export const receptionOf = (house_id: string): Reception => receptions[houseName(house_id) ?? 'delphinus'];
+export function receptionOf(house_id: string) {
+  const { name, pictures, films } = houseOf(house_id) ?? houses[0];
+  return { ...receptions[name], pictures, films };
+}

@@ -1,6 +1,6 @@
+import { houses } from '#/shared/houses';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
-import { houses } from '../houses';
 import { readCompanyHouses } from '../records';
 
 const [{ house_id: delphinus }, { house_id: leonos }, { house_id: corvus }] = houses;

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { medals } from '#/powerups/medal/medals';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { houseName } from '#/shared/houses';
+import { houseOf } from '#/shared/houses';
 import { palette, signal } from '#/shared/style/palette';
 
 interface Props {
@@ -23,12 +23,6 @@ const LONG_NAME = 25;
 
 const order = ['Creativity', 'Initiative', 'Kindness', 'Strength', 'Charisma', 'Intelligence'] as const;
 
-const houses = {
-  corvus: require('#/images/houses/Corvus_House.png'),
-  delphinus: require('#/images/houses/Delphinus_House.png'),
-  leonos: require('#/images/houses/Leonos_House.png'),
-};
-
 const Medal = ({ medal, name, held }: { medal: string; name: string | undefined; held: boolean }) => (
   <View style={styles.medal}>
     <Picture
@@ -47,7 +41,7 @@ const Medal = ({ medal, name, held }: { medal: string; name: string | undefined;
 /** Who a colleague is, on a card to look at for a moment. English for everybody. */
 export function ProfilePeekCard(props: Props) {
   const { profileimage, profilename, profileteam, profilemedal, profilemedalname, house_id } = props;
-  const house = houseName(house_id);
+  const house = houseOf(house_id);
   const hasMedals = order.some((medal) => (profilemedal[medal] ?? 0) > 0);
   const isLong = Platform.OS === 'android' && profilename.length >= LONG_NAME;
   return (
@@ -59,7 +53,7 @@ export function ProfilePeekCard(props: Props) {
         fit="cover"
       />
       <View style={styles.texts}>
-        {house && <Picture source={houses[house]} width={SIZE} height={240} style={styles.house} />}
+        {house && <Picture source={house.pictures.home} width={SIZE} height={240} style={styles.house} />}
         <Text
           font="bold"
           size={isLong ? 18 : 20}
@@ -80,7 +74,7 @@ export function ProfilePeekCard(props: Props) {
         </View>
         {house && (
           <Text font="black" size={16} color={palette.white}>
-            {`HOUSE OF ${house.toUpperCase()}`}
+            {`HOUSE OF ${house.name.toUpperCase()}`}
           </Text>
         )}
         <Text size={10} color={palette.fog}>

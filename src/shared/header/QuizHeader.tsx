@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Touch } from '#/shared/common/Touch';
-import { levelBadge } from '#/shared/levelBadge';
+import { levelBadge } from '#/shared/houses';
 import { useTopSpace } from '#/shared/scene/windowHeight';
 import { currentUser, useUser } from '#/shared/user';
 import { BalancePill, balanceSigns } from './BalancePill';

@@ -1,5 +1,4 @@
-import { houseName } from '#/shared/houses';
-import { levelBadge } from '#/shared/levelBadge';
+import { houseOf, levelBadge } from '#/shared/houses';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 
@@ -14,4 +13,4 @@ export const getBadgeImage = (person: Stored): number =>
 
 /** On a person's own page a house that nobody knows has no badge. */
 export const ownBadge = (person: Stored): number | undefined =>
-  person.email && (!person.house || houseName(person.house)) ? getBadgeImage(person) : undefined;
+  person.email && (!person.house || houseOf(person.house)) ? getBadgeImage(person) : undefined;

@@ -1,5 +1,5 @@
 import { models, type Row } from '#/app/models';
-import { houseOf } from './houses';
+import { houseOf } from './table';
 
 type KeptHouse = Row<'house'>;
 

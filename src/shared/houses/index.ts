@@ -1,0 +1,2 @@
+export { levelBadge } from './levelBadge';
+export { type House, houseOf, houses } from './table';

@@ -1,0 +1,169 @@
+import type { FilmSource } from '#/shared/common/Film';
+import type { SoundName } from '#/shared/device/sounds';
+import { house as colours, type HouseName } from '#/shared/style/palette';
+
+type Pair = readonly [employee: number, manager: number];
+export type Levels = readonly [novice: Pair, intermediate: Pair, advanced: Pair, elite: Pair];
+
+export interface House {
+  /** Its key in the cloud's records. */
+  readonly house_id: string;
+  readonly name: HouseName;
+  readonly title: string;
+  /** The row that the phone keeps of it. */
+  readonly row: number;
+  readonly colours: (typeof colours)[HouseName];
+  readonly badges: Levels;
+  readonly pictures: {
+    readonly home: number;
+    readonly elder: number;
+    /** Behind the head of its page, and before that. */
+    readonly ground: number;
+    readonly centre: number;
+    /** On the profiles of its members. */
+    readonly banner: number;
+    readonly word: number;
+    /** Over the village at the bottom of the home scene. */
+    readonly flag: number;
+  };
+  readonly films: {
+    readonly stars: FilmSource;
+    readonly shield: FilmSource;
+    readonly light: FilmSource;
+    readonly runner: FilmSource;
+  };
+  readonly entrance: SoundName;
+}
+
+const delphinus: House = {
+  house_id: '-LWOr-XsbZM2digYl1QL',
+  name: 'delphinus',
+  title: 'Delphinus',
+  row: 2,
+  colours: colours.delphinus,
+  badges: [
+    [
+      require('#/images/profile_badges/badges_level/icb-del-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-elite-m.png'),
+    ],
+  ],
+  pictures: {
+    home: require('#/images/houses/Delphinus_House.png'),
+    elder: require('#/images/houses/Elder_Delphinus.png'),
+    ground: require('#/images/houses/BG_Delphinus.png'),
+    centre: require('#/images/houses/Delphinus_center.png'),
+    banner: require('#/images/profile/house_banner_delphinus.png'),
+    word: require('#/images/profile/house_word_delphinus.png'),
+    flag: require('#/images/home/flag_delphinus.png'),
+  },
+  films: {
+    stars: () => import('#/animations/shooting-stars-blue.json'),
+    shield: () => import('#/animations/house-shield-blue.json'),
+    light: () => import('#/animations/house-light-blue.json'),
+    runner: () => import('#/animations/running-delphinus.json'),
+  },
+  entrance: 'entrance_to_delphinus',
+};
+
+const leonos: House = {
+  house_id: '-LWPrOElCYViBd6j6qP-',
+  name: 'leonos',
+  title: 'Leonos',
+  row: 1,
+  colours: colours.leonos,
+  badges: [
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-elite-m.png'),
+    ],
+  ],
+  pictures: {
+    home: require('#/images/houses/Leonos_House.png'),
+    elder: require('#/images/houses/Elder_Leonos.png'),
+    ground: require('#/images/houses/BG_Leonos.png'),
+    centre: require('#/images/houses/Leonus_center.png'),
+    banner: require('#/images/profile/house_banner_leonos.png'),
+    word: require('#/images/profile/house_word_leonos.png'),
+    flag: require('#/images/home/flag_leonos.png'),
+  },
+  films: {
+    stars: () => import('#/animations/shooting-stars-yellow.json'),
+    shield: () => import('#/animations/house-shield-yellow.json'),
+    light: () => import('#/animations/house-light-yellow.json'),
+    runner: () => import('#/animations/running-leonos.json'),
+  },
+  entrance: 'entrance_to_leonos',
+};
+
+const corvus: House = {
+  house_id: '-LWPrZbcyHAVHIFUsWLd',
+  name: 'corvus',
+  title: 'Corvus',
+  row: 3,
+  colours: colours.corvus,
+  badges: [
+    [
+      require('#/images/profile_badges/badges_level/icb-co-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-elite-m.png'),
+    ],
+  ],
+  pictures: {
+    home: require('#/images/houses/Corvus_House.png'),
+    elder: require('#/images/houses/Elder_Corvus.png'),
+    ground: require('#/images/houses/BG_Corvus.png'),
+    centre: require('#/images/houses/Corvus_center.png'),
+    banner: require('#/images/profile/house_banner_corvus.png'),
+    word: require('#/images/profile/house_word_corvus.png'),
+    flag: require('#/images/home/flag_corvus.png'),
+  },
+  films: {
+    stars: () => import('#/animations/shooting-stars-red.json'),
+    shield: () => import('#/animations/house-shield-red.json'),
+    light: () => import('#/animations/house-light-red.json'),
+    runner: () => import('#/animations/running-corvus.json'),
+  },
+  entrance: 'entrance_to_corvus',
+};
+
+/** The three houses in the order of their keys. */
+export const houses = [delphinus, leonos, corvus] as const;
+
+/** The house of a key; nothing for text that is none. */
+export const houseOf = (house_id: string | null | undefined): House | undefined =>
+  houses.find((house) => house.house_id === house_id);
