@@ -1,0 +1,3 @@
+import type { MouseArea as Browser } from './MouseArea';
+
+export const MouseArea: typeof Browser = ({ children }) => <>{children}</>;
