@@ -1,5 +1,5 @@
 import { userDay, userTime } from '#/shared/time';
-import type { Cloud, Fields } from './feature';
+import type { Cloud, Fields, Reactions } from './feature';
 
 /** Records are keyed by the address with its dots replaced: a key cannot hold one. */
 export function emailKey(email: string): string {
@@ -74,4 +74,32 @@ export function onceADay(cloud: Cloud, mark: string, users: readonly Fields[], a
     cloud.set(done, today);
     act(user);
   }
+}
+
+const monthsBack = (cloud: Cloud, months: number): string => {
+  const now = cloud.now();
+  return new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - months)).toISOString().slice(0, 7);
+};
+const handledIn = (cloud: Cloud, months: number): string => `handled/${monthsBack(cloud, months)}`;
+
+/** Whether a request comes for the first time under its key: a phone that has lost the answer sends it again. */
+export function isNewRequest(cloud: Cloud, key: string): boolean {
+  if ([0, 1].some((months) => cloud.get(`${handledIn(cloud, months)}/${key}`))) return false;
+  cloud.set(`${handledIn(cloud, 0)}/${key}`, true);
+  return true;
+}
+
+/** No phone tries for so long. */
+export function forgetOldRequests(cloud: Cloud): void {
+  const old = handledIn(cloud, 2);
+  if (cloud.get(old)) cloud.remove(old);
+}
+
+/** Requests that the app appends below a path: each is taken away and handled once, however often it is sent. */
+export function onRequests(on: Reactions, path: string, handle: (cloud: Cloud, request: Fields) => void): void {
+  on.onValue(`${path}/{key}`, ({ cloud, path: place, params: { key = '' }, after }) => {
+    if (!after) return;
+    cloud.remove(place);
+    if (isNewRequest(cloud, key)) handle(cloud, after);
+  });
 }

@@ -68,6 +68,55 @@ test('the shared record of a user answers the same request again, and colleagues
   expect(cloud.get(record)).toEqual({ badge_count: 0, profilepic: 'http://new.png' });
 });
 
+const coinsOf = (who: string) => cloud.get<number>(`users/${who}@demo||test/coin`);
+const planning = () => cloud.get<number>('users/employee@demo||test/power_tag_month/ps_critical_thinking') ?? 0;
+const thanks = { user: 'newcomer@demo.test', reason: 'For the way you welcomed our guests' };
+
+test.each([
+  [
+    'skill points',
+    () =>
+      cloud.set('users_update3/-Of1', {
+        type: 'power_tag',
+        email: 'employee@demo.test',
+        tag: 'ps_critical_thinking',
+        point: 106,
+      }),
+    planning,
+    106,
+  ],
+  [
+    'a medal',
+    () => cloud.set('leadership/-Of2', { ...thanks, sender: 'admin@demo.test', medal: ['Creativity'] }),
+    () => coinsOf('newcomer'),
+    10,
+  ],
+  [
+    'thanks',
+    () => {
+      cloud.set('users/employee@demo||test/powerup/threecoins', 7);
+      cloud.update('users_update2/employee@demo||test', {
+        update: 'threecoins',
+        key: '-Of3',
+        'usersend/threecoins': thanks,
+      });
+    },
+    () => coinsOf('newcomer'),
+    3,
+  ],
+])('%s count once, though the request comes again under its key', async (_, send, figure, worth) => {
+  const gain = async () => {
+    const before = figure() ?? 0;
+    send();
+    await company.settled();
+    return (figure() ?? 0) - before;
+  };
+  expect(await gain()).toBe(worth);
+  expect(await gain()).toBe(0);
+  await company.moveTo('2026-04-01T05:00:00Z');
+  expect(await gain()).toBe(0);
+});
+
 test('two features that answer the same request are named at the start', () => {
   const village: Feature = { name: 'village', queued: { house: () => ({}) }, latest: { badge: () => ({}) } };
   const profile: Feature = { name: 'profile', queued: { badge: () => ({}), house: () => ({}) } };

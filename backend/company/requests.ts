@@ -1,5 +1,5 @@
 import type { Answer, Cloud, Feature, Fields } from './feature';
-import { timeOf, userOf, userPath } from './records';
+import { forgetOldRequests, isNewRequest, timeOf, userOf, userPath } from './records';
 
 type Queue = 'queued' | 'latest' | 'single';
 
@@ -23,10 +23,14 @@ function apply(cloud: Cloud, answer: Answer | undefined, request: Fields, email:
   if (Object.keys(changes).length > 0) cloud.update(userPath(email), changes);
 }
 
+/** The requests of one user that share a record bring their key along; those of older apps have none. */
+const isRepeated = (cloud: Cloud, { key }: Fields): boolean =>
+  typeof key === 'string' && /^[\w-]+$/.test(key) && !isNewRequest(cloud, key);
+
 /**
  * The three places where the app leaves requests. Queued ones come as new children, each taken once and removed; those
- * of types that no feature answers yet stay. The latest share one record a user, of which only the name of the answered
- * request goes.
+ * of types that no feature answers yet stay. The latest share one record a user, of which only the name and the key of
+ * the answered request go. A request that comes again under its key changes nothing.
  */
 export function requests(features: Feature[]): Feature {
   const queued = answersIn('queued', features);
@@ -39,7 +43,7 @@ export function requests(features: Feature[]): Feature {
     const answer = queued(request.type ?? 'version');
     if (!answer) return;
     cloud.remove(`users_update3/${key}`);
-    apply(cloud, answer, request, request.email);
+    if (isNewRequest(cloud, key)) apply(cloud, answer, request, request.email);
   }
 
   return {
@@ -52,13 +56,15 @@ export function requests(features: Feature[]): Feature {
       on.onValue('users_update2/{user}', ({ cloud, params, path, after }) => {
         const answer = latest(after?.update);
         if (!after || !answer) return;
-        apply(cloud, answer, after, params.user ?? '');
-        // Only a change is noticed, and the same request may well come again.
-        if (cloud.get(`${path}/update`) === after.update) cloud.remove(`${path}/update`);
+        if (!isRepeated(cloud, after)) apply(cloud, answer, after, params.user ?? '');
+        // Only a change is noticed, and the user may well ask for the same again.
+        const { update, key } = cloud.get(path) ?? {};
+        if (update === after.update && key === after.key) cloud.update(path, { update: null, key: null });
       });
       on.onValue('users_update/{user}', ({ cloud, params, after }) => {
-        if (after?.type) apply(cloud, single(after.type), after, params.user ?? '');
+        if (after?.type && !isRepeated(cloud, after)) apply(cloud, single(after.type), after, params.user ?? '');
       });
+      on.onMinute(forgetOldRequests);
     },
   };
 }

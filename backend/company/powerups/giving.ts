@@ -3,7 +3,7 @@ import type { Answer, Cloud, Feature } from '../feature';
 import { achievements } from '../houses/achievements';
 import { raiseHouse } from '../houses/experience';
 import { recognise } from '../recognise';
-import { colleagueOf, dayOf, everybody, numberOf, userOf, userPath } from '../records';
+import { colleagueOf, dayOf, everybody, numberOf, onRequests, userOf, userPath } from '../records';
 import { type Counter, coinPowerUps, SUPER, valuesOf } from './coins';
 
 /** Only a full power-up gives: a request that comes again finds it empty. */
@@ -49,10 +49,8 @@ export const giving: Feature = {
   seed: countSuper,
   latest: { threecoins: give('threecoins'), fivecoins: give('fivecoins') },
   reactions(on) {
-    on.onValue('superrecogniton/{key}', ({ cloud, path, after }) => {
-      if (!after) return;
-      cloud.remove(path);
-      const giver = userOf(cloud, after.email);
+    onRequests(on, 'superrecogniton', (cloud, { email }) => {
+      const giver = userOf(cloud, email);
       if (!giver) return;
       raiseHouse(cloud, [giver], achievements.super_recognition);
       for (const figure of ['recog_count', 'recog_count_month']) cloud.add(`${userPath(giver.email)}/${figure}`, 1);

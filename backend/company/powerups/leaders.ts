@@ -1,7 +1,7 @@
 import { companies } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
-import { colleagueOf, userOf } from '../records';
+import { colleagueOf, onRequests, userOf } from '../records';
 import { valuesOf } from './coins';
 import { noteReview } from './reviews';
 
@@ -33,22 +33,20 @@ export const leaders: Feature = {
   name: 'leaders',
   latest: { onegem: gems },
   reactions(on) {
-    on.onValue('leadership/{key}', ({ cloud, path, after }) => {
-      if (!after) return;
-      cloud.remove(path);
-      const giver = userOf(cloud, after.sender);
+    onRequests(on, 'leadership', (cloud, award) => {
+      const giver = userOf(cloud, award.sender);
       if (!giver) return;
-      const receiver = colleagueOf(cloud, giver, after.user);
+      const receiver = colleagueOf(cloud, giver, award.user);
       const known = companies[giver.company]?.medals ?? {};
-      const medals = [...new Set(Object.values<string>(after.medal ?? {}))].filter((key) => Object.hasOwn(known, key));
+      const medals = [...new Set(Object.values<string>(award.medal ?? {}))].filter((key) => Object.hasOwn(known, key));
       if (!receiver || medals.length === 0) return;
       recognise(cloud, {
         giver,
         receiver,
         currency: 'coin',
         point: COINS_PER_MEDAL * medals.length,
-        reason: String(after.reason ?? ''),
-        values: valuesOf(cloud, giver, after.hashtag),
+        reason: String(award.reason ?? ''),
+        values: valuesOf(cloud, giver, award.hashtag),
         medals,
       });
     });

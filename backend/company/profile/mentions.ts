@@ -1,6 +1,6 @@
 import type { Cloud, Feature, Fields } from '../feature';
 import { notify } from '../questions/feedbackThreads';
-import { userOf } from '../records';
+import { onRequests, userOf } from '../records';
 
 /** Whoever is named in a conversation can read it from then on. */
 function invite(cloud: Cloud, { company, email, id }: Fields): void {
@@ -15,10 +15,6 @@ function invite(cloud: Cloud, { company, email, id }: Fields): void {
 export const mentions: Feature = {
   name: 'mentions',
   reactions(on) {
-    on.onValue('createmessagemention/{key}', ({ cloud, path, after }) => {
-      if (!after) return;
-      invite(cloud, after);
-      cloud.remove(path);
-    });
+    onRequests(on, 'createmessagemention', invite);
   },
 };

@@ -101,6 +101,7 @@ test('one send for two slides, with the score of the text as typed', async () =>
   expect(sent()).toEqual([
     {
       'users_update2/me@x||com/update': 'threecoins',
+      'users_update2/me@x||com/key': expect.any(String),
       'users_update2/me@x||com/powerup/threecoins': 2,
       'users_update2/me@x||com/usersend/threecoins': {
         user: 'anna@x.com',

@@ -65,6 +65,7 @@ export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => P
   const changes = {
     ...(isSuper(thanks) && (await superRecognition(kind))),
     [`${request}/update`]: counter,
+    [`${request}/key`]: await newKey(request),
     [`${request}/powerup/${counter}`]: isSuper(thanks) ? 2 : 0,
     [`${request}/usersend/${counter}`]: { user, reason, hashtag, effort: String(effort), toneAnalyse },
   };

@@ -1,4 +1,4 @@
-import { pushValue, readValue, type Stored, updateValue } from './database';
+import { newKey, pushValue, readValue, type Stored, updateValue } from './database';
 
 // oxlint-disable-next-line no-control-regex -- control characters are among what a key cannot hold
 const impossibleInKey = /[/#$[\]\u0000-\u001f\u007f]/;
@@ -27,9 +27,13 @@ export async function request(type: string, email: string, fields: Stored = {}):
   await written;
 }
 
+/** A request in a record that the user's requests share. Its key tells it from one that is sent again after a lost answer. */
+const requestAt = async (path: string, fields: Stored): Promise<void> =>
+  updateValue(path, { ...fields, key: await newKey(path) });
+
 /** A request that overwrites the user's last one of this kind. Keys of `fields` may be paths. */
 export const requestUpdate = async (email: string, update: string, fields: Stored = {}): Promise<void> =>
-  updateValue(`users_update2/${keyOf(email)}`, { update, ...fields });
+  requestAt(`users_update2/${keyOf(email)}`, { update, ...fields });
 
 export const requestAvatar = async (email: string, type: 'avatar' | 'avatar_id', value: string | number) =>
-  updateValue(`users_update/${keyOf(email)}`, { type, value });
+  requestAt(`users_update/${keyOf(email)}`, { type, value });
