@@ -1,0 +1,103 @@
+import { signInAs } from '#/app/models/testUser';
+import * as documents from './documents';
+import { revive } from './line';
+import { followFates, type Order, sendOnce } from './orders';
+import { held } from './testDocuments';
+
+jest.mock('./documents', () => {
+  const fake = jest.requireActual('./testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+});
+
+const real = jest.requireActual('./testDocuments');
+const write = jest.mocked(documents.inTransaction);
+const read = jest.mocked(documents.readDocument);
+const order = (about: string): Order => ({
+  kind: 'gift',
+  about,
+  documents: (key) => ({ [`gifts/${key}`]: { about } }),
+});
+const arrived = () => [...held.values()].map(({ about }) => about);
+
+/** The line dies as the next order is sent: before it arrives, or before its answer does. */
+function breakLine(moment: 'before' | 'after') {
+  write.mockImplementationOnce(async (work) => {
+    if (moment === 'after') await real.inTransaction(work);
+    else await work({ read: async () => null, set() {}, update() {}, remove() {} });
+    throw new Error('offline');
+  });
+  read.mockRejectedValue(new Error('offline'));
+}
+const mendLine = () => {
+  read.mockImplementation(real.readDocument);
+  revive();
+};
+const told = jest.fn();
+let stop = () => {};
+const nextFate = () => new Promise<void>((resolve) => told.mockImplementationOnce(() => resolve()));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  signInAs();
+  held.clear();
+  told.mockReset();
+  mendLine();
+});
+afterEach(() => stop());
+
+test.each([
+  ['after', 'done', ['cake']],
+  ['before', 'refused', []],
+] as const)(
+  'a line that dies %s an order arrives: its fate is told when the line is back',
+  async (moment, fate, there) => {
+    stop = followFates('gift', told);
+    breakLine(moment);
+    expect(await sendOnce(order('cake'))).toBe('unknown');
+    expect(told).not.toHaveBeenCalled();
+    const known = nextFate();
+    mendLine();
+    await known;
+    expect(told.mock.calls).toEqual([[fate, 'cake']]);
+    expect(arrived()).toEqual(there);
+    // From now on the same is another one.
+    expect(await sendOnce(order('cake'))).toBe('done');
+    expect(arrived()).toEqual([...there, 'cake']);
+  },
+);
+
+test('an unclear order that is sent again arrives once, whatever lies between', async () => {
+  breakLine('after');
+  expect(await sendOnce(order('cake'))).toBe('unknown');
+  mendLine();
+  expect(await sendOnce(order('tea'))).toBe('done');
+  expect(await Promise.all([sendOnce(order('cake')), sendOnce(order('cake'))])).toEqual(['done', 'done']);
+  expect(arrived()).toEqual(['cake', 'tea']);
+});
+
+test('whoever comes later hears of it too, once', async () => {
+  breakLine('after');
+  await sendOnce(order('cake'));
+  mendLine();
+  const known = nextFate();
+  stop = followFates('gift', told);
+  await known;
+  followFates('gift', told)();
+  expect(told.mock.calls).toEqual([['done', 'cake']]);
+});
+
+test('what was given up before it was sent does not go out later', async () => {
+  jest.useFakeTimers();
+  let mend = () => {};
+  write.mockImplementationOnce(async (work) => {
+    await new Promise<void>((resolve) => (mend = resolve));
+    return real.inTransaction(work);
+  });
+  const fate = sendOnce(order('cake'));
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(await fate).toBe('refused');
+  mend();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(arrived()).toEqual([]);
+  jest.useRealTimers();
+});
