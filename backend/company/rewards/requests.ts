@@ -45,7 +45,7 @@ function redeem(cloud: Cloud, id: string, request: Fields): void {
   if (!record.approval_reward) planDelivery(cloud, key);
 }
 
-/** A present is there for both as soon as it is sent; the app has taken it off the shelf itself. */
+/** A present is there for both as soon as it is sent. */
 function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const giver = userOf(cloud, gift.user);
   const receiver = userOf(cloud, gift.send_to);
@@ -54,13 +54,13 @@ function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const reward = rewardOf(cloud, gift);
   const currency = currencyOf(gift);
   const price = numberOf(reward?.[`${currency}s`]);
-  const isPossible = receiver !== null && receiver.company === giver.company;
+  const isPossible = receiver !== null && receiver.company === giver.company && reward !== null && left(reward) > 0;
   if (isPossible && charge(cloud, giver.email, currency, price)) {
+    take(cloud, gift, reward, 1);
     changeRedemption(cloud, id, { qty: price });
     return planDelivery(cloud, id);
   }
   changeRedemption(cloud, id, { status: 'X', qty: 0 });
-  if (reward && isCounted(reward)) cloud.set(`${rewardPath(gift)}/used`, Math.max(0, numberOf(reward.used) - 1));
   write(cloud, giver, 'refused', reward);
 }
 
@@ -72,7 +72,7 @@ function settleOld(cloud: Cloud, id: string, request: Fields): void {
   const reward = rewardOf(cloud, request);
   const currency = currencyOf(request);
   const price = numberOf(reward?.[`${currency}s`]);
-  const isPaid = charge(cloud, buyer.email, currency, price);
+  const isPaid = reward !== null && left(reward) > 0 && charge(cloud, buyer.email, currency, price);
   const asks = reward?.approval_reward === 'Y';
   const record = newRedemption(cloud, buyer, reward ?? {}, {
     reward: request.reward,
@@ -82,8 +82,9 @@ function settleOld(cloud: Cloud, id: string, request: Fields): void {
     ...(!isPaid && { status: 'X' }),
   });
   cloud.put(redemptionPath(id), record);
-  if (!isPaid) write(cloud, buyer, 'refused', reward);
-  else if (!asks) planDelivery(cloud, id);
+  if (!isPaid) return write(cloud, buyer, 'refused', reward);
+  take(cloud, request, reward, 1);
+  if (!asks) planDelivery(cloud, id);
 }
 
 const settlements: Record<string, typeof settleGift> = { gift: settleGift, coin: settleOld, gem: settleOld };

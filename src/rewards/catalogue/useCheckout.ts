@@ -28,7 +28,7 @@ const JOINED = 2200;
 
 /** The ways to pay in the catalogue, and what the user reads about them. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone, onDonated }: Options) {
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase();
+  const { busy, message, closeMessage, say: tell, buy } = usePurchase('reward');
   const [toast, showToast] = useToast<string>();
   const [taken, setTaken] = useState<readonly string[]>([]);
 

@@ -20,7 +20,7 @@ import { MessageNotice } from '../parts/MessageNotice';
 import { gifted } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor, priceIn } from '../payment/price';
-import { buyOne } from '../payment/purchase';
+import { pay } from '../payment/purchase';
 import { requestGift } from '../payment/records';
 import type { Offer } from '../records';
 import { SpendFilm } from '../store/SpendFilm';
@@ -37,7 +37,7 @@ function give(reward: Offer, { to, note, shown }: Wrapping) {
   const { email, company } = user;
   analytics.event('GiftShop', { company, user: email, page: 'SendReward', item: reward.key });
   const gifttype = currencyFor(reward, user);
-  return buyOne(reward, gifttype, (qty) =>
+  return pay({ reward, currency: gifttype }, (qty) =>
     requestGift({
       user: email,
       reward: reward.key,
@@ -65,7 +65,7 @@ export function GiftShop() {
   const [opened, setOpened] = useState<Offer>();
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase();
+  const { busy, message, closeMessage, say: tell, buy } = usePurchase('gift');
   const onScroll = useCollapsingHeader();
 
   const send = (reward: Offer, wrapping: Wrapping) => {

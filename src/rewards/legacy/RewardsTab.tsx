@@ -14,7 +14,7 @@ import { MessageNotice } from '../parts/MessageNotice';
 import { redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor } from '../payment/price';
-import { buyOne } from '../payment/purchase';
+import { pay } from '../payment/purchase';
 import { requestOldReward } from '../payment/records';
 import type { Kind } from './kinds';
 import { RewardPopUp } from './RewardPopUp';
@@ -27,7 +27,7 @@ function redeemOne(reward: Row) {
   if (!user) return Promise.resolve('unpaid' as const);
   const type = currencyFor(reward, user);
   const { email, company } = user;
-  return buyOne(reward, type, (qty) =>
+  return pay({ reward, currency: type }, (qty) =>
     requestOldReward({
       user: email,
       reward: reward.key,
@@ -47,7 +47,7 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
   const rows = (all ?? []).filter((row) => row.type === type && !row.initiate);
   const popUp = useRef<SheetControls>(null);
   const [opened, setOpened] = useState<Row>();
-  const { busy, message, closeMessage, buy } = usePurchase();
+  const { busy, message, closeMessage, buy } = usePurchase('reward');
   const onScroll = useCollapsingHeader();
 
   useEffect(() => analytics.screen(event, `${event}Class`), [event]);

@@ -15,6 +15,8 @@ export const failed: Message = {
   button: 'Close',
 };
 
+export const unclear = alert('The connection was lost. You will read here whether it went through.');
+
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';
 const later = 'Your reward confirmation will be sent to you by email or SMS.';
 

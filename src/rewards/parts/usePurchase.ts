@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isOnline } from '#/shared/device/connection';
+import { followFates } from '#/shared/records/orders';
 import { useTimers } from '#/shared/scene/hooks';
 import type { Ending } from '../payment/purchase';
-import { failed, type Message, soldOut } from './messages';
+import { failed, gifted, type Message, redeemed, soldOut, unclear } from './messages';
 
 const CELEBRATION = 1800;
 
@@ -18,12 +19,19 @@ interface Purchase {
   lasts?: number;
 }
 
-/** One purchase at a time, and what the user reads about it. It runs to its end whatever closes. */
-export function usePurchase() {
+/** What the user reads when an order has arrived after all. */
+const arrived = { reward: redeemed(false), gift: gifted(false) };
+
+/**
+ * One purchase at a time, and what the user reads about it. It runs to its end whatever closes. Of an unclear one the user
+ * hears when the cloud has told, here or at the next visit.
+ */
+export function usePurchase(kind: keyof typeof arrived) {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState<Message>();
   const taken = useRef(false);
   const after = useTimers();
+  useEffect(() => followFates(kind, (fate) => setMessage(fate === 'done' ? arrived[kind] : failed)), [kind]);
   const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {
     if (taken.current || !isOnline()) return;
     taken.current = true;
@@ -36,6 +44,7 @@ export function usePurchase() {
     setBusy(false);
     if (ending === 'sold out') return setMessage(refused);
     if (ending === 'failed') return setMessage(failed);
+    if (ending === 'unclear') return setMessage(unclear);
     if (ending === 'unpaid') return;
     onDone();
     if (thanks) after(lasts, () => setMessage(thanks));

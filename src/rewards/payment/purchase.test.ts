@@ -5,19 +5,9 @@ import { held } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { offerOf } from '../records';
 import { currencyFor, mostUnits } from './price';
-import { buyOne, redeem } from './purchase';
+import { pay, redeem } from './purchase';
 
-jest.mock('#/shared/records/database', () => {
-  const database = jest.requireActual('#/shared/records/testDatabase');
-  return {
-    ...database,
-    changeValue: async (path: string, change: (value: unknown) => unknown) => {
-      const changed = change(database.held.get(path));
-      if (changed) database.held.set(path, changed);
-      return changed ?? null;
-    },
-  };
-});
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => {
   const fake = jest.requireActual('#/shared/records/testDocuments');
   return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
@@ -78,25 +68,28 @@ test.each([
   expect(coins()).toBe(200);
 });
 
-test('what seemed to fail but had arrived is not asked for twice', async () => {
+test('what arrived without an answer is not asked for twice, whatever lies between', async () => {
   write.mockImplementationOnce(async (work) => {
     await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
     throw new Error('The answer was lost');
   });
   jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
-  expect(await redeem(order)).toBe('failed');
+  const first = { ...order, units: 2 };
+  expect(await redeem(first)).toBe('unclear');
   expect(coins()).toBe(200);
-  expect(await redeem(order)).toBe('done');
-  expect(requests()).toHaveLength(1);
+  expect(await redeem({ ...order, units: 1 })).toBe('done');
+  expect(await redeem(first)).toBe('done');
+  expect(requests()).toHaveLength(2);
 });
 
-test('one of a limited number is taken, and put back if it is not sent', async () => {
-  expect(await buyOne(toy, 'coin', async () => Promise.reject(new Error('offline')))).toBe('failed');
-  expect([records.get(shelf)?.used, coins()]).toEqual([3, 200]);
-  expect(await buyOne(toy, 'coin', async () => true)).toBe('done');
-  expect([records.get(shelf)?.used, coins()]).toEqual([4, 160]);
+test('one for somebody else is paid only if it is sent', async () => {
+  const one = { reward: toy, currency: 'coin' } as const;
+  expect(await pay(one, async () => Promise.reject(new Error('offline')))).toBe('failed');
+  expect(coins()).toBe(200);
+  expect(await pay(one, async () => 'done')).toBe('done');
+  expect(coins()).toBe(160);
   records.set(shelf, { ...toy, used: 10 });
-  expect(await buyOne(toy, 'coin', async () => true)).toBe('sold out');
+  expect(await pay(one, async () => 'done')).toBe('sold out');
   signInAs({ email: 'ann@demo.test', company: 'demo', coin: 39, gem: 5 });
-  expect(await buyOne(toy, 'coin', async () => true)).toBe('unpaid');
+  expect(await pay(one, async () => 'done')).toBe('unpaid');
 });
