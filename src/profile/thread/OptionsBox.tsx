@@ -1,10 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { Over, OverCard } from '#/shared/common/Dialog';
-import { Picture } from '#/shared/common/Picture';
-import { Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { OptionsBox as Box } from '#/shared/common/OptionsBox';
+import { TextLanguage } from '#/shared/common/Text';
 import { copyText } from '#/shared/device/clipboard';
-import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Entry, Thread } from './thread';
 
@@ -26,44 +22,33 @@ interface Props {
 }
 
 /** What can be done with a message. */
-export function OptionsBox({ visible = true, entry, canEdit, onEdit, onClose }: Props) {
+export function OptionsBox({ visible, entry, canEdit, onEdit, onClose }: Props) {
   const isOwn = useUser()?.email === entry.user;
   const choose = (act: () => unknown) => () => {
     onClose();
     act();
   };
   return (
-    <Over visible={visible} dim={0.46} label="Message options" onClose={onClose} onTapBeside={onClose}>
-      <OverCard style={styles.card}>
-        <TextLanguage.Provider value="en">
-          <Text font="bold" size={12} color={palette.slate} style={styles.title}>
-            MESSAGE OPTIONS
-          </Text>
-          <Touch onPress={choose(() => copyText(entry.message))} style={styles.row}>
-            <Picture source={require('#/images/profile_messages/ic_copy.png')} width={24} height={24} />
-            <Text size={16} color={palette.ink}>
-              Copy to Clipboard
-            </Text>
-          </Touch>
-          <Touch
-            disabled={!canEdit || !isOwn}
-            onPress={choose(onEdit)}
-            style={[styles.row, !(canEdit && isOwn) && styles.unavailable]}
-          >
-            <Picture source={require('#/images/profile_messages/ic_edit.png')} width={24} height={24} />
-            <Text size={16} color={palette.ink}>
-              Edit
-            </Text>
-          </Touch>
-        </TextLanguage.Provider>
-      </OverCard>
-    </Over>
+    <TextLanguage.Provider value="en">
+      <Box
+        visible={visible}
+        label="Message options"
+        title="MESSAGE OPTIONS"
+        options={[
+          {
+            label: 'Copy to Clipboard',
+            picture: require('#/images/profile_messages/ic_copy.png'),
+            onPress: choose(() => copyText(entry.message)),
+          },
+          {
+            label: 'Edit',
+            picture: require('#/images/profile_messages/ic_edit.png'),
+            unavailable: !canEdit || !isOwn,
+            onPress: choose(onEdit),
+          },
+        ]}
+        onClose={onClose}
+      />
+    </TextLanguage.Provider>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { paddingVertical: 12 },
-  title: { paddingHorizontal: 24, paddingVertical: 8 },
-  row: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
-  unavailable: { opacity: 0.35 },
-});

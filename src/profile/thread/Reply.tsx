@@ -5,11 +5,11 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { isOnlyEmoji } from '#/shared/language/emoji';
 import { palette } from '#/shared/style/palette';
+import { useWhen } from '#/shared/time/useWhen';
 import { useUser } from '#/shared/user';
 import { Face } from './openings/Sender';
 import { Words } from './openings/Words';
 import { authorOf, type Entry, type Thread } from './thread';
-import { useWhen } from './useWhen';
 
 /** Who wrote something, and when. */
 export function Signature({ thread, entry, quiet }: Pick<Props, 'thread' | 'entry' | 'quiet'>) {

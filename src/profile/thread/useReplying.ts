@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { store } from '#/app/store';
+import type { Mentioned } from '#/shared/writing/mentions/mentions';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import type { Written } from '#/shared/writing/Writing';
-import type { Mentioned } from './composer/mentions';
 import type { Pressed } from './OptionsBox';
 import { type Sending, saveEdit, sendReply, unsentReply } from './sending';
 import type { Entry, Thread } from './thread';

@@ -1,14 +1,10 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { type Person, PersonRow, searchAmong, usePeople } from '#/shared/people';
-import { ROW } from '#/shared/people/PersonRow';
+import { type Person, searchAmong, usePeople } from '#/shared/people';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
-import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
 import { readLineAbove } from './managementLine';
-
-const VISIBLE = 3;
 
 interface Row {
   person: Person;
@@ -38,17 +34,9 @@ interface Props {
 export function Suggestions({ keyword, onChoose }: Props) {
   const rows = useRows(keyword);
   const { record: teams = {} } = useRecord(readTeamNames, useUser()?.company);
-  if (rows.length === 0) return null;
-  return (
-    <ScrollView keyboardShouldPersistTaps="always" style={styles.panel}>
-      {rows.slice(0, 50).map(({ person, role = '' }) => {
-        const team = teams[person.team ?? ''];
-        return <PersonRow key={person.email} person={person} note={team && role + team} onPress={onChoose} />;
-      })}
-    </ScrollView>
-  );
+  const suggestions = rows.map(({ person, role = '' }) => {
+    const team = teams[person.team ?? ''];
+    return { person, note: team && role + team };
+  });
+  return <MentionPanel suggestions={suggestions} onChoose={onChoose} />;
 }
-
-const styles = StyleSheet.create({
-  panel: { flexGrow: 0, maxHeight: VISIBLE * ROW + 16, paddingVertical: 8, backgroundColor: palette.white },
-});

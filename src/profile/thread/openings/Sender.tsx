@@ -6,8 +6,8 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { PersonPicture } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
+import { useWhen } from '#/shared/time/useWhen';
 import { isHidden, type Thread } from '../thread';
-import { useWhen } from '../useWhen';
 
 interface FaceProps {
   thread: Thread;

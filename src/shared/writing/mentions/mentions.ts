@@ -5,7 +5,7 @@ export type Mentioned = Pick<Person, 'email' | 'firstname'>;
 /** The word after the last "@", as far as it can be searched; undefined without one. */
 export function keywordIn(text: string): string | undefined {
   return text
-    .match(/@[a-z0-9_-]*/gi)
+    .match(/@[\p{L}\p{M}\p{N}_-]*/gu)
     ?.at(-1)
     ?.slice(1);
 }

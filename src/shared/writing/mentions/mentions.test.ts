@@ -1,0 +1,24 @@
+import { keywordIn, namedIn, tracks, withName } from './mentions';
+
+const emma = { email: 'emma@x.com', firstname: 'Emma' };
+
+test.each([
+  ['hello', undefined, 'hello'],
+  ['hi @', '', 'hi @Emma '],
+  ['hi @em', 'em', 'hi @Emma '],
+  ['hi @เอ็ม', 'เอ็ม', 'hi @Emma '],
+  ['@ben and @e', 'e', '@ben and @Emma '],
+  ['@em\nmore', 'em', '@Emma \nmore'],
+])('%j searches for %j and becomes %j', (text, keyword, named) => {
+  expect([keywordIn(text), withName(text, emma)]).toEqual([keyword, named]);
+});
+
+test('suggestions show from an "@" to the next blank', () => {
+  const texts = ['mail', 'mail@', 'mail@e', 'mail@e\n', 'mail@e\n ', 'mail@e\n x', ''];
+  let before = false;
+  expect(texts.map((text) => (before = tracks(text, before)))).toEqual([false, true, true, true, false, false, false]);
+});
+
+test('whoever was deleted from the text again is not named', () => {
+  expect(namedIn('Thanks @Emma', [emma, { email: 'ben@x.com', firstname: 'Ben' }, emma])).toEqual([emma]);
+});
