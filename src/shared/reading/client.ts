@@ -1,8 +1,7 @@
 import { onlineManager, QueryCache, QueryClient } from '@tanstack/react-query';
-import { store } from '#/app/store';
 import { watchConnection } from '#/shared/device/connection';
 import { onRevival } from '#/shared/records/line';
-import { currentUser } from '#/shared/user';
+import { onOtherReader } from './reader';
 
 onlineManager.setEventListener(watchConnection);
 
@@ -20,11 +19,4 @@ onRevival(() => {
   });
 });
 
-let reader = currentUser()?.email;
-
-// What somebody has read leaves the phone with them.
-store.subscribe(() => {
-  const email = currentUser()?.email;
-  if (email !== reader) client.clear();
-  reader = email;
-});
+onOtherReader(() => client.clear());

@@ -1,3 +1,4 @@
+export { type Change, Changes, useLatest } from './Changes';
 export { kept, type Reader } from './question';
 export type { Reading } from './reading';
 export { type Page, usePages } from './usePages';

@@ -1,5 +1,6 @@
 import { currentUser } from '#/shared/user';
 import { within } from '#/shared/within';
+import { noteAge, sharedWithAge } from './age';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
 export type Reader<T = unknown, Args extends readonly any[] = any[]> = (...args: Args) => Promise<T>;
@@ -59,6 +60,7 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
     enabled: args.every((arg) => arg !== undefined && arg !== null),
     staleTime: keep ?? Number.POSITIVE_INFINITY,
     gcTime: keep === undefined ? HANDOVER : Number.POSITIVE_INFINITY,
+    structuralSharing: sharedWithAge,
     refetchInterval: (held: Held) =>
       isMissing(held) && held.state.errorUpdateCount > 0
         ? Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT)
@@ -66,8 +68,12 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
   };
 }
 
-export const answerOf = <T>(read: Reader<T>, args: readonly unknown[]): Promise<T> =>
-  within(PATIENCE, () => read(...args));
+export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Promise<T> {
+  const asked = Date.now();
+  const answer = await within(PATIENCE, () => read(...args));
+  noteAge(answer, asked);
+  return answer;
+}
 
 export const recordQuestion = (scene: string, read: Reader, args: readonly unknown[]) => ({
   ...questionOf(scene, read, args),
