@@ -1,5 +1,6 @@
 import type { Stored } from '#/shared/records/database';
 import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
 import { requestUpdate } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { replyFiguresPath } from '../team/records';
@@ -63,8 +64,8 @@ export async function findWaiting(user: string): Promise<Thread[]> {
   return found.map(({ data }) => data).filter(({ sessionfeedback }) => !sessionfeedback);
 }
 
-export const followReplyFigures = (manager: string, listener: (figures: Stored | null) => void): (() => void) =>
-  followDocument(replyFiguresPath(manager), listener);
+export const followReplyFigures = (manager: string, ...telling: Telling<Stored | null>) =>
+  followDocument(replyFiguresPath(manager), ...telling);
 
 export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_count', { badge_count: 0 });
 export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });

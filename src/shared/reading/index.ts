@@ -1,5 +1,6 @@
 export { type Change, Changes, useLatest } from './Changes';
 export { kept, type Reader } from './question';
 export type { Reading } from './reading';
+export { type Follower, useFollowed } from './useFollowed';
 export { type Page, usePages } from './usePages';
 export { useRecord } from './useRecord';

@@ -9,8 +9,8 @@ export type Reader<T = unknown, Args extends readonly any[] = any[]> = (...args:
 export type Known<Args extends readonly unknown[]> = { [K in keyof Args]: Args[K] | null | undefined };
 
 /** Seconds until a silent cloud counts as a failure. */
-const PATIENCE = 10;
-const LONGEST_WAIT = 10_000;
+export const PATIENCE = 10;
+export const LONGEST_WAIT = 10_000;
 
 /** How long an answer outlives the part that asked: a part that takes its place finds it. */
 const HANDOVER = 300;

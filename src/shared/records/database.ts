@@ -1,7 +1,7 @@
 import type { DatabaseReference, DataSnapshot, Query } from 'firebase/database';
 import { within } from '#/shared/within';
 import { defined, type Stored } from './defined';
-import { following } from './following';
+import { type Fail, following } from './following';
 
 export type { Stored } from './defined';
 
@@ -112,17 +112,34 @@ interface ChildListener {
   removed?(key: string, value: unknown): void;
 }
 
+/** Follows the value at a path; tells null while there is none. */
+export function followValue<T = Stored>(
+  path: string,
+  listener: (value: T | null) => void,
+  onFailure?: Fail,
+): () => void {
+  return following(
+    loadDatabase(),
+    ({ sdk, at }, fail) => sdk.onValue(at(path), (found) => listener(found.val() as T | null), fail),
+    onFailure,
+  );
+}
+
 /** Follows the single children of a record. Removes only its own listeners when the returned function is called. */
-export function followChildren(path: string, listener: ChildListener): () => void {
-  return following(loadDatabase(), ({ sdk, at }) => {
-    const query: Query = at(path);
-    const tell = (act: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
-      act(child.key ?? '', child.val());
-    const stops = [
-      listener.changed && sdk.onChildChanged(query, tell(listener.changed)),
-      listener.added && sdk.onChildAdded(query, tell(listener.added)),
-      listener.removed && sdk.onChildRemoved(query, tell(listener.removed)),
-    ];
-    return () => stops.forEach((stop) => stop?.());
-  });
+export function followChildren(path: string, listener: ChildListener, onFailure?: Fail): () => void {
+  return following(
+    loadDatabase(),
+    ({ sdk, at }, fail) => {
+      const query: Query = at(path);
+      const tell = (act: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
+        act(child.key ?? '', child.val());
+      const stops = [
+        listener.changed && sdk.onChildChanged(query, tell(listener.changed), fail),
+        listener.added && sdk.onChildAdded(query, tell(listener.added), fail),
+        listener.removed && sdk.onChildRemoved(query, tell(listener.removed), fail),
+      ];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    onFailure,
+  );
 }

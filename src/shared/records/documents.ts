@@ -1,7 +1,7 @@
 import type { DocumentSnapshot, QueryConstraint, QuerySnapshot, Transaction, WhereFilterOp } from 'firebase/firestore';
 import type { Stored } from './database';
 import { fieldsFor } from './fields';
-import { following } from './following';
+import { type Fail, following } from './following';
 
 async function loadDocuments() {
   const { firestore, documentsSdk: sdk, documentsLine: line } = await import('./sdk');
@@ -161,13 +161,24 @@ export function followDocuments<T = Stored>(
   collection: string,
   query: DocumentQuery,
   listener: (documents: Document<T>[]) => void,
+  onFailure?: Fail,
 ): () => void {
-  return following(buildQuery(collection, query), (built) =>
-    built.sdk.onSnapshot(built.query, (found) => listener(documentsIn<T>(found))),
+  return following(
+    buildQuery(collection, query),
+    (built, fail) => built.sdk.onSnapshot(built.query, (found) => listener(documentsIn<T>(found)), fail),
+    onFailure,
   );
 }
 
 /** Follows one document; tells null while there is none. */
-export function followDocument<T = Stored>(path: string, listener: (data: T | null) => void): () => void {
-  return following(loadDocuments(), ({ sdk, at }) => sdk.onSnapshot(at(path), (found) => listener(dataOf<T>(found))));
+export function followDocument<T = Stored>(
+  path: string,
+  listener: (data: T | null) => void,
+  onFailure?: Fail,
+): () => void {
+  return following(
+    loadDocuments(),
+    ({ sdk, at }, fail) => sdk.onSnapshot(at(path), (found) => listener(dataOf<T>(found)), fail),
+    onFailure,
+  );
 }

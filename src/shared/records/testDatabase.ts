@@ -24,5 +24,11 @@ export async function pushValue(path: string, value: Stored) {
   return { key, written: Promise.resolve() };
 }
 
+/** Tells what there is, and no change. */
+export function followValue(path: string, listener: (value: Stored | null) => void) {
+  listener(held.get(path) ?? null);
+  return () => {};
+}
+
 /** Nothing changes by itself here. */
 export const followChildren = () => () => {};

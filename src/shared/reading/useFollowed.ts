@@ -1,0 +1,103 @@
+import { hashKey } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import { listeners } from '#/shared/listeners';
+import type { Telling } from '#/shared/records/following';
+import { onRevival } from '#/shared/records/line';
+import { currentUser } from '#/shared/user';
+import { noteAge } from './age';
+import { type Known, LONGEST_WAIT, PATIENCE } from './question';
+import type { Reading } from './reading';
+
+/** Tells a record whenever it changes, or why it cannot be followed any more. Returns what ends it. */
+export type Follower<T, Args extends readonly unknown[]> = (...args: [...Args, ...Telling<T>]) => () => void;
+
+type State<T> = Omit<Reading<T>, 'again'>;
+
+/** One live record, followed for as long as somebody looks. */
+class Followed<T> {
+  private state: State<T>;
+  private readonly changed = listeners();
+  private failures = 0;
+  private end = () => {};
+
+  constructor(private readonly follow?: Follower<T, []>) {
+    this.state = { record: undefined, loading: Boolean(follow), failed: false };
+  }
+
+  readonly now = (): State<T> => this.state;
+
+  readonly subscribe = (changed: () => void): (() => void) => {
+    const stop = this.changed.follow(changed);
+    const stopReviving = onRevival(() => this.failures > 0 && this.again());
+    this.begin();
+    return () => {
+      stop();
+      stopReviving();
+      this.end();
+    };
+  };
+
+  /** Follows anew. What is shown stays until the cloud tells it anew. */
+  readonly again = (): void => {
+    this.end();
+    if (this.state.record === undefined) this.show({ record: undefined, loading: true, failed: false });
+    this.begin();
+  };
+
+  private begin(): void {
+    if (!this.follow) return;
+    let isOver = false;
+    const silence = setTimeout(() => this.miss(), PATIENCE * 1000);
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    const stop = this.follow(
+      (record) => {
+        if (isOver) return;
+        clearTimeout(silence);
+        this.failures = 0;
+        noteAge(record, Date.now());
+        this.show({ record, loading: false, failed: false });
+      },
+      (error) => {
+        if (isOver) return;
+        clearTimeout(silence);
+        console.warn('A record is no longer followed', error);
+        this.failures += 1;
+        this.miss();
+        retry = setTimeout(this.again, Math.min(1000 * 2 ** this.failures, LONGEST_WAIT));
+      },
+    );
+    this.end = () => {
+      isOver = true;
+      clearTimeout(silence);
+      clearTimeout(retry);
+      stop();
+    };
+  }
+
+  private miss(): void {
+    if (this.state.record === undefined) this.show({ record: undefined, loading: false, failed: true });
+  }
+
+  private show(state: State<T>): void {
+    this.state = state;
+    this.changed.tell();
+  }
+}
+
+/**
+ * A record that shows as it changes in the cloud: `useFollowed(followStars, id)`. It answers like `useRecord`, and
+ * follows as soon as all arguments are known.
+ */
+export function useFollowed<T, Args extends unknown[]>(follow: Follower<T, Args>, ...args: Known<Args>): Reading<T> {
+  const about = hashKey([currentUser()?.email, ...args]);
+  const begin = () => {
+    const isKnown = args.every((arg) => arg !== undefined && arg !== null);
+    const one = isKnown ? (...telling: Telling<T>) => follow(...(args as Args), ...telling) : undefined;
+    return { follow, about, followed: new Followed<T>(one) };
+  };
+  const [held, hold] = useState(begin);
+  const now = held.follow === follow && held.about === about ? held : begin();
+  if (now !== held) hold(now);
+  const { followed } = now;
+  return { ...useSyncExternalStore(followed.subscribe, followed.now), again: followed.again };
+}
