@@ -56,8 +56,8 @@ const decks = <Card>(cards: (language: Language) => Card[], random: Random) =>
   Object.fromEntries(languages.map((it) => [it, new Deck(random, cards(it))])) as Record<Language, Deck<Card>>;
 
 /** A few thanks on every working day, most of them within a team or an office. */
-function thanked(days: string[], today: string): Event[] {
-  const random = new Random('thanks');
+function thanked(days: string[], today: string, seed = 'thanks'): Event[] {
+  const random = new Random(seed);
   const reasons = decks(
     (language) =>
       Object.entries(thanks).flatMap(([value, texts]) => texts[language].map((reason) => ({ value, reason }))),
@@ -169,6 +169,20 @@ function write(cloud: Cloud): Chronicle {
     checkIns: answered.flatMap(({ checkIns }) => checkIns),
     earlier: Object.fromEntries(answered.map(({ person, earlier }) => [person.email, earlier])),
   };
+}
+
+/**
+ * What the colleagues did between two moments after the company's first day, as lively as before it. What the people do
+ * whom visitors sign in as is left to the visitors.
+ */
+export function eventsBetween(from: Date, to: Date): Event[] {
+  const timezone = companies.demo?.timezone;
+  const days = [userDay(timezone, from)];
+  for (let day = days[0] ?? ''; day < userDay(timezone, to); ) days.push((day = shiftDay(day, 1)));
+  const thanks = days.filter((day) => !isWeekend(day)).flatMap((day) => thanked([day], day, `thanks of ${day}`));
+  return [...thanks, ...birthdays(days)]
+    .filter((event) => event.at > from && event.at <= to && !(event.kind === 'thanked' && isPlayed(event.giver)))
+    .sort((a, b) => a.at.getTime() - b.at.getTime());
 }
 
 const written = new WeakMap<Cloud, Chronicle>();

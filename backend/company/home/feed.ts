@@ -47,6 +47,13 @@ function noteCard(cloud: Cloud, user: Fields, { reward_name_en, ...card }: Field
     );
 }
 
+/** One card for everybody who celebrates on the same day. */
+export function congratulate(cloud: Cloud, users: Fields[], at?: Date): void {
+  const profileimage = users.map(({ email, profilepic_small: picture = '' }) => ({ email, picture }));
+  const send_to_name = users.map(fullName).join(' and ');
+  tellNews(cloud, users[0] ?? {}, { type: 'birthday', profileimage, send_to_name }, at);
+}
+
 /** The news of the last months: thanks, new levels, birthdays and new colleagues. */
 export const feed: Feature = {
   name: 'feed',
@@ -66,12 +73,7 @@ export const feed: Feature = {
     }
     for (const { person, skill, level, prize, at } of eventsOf(cloud, 'leveledUp'))
       announceLevel(cloud, userOf(person), { powerskill: skill, point: skillLevels[level - 1], spin_type: prize }, at);
-    for (const { people, at } of eventsOf(cloud, 'birthday')) {
-      const users = people.map(userOf);
-      const profileimage = users.map(({ email, profilepic_small: picture = '' }) => ({ email, picture }));
-      const send_to_name = users.map(fullName).join(' and ');
-      tellNews(cloud, users[0] ?? {}, { type: 'birthday', profileimage, send_to_name }, at);
-    }
+    for (const { people, at } of eventsOf(cloud, 'birthday')) congratulate(cloud, people.map(userOf), at);
     for (const { person, told, at } of eventsOf(cloud, 'told')) {
       const card = cardOf(cloud, told, person);
       const id = tellNews(cloud, userOf(person), card, at);

@@ -7,5 +7,6 @@ import { peers } from './peers';
 import { postNews } from './posts';
 import { reports } from './reports';
 import { tray } from './tray';
+import { workdays } from './workdays';
 
-export const home: Feature[] = [logos, feed, postNews, peers, morning, nudges, reports, ...tray];
+export const home: Feature[] = [logos, feed, postNews, peers, morning, nudges, reports, workdays, ...tray];

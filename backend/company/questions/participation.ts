@@ -17,8 +17,8 @@ function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): vo
   raiseHouse(cloud, [user], achievements[notice]);
 }
 
-function checkedIn(cloud: Cloud, user: Fields, day: string): void {
-  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user) });
+export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
+  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user, at) });
   raiseHouse(cloud, [user], achievements.checkin);
   const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
   const answered: AnsweredDays = { ...before, [day]: true };

@@ -16,7 +16,14 @@ const shop = async () => {
     const made = company.cloud.documents('redeem_rewards').find(({ id }) => !known.has(id));
     return { id: made?.id, record: () => company.cloud.document(`redeem_rewards/${made?.id}`) };
   };
-  return { company, redeem, coins: () => company.cloud.get('users/employee@demo||test/coin') };
+  const thanked = () =>
+    company.cloud
+      .documents('here_point', { type: 'coin', send_to_email: employee })
+      .reduce((sum, { data }) => sum + (data.sender_email ? data.point : 0), 0);
+  const before = thanked();
+  // Colleagues go on thanking each other meanwhile.
+  const coins = () => company.cloud.get<number>('users/employee@demo||test/coin')! - (thanked() - before);
+  return { company, redeem, coins };
 };
 
 test.each([

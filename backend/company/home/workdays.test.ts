@@ -1,0 +1,33 @@
+import { TestCompany } from '../testCompany';
+
+test('colleagues go on living after the first day, each thing once, and nobody acts for a visitor', async () => {
+  const company = await TestCompany.open();
+  const { cloud } = company;
+  const thanks = () =>
+    cloud
+      .documents('here_point', { company: 'demo' })
+      .map(({ data }) => data)
+      .filter(({ sender_email, date }) => sender_email && date > '2026-03-05');
+  const arrived = (day: string) =>
+    Object.values(cloud.get<Record<string, { email: string }>>(`checkin/${day}/demo`) ?? {}).map(({ email }) => email);
+
+  await company.moveTo('2026-03-05T03:00:00Z');
+  const early = arrived('2026-03-05').length;
+  await company.moveTo('2026-03-05T14:00:00Z');
+  const late = arrived('2026-03-05');
+  expect(late.length).toBeGreaterThan(early);
+  expect(new Set(late).size).toBe(late.length);
+  expect(late.filter((email) => /^(employee|manager)@/.test(email))).toEqual([]);
+  const day = thanks();
+  expect(day.length).toBeGreaterThan(0);
+  expect(day.filter(({ sender_email }) => /^(employee|manager)@/.test(sender_email))).toEqual([]);
+
+  await company.moveTo('2026-03-05T14:05:00Z');
+  expect(thanks()).toHaveLength(day.length);
+  // Saturday and Sunday bring nothing but birthdays.
+  await company.moveTo('2026-03-07T00:00:00Z');
+  const friday = thanks().length;
+  await company.moveTo('2026-03-08T10:00:00Z');
+  expect(thanks()).toHaveLength(friday);
+  expect(arrived('2026-03-07')).toEqual([]);
+});
