@@ -1,5 +1,7 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { createElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type Player, playPictures } from './PicturePlayer';
+import { isPictureFilm } from './pictureFilm';
 
 export interface FilmControls {
   /** Plays from the first frame. */
@@ -48,7 +50,7 @@ function takeDrawn(film: object, box: Element): AnimationItem | undefined {
 /** Plays one film over the box that holds it. */
 export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const box = useRef<HTMLDivElement>(null);
-  const [player, setPlayer] = useState<AnimationItem>();
+  const [player, setPlayer] = useState<Player>();
   const first = useRef({ autoPlay, onFinish });
   first.current.onFinish = onFinish;
 
@@ -63,12 +65,18 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     drawn.current = takeDrawn(film, box.current!);
   }, [film]);
   useEffect(() => {
-    const item = drawn.current ?? draw(film, box.current!);
-    drawn.current = undefined;
-    item.setLoop(loop);
-    // What never ends keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
-    item.setSubframe(!loop);
-    item.addEventListener('complete', () => first.current.onFinish());
+    const start = (): Player => {
+      // What never ends would keep the page busy for good.
+      if (loop && !drawn.current && isPictureFilm(film)) return playPictures(film, box.current!);
+      const item = drawn.current ?? draw(film, box.current!);
+      drawn.current = undefined;
+      item.setLoop(loop);
+      // It keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
+      item.setSubframe(!loop);
+      item.addEventListener('complete', () => first.current.onFinish());
+      return item;
+    };
+    const item = start();
     if (first.current.autoPlay) item.play();
     setPlayer(item);
     return () => item.destroy();
