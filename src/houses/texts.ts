@@ -1,4 +1,4 @@
-import type { CompanyHouse, HouseTexts } from './records';
+import type { CompanyHouse, HouseTexts } from '#/shared/houses/records';
 
 const own = ['about_en', 'about_th', 'work_en', 'work_th'] as const;
 

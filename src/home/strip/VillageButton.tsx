@@ -5,10 +5,10 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import type { VillageNews } from '#/shared/village/news';
+import { useVillageNews } from '#/shared/village/useVillageNews';
 import { passing } from '../notices/passing';
 import { useInTurn } from '../notices/useInTurn';
-import type { VillageNews } from './news';
-import { useVillageNews } from './useVillageNews';
 
 /** Comes out from behind the button, and goes back there. */
 const NewsBubble = ({ news: { value, color, icon } }: { news: VillageNews }) => (

@@ -9,6 +9,7 @@ import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { houseOf } from '#/shared/houses';
+import { readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { readPeople } from '#/shared/people/records';
 import { userIn } from '#/shared/people/users';
@@ -19,7 +20,6 @@ import { useUser } from '#/shared/user';
 import { Head } from '../Head';
 import { MemberPicture } from '../MemberPicture';
 import { type Member, memberOf, readMembers } from '../members';
-import { readCompanyHouses } from '../records';
 import { LETTERS, searchHouses } from './found';
 
 const readAll = async (_: undefined, company: string, house_id: string) => ({

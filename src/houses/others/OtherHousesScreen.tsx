@@ -3,6 +3,7 @@ import { open } from '#/app/router';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { useTextLanguage } from '#/shared/common/Text';
+import { readCompanyHouses, readHouseRecords } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
@@ -10,7 +11,6 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Card, Words } from '../Card';
 import { Head } from '../Head';
-import { readCompanyHouses, readHouseRecords } from '../records';
 import { textIn, withOwnTexts } from '../texts';
 
 async function readHouses(company: string) {

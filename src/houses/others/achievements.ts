@@ -1,5 +1,5 @@
 import { houses } from '#/shared/houses';
-import { type Achievement, readAchievementsOf, readCompanyHouse } from '../records';
+import { type Achievement, readAchievementsOf, readCompanyHouse } from '#/shared/houses/records';
 
 export interface ListedAchievement extends Achievement {
   id: string;

@@ -1,5 +1,5 @@
 import { keepHouse } from '#/shared/houses/kept';
-import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '../records';
+import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '#/shared/houses/records';
 import { withOwnTexts } from '../texts';
 
 /** A house as its page shows it, named as the phone keeps it. */

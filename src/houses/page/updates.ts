@@ -1,5 +1,5 @@
 import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
-import { type HouseUpdate, readHouseUpdates } from '../records';
+import { type HouseUpdate, readHouseUpdates } from '#/shared/houses/records';
 
 export interface ListedUpdate extends HouseUpdate {
   id: string;

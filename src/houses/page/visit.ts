@@ -1,5 +1,5 @@
 import { readConfig, saveConfig } from '#/app/models/config';
-import { readCompanyHouse, readHouseUpdates } from '../records';
+import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
 
 /** The village tells of a new level or a new update of the user's house until they have been to a house. */
 export async function noteVisit(company: string, house_id: string): Promise<void> {

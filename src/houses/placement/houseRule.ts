@@ -1,7 +1,7 @@
 import { houses } from '#/shared/houses';
+import { readCompanyHouses } from '#/shared/houses/records';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
-import { readCompanyHouses } from '../records';
 
 const [{ house_id: delphinus }, { house_id: leonos }, { house_id: corvus }] = houses;
 

@@ -21,7 +21,7 @@ export function useLeaders(visit: number) {
   const user = useUser();
   const company = visit > 0 ? user?.company : undefined;
   const month = userDay(user?.timezone).slice(0, 7);
-  const running = useEachVisit(visit, useRecord(getLeadingHousesInRunningTrack, company, month));
+  const race = useEachVisit(visit, useRecord(getLeadingHousesInRunningTrack, company, month));
   const flag = useEachVisit(visit, useRecord(getFlagBattleMode, house_village ? company : undefined));
-  return { running, ...flag };
+  return { running: race?.[0], race, ...flag };
 }

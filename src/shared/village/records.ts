@@ -1,20 +1,24 @@
 import type { UserRow } from '#/app/models';
+import { readCompanyHouse } from '#/shared/houses/records';
+import { kept } from '#/shared/reading';
 import { countDocuments, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import { userDay } from '#/shared/time';
 
-/** Key of the house whose members have come farthest in a month ("YYYY-MM"); empty without a race. */
-export async function getLeadingHousesInRunningTrack(company: string, month: string): Promise<string> {
-  const [first] = await findDocuments('running_track_month_house', {
+/** Seconds for which the home scene and the village share an answer. */
+const FRESH = 30;
+
+/** Keys of the houses in the order of a month's race ("YYYY-MM"); none without a race. */
+export const getLeadingHousesInRunningTrack = kept(FRESH, async (company: string, month: string): Promise<string[]> => {
+  const houses = await findDocuments('running_track_month_house', {
     where: [
       ['company', '==', company],
       ['date', '==', month],
     ],
     orderBy: [['distance', 'desc']],
-    limit: 1,
   });
-  return first?.data.house || '';
-}
+  return houses.map(({ data }) => String(data.house));
+});
 
 interface BattleFlag {
   /** The house that leads the present battle. */
@@ -24,7 +28,7 @@ interface BattleFlag {
 }
 
 /** Whose flag flies over the village; nothing while no house has a vote. Of equal houses the first one leads. */
-export async function getFlagBattleMode(company: string): Promise<BattleFlag | null> {
+export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<BattleFlag | null> => {
   const missions = await findDocuments('mission_house', {
     where: [
       ['company', '==', company],
@@ -37,14 +41,14 @@ export async function getFlagBattleMode(company: string): Promise<BattleFlag | n
   if (!leader) return null;
   const result = leader.mission_id && (await readDocument(`mission_complete/${company}${leader.mission_id}`));
   return { leader: leader.house, winner: result?.house?.[0] };
-}
+});
 
 /** Metres of today that the running track knows. */
 export const readCountedMetres = async ({ email, timezone }: UserRow): Promise<number> =>
   numberOr(0, (await readDocument(`running_track_day/${email}-${userDay(timezone)}`))?.distance_main);
 
 export const readHouseXp = async ({ company, house_id }: UserRow): Promise<number> =>
-  house_id ? numberOr(0, (await readDocument(`houses/${company}${house_id}`))?.xp) : 0;
+  house_id ? numberOr(0, (await readCompanyHouse(company, house_id))?.xp) : 0;
 
 type Where = NonNullable<DocumentQuery['where']>;
 
