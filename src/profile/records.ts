@@ -1,6 +1,7 @@
+import { send } from '#/shared/attachments/send';
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
-import { uploadFile } from '#/shared/records/files';
+import type { FileToSend } from '#/shared/records/sendFile';
 
 interface OfferedLanguage {
   code: string;
@@ -14,5 +15,5 @@ export const readLanguages = kept(600, async (): Promise<OfferedLanguage[]> => {
 });
 
 /** Stores somebody's photo, and returns its address. */
-export const uploadPhoto = (email: string, photo: Blob, signal: AbortSignal): Promise<string> =>
-  uploadFile(`images/profiles/${email}.jpg`, photo, signal);
+export const uploadPhoto = (email: string, photo: FileToSend, signal: AbortSignal): Promise<string> =>
+  send(`images/profiles/${email}.jpg`, photo, signal);

@@ -1,11 +1,10 @@
 import { signInAs } from '#/app/models/testUser';
-import { uploadFile } from '#/shared/records/files';
+import { send } from '#/shared/attachments/send';
 import { requestUpdate } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { changePhoto } from './photoChange';
 
-jest.mock('#/shared/device/files', () => ({ contentOf: async ({ uri }: { uri: string }) => uri }));
-jest.mock('#/shared/records/files', () => ({ uploadFile: jest.fn() }));
+jest.mock('#/shared/attachments/send', () => ({ send: jest.fn() }));
 jest.mock('#/shared/records/user', () => ({ requestUpdate: jest.fn(async () => {}) }));
 
 interface Upload {
@@ -25,11 +24,11 @@ beforeEach(() => {
   signInAs({ profilepic: 'old' });
   uploads = [];
   jest.mocked(requestUpdate).mockClear();
-  jest.mocked(uploadFile).mockImplementation(
-    (_path, _content, signal) =>
+  jest.mocked(send).mockImplementation(
+    (_path, _photo, signal) =>
       new Promise((resolve, reject) => {
         const fail = () => reject(new Error('ended'));
-        signal?.addEventListener('abort', fail);
+        signal.addEventListener('abort', fail);
         uploads.push({ end: resolve, fail });
       }),
   );

@@ -1,7 +1,7 @@
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
 import { analytics } from '#/shared/device/analytics';
-import { contentOf, type PickedFile } from '#/shared/device/files';
+import type { PickedFile } from '#/shared/device/files';
 import { requestUpdate } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { uploadPhoto } from '../records';
@@ -33,7 +33,7 @@ export async function changePhoto(photo: PickedFile): Promise<void> {
   latest = change;
   show(change, photo.uri);
   try {
-    const profilepic = await uploadPhoto(email, await contentOf(photo), change.upload.signal);
+    const profilepic = await uploadPhoto(email, photo, change.upload.signal);
     if (latest !== change) return;
     show(change, profilepic);
     await requestUpdate(email, 'updateImage', { profilepic, updateImage: 'update' });

@@ -1,17 +1,5 @@
 import { storedFiles } from '#/app/settings';
 
-/** Stores a file and returns the address under which everybody can load it. The signal ends it before that. */
-export async function uploadFile(path: string, content: Blob, signal?: AbortSignal): Promise<string> {
-  const { files, filesSdk: sdk } = await import('./sdk');
-  const place = sdk.ref(files, path);
-  const upload = sdk.uploadBytesResumable(place, content);
-  const cancel = () => void upload.cancel();
-  if (signal?.aborted) cancel();
-  signal?.addEventListener('abort', cancel);
-  await upload;
-  return sdk.getDownloadURL(place);
-}
-
 /** The download address of a stored file. */
 export async function fileAddress(path: string): Promise<string> {
   const { files, filesSdk: sdk } = await import('./sdk');
@@ -20,3 +8,11 @@ export async function fileAddress(path: string): Promise<string> {
 
 /** The same for a file that everybody may load, without asking the cloud. */
 export const openFileAddress = (path: string): string => `${storedFiles}/o/${encodeURIComponent(path)}?alt=media`;
+
+/** Deletes a stored file; one that is gone already is none to worry about. Offline it goes on trying for two minutes. */
+export async function deleteFile(path: string): Promise<void> {
+  const { files, filesSdk: sdk } = await import('./sdk');
+  await sdk.deleteObject(sdk.ref(files, path)).catch((error: unknown) => {
+    if (!(error instanceof Error && 'code' in error && error.code === 'storage/object-not-found')) throw error;
+  });
+}

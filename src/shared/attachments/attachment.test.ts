@@ -1,0 +1,58 @@
+import { type Attachment, attachmentsIn, attachmentsOf, isRefused, mediaOf, placesOf, withAdded } from './attachment';
+
+const photo = (name: string) => ({ uri: `blob:${name}`, name, type: 'image/jpeg', size: 5 });
+const names = (list: readonly Attachment[]) => list.map(({ name }) => name);
+
+test('files keep the order in which they were picked, the twelfth after the third; a name counts once', () => {
+  const letters = 'abcdefghijkl'.split('');
+  const first = withAdded([], attachmentsOf(letters.map(photo), '2026-03-04 09:00:00'));
+  expect(names(first)).toEqual(letters);
+  const more = attachmentsOf([photo('z'), { ...photo('c'), uri: 'another' }], '2026-03-04 10:00:00');
+  const all = withAdded(first, more);
+  expect(names(all)).toEqual([...letters, 'z']);
+  expect(all[2]?.uri).toBe('blob:c');
+});
+
+test('a video stands alone', () => {
+  const [picture, video] = attachmentsOf([photo('a'), { ...photo('v'), type: 'video/mp4' }], '');
+  expect([isRefused([], 'video'), isRefused([picture!], 'video'), isRefused([picture!], 'file')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect([isRefused([video!], 'video'), isRefused([video!], 'image')]).toEqual([true, true]);
+});
+
+const stored = { name: 'a.jpg', url: 'https://a', update_date: '2026-03-04 09:00:00-0' };
+
+test('what a post has is kept by an edit, also a picture without a size', () => {
+  const before = {
+    images: [{ ...stored, url_small: 'https://small' }],
+    files: [{ ...stored, name: 'b.pdf', size: 2 }],
+  };
+  expect(mediaOf(attachmentsIn(before), true)).toEqual({
+    images: [stored],
+    files: [{ ...stored, name: 'b.pdf', size: 2 }],
+    video: {},
+    status: 'gen',
+    status_images: 'gen',
+  });
+  const video = { ...stored, name: 'v.mp4', image: 'https://still', image_name: 'v.jpg', width: 640, height: 360 };
+  expect(mediaOf(attachmentsIn({ video }), false)).toEqual({ images: [], files: [], video });
+});
+
+test('a post that loses all its files says so; one that never had any says nothing', () => {
+  expect(mediaOf([], true)).toEqual({ images: [], files: [], video: [], pdfimages: [] });
+  expect(mediaOf([], false)).toEqual({});
+});
+
+test('with a file goes what was made of it', () => {
+  const [picture, plan, video] = [
+    ...attachmentsIn({ images: [{ ...stored, url_small: 'https://small' }] }),
+    ...attachmentsIn({ files: [{ ...stored, name: 'b.pdf' }] }),
+    ...attachmentsIn({ video: { ...stored, name: 'v.mp4', image_name: 'v.jpg' } }),
+  ].map((one) => placesOf('p', one));
+  expect(picture).toEqual(['p/image/a.jpg', 'p/image/small/a.jpg']);
+  expect(plan).toEqual(['p/file/b.pdf', 'p/image/b.pdf_0.jpg']);
+  expect(video).toEqual(['p/video/v.mp4', 'p/video/v.jpg']);
+});

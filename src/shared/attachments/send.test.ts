@@ -1,0 +1,45 @@
+import { sendFile } from '#/shared/records/sendFile';
+import { send } from './send';
+
+jest.mock('#/shared/records/sendFile', () => ({ sendFile: jest.fn() }));
+jest.mock('#/shared/records/files', () => ({ fileAddress: async (path: string) => `https://${path}` }));
+jest.useFakeTimers();
+
+let move: (part: number) => void;
+let arrive: () => void;
+
+beforeEach(() => {
+  jest.mocked(sendFile).mockImplementation(
+    (_path, _file, { signal, onProgress }) =>
+      new Promise((resolve, reject) => {
+        [move, arrive] = [onProgress, resolve];
+        signal.addEventListener('abort', () => reject(new Error('ended')));
+        if (signal.aborted) reject(new Error('ended'));
+      }),
+  );
+});
+
+const file = { uri: 'blob:a', type: 'image/jpeg' };
+
+test('an upload may take long as long as it moves, and ends when nothing does', async () => {
+  const parts: number[] = [];
+  const slow = send('a.jpg', file, new AbortController().signal, (part) => void parts.push(part));
+  for (const part of [0.3, 0.6, 0.9]) {
+    jest.advanceTimersByTime(25_000);
+    move(part);
+  }
+  arrive();
+  expect(await slow).toBe('https://a.jpg');
+  expect(parts).toEqual([0.3, 0.6, 0.9]);
+  const silent = send('b.jpg', file, new AbortController().signal);
+  jest.advanceTimersByTime(31_000);
+  await expect(silent).rejects.toThrow('ended');
+});
+
+test('its owner can end it, also before it begins', async () => {
+  const owner = new AbortController();
+  const begun = send('a.jpg', file, owner.signal);
+  owner.abort();
+  await expect(begun).rejects.toThrow('ended');
+  await expect(send('a.jpg', file, owner.signal)).rejects.toThrow('ended');
+});
