@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
-import { changeValue, pushValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { changeOnce } from '#/shared/records/changeOnce';
+import { pushValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { deviceTime } from '#/shared/time';
-import { inTime } from '#/shared/within';
 import { type Group, groupOf, isOpenGroup, type Member } from './group';
 
 const groupsPath = (company: string) => `redeem_rewards_initiate/${company}`;
@@ -25,33 +25,27 @@ export const memberOf = ({ email, firstname, lastname, profilepic, team }: UserR
   team: team ?? '',
 });
 
-const holds = (group: Group | null, email: string) =>
-  group !== null && groupOf('', group).users.some((member) => member.email === email);
+const holds = (group: Group, email: string) => groupOf('', group).users.some((member) => member.email === email);
 
 /** Takes a place in a group. False if there is none any more, or the user has one already. */
-export async function joinGroup(company: string, key: string, member: Member): Promise<boolean> {
-  const path = groupPath(company, key);
-  try {
-    const joined = await changeValue<Group>(path, (group) => {
+export const joinGroup = (company: string, key: string, member: Member): Promise<boolean> =>
+  changeOnce<Group>(
+    groupPath(company, key),
+    (group) => {
       const { users, numspots } = groupOf(key, group);
       if (!isOpenGroup(group) || users.length >= numspots || holds(group, member.email)) return undefined;
       return { ...group, users: [...users, member] };
-    });
-    return joined !== null;
-  } catch (error) {
-    // The answer may be what was lost, not the place.
-    if (holds((await inTime(5, readValue<Group>(path))) ?? null, member.email)) return true;
-    throw error;
-  }
-}
+    },
+    (group) => holds(group, member.email),
+  );
 
 /** Gives up a group that is still open. False if it is complete, or was given up before. */
-export async function cancelGroup(company: string, key: string): Promise<boolean> {
-  const cancelled = await changeValue<Group>(groupPath(company, key), (group) =>
-    isOpenGroup(group) ? { ...group, cancel: true } : undefined,
+export const cancelGroup = (company: string, key: string): Promise<boolean> =>
+  changeOnce<Group>(
+    groupPath(company, key),
+    (group) => (isOpenGroup(group) ? { ...group, cancel: true } : undefined),
+    ({ cancel }) => cancel === true,
   );
-  return cancelled !== null;
-}
 
 export interface Invitation {
   users?: { email: string }[];

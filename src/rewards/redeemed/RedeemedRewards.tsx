@@ -56,14 +56,14 @@ export function RedeemedRewards() {
   };
   const cancel = async ({ company = '', key, coins = 0 }: Redemption) => {
     if (!isOnline()) return;
+    const takeBack = earn('coin', coins);
     try {
       // The share comes back only where this very press has ended the group.
-      if (await cancelGroup(company, key)) {
-        earn('coin', coins);
-        setCancelled((known) => [...known, key]);
-      }
+      if (await cancelGroup(company, key)) setCancelled((known) => [...known, key]);
+      else takeBack();
       refresh.current();
     } catch (error) {
+      takeBack();
       console.warn('The group was not cancelled', error);
       setBroken(true);
     }

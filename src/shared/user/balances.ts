@@ -15,6 +15,19 @@ function show({ coin, gem }: Balances): void {
   if (gem !== undefined && gem !== user?.gem) store.dispatch(setGem(gem));
 }
 
+/** Seconds in which the cloud tells what a payment has made of a balance. Then its last word counts: it may have refused. */
+const AHEAD = 20;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Shows a balance before the cloud has it. */
+function showAhead(balances: Balances): void {
+  show(balances);
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    if (!holders) show(told);
+  }, AHEAD * 1000);
+}
+
 /** The cloud has a new balance. */
 export function learnBalance(name: keyof Balances, value: unknown): void {
   const balance = Math.trunc(Number(value));
@@ -30,17 +43,17 @@ export function learnBalance(name: keyof Balances, value: unknown): void {
 export function spend(name: keyof Balances, amount: number): () => void {
   const payer = currentUser()?.email;
   const balance = () => currentUser()?.[name] ?? 0;
-  show({ [name]: balance() - amount });
+  showAhead({ [name]: balance() - amount });
   return () => {
     if (currentUser()?.email === payer) show({ [name]: told[name] ?? balance() + amount });
   };
 }
 
-/** Shows what the user has earned, ahead of the cloud. */
-export const earn = (name: keyof Balances, amount: number): void =>
-  show({ [name]: (currentUser()?.[name] ?? 0) + amount });
+/** Shows what the user has earned, ahead of the cloud. The returned function takes it back. */
+export const earn = (name: keyof Balances, amount: number): (() => void) => spend(name, -amount);
 
 export function forgetBalances(): void {
+  clearTimeout(timer);
   told = {};
 }
 

@@ -1,0 +1,35 @@
+import { changeOnce } from './changeOnce';
+import * as database from './database';
+
+jest.mock('./database', () => ({ changeValue: jest.fn(), readValue: jest.fn() }));
+
+const join = (group: { users: string[] }) =>
+  group.users.includes('me') ? undefined : { users: [...group.users, 'me'] };
+const isIn = ({ users }: { users: string[] }) => users.includes('me');
+
+test.each([
+  ['the answer was lost', ['me'], true],
+  ['it never arrived', [], false],
+])('%s: the cloud is asked until there is a line', async (_, users, isDone) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.useFakeTimers();
+  jest.mocked(database.changeValue).mockImplementationOnce(async (_path, change) => {
+    change({ users: [] } as never);
+    throw new Error('disconnect');
+  });
+  jest.mocked(database.readValue).mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ users });
+  const joined = changeOnce('group', join, isIn);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await joined).toBe(isDone);
+  jest.useRealTimers();
+});
+
+test('what was not possible, or not sent, is known at once', async () => {
+  jest.mocked(database.changeValue).mockImplementationOnce(async (_path, change) => {
+    change({ users: ['me'] } as never);
+    return null;
+  });
+  expect(await changeOnce('group', join, isIn)).toBe(false);
+  jest.mocked(database.changeValue).mockRejectedValueOnce(new Error('Timeout occurred'));
+  await expect(changeOnce('group', join, isIn)).rejects.toThrow('Timeout');
+});
