@@ -3,9 +3,13 @@ import * as database from './database';
 
 jest.mock('./database', () => ({ changeValue: jest.fn(), readValue: jest.fn() }));
 
-const join = (group: { users: string[] }) =>
-  group.users.includes('me') ? undefined : { users: [...group.users, 'me'] };
-const isIn = ({ users }: { users: string[] }) => users.includes('me');
+interface Group {
+  users: string[];
+}
+const changeValue = jest.mocked(database.changeValue<Group>);
+
+const join = (group: Group) => (group.users.includes('me') ? undefined : { users: [...group.users, 'me'] });
+const isIn = ({ users }: Group) => users.includes('me');
 
 test.each([
   ['the answer was lost', ['me'], true],
@@ -13,8 +17,8 @@ test.each([
 ])('%s: the cloud is asked until there is a line', async (_, users, isDone) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers();
-  jest.mocked(database.changeValue).mockImplementationOnce(async (_path, change) => {
-    change({ users: [] } as never);
+  changeValue.mockImplementationOnce(async (_path, change) => {
+    change({ users: [] });
     throw new Error('disconnect');
   });
   jest.mocked(database.readValue).mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ users });
@@ -25,11 +29,11 @@ test.each([
 });
 
 test('what was not possible, or not sent, is known at once', async () => {
-  jest.mocked(database.changeValue).mockImplementationOnce(async (_path, change) => {
-    change({ users: ['me'] } as never);
+  changeValue.mockImplementationOnce(async (_path, change) => {
+    change({ users: ['me'] });
     return null;
   });
   expect(await changeOnce('group', join, isIn)).toBe(false);
-  jest.mocked(database.changeValue).mockRejectedValueOnce(new Error('Timeout occurred'));
+  changeValue.mockRejectedValueOnce(new Error('Timeout occurred'));
   await expect(changeOnce('group', join, isIn)).rejects.toThrow('Timeout');
 });
