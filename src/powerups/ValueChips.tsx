@@ -1,9 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text, useTextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { StyleSheet } from 'react-native';
+import { Chips, onDark, onLight } from '#/shared/common/Chips';
+import { useTextLanguage } from '#/shared/common/Text';
 import type { CoreValue } from '#/shared/company';
 import { nameIn } from '#/shared/language/nameIn';
-import { palette } from '#/shared/style/palette';
 
 interface Props {
   values: readonly CoreValue[];
@@ -17,48 +16,16 @@ interface Props {
 /** The company's values, to be given along with thanks. */
 export function ValueChips({ values, chosen, onToggle, onWhite = false }: Props) {
   const language = useTextLanguage();
-  const chips = values.map((value) => {
-    const isChosen = chosen.includes(value.key);
-    return (
-      <Touch
-        key={value.key}
-        aria-pressed={isChosen}
-        onPress={() => onToggle(value.key)}
-        style={[styles.chip, onWhite && styles.dark, isChosen && styles.chosen]}
-      >
-        <Text font={isChosen ? 'bold' : 'regular'} size={13} color={onWhite && !isChosen ? palette.ink : palette.white}>
-          {nameIn(value, language)}
-        </Text>
-      </Touch>
-    );
-  });
-  return onWhite ? (
-    <View style={styles.rows}>{chips}</View>
-  ) : (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.band}
-      contentContainerStyle={styles.row}
-    >
-      {chips}
-    </ScrollView>
+  return (
+    <Chips
+      chips={values.map((value) => ({ key: value.key, label: nameIn(value, language) }))}
+      chosen={chosen}
+      onPress={onToggle}
+      look={onWhite ? onLight : onDark}
+      scrolls={!onWhite}
+      style={!onWhite && styles.row}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  band: { flexGrow: 0 },
-  row: { paddingHorizontal: 40, paddingVertical: 8, gap: 6 },
-  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: {
-    height: 28,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: palette.white,
-  },
-  dark: { borderColor: palette.ink },
-  chosen: { borderColor: palette.lagoon, backgroundColor: palette.lagoon },
-});
+const styles = StyleSheet.create({ row: { paddingHorizontal: 40, paddingVertical: 8, gap: 6 } });

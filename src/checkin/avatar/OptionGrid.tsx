@@ -22,7 +22,7 @@ export const OptionGrid = ({ part, data, avatarUser, choice, onSelect }: Props) 
         <Touch
           key={code}
           role="radio"
-          aria-checked={selected}
+          chosen={selected}
           label={code}
           onPress={() => onSelect(option)}
           style={[styles.option, selected && styles.selected]}

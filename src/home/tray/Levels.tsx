@@ -30,7 +30,7 @@ export function Levels({ levels, chosen, onPick }: Props) {
           <Touch
             key={level}
             role="radio"
-            aria-checked={isChosen}
+            chosen={isChosen}
             label={`${first} ${second}`}
             onPress={() => onPick(level)}
             style={styles.level}

@@ -147,13 +147,7 @@ function Medals({ chosen, onToggle }: { chosen: readonly string[]; onToggle: (ke
           const label = medalLabel(company, key, language);
           const isChosen = chosen.includes(key);
           return (
-            <Touch
-              key={key}
-              label={label || key}
-              aria-pressed={isChosen}
-              onPress={() => onToggle(key)}
-              style={styles.medal}
-            >
+            <Touch key={key} label={label || key} chosen={isChosen} onPress={() => onToggle(key)} style={styles.medal}>
               <Picture source={isChosen ? on : off} width={80} height={80} />
               <Text font="bold" size={13} color="#360000" numberOfLines={1}>
                 {label}

@@ -34,7 +34,7 @@ export const ChoiceCard = <K extends string>({
       </View>
       <ScrollView style={styles.list}>
         {choices?.map(({ key, text }) => (
-          <Touch key={key} role="radio" aria-checked={key === chosen} onPress={() => onChoose(key)} style={styles.row}>
+          <Touch key={key} role="radio" chosen={key === chosen} onPress={() => onChoose(key)} style={styles.row}>
             <View style={styles.mark}>
               {key === chosen && (
                 <Picture source={require('#/images/profile_messages/ic_check.png')} width={20} height={20} />

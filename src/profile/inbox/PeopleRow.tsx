@@ -58,7 +58,7 @@ export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number
           <Touch
             key={person.email}
             label={`${person.firstname} ${person.lastname}`}
-            aria-selected={isChosen}
+            chosen={isChosen}
             disabled={isChosen}
             onPress={() => choose(person)}
             style={filter && !isChosen && styles.faint}

@@ -44,7 +44,7 @@ export const Value = ({ link, children }: { link?: boolean; children: string }) 
 
 /** Shows the state that it is given, and asks for the other one. */
 export const SwitchRow = ({ label, on, onChange }: { label: string; on: boolean; onChange: (on: boolean) => void }) => (
-  <Touch role="switch" aria-checked={on} onPress={() => onChange(!on)} style={styles.row}>
+  <Touch role="switch" chosen={on} onPress={() => onChange(!on)} style={styles.row}>
     <Label>{label}</Label>
     <Knob on={on} />
   </Touch>

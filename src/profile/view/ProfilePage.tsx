@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
-import { type TabBarProps, TabView } from '#/shared/common/TabView';
+import type { TabsProps } from '#/shared/common/Tabs';
+import { TabView } from '#/shared/common/TabView';
 import { useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import { readTeamNames } from '#/shared/people/teams';
@@ -48,7 +49,7 @@ function useVisit({ isOwn, isFresh, person }: Profile): void {
 
 const FAR = 300;
 
-const tabsBar = (props: TabBarProps) => <ProfileTabsBar {...props} />;
+const tabsBar = (props: TabsProps) => <ProfileTabsBar {...props} />;
 
 /** Everything about one person, from their picture down to whom they work with. */
 export function ProfilePage({ email, onClose }: { email: string; onClose: () => void }) {

@@ -10,7 +10,7 @@ const ROWS = 3;
 
 function ReportCard({ person, chosen, onPress }: { person: Person; chosen: boolean; onPress(): void }) {
   return (
-    <Touch aria-selected={chosen} onPress={onPress} style={[styles.card, chosen && styles.chosen]}>
+    <Touch chosen={chosen} onPress={onPress} style={[styles.card, chosen && styles.chosen]}>
       {chosen ? (
         <Picture source={require('#/images/iconGem.png')} width={28} height={28} />
       ) : (

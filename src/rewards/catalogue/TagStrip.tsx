@@ -1,11 +1,17 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { Text, useTextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { StyleSheet } from 'react-native';
+import { type ChipLook, Chips } from '#/shared/common/Chips';
+import { useTextLanguage } from '#/shared/common/Text';
 import { kept, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { readTags } from '../records';
 
 const readKept = kept(600, readTags);
+
+const look: ChipLook = {
+  rest: { words: palette.white, rim: palette.white, font: 'bold' },
+  chosen: { words: palette.deep, rim: palette.white, ground: palette.white, font: 'bold' },
+  height: 34,
+};
 
 interface Props {
   chosen: number | undefined;
@@ -17,35 +23,15 @@ export function TagStrip({ chosen, onChoose }: Props) {
   const tags = useRecord(readKept).record ?? [];
   const isThai = useTextLanguage() === 'th';
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-      {tags.map(({ name, name_th }, place) => {
-        const isChosen = place === chosen;
-        return (
-          <Touch
-            key={name}
-            aria-pressed={isChosen}
-            onPress={() => onChoose(isChosen ? undefined : place)}
-            style={[styles.chip, isChosen && styles.chosen]}
-          >
-            <Text font="bold" size={13} color={isChosen ? palette.deep : palette.white}>
-              {(isThai && name_th) || name}
-            </Text>
-          </Touch>
-        );
-      })}
-    </ScrollView>
+    <Chips
+      scrolls
+      look={look}
+      chips={tags.map(({ name, name_th }, place) => ({ key: String(place), label: (isThai && name_th) || name }))}
+      chosen={[String(chosen)]}
+      onPress={(place) => onChoose(Number(place) === chosen ? undefined : Number(place))}
+      style={styles.strip}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  strip: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
-  chip: {
-    height: 34,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: 17,
-    borderColor: palette.white,
-  },
-  chosen: { backgroundColor: palette.white },
-});
+const styles = StyleSheet.create({ strip: { paddingHorizontal: 16, paddingTop: 12 } });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Tabs } from '#/shared/common/Tabs';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
@@ -14,26 +14,30 @@ interface Props {
   redemption: Redemption;
 }
 
-const [DETAILS, MEMBERS] = [1, 2];
+/** The first page, as the contents count them. */
+const DETAILS = 1;
 
 /** What the reward is and, of one that was redeemed together, by whom. */
 export function Texts({ description, redemption: { company, initiate } }: Props) {
   const say = useSay();
   const [tab, setTab] = useState(DETAILS);
   const members = useRecord(readMembers, company, initiate).record ?? [];
-  const details = { page: DETAILS, label: say('Reward Details', 'รายละเอียดของรางวัล') };
-  const group = { page: MEMBERS, label: `${say('Group Members', 'สมาชิกในกลุ่ม')} (${members.length})` };
+  const details = say('Reward Details', 'รายละเอียดของรางวัล');
+  const group = `${say('Group Members', 'สมาชิกในกลุ่ม')} (${members.length})`;
   return (
     <View style={styles.content}>
-      <View role="tablist" style={styles.titles}>
-        {(initiate ? [details, group] : [details]).map(({ page, label }) => (
-          <Touch key={page} role="tab" aria-selected={tab === page} onPress={() => setTab(page)}>
-            <Text font="bold" size={15} color={tab === page ? '#5513C4' : palette.slate}>
-              {label}
-            </Text>
-          </Touch>
-        ))}
-      </View>
+      <Tabs
+        tabs={initiate ? [details, group] : [details]}
+        activeTab={tab - DETAILS}
+        goToPage={(index) => setTab(DETAILS + index)}
+        style={styles.titles}
+      >
+        {(label, isShown) => (
+          <Text font="bold" size={15} color={isShown ? '#5513C4' : palette.slate}>
+            {label}
+          </Text>
+        )}
+      </Tabs>
       <RewardDetailsContent data={description} users={members} tab={tab} />
     </View>
   );

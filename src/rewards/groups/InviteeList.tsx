@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { List } from '#/shared/common/List';
-import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { Tick } from '#/shared/common/Tick';
 import { palette } from '#/shared/style/palette';
 import type { Invitee } from './invitees';
 
@@ -23,16 +22,11 @@ const Heading = ({ children }: { children: string }) => (
 );
 
 const Tickable = ({ invitee, ticked, onPress }: { invitee: Invitee; ticked: boolean; onPress: () => void }) => (
-  <Touch role="checkbox" aria-checked={ticked} onPress={onPress} style={styles.row}>
+  <Tick several trailing chosen={ticked} color={palette.lagoon} size={22} onPress={onPress} style={styles.row}>
     <Text size={15} color={palette.ink} style={styles.name} numberOfLines={1}>
       {invitee.title}
     </Text>
-    <View style={[styles.box, ticked && styles.ticked]}>
-      {ticked && (
-        <Picture source={require('#/images/ic_select_12px.png')} width={12} height={12} tint={palette.white} />
-      )}
-    </View>
-  </Touch>
+  </Tick>
 );
 
 interface Props {
@@ -61,16 +55,6 @@ export const InviteeList = ({ invitees, headed, ticked, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 4 },
-  row: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  row: { height: 48, paddingHorizontal: 20 },
   name: { flex: 1 },
-  box: {
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 5,
-    borderColor: palette.smoke,
-  },
-  ticked: { borderColor: palette.lagoon, backgroundColor: palette.lagoon },
 });

@@ -2,15 +2,8 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Pager, type PagerControls, type PagerProps } from './Pager';
+import { Tabs, type TabsProps } from './Tabs';
 import { Text } from './Text';
-import { Touch } from './Touch';
-
-/** What a bar of its own gets from the tab view. */
-export interface TabBarProps {
-  tabs: readonly string[];
-  activeTab: number;
-  goToPage: (index: number) => void;
-}
 
 interface Props {
   tabs: readonly { label: string; content: ReactNode }[];
@@ -18,7 +11,7 @@ interface Props {
   first?: number;
   color?: string;
   /** Draws the names in a way of its own: `bar={(props) => <ProfileTabsBar {...props} />}`. */
-  bar?: (props: TabBarProps) => ReactNode;
+  bar?: (props: TabsProps) => ReactNode;
   /** Only the bar turns pages, and the tab view is as high as the page that shows. */
   locked?: boolean;
   onPage?: (index: number) => void;
@@ -50,22 +43,18 @@ export function TabView({ tabs, first = 0, color = palette.white, bar, locked = 
   );
 }
 
-const TabBar = ({ tabs, activeTab, goToPage, color }: TabBarProps & { color: string }) => (
-  <View role="tablist" style={styles.bar}>
-    {tabs.map((label, index) => (
-      <Touch
-        key={label}
-        role="tab"
-        aria-selected={index === activeTab}
-        onPress={() => goToPage(index)}
-        style={[styles.tab, { borderBottomColor: index === activeTab ? color : 'transparent' }]}
-      >
-        <Text font="bold" size={14} color={color}>
-          {label}
-        </Text>
-      </Touch>
-    ))}
-  </View>
+const TabBar = ({ color, ...names }: TabsProps & { color: string }) => (
+  <Tabs
+    {...names}
+    style={styles.bar}
+    tabStyle={(isShown) => [styles.tab, { borderBottomColor: isShown ? color : 'transparent' }]}
+  >
+    {(label) => (
+      <Text font="bold" size={14} color={color}>
+        {label}
+      </Text>
+    )}
+  </Tabs>
 );
 
 /** A page is built when it first shows, and kept. */

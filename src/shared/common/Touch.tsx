@@ -2,14 +2,25 @@ import { useState } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 import { useReach } from './reach';
 
+type Role = 'button' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'none';
+
 interface Props extends TouchableOpacityProps {
-  role?: 'button' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'none';
+  role?: Role;
   /** What a press does, where no text inside says it. */
   label?: string;
+  /** Whether it is the one that holds, or one of those that do; left out where nothing is chosen. */
+  chosen?: boolean;
 }
 
+/** Browsers have a word for it for each role; phones know none of a button's, but its state. */
+const toldAs = (role: Role, chosen: boolean) => {
+  if (role === 'tab') return { 'aria-selected': chosen };
+  if (role === 'button') return { 'aria-pressed': chosen, accessibilityState: { selected: chosen } };
+  return { 'aria-checked': chosen };
+};
+
 /** Everything that can be pressed: dims under the finger, and is never harder to hit than a fingertip is wide. */
-export function Touch({ label, role = 'button', style, children, ...rest }: Props) {
+export function Touch({ label, role = 'button', chosen, style, children, ...rest }: Props) {
   const reach = useReach();
   return (
     <TouchableOpacity
@@ -18,6 +29,7 @@ export function Touch({ label, role = 'button', style, children, ...rest }: Prop
       accessibilityRole={role}
       aria-label={label}
       activeOpacity={0.6}
+      {...(chosen !== undefined && toldAs(role, chosen))}
       {...reach.props}
       {...rest}
       style={[reach.style, style]}

@@ -49,7 +49,7 @@ function Levels({ onImprove }: Pick<Props, 'onImprove'>) {
         <Touch
           key={label[0]}
           role="radio"
-          aria-checked={index === chosen}
+          chosen={index === chosen}
           onPress={() => onSkillAction(index)}
           style={[styles.chip, index === chosen && styles.chosen]}
         >

@@ -76,7 +76,7 @@ export function Week({ record, streak }: Props) {
               key={weekday}
               disabled={!active}
               onPress={() => openEssentialsModal(weekday)}
-              aria-selected={weekday === selected_date}
+              chosen={weekday === selected_date}
               style={styles.day}
             >
               <Text

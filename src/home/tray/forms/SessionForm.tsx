@@ -78,7 +78,7 @@ function Tips({ chosen, onPick }: TipsProps) {
           <Touch
             key={tip}
             role="radio"
-            aria-checked={isChosen}
+            chosen={isChosen}
             label={`${tip} coins`}
             onPress={() => onPick(isChosen ? undefined : tip)}
             style={[styles.tip, { width }, isChosen && styles.chosen]}

@@ -1,26 +1,25 @@
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
+import { Tick } from '#/shared/common/Tick';
 import { useSay, type Wording } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
-import { palette } from '#/shared/style/palette';
+import { house, palette } from '#/shared/style/palette';
 import { growth, strength } from '../colours';
 import { TextBox } from '../parts';
 import { useSkillName } from '../skillName';
 import { type RatedSkill, type SkillKind, toggled } from './ratings';
 import { Hint, Stage, type StepProps } from './Stage';
 
-const looks: Record<SkillKind, { colour: string; tick: number; question(name: string): Wording }> = {
+const looks: Record<SkillKind, { colour: string; box: string; question(name: string): Wording }> = {
   excel: {
     colour: strength,
-    tick: require('#/images/tray/check_blue.png'),
+    box: house.delphinus.main,
     question: (name) => [`In what ways does ${name} excel in this skill?`, `${name} เก่งในทักษะนี้อย่างไร?`],
   },
   improve: {
     colour: growth,
-    tick: require('#/images/tray/check_orange.png'),
+    box: palette.coral,
     question: (name) => [
       `What can ${name} start doing to further improve at this skill?`,
       `${name} ควรเริ่มทำอะไรเพื่อพัฒนาทักษะนี้ต่อไป?`,
@@ -127,15 +126,17 @@ interface LineProps {
 const AttributeLine = memo(
   ({ attribute, type, isTicked, onPress }: LineProps) => {
     const language = useTextLanguage();
-    const { colour, tick } = looks[type];
+    const { colour, box } = looks[type];
     return (
-      <Touch
-        role="checkbox"
-        aria-checked={isTicked}
+      <Tick
+        several
+        chosen={isTicked}
+        color={box}
+        restColor={palette.ink}
+        size={16}
         onPress={onPress}
         style={[styles.line, isTicked && { backgroundColor: colour }]}
       >
-        {isTicked ? <Picture source={tick} width={16} height={16} /> : <View style={styles.unticked} />}
         <Text
           font={isTicked ? 'bold' : 'regular'}
           size={13}
@@ -144,7 +145,7 @@ const AttributeLine = memo(
         >
           {attribute[`text_${language}`] || attribute.text_en}
         </Text>
-      </Touch>
+      </Tick>
     );
   },
   (before, now) => before.isTicked === now.isTicked && before.attribute === now.attribute,
@@ -156,22 +157,11 @@ const styles = StyleSheet.create({
   meter: { flexDirection: 'row', gap: 2 },
   measure: { width: 14, height: 8, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.08)' },
   line: {
-    minHeight: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: 10,
     paddingHorizontal: 10,
     paddingVertical: 8,
     borderRadius: 4,
     backgroundColor: 'rgba(0, 0, 0, 0.05)',
-  },
-  unticked: {
-    width: 16,
-    height: 16,
-    borderWidth: 1.5,
-    borderRadius: 4,
-    borderColor: palette.ink,
-    backgroundColor: palette.white,
   },
   text: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
+import { Tick } from '#/shared/common/Tick';
 import { Touch } from '#/shared/common/Touch';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
@@ -14,7 +15,6 @@ import { Question } from '../steps/Question';
 import { StepButton } from '../steps/StepButton';
 import { StepCard, type StepHead } from '../steps/StepCard';
 import { type Aspect, hintFor } from './aspects';
-import { Level } from './Level';
 import { Suggestion } from './Suggestion';
 import { useCheck } from './useCheck';
 import { isWeak, remarks, wayOn } from './verdict';
@@ -76,9 +76,9 @@ export function RatingStep({ head, aspect, rating, previous, onChange, onNext }:
       <View role="radiogroup">
         {aspect.levels
           .map((one, place) => (
-            <Level key={one.name[0]} chosen={level === place + 1} onPress={() => onChange({ level: place + 1 })}>
+            <Tick key={one.name[0]} chosen={level === place + 1} onPress={() => onChange({ level: place + 1 })}>
               {say(...one.name)}
-            </Level>
+            </Tick>
           ))
           .toReversed()}
       </View>

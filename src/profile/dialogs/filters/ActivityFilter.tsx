@@ -55,7 +55,7 @@ function Tile({ kind, on, onPress }: { kind: ActivityKind; on: boolean; onPress:
   return (
     <Touch
       role="checkbox"
-      aria-checked={on}
+      chosen={on}
       onPress={onPress}
       style={[styles.tile, { width: (width - 72) / 3 }, on && styles.on]}
     >

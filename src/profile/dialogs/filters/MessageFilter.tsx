@@ -134,7 +134,7 @@ interface TagProps {
 }
 
 const Tag = ({ label, picture, on, disabled, onPress }: TagProps) => (
-  <Touch role="checkbox" label={label} aria-checked={on} disabled={disabled} onPress={onPress}>
+  <Touch role="checkbox" label={label} chosen={on} disabled={disabled} onPress={onPress}>
     <Picture source={picture} width={90} height={32} />
   </Touch>
 );

@@ -14,7 +14,7 @@ export function SenderCircle({ sender, onPress }: { sender: Sender; onPress: () 
   const { email, firstname, lastname, image, check = false } = sender;
   const name = email === -1 ? firstname : (initialOf(firstname) + initialOf(lastname)).toUpperCase();
   return (
-    <Touch role="radio" label={fullName(sender)} aria-checked={check} onPress={onPress} style={styles.circle}>
+    <Touch role="radio" label={fullName(sender)} chosen={check} onPress={onPress} style={styles.circle}>
       {image ? <Avatar picture={image} size={SIZE} /> : null}
       {(check || !image) && (
         <View style={[styles.face, !image && styles.rim, check && (image ? styles.veil : styles.chosen)]}>

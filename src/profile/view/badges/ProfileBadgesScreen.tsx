@@ -59,7 +59,7 @@ function Tile({ isChosen, onPress, ...one }: TileProps) {
   return (
     <Touch
       role="radio"
-      aria-checked={isChosen}
+      chosen={isChosen}
       label={describe(isThai ? description : description_en, one.progress)}
       onPress={onPress}
       style={[styles.cell, { width: size, height: size }]}

@@ -44,7 +44,7 @@ export function TrackBar({ tracks, chosen, count, onChoose }: Props) {
             >
               <Touch
                 role="tab"
-                aria-selected={isChosen}
+                chosen={isChosen}
                 onPress={() => onChoose(index)}
                 style={[styles.track, !isChosen && styles.dimmed]}
               >

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { List } from '#/shared/common/List';
 import { Picture } from '#/shared/common/Picture';
+import { Tabs } from '#/shared/common/Tabs';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { fullName } from '#/shared/people/names';
 import { readTeamNames } from '#/shared/people/teams';
@@ -105,21 +105,19 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
           {say(...metric.describe)}
         </Text>
       </View>
-      <View role="tablist" style={styles.tabs}>
-        {periods.map(({ period: one, label }) => (
-          <Touch
-            key={one}
-            role="tab"
-            aria-selected={one === period}
-            onPress={() => setPeriod(one)}
-            style={[styles.tab, one === period && styles.chosen]}
-          >
-            <Text font="bold" size={14} color={palette.ink} style={one !== period && styles.dimmed}>
-              {say(...label)}
-            </Text>
-          </Touch>
-        ))}
-      </View>
+      <Tabs
+        tabs={periods.map(({ label }) => say(...label))}
+        activeTab={periods.findIndex((one) => one.period === period)}
+        goToPage={(index) => setPeriod(periods[index]?.period ?? period)}
+        style={styles.tabs}
+        tabStyle={(isShown) => [styles.tab, isShown && styles.chosen]}
+      >
+        {(label, isShown) => (
+          <Text font="bold" size={14} color={palette.ink} style={!isShown && styles.dimmed}>
+            {label}
+          </Text>
+        )}
+      </Tabs>
       <OwnRow profile={profile} metric={metric} rank={rank} value={figure(profile.person)} />
       <View style={styles.list}>
         <List

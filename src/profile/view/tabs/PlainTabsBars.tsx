@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import type { TabBarProps } from '#/shared/common/TabView';
+import { StyleSheet } from 'react-native';
+import { Tabs, type TabsProps } from '#/shared/common/Tabs';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 interface Colors {
@@ -10,25 +9,16 @@ interface Colors {
 }
 
 const tabsBar = ({ shown, others }: Colors) =>
-  function TabsBar({ tabs, activeTab, goToPage }: TabBarProps) {
+  function TabsBar(names: TabsProps) {
     return (
       <TextLanguage.Provider value="en">
-        <View role="tablist" style={styles.bar}>
-          {tabs.map((label, index) => (
-            <Touch
-              key={label}
-              role="tab"
-              aria-selected={index === activeTab}
-              activeOpacity={0.95}
-              onPress={() => goToPage(index)}
-              style={styles.tab}
-            >
-              <Text font="bold" size={16} color={index === activeTab ? shown : others}>
-                {label}
-              </Text>
-            </Touch>
-          ))}
-        </View>
+        <Tabs {...names} style={styles.bar} tabStyle={() => styles.tab}>
+          {(label, isShown) => (
+            <Text font="bold" size={16} color={isShown ? shown : others}>
+              {label}
+            </Text>
+          )}
+        </Tabs>
       </TextLanguage.Provider>
     );
   };

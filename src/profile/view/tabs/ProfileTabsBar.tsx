@@ -1,33 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import type { TabBarProps } from '#/shared/common/TabView';
+import { Tabs, type TabsProps } from '#/shared/common/Tabs';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 /** The short English name takes less room. */
 const weightOf = (label: string) => (label === 'Org' ? 1 : 1.5);
 
-export const ProfileTabsBar = ({ tabs, activeTab, goToPage }: TabBarProps) => (
-  <View role="tablist" style={styles.bar}>
-    {tabs.map((label, index) => {
-      const isShown = index === activeTab;
-      return (
-        <Touch
-          key={label}
-          role="tab"
-          aria-selected={isShown}
-          activeOpacity={0.95}
-          onPress={() => goToPage(index)}
-          style={[styles.tab, { flex: weightOf(label) }]}
-        >
-          <Text font={isShown ? 'bold' : 'regular'} size={14} color={isShown ? palette.ink : palette.slate}>
-            {label}
-          </Text>
-          <View style={[styles.line, isShown && styles.shown]} />
-        </Touch>
-      );
-    })}
-  </View>
+export const ProfileTabsBar = (names: TabsProps) => (
+  <Tabs {...names} style={styles.bar} tabStyle={(_, label) => [styles.tab, { flex: weightOf(label) }]}>
+    {(label, isShown) => (
+      <>
+        <Text font={isShown ? 'bold' : 'regular'} size={14} color={isShown ? palette.ink : palette.slate}>
+          {label}
+        </Text>
+        <View style={[styles.line, isShown && styles.shown]} />
+      </>
+    )}
+  </Tabs>
 );
 
 const styles = StyleSheet.create({

@@ -85,7 +85,7 @@ const Day = ({ day, marked, edge, disabled, onPress }: DayProps) => (
     onPress={onPress}
     disabled={disabled}
     label={day}
-    aria-selected={marked}
+    chosen={marked}
     style={[styles.day, marked && styles.between, edge && styles.edge, disabled && styles.disabled]}
   >
     <Text font={edge ? 'bold' : 'regular'} size={15} color={edge ? palette.white : palette.ink}>

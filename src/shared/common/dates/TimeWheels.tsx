@@ -46,7 +46,7 @@ function Wheel({ values, value, label, onChange }: WheelProps) {
       contentContainerStyle={styles.rows}
     >
       {values.map((one) => (
-        <Touch key={one} onPress={() => onChange(one)} aria-selected={one === value} style={styles.row}>
+        <Touch key={one} onPress={() => onChange(one)} chosen={one === value} style={styles.row}>
           <Text
             font={one === value ? 'bold' : 'regular'}
             size={20}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
 import { buttons, signs } from './controls';
+import { forms } from './forms';
 import { lists } from './lists';
 import { moving } from './moving';
 import { overlays } from './overlays';
@@ -10,7 +11,17 @@ import { people } from './people';
 import { rewards } from './rewards';
 import { writing } from './writing';
 
-const sections = { ...buttons, ...signs, ...people, ...rewards, ...lists, ...moving, ...overlays, ...writing };
+const sections = {
+  ...buttons,
+  ...signs,
+  ...people,
+  ...rewards,
+  ...lists,
+  ...moving,
+  ...overlays,
+  ...writing,
+  ...forms,
+};
 
 /** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */
 export const Gallery = ({ only = '' }: { only?: string }) => (

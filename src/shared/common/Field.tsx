@@ -1,0 +1,96 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { Animated, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Input } from './Input';
+import { Text } from './Text';
+
+interface FrameProps {
+  /** Lies in the empty frame, and rises onto its outline. */
+  label?: string;
+  /** Stands below: what is wanted here. */
+  caption?: string;
+  color?: string;
+  active: boolean;
+  /** The label has left its place to what is filled in. */
+  raised: boolean;
+  children: ReactNode;
+}
+
+/** The outline of a field of a form, for what is filled in by other means than typing too. */
+export function FieldFrame({ label, caption, color = palette.night, active, raised, children }: FrameProps) {
+  const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
+  useEffect(
+    () => Animated.timing(rise, { toValue: raised ? 1 : 0, duration: 120, useNativeDriver: true }).start(),
+    [rise, raised],
+  );
+  const to = (value: number, rest: number) => rise.interpolate({ inputRange: [0, 1], outputRange: [rest, value] });
+  return (
+    <View style={styles.field}>
+      <View style={[styles.frame, active && { borderColor: color }]}>
+        {active && <View style={[styles.active, { borderColor: color }]} />}
+        {children}
+        {label && (
+          <Animated.View
+            aria-hidden
+            style={[styles.label, { transform: [{ translateY: to(-27, 0) }, { scale: to(0.75, 1) }] }]}
+          >
+            <Text size={16} color={active ? color : palette.slate} numberOfLines={1}>
+              {label}
+            </Text>
+          </Animated.View>
+        )}
+      </View>
+      {caption && (
+        <Text size={12} color={active ? color : palette.slate} style={styles.caption}>
+          {caption}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface Props extends TextInputProps, Pick<FrameProps, 'label' | 'caption' | 'color'> {
+  ref?: Ref<TextInput>;
+}
+
+/** What a form asks for in words. Its placeholder shows when the label has made room. */
+export function Field({ label, caption, color, placeholder, onFocus, onBlur, style, ...input }: Props) {
+  const [active, setActive] = useState(false);
+  const raised = active || Boolean(input.value);
+  return (
+    <FieldFrame label={label} caption={caption} color={color} active={active} raised={raised}>
+      <Input
+        aria-label={label ?? placeholder}
+        placeholder={label && !raised ? undefined : placeholder}
+        {...input}
+        onFocus={(event) => {
+          setActive(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setActive(false);
+          onBlur?.(event);
+        }}
+        style={[styles.input, input.multiline && styles.several, style]}
+      />
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 4 },
+  frame: { minHeight: 56, borderWidth: 1, borderRadius: 4, borderColor: palette.smoke, backgroundColor: palette.white },
+  active: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: 3, pointerEvents: 'none' },
+  label: {
+    position: 'absolute',
+    top: 16,
+    left: 10,
+    paddingHorizontal: 4,
+    backgroundColor: palette.white,
+    transformOrigin: 'left',
+    pointerEvents: 'none',
+  },
+  caption: { paddingHorizontal: 14 },
+  input: { minHeight: 54, paddingHorizontal: 14 },
+  several: { minHeight: 96, paddingTop: 16, paddingBottom: 12, lineHeight: 22, textAlignVertical: 'top' },
+});

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Picture } from './Picture';
+import { Text } from './Text';
+import { Touch } from './Touch';
+
+interface MarkProps {
+  chosen: boolean;
+  /** A box, as several can hold; else a circle, for the only one. */
+  several?: boolean;
+  color?: string;
+  /** Of its rim while it is not chosen. */
+  restColor?: string;
+  size?: number;
+}
+
+const TickMark = ({ chosen, several, color = palette.violet, restColor = palette.smoke, size = 20 }: MarkProps) => (
+  <View
+    style={[
+      styles.mark,
+      { width: size, height: size, borderRadius: several ? size / 4 : size / 2 },
+      { borderColor: chosen ? color : restColor },
+      chosen && several && { backgroundColor: color },
+    ]}
+  >
+    {chosen &&
+      (several ? (
+        <Picture source={require('#/images/ic_select_12px.png')} width={12} height={12} tint={palette.white} />
+      ) : (
+        <View style={[styles.point, { backgroundColor: color }]} />
+      ))}
+  </View>
+);
+
+interface Props extends MarkProps {
+  onPress: () => void;
+  /** Its mark stands behind the words. */
+  trailing?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Plain words, or texts of a look of their own. */
+  children: ReactNode;
+}
+
+/** A line that can be chosen, with its mark. */
+export const Tick = ({ onPress, trailing = false, style, children, ...mark }: Props) => (
+  <Touch
+    role={mark.several ? 'checkbox' : 'radio'}
+    chosen={mark.chosen}
+    onPress={onPress}
+    style={[styles.tick, trailing && styles.trailing, style]}
+  >
+    <TickMark {...mark} />
+    {typeof children === 'string' ? (
+      <Text size={15} color={palette.ink} style={styles.words}>
+        {children}
+      </Text>
+    ) : (
+      children
+    )}
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  tick: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  trailing: { flexDirection: 'row-reverse' },
+  words: { flexShrink: 1 },
+  mark: { alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
+  point: { width: 10, height: 10, borderRadius: 5 },
+});
