@@ -43,7 +43,9 @@ const registry = {
   summaryDate: [48, 'summary_date'],
 } as const satisfies Record<string, readonly [number, string]>;
 
-type ConfigName = keyof typeof registry;
+export type ConfigName = keyof typeof registry;
+
+export const isConfigName = (name: string): name is ConfigName => Object.hasOwn(registry, name);
 
 export const readConfig = (name: ConfigName): ConfigRow | undefined => models.get('config', registry[name][0]);
 

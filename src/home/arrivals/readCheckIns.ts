@@ -12,9 +12,6 @@ import { readCheckedIn } from './records';
 /** Who came earlier is no news for somebody who has not looked before. */
 const FIRST_LOOK = '100000';
 
-/** "Y" since the user has checked in, then the time of the last look. */
-const LAST_LOOK = 'checkin';
-
 /** Who has checked in since the last look; right after the user's own check-in, all of today with the user first. */
 export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
   const user = currentUser();
@@ -22,7 +19,7 @@ export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
   const [checkIns, peers, lastLook] = await Promise.all([
     readCheckedIn(user),
     readPeers(user.email),
-    deviceKeys.read(LAST_LOOK).catch(() => null),
+    deviceKeys.read('checkin').catch(() => null),
   ]);
   const hasCheckedIn = lastLook === 'Y';
   const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
@@ -32,7 +29,7 @@ export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
   const shown = [...(hasCheckedIn ? [own] : []), ...records];
   const bare = shown.some((one) => !one.checkin_hand?.smrect);
   const standardHand = bare ? await fileAddress('images/avatars/sm-rect_white_blue_standard.png') : '';
-  await deviceKeys.save(LAST_LOOK, userTime(user.timezone).slice(11).replaceAll(':', ''));
+  await deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
   return [
     ...shown.map((one) => entryOf(one, one === own, standardHand)),
     ...(othersLength > 0 ? [othersEntry(othersLength)] : []),

@@ -1,7 +1,6 @@
-import { readConfig, saveConfig } from '#/app/models/config';
 import { type Colleague, readPeople } from '#/shared/people';
 import { smallPictureOf } from '#/shared/people/person';
-import { kept, useRecord } from '#/shared/reading';
+import { kept, remembered, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { currentUser, useUser } from '#/shared/user';
 import { readReports } from '../team/records';
@@ -54,26 +53,21 @@ export function rowOf(
   return [...team, ...others.sort(byFirstName)];
 }
 
-const readRow = kept(60, async (email: string, company: string): Promise<Listed[]> => {
+const readOwnRow = async (email: string, company: string): Promise<Listed[]> => {
   const none = { givers: [], recipients: [] };
   const [reports, colleagues, people] = await Promise.all([
     readReports(email),
     findColleagues(email).catch(() => none),
     readPeople(company),
   ]);
-  const row = rowOf(currentUser() ?? { email }, reports, colleagues, people);
-  saveConfig('directReports', { valuestring: JSON.stringify(row) });
-  return row;
-});
+  return rowOf(currentUser() ?? { email }, reports, colleagues, people);
+};
 
-/** As the phone last had it, until it is read. */
-function knownRow(): Listed[] {
-  const known = readConfig('directReports')?.valuestring;
-  // An older app began its list with a button.
-  return known ? (JSON.parse(known) as Listed[]).filter(({ email }) => email) : [];
-}
+const readRow = kept(60, remembered('directReports', readOwnRow));
+
+const nobody: readonly Listed[] = [];
 
 export function usePeopleRow(): readonly Listed[] {
   const user = useUser();
-  return useRecord(readRow, user?.email, user?.company).record ?? knownRow();
+  return useRecord(readRow, user?.email, user?.company).record ?? nobody;
 }

@@ -2,21 +2,62 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { models } from '#/app/models';
 import { storagePrefix } from '#/app/settings';
 
-/** What the phone remembers whoever uses it. Every other key belongs to the signed-in person, and ends with the session. */
-const ownKeys: readonly string[] = ['deviceId', 'analytics_device', 'detectAllowLocation', 'geolocation'];
+/** Who each key belongs to: what is the person's own ends with the session. Features find each other's keys here. */
+const register = {
+  /** By which pushes find this phone. */
+  deviceId: 'phone',
+  /** By which analytics count this phone. */
+  analytics_device: 'phone',
+  /** "Y" or "N", once the user was asked for the weather's sake. */
+  detectAllowLocation: 'phone',
+  /** Where the phone was last, as JSON. */
+  geolocation: 'phone',
+  /** What the cloud may not have taken yet, to be sent again. */
+  orders: 'person',
+  /** What somebody writes, until the cloud has it. */
+  openEndQuestion: 'person',
+  /** Everybody in the company, and when they were read. */
+  cachedUsers: 'person',
+  cachedUsersTime: 'person',
+  /** The company's badges. */
+  achievement_type: 'person',
+  /** The user's ranks and recognition at the last visit of their own profile. */
+  old_rank_month: 'person',
+  recognition_level_all: 'person',
+  /** Somebody has met the assistant of replies. */
+  click_assistant: 'person',
+  /** The skill that an answer has just trained, `{point, power_tag}`, for the spark after it. */
+  powerskillOnSpark: 'person',
+  /** What a notification was about, `{type, value}`, for the scene that it opens. */
+  notificationData: 'person',
+  /** "Y" since the user has checked in, then the time of their last look at who else has. */
+  checkin: 'person',
+  /** The newest card that the user has seen. */
+  activityLastest: 'person',
+  /** The texts of the last welcome that the user wrote. */
+  newemployeefeedback: 'person',
+  personalCoachId: 'person',
+  /** The user has got through their first days. */
+  first_days: 'person',
+  /** The day on which the list of questions last opened with its splash, and whether it is on now. */
+  secondsplash_date: 'person',
+  show_secondsplash: 'person',
+} as const satisfies Record<string, 'phone' | 'person'>;
+
+export type DeviceKey = keyof typeof register;
 
 const ownPrefix = `${storagePrefix}phone:`;
 const personalPrefix = `${storagePrefix}personal:`;
-const placeOf = (name: string) => (ownKeys.includes(name) ? ownPrefix : personalPrefix) + name;
+const placeOf = (name: DeviceKey) => (register[name] === 'phone' ? ownPrefix : personalPrefix) + name;
 
 /** Small texts that the device keeps by name. */
 export const deviceKeys = {
-  read: (name: string): Promise<string | null> => AsyncStorage.getItem(placeOf(name)),
+  read: (name: DeviceKey): Promise<string | null> => AsyncStorage.getItem(placeOf(name)),
   /** A scene that closes as its user signs out may still want to keep something: that would be left to the next one. */
-  async save(name: string, value: string): Promise<void> {
-    if (ownKeys.includes(name) || models.user()) await AsyncStorage.setItem(placeOf(name), value);
+  async save(name: DeviceKey, value: string): Promise<void> {
+    if (register[name] === 'phone' || models.user()) await AsyncStorage.setItem(placeOf(name), value);
   },
-  remove: (...names: string[]): Promise<void> => AsyncStorage.multiRemove(names.map(placeOf)),
+  remove: (...names: DeviceKey[]): Promise<void> => AsyncStorage.multiRemove(names.map(placeOf)),
   /** Removes whatever belongs to a person. */
   async forgetPerson(): Promise<void> {
     const names = await AsyncStorage.getAllKeys();

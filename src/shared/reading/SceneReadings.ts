@@ -2,6 +2,7 @@ import { hashKey, QueryObserver } from '@tanstack/react-query';
 import { client } from './client';
 import { type Known, type Reader, recordQuestion } from './question';
 import { type Reading, readingOf } from './reading';
+import { copyOf, followCopies } from './remembered';
 
 interface Held {
   question: ReturnType<typeof recordQuestion>;
@@ -14,6 +15,8 @@ export class SceneReadings {
   private readonly held = new Map<string, Held>();
   private readonly drawn = new Set<string>();
 
+  private stopCopies?: () => void;
+
   constructor(private readonly changed: () => void) {}
 
   read<T, Args extends unknown[]>(scene: string, read: Reader<T, Args>, args: Known<Args>): Reading<T> {
@@ -22,11 +25,12 @@ export class SceneReadings {
     const one: Held = this.held.get(hash) ?? { question, observer: new QueryObserver(client, question) };
     this.held.set(hash, one);
     this.drawn.add(hash);
-    return readingOf(one.observer.getCurrentResult(), question.queryKey, question.enabled);
+    return readingOf(one.observer.getCurrentResult(), question.queryKey, question.enabled, copyOf(read, args));
   }
 
   /** The drawing stands on the screen: asks for what it shows, and for nothing else. */
   settle(): void {
+    this.stopCopies ??= followCopies(this.changed);
     for (const [hash, one] of this.held) {
       if (!this.drawn.has(hash)) this.drop(hash, one);
       else if (!one.stop) {
@@ -38,6 +42,8 @@ export class SceneReadings {
   }
 
   end(): void {
+    this.stopCopies?.();
+    this.stopCopies = undefined;
     for (const [hash, one] of this.held) this.drop(hash, one);
   }
 

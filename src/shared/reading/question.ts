@@ -29,6 +29,13 @@ export function kept<R extends Reader>(seconds: number, read: R): R {
   return read;
 }
 
+/** Has a reader that wraps another one keep its answers for as long. */
+export function keepLike<R extends Reader>(read: Reader, wrapped: R): R {
+  const keep = keeping.get(read);
+  if (keep !== undefined) keeping.set(wrapped, keep);
+  return wrapped;
+}
+
 /** One that is made anew at every drawing would ask the cloud without end. */
 function refuseNewborn(read: Reader): void {
   const source = String(read);

@@ -17,11 +17,17 @@ type Result = Pick<QueryObserverResult, 'data' | 'errorUpdateCount' | 'fetchStat
 export const hasFailed = ({ data, errorUpdateCount, fetchStatus }: Result): boolean =>
   data === undefined && (errorUpdateCount > 0 || fetchStatus === 'paused');
 
-export function readingOf<T>(result: Result, queryKey: readonly unknown[], enabled: boolean): Reading<T> {
-  const failed = hasFailed(result);
+export function readingOf<T>(
+  result: Result,
+  queryKey: readonly unknown[],
+  enabled: boolean,
+  copy?: unknown,
+): Reading<T> {
+  const record = result.data === undefined ? copy : result.data;
+  const failed = record === undefined && hasFailed(result);
   return {
-    record: result.data as T | undefined,
-    loading: enabled && result.data === undefined && !failed,
+    record: record as T | undefined,
+    loading: enabled && record === undefined && !failed,
     failed,
     again() {
       if (result.data === undefined) void client.resetQueries({ queryKey, exact: true });

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useContext } from 'react';
+import { useContext, useSyncExternalStore } from 'react';
 import { SceneId } from '#/app/router/sceneId';
 import { client } from './client';
 import { type Known, type Reader, recordQuestion } from './question';
 import { type Reading, readingOf } from './reading';
+import { copyOf, followCopies } from './remembered';
 
 /**
  * A record that a part shows: `const { record, failed, again } = useRecord(readProfile, email)`.
@@ -11,5 +12,6 @@ import { type Reading, readingOf } from './reading';
  */
 export function useRecord<T, Args extends unknown[]>(read: Reader<T, Args>, ...args: Known<Args>): Reading<T> {
   const question = recordQuestion(useContext(SceneId), read, args);
-  return readingOf(useQuery(question, client), question.queryKey, question.enabled);
+  const copy = useSyncExternalStore(followCopies, () => copyOf(read, args));
+  return readingOf(useQuery(question, client), question.queryKey, question.enabled, copy);
 }
