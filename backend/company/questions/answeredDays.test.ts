@@ -15,6 +15,18 @@ test.each([
   expect(participationOf(answered, today).streak_count).toBe(streak);
 });
 
+test('a holiday neither breaks the streak nor counts, and a week without it can be perfect', () => {
+  const isHoliday = (day: string) => day === '2026-03-03' || (day >= '2026-02-02' && day < '2026-02-27');
+  const answered = days('2026-03-04', '2026-03-02', '2026-02-27', '2026-01-30');
+  expect(participationOf(answered, today, isHoliday)).toMatchObject({
+    streak_count: 4,
+    'engagement/past30days/progress': 100,
+  });
+  const rest = { ...answered, '2026-03-05': true as const, '2026-03-06': true as const };
+  expect([isPerfectWeek(rest, today, false), isPerfectWeek(rest, today, false, isHoliday)]).toEqual([false, true]);
+  expect(isPerfectWeek(answered, '2026-02-11', false, isHoliday)).toBe(false);
+});
+
 test('marks this week and measures the last 30 days', () => {
   const answered = days(
     '2026-03-03',

@@ -4,23 +4,33 @@ import type { Fields } from '../feature';
 /** Days "YYYY-MM-DD" on which somebody has answered the check-in. */
 export type AnsweredDays = Record<string, true>;
 
-/** Working days in a row up to today, which may still be ahead. Weekends count when answered and never break. */
-function streakOf(days: AnsweredDays, today: string): number {
+/** Tells the holidays of the company and of one person. */
+export type IsHoliday = (day: string) => boolean;
+
+const none: IsHoliday = () => false;
+
+/** Longer than any holiday: before it nothing is looked for. */
+const LONGEST_BREAK = 60;
+
+/** Working days in a row up to today, which may still be ahead. Days off count when answered and never break. */
+function streakOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): number {
   let streak = 0;
-  for (let day = today; days[day] || day === today || isWeekend(day); day = shiftDay(day, -1)) {
+  let unanswered = 0;
+  for (let day = today; days[day] || day === today || isWeekend(day) || isHoliday(day); day = shiftDay(day, -1)) {
+    unanswered = days[day] ? 0 : unanswered + 1;
     if (days[day]) streak += 1;
-    if (streak === 0 && day < shiftDay(today, -7)) break;
+    if (unanswered > LONGEST_BREAK) break;
   }
   return streak;
 }
 
 const levels = [30, 60, 85];
 
-function engagementOf(days: AnsweredDays, today: string): Fields {
+function engagementOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): Fields {
   const past = Array.from({ length: 30 }, (_, index) => shiftDay(today, -index));
   const answered = past.filter((day) => days[day]).length;
-  const expected = past.filter((day) => !isWeekend(day)).length;
-  const progress = Math.min(100, Math.round((100 * answered) / expected));
+  const expected = past.filter((day) => !isWeekend(day) && !isHoliday(day)).length;
+  const progress = Math.min(100, Math.round((100 * answered) / Math.max(1, expected)));
   const star = levels.filter((level) => progress >= level).length;
   const progress_color = ['red', 'yellow', 'green', 'green'][star];
   const next = levels[star] ?? 100;
@@ -35,21 +45,25 @@ function engagementOf(days: AnsweredDays, today: string): Fields {
 }
 
 /** Fields of the user record that tell how regularly somebody checks in. */
-export function participationOf(days: AnsweredDays, today: string): Fields {
+export function participationOf(days: AnsweredDays, today: string, isHoliday = none): Fields {
   const week = Object.keys(days).filter((day) => day >= weekStart(today) && day <= today);
   return {
     streak_day: Object.fromEntries(week.map((day) => [weekday(day), 1])),
-    streak_count: streakOf(days, today),
+    streak_count: streakOf(days, today, isHoliday),
     streak_count_month: Object.keys(days).filter((day) => day.startsWith(today.slice(0, 7))).length,
     // Other measures stand beside these.
     ...Object.fromEntries(
-      Object.entries(engagementOf(days, today)).map(([name, figure]) => [`engagement/past30days/${name}`, figure]),
+      Object.entries(engagementOf(days, today, isHoliday)).map(([name, figure]) => [
+        `engagement/past30days/${name}`,
+        figure,
+      ]),
     ),
   };
 }
 
-/** Every day of the week is answered; in most companies it ends on Friday. */
-export function isPerfectWeek(days: AnsweredDays, today: string, alldays: boolean): boolean {
+/** Every day of the week is answered or off; in most companies it ends on Friday. */
+export function isPerfectWeek(days: AnsweredDays, today: string, alldays: boolean, isHoliday = none): boolean {
   const monday = weekStart(today);
-  return Array.from({ length: alldays ? 7 : 5 }, (_, index) => shiftDay(monday, index)).every((day) => days[day]);
+  const week = Array.from({ length: alldays ? 7 : 5 }, (_, index) => shiftDay(monday, index));
+  return week.some((day) => days[day]) && week.every((day) => days[day] || isHoliday(day));
 }

@@ -91,14 +91,41 @@ test('the request for peer feedback comes once a month and moves along until it 
 });
 
 test('a first week holds every page with a form of its own', async () => {
-  for (const day of ['05', '06', '07', '08', '09', '10']) await company.moveTo(`2026-03-${day}T05:00:00Z`);
-  const forms = (users: string) =>
-    new Set(
-      cloud
-        .documents('users_questions', { users })
-        .filter(({ data }) => data.date >= '2026-03-04' && data.quest_id.startsWith('special'))
-        .map(({ data }) => data.pages),
-    );
-  expect(forms('employee@demo.test')).toEqual(new Set([3, 19, 20]));
-  expect(forms('manager@demo.test')).toEqual(new Set([3, 4, 19, 20]));
+  const users = { 'employee@demo.test': new Set<number>(), 'manager@demo.test': new Set<number>() };
+  for (const day of ['04', '05', '06', '07', '08', '09', '10']) {
+    await company.moveTo(`2026-03-${day}T05:00:00Z`);
+    for (const [user, forms] of Object.entries(users))
+      for (const { quest_id, pages } of questionsOn(user, `2026-03-${day}`))
+        if (quest_id.startsWith('special')) forms.add(pages);
+  }
+  expect(users).toEqual({
+    'employee@demo.test': new Set([3, 19, 20]),
+    'manager@demo.test': new Set([3, 4, 19, 20]),
+  });
 });
+
+test('four weeks of answering every working day: nothing counts as left out, and one special page a day', async () => {
+  const user = 'employee@demo.test';
+  cloud.put(`holiday_users/${user}`, { email: user, startdate: '2026-03-17', enddate: '2026-03-18' });
+  const specials: number[] = [];
+  const notes: string[] = [];
+  for (let day = 5; day <= 31; day++) {
+    const date = `2026-03-${String(day).padStart(2, '0')}`;
+    await company.moveTo(`${date}T05:00:00Z`);
+    const asked = cloud.documents('users_questions', { users: user, date });
+    const special = asked.filter(({ data }) => data.quest_id.startsWith('special'));
+    specials.push(special.length);
+    if (special.some(({ data }) => data.pages === 19)) notes.push(date);
+    if ([0, 6].includes(new Date(date).getUTCDay())) continue;
+    // The request for reviewers stays unanswered: it must not join another special page.
+    for (const { id, data } of asked)
+      if (data.pages !== 20) cloud.change(`users_questions/${id}`, { status: 'close', answer: 'Because we talk.' });
+    await company.settled();
+  }
+  await company.moveTo('2026-04-01T05:00:00Z');
+  expect(Math.max(...specials)).toBe(1);
+  expect(notes).toHaveLength(1);
+  const texts = cloud.documents('users_questions', { users: user, type: 'Text Area Field' }).map(({ data }) => data);
+  expect(texts.filter(({ date, answer }) => date > '2026-03-04' && date < '2026-04-01' && !answer)).toEqual([]);
+  expect(cloud.get('users/employee@demo||test/streak_count')).toBeGreaterThanOrEqual(17);
+}, 120_000);

@@ -1,5 +1,6 @@
+import { isWeekend, shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
-import { isAway } from '../leave';
+import { holidaysOf, isAway, noteLeave } from '../leave';
 import { pictureAddress } from '../pictures';
 import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
 import { type AnsweredDays, participationOf } from './answeredDays';
@@ -18,6 +19,8 @@ export interface Days {
   count?: number;
   /** The latest request to choose reviewers for peer feedback. */
   peers?: string;
+  /** The month of the latest invitation to write to the manager alone. */
+  note?: string;
   answered?: AnsweredDays;
   /** How many open questions were answered on each day. */
   written?: Record<string, number>;
@@ -41,6 +44,8 @@ function specialFields(cloud: Cloud, special: Special, manager: Fields | null): 
     ...dayFields(question, about, imageOf(cloud, about.key)),
     ...tag,
     pages,
+    // Only what is answered in words counts as a conversation that could have begun.
+    ...(special !== 'note' && { type: 'Multiple Choice' }),
     ...(special === 'note' && {
       manager_firstname: manager?.firstname ?? '',
       manager_lastname: manager?.lastname ?? '',
@@ -66,7 +71,9 @@ function usualQuestions(cloud: Cloud, user: Fields, days: Days, today: string): 
     leads: Boolean(user.powerup?.onegem),
     hasManager: Boolean(manager && !manager.placeholder),
     peersDue: monthOfRequest(cloud, days) !== today.slice(0, 7),
+    noteDue: days.note !== today.slice(0, 7),
   });
+  if (!special) carryPeerRequest(cloud, days, today);
   const asked = questionsOf(user.email, count).map((entry) => bankFields(cloud, entry, monthly));
   return [
     bankFields(cloud, bank.get(checkInId) as BankEntry, daily),
@@ -80,7 +87,10 @@ function usualQuestions(cloud: Cloud, user: Fields, days: Days, today: string): 
 const monthOfRequest = (cloud: Cloud, { peers }: Days) =>
   peers && cloud.document(`users_questions/${peers}`)?.date.slice(0, 7);
 
-/** The app lists only today's questions: a request nobody got round to moves along while its month lasts. */
+/**
+ * The app lists only today's questions: a request nobody got round to moves along while its month lasts, to days without
+ * another page of a special kind.
+ */
 function carryPeerRequest(cloud: Cloud, { peers }: Days, today: string): void {
   const request = peers && cloud.document(`users_questions/${peers}`);
   if (!request || request.status !== 'open' || request.date >= today) return;
@@ -89,12 +99,28 @@ function carryPeerRequest(cloud: Cloud, { peers }: Days, today: string): void {
 
 const monthBegins = { power_tag_month: null, recog_count_month: 0, super_feedback_count_month: 0 };
 
+/** As long as any figure looks back. */
+const KEPT_DAYS = 30;
+
+/** What was left open goes: on a day off nobody had to answer, and after a month nobody asks. */
+function clearOpen(cloud: Cloud, user: Fields, { peers }: Days, today: string): void {
+  const isHoliday = holidaysOf(cloud, user);
+  const oldest = shiftDay(today, -KEPT_DAYS);
+  for (const { id, data } of cloud.documents('users_questions', { users: user.email, status: 'open' })) {
+    const { date } = data;
+    if (id !== peers && date < today && (date < oldest || isWeekend(date) || isHoliday(date)))
+      cloud.erase(`users_questions/${id}`);
+  }
+}
+
 /** A new day may begin a new week or month, whose figures start from nothing. */
-function beginDay(cloud: Cloud, user: Fields, { begun = '', answered }: Days, today: string): void {
+function beginDay(cloud: Cloud, user: Fields, days: Days, today: string): void {
+  const { begun = '', answered } = days;
   if (begun >= today) return;
+  if (begun) clearOpen(cloud, user, days, today);
   cloud.set(`${daysPath(user.email)}/begun`, today);
   cloud.update(userPath(user.email), {
-    ...(answered && participationOf(answered, today)),
+    ...(answered && participationOf(answered, today, holidaysOf(cloud, user))),
     ...(begun && begun.slice(0, 7) !== today.slice(0, 7) && monthBegins),
   });
 }
@@ -121,15 +147,23 @@ function prepareDay(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
   const days = cloud.get<Days>(daysPath(user.email)) ?? {};
   beginDay(cloud, user, days, today);
-  if (user.get_question === 'N' || (days.day && days.day >= today) || isAway(cloud, user)) return;
+  const isOff = isAway(cloud, user);
+  if (isOff) noteLeave(cloud, user);
+  if (user.get_question === 'N' || (days.day && days.day >= today) || isOff) return;
 
-  carryPeerRequest(cloud, days, today);
   const questions = user.workdate ? usualQuestions(cloud, user, days, today) : welcomeQuestions(cloud, user);
   const ids = questions.map((question, index) =>
     cloud.insert('users_questions', { ...question, ...askedOf(cloud, user), priority: index + 1 }),
   );
-  const peers = ids[questions.findIndex(({ pages }) => pages === specialPages.peers.pages)] ?? days.peers;
-  cloud.update(daysPath(user.email), { day: today, peers, ...(user.workdate && { count: (days.count ?? 0) + 1 }) });
+  const placeOf = (special: Special) => questions.findIndex(({ pages }) => pages === specialPages[special].pages);
+  const peers = ids[placeOf('peers')] ?? days.peers;
+  const note = placeOf('note') === -1 ? days.note : today.slice(0, 7);
+  cloud.update(daysPath(user.email), {
+    day: today,
+    peers,
+    note,
+    ...(user.workdate && { count: (days.count ?? 0) + 1 }),
+  });
 }
 
 export const dailyQuestions: Feature = {

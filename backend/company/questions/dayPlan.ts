@@ -36,11 +36,13 @@ interface Asked {
   hasManager: boolean;
   /** The month's request for peer feedback has not come yet. */
   peersDue: boolean;
+  /** Nor has the month's word to the manager. */
+  noteDue: boolean;
 }
 
 /** The page of a special kind on somebody's nth day, if any: at most one, so that a day stays short. */
-export function specialOf({ day, leads, hasManager, peersDue }: Asked): Special | undefined {
+export function specialOf({ day, leads, hasManager, peersDue, noteDue }: Asked): Special | undefined {
   if (day % 3 === 0) return leads && day % 2 === 0 ? 'gem' : 'coin';
   if (peersDue) return 'peers';
-  return day % 10 === 5 && hasManager ? 'note' : undefined;
+  return day % 10 === 5 && hasManager && noteDue ? 'note' : undefined;
 }

@@ -4,6 +4,7 @@ import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { achievements } from '../houses/achievements';
 import { raiseHouse } from '../houses/experience';
+import { holidaysOf } from '../leave';
 import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
 import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
 import { awardOf, isAnswered } from './award';
@@ -23,9 +24,10 @@ export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): v
   const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
   const answered: AnsweredDays = { ...before, [day]: true };
   cloud.set(`${daysPath(user.email)}/answered`, answered);
-  cloud.update(userPath(user.email), participationOf(answered, day));
+  const isHoliday = holidaysOf(cloud, user);
+  cloud.update(userPath(user.email), participationOf(answered, day, isHoliday));
   const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
-  if (isPerfectWeek(answered, day, alldays) && !isPerfectWeek(before, day, alldays))
+  if (isPerfectWeek(answered, day, alldays, isHoliday) && !isPerfectWeek(before, day, alldays, isHoliday))
     earn(cloud, user, 'perfect_week_streak');
 }
 
@@ -68,7 +70,7 @@ function cameBack(cloud: Cloud): void {
     cloud.set(`${daysPath(email)}/answered`, answered);
     cloud.set(`${daysPath(email)}/written`, Object.fromEntries(own.map(({ day }) => [day, 1])));
     cloud.update(userPath(email), {
-      ...participationOf(answered, today),
+      ...participationOf(answered, today, holidaysOf(cloud, { email, company: 'demo' })),
       feedback_count: own.length,
       super_feedback_count: detailed.length,
       super_feedback_count_month: detailed.filter(({ day }) => day.startsWith(today.slice(0, 7))).length,

@@ -1,5 +1,6 @@
 import { weekStart } from '../../calendar';
 import type { Cloud, Fields } from '../../feature';
+import { holidaysOf } from '../../leave';
 import { isPerfectWeek } from '../../questions/answeredDays';
 import { type Days, daysPath } from '../../questions/dailyQuestions';
 import { numberOf } from '../../records';
@@ -67,7 +68,8 @@ export const mornings = counted(answeredDays);
 export const perfectWeeks: Deed = (cloud, user) => {
   const days = answeredDays(cloud, user);
   const answered = Object.fromEntries(days.map((day) => [day, true as const]));
-  return [...new Set(days.map(weekStart))].filter((monday) => isPerfectWeek(answered, monday, false)).length;
+  const isHoliday = holidaysOf(cloud, user);
+  return [...new Set(days.map(weekStart))].filter((monday) => isPerfectWeek(answered, monday, false, isHoliday)).length;
 };
 export const kilometres: Deed = (cloud, { email }) => {
   const metres = cloud.documents('running_track_day', { email }).map(({ data }) => numberOf(data.distance));
