@@ -1,7 +1,6 @@
 import type { Page } from '#/shared/reading/usePages';
 import type { PageEnd } from '#/shared/records/documents';
 import type { Thread } from '../thread/thread';
-import { threads } from '../thread/threads';
 import type { Source } from './filter';
 import { readBetween, readPage, searchThreads } from './records';
 
@@ -49,7 +48,5 @@ const once = (rows: readonly Thread[]) => [...new Map(rows.map((thread) => [thre
 /** A page of the inbox, for `usePages`. */
 export async function readThreads(next: Next | undefined, user: string, source: Source): Promise<Page<Thread, Next>> {
   const page = await read(next, user, source);
-  const rows = once(page.rows);
-  for (const thread of rows) threads.take(thread);
-  return { ...page, rows };
+  return { ...page, rows: once(page.rows) };
 }

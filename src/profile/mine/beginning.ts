@@ -22,7 +22,6 @@ import {
   setScrollHeader,
   setUpdateModalFilter,
 } from '#/shared/actions';
-import { threads } from '../thread/threads';
 
 const fields = [
   clickNewReaction,
@@ -51,5 +50,4 @@ const fields = [
 /** Puts back what a profile scene that was replaced, with a thread or a dialog open, has left in the store. */
 export function startAnew(): void {
   for (const { type, first } of fields) store.dispatch({ type, payload: first });
-  threads.clear();
 }

@@ -35,7 +35,7 @@ export function EmojiReply() {
   const { width } = useWindowDimensions();
   if (!thread?.id) return null;
   function send(emoji: string): void {
-    if (thread && sendReply(threads.latest(thread), { ...unwritten, text: emoji }, [])) close();
+    if (thread && sendReply(threads.latest(thread.id, thread), { ...unwritten, text: emoji }, [])) close();
   }
   return (
     <Over dim={0.2} label="Emoji" onClose={close} onTapBeside={close}>

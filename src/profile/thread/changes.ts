@@ -1,5 +1,5 @@
+import type { Change } from '#/shared/reading';
 import { type Entry, isSame, type ReplyInsights, type Thread } from './thread';
-import type { Change } from './threads';
 
 type Answers = readonly Entry[];
 
@@ -18,9 +18,9 @@ export const withLanguage = (answers: Answers, before: Entry, lang: string): Ans
 
 /** The same change for the thread that the user sees. */
 export const inThread =
-  (change: (answers: Answers) => Answers): Change =>
+  (change: (answers: Answers) => Answers): Change<Thread> =>
   (thread) => ({ ...thread, answers: change(thread.answers) });
 
 export const withInsights =
-  (replyinsights: ReplyInsights, prompt: string): Change =>
+  (replyinsights: ReplyInsights, prompt: string): Change<Thread> =>
   (thread: Thread) => ({ ...thread, replyinsights, prompt });

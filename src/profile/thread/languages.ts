@@ -18,7 +18,7 @@ export async function detectLanguages(thread: Thread): Promise<void> {
     const lang = await detectLanguage(entry.message).catch(() => undefined);
     if (!lang) continue;
     const change = (answers: readonly Entry[]) => withLanguage(answers, entry, lang);
-    threads.change(thread, inThread(change));
+    threads.note(thread.id, inThread(change));
     inBackground(noteLanguage(thread, change), 'A language was not noted');
   }
 }

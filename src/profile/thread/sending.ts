@@ -75,10 +75,10 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const counts = !isAnswered(thread) && thread.createdate >= addDays(deviceDay(), -COUNTED_DAYS);
   const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;
 
-  const writing = threads.whileWriting(
-    thread,
+  const writing = threads.change(
+    thread.id,
     inThread((answers) => withReply(answers, reply)),
-    addReply(thread, reply, date),
+    () => addReply(thread, reply, date),
   );
   const sent = writing.then(
     () => {
@@ -99,7 +99,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const score = async () => {
     const insights = await scoreReply(prompt);
     if (!insights || !(await sent)) return false;
-    threads.change(thread, withInsights(insights, prompt));
+    threads.note(thread.id, withInsights(insights, prompt));
     inBackground(saveInsights(thread, insights, prompt), 'The score of a reply was not kept');
     return true;
   };
@@ -111,8 +111,8 @@ export function saveEdit(thread: Thread, before: Entry, message: string): Promis
   const user = currentUser();
   if (!user || !isOnline() || !message) return undefined;
   const change = (answers: readonly Entry[]) => withEdit(answers, before, message);
-  const saving = changeEntries(thread, change, userTime(user.timezone));
-  return threads.whileWriting(thread, inThread(change), saving).then(
+  const save = () => changeEntries(thread, change, userTime(user.timezone));
+  return threads.change(thread.id, inThread(change), save).then(
     () => true,
     (error: unknown) => {
       console.warn('An edit was not saved', error);
