@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
 import type { Card } from '#/shared/cards/card';
-import { useLatest } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/latest';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { isRecognition } from '#/shared/cards/recognition';
@@ -30,7 +30,7 @@ export function CardPopup({ card, onClose }: Props) {
 }
 
 function Popup({ card, onClose }: { card: Card; onClose: () => void }) {
-  const { removed } = useLatest(card);
+  const { removed } = useLatestCard(card);
   useEffect(() => {
     if (removed) onClose();
   }, [removed, onClose]);

@@ -4,7 +4,7 @@ import { CardAction } from '#/shared/cards/CardAction';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
 import type { Card } from '#/shared/cards/card';
-import { useLatest } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/latest';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { ReactionChips } from '#/shared/cards/ReactionChips';
 import { Touch } from '#/shared/common/Touch';
@@ -17,7 +17,7 @@ interface Props {
 
 /** One piece of news. A tap on its sentence opens it. */
 export const FeedCard = memo(({ card, onOpen }: Props) => {
-  const { removed } = useLatest(card);
+  const { removed } = useLatestCard(card);
   if (removed) return null;
   return (
     <View style={styles.card}>

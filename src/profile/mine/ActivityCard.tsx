@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
 import { clickNewReaction, clickUpdateCard } from '#/shared/actions';
 import { type Card, cardOf } from '#/shared/cards/card';
-import { useLatest } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/latest';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { Picture } from '#/shared/common/Picture';
@@ -29,7 +29,7 @@ export function ActivityCard() {
 }
 
 function Popup({ card }: { card: Card }) {
-  const { congratulations } = useLatest(card);
+  const { congratulations } = useLatestCard(card);
   useEffect(() => {
     if (congratulations !== card.congratulations) store.dispatch(clickNewReaction({ id: card.id, congratulations }));
   }, [card, congratulations]);
@@ -51,7 +51,7 @@ function Popup({ card }: { card: Card }) {
 /** Not everything can be reacted to: requests and some other entries have no card on the feed. */
 function Answer({ card }: { card: Card }) {
   const email = useUser()?.email;
-  const reacted = useLatest(card).congratulations?.some((reaction) => reaction.email === email);
+  const reacted = useLatestCard(card).congratulations?.some((reaction) => reaction.email === email);
   if (card.type === 'classroom gift')
     return <Picture source={require('#/images/profile_activity/coin.png')} width={28} height={28} />;
   if (!card.id || card.approval_reward || (card.type === 'spark noti' && !reacted)) return null;

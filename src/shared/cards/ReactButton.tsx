@@ -8,7 +8,7 @@ import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { type Card, CONGRATS, isPost } from './card';
-import { useLatest } from './latest';
+import { useLatestCard } from './latest';
 import type { Place } from './openProfileReaction';
 import { onViewDetailClick } from './posts';
 import { ReactionPicture } from './ReactionPicture';
@@ -39,7 +39,7 @@ function count(place: Place, card: Card, type: string): void {
 export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Props) {
   const [picksFor, setPicksFor] = useState<Card>();
   const user = useUser();
-  const own = useLatest(card).congratulations?.find(({ email }) => email === user?.email)?.type;
+  const own = useLatestCard(card).congratulations?.find(({ email }) => email === user?.email)?.type;
 
   const answer = (to: Card, type: string | undefined) => {
     count(place, to, type ?? CONGRATS);

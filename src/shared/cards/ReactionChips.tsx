@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import type { Card } from './card';
-import { useLatest } from './latest';
+import { useLatestCard } from './latest';
 import { ReactionPicture } from './ReactionPicture';
 import { getModalReactionCount2 } from './reactions';
 
 /** How many have reacted to a card, and how: takes the card as it was read, and follows what the user adds to it. */
 export function ReactionChips({ card }: { card: Card }) {
-  const counts = getModalReactionCount2(useLatest(card).congratulations);
+  const counts = getModalReactionCount2(useLatestCard(card).congratulations);
   if (counts.length === 0) return null;
   return (
     <View style={styles.chips}>

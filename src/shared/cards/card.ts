@@ -18,17 +18,15 @@ export interface Card extends Stored {
   type: string;
   /** Missing on a card that nobody has reacted to. */
   congratulations?: Reaction[];
-  /** When this phone read it. */
-  readAt?: number;
 }
 
 /** Older reactions are of no kind: they congratulate. */
 export const withKinds = (reactions: readonly Partial<Reaction>[] = []): Reaction[] =>
   reactions.map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }) as Reaction);
 
-/** The card that a record holds, read at this moment. */
+/** The card that a record holds. */
 export const cardOf = (record: Stored): Card =>
-  ({ ...record, congratulations: withKinds(record.congratulations), readAt: Date.now() }) as unknown as Card;
+  ({ ...record, congratulations: withKinds(record.congratulations) }) as unknown as Card;
 
 const posts = ['created a classroom', 'create townhall poll', 'create townhall topic', 'create townhall checklist'];
 

@@ -1,7 +1,8 @@
 import { signInAs } from '#/app/models/testUser';
+import { noteAge } from '#/shared/reading/age';
 import { held } from '#/shared/records/testDocuments';
 import type { Card, Reaction } from './card';
-import { latest } from './latest';
+import { cards } from './latest';
 import { onPressFeedClick } from './reacting';
 import { getModalReactionCount2 } from './reactions';
 
@@ -13,11 +14,11 @@ const other: Reaction = { email: 'other@x.com', firstname: 'Bo', type: 'love' };
 function cardWith(read?: Reaction[], stored: object[] | undefined = read): Card {
   const id = `card${held.size}`;
   held.set(`here_point/${id}`, { type: 'coin', ...(stored && { congratulations: stored }) });
-  return { id, type: 'coin', readAt: Date.now(), congratulations: read };
+  return { id, type: 'coin', congratulations: read };
 }
 
 const stored = ({ id }: Card): Reaction[] => held.get(`here_point/${id}`)?.congratulations;
-const shown = (card: Card) => latest(card).congratulations?.map(({ type }) => type);
+const shown = (card: Card) => cards.latest(card.id, card).congratulations?.map(({ type }) => type);
 
 beforeEach(() => signInAs({ email: 'me@x.com' }));
 
@@ -57,7 +58,9 @@ test('what the cloud refuses is taken back', async () => {
 test('a card that was read later knows better', async () => {
   const card = cardWith();
   await onPressFeedClick(card, 'wow');
-  expect(shown({ ...card, readAt: Date.now() + 60_000, congratulations: [other] })).toEqual(['love']);
+  const later = { ...card, congratulations: [other] };
+  noteAge(later, Date.now() + 60_000);
+  expect(shown(later)).toEqual(['love']);
 });
 
 test('the newest kind of reaction is counted first', () => {

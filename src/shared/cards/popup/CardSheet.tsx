@@ -9,7 +9,7 @@ import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Card } from '../card';
-import { useLatest } from '../latest';
+import { useLatestCard } from '../latest';
 import type { Place } from '../openProfileReaction';
 import { ReactionChips } from '../ReactionChips';
 import { isRecognition } from '../recognition';
@@ -58,7 +58,7 @@ export function CardSheet({ card, place, picture, children, button, below, foote
   const id = isRecognition(card) ? card.id || undefined : undefined;
   const { record: contributors = [], loading } = useRecord(readContributors, id, card.company ?? company, place);
   const late = usePassed(LONGEST_WAIT);
-  const reactions = useLatest(card).congratulations ?? [];
+  const reactions = useLatestCard(card).congratulations ?? [];
   const isOnTop = useIsOnTop();
   if (!isOnTop) return null;
   if (id && loading && !late) return <Waiting />;

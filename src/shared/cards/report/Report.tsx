@@ -9,7 +9,7 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { changeCard, useLatest } from '../latest';
+import { cards, useLatestCard } from '../latest';
 import { reportCard } from '../records';
 import { WarningDialog } from './WarningDialog';
 
@@ -56,14 +56,17 @@ export function Report({ card, onDone }: Props) {
 function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void }) {
   const say = useSay();
   const [warns, setWarns] = useState(false);
-  const { warning_by } = useLatest(card);
+  const { warning_by } = useLatestCard(card);
 
   const proceedReport = () => {
     const user = currentUser();
     if (!user) return;
-    inBackground(reportCard(card.id, user), 'The report was not sent');
     onDone();
-    changeCard(card, { removed: true });
+    const removed = (known: Card): Card => ({ ...known, removed: true });
+    inBackground(
+      cards.change(card.id, removed, () => reportCard(card.id, user)),
+      'The report was not sent',
+    );
   };
 
   return (

@@ -8,7 +8,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { changeCard } from '../latest';
+import { cards } from '../latest';
 import { warnAuthor } from '../records';
 
 const LONGEST = 240;
@@ -34,9 +34,10 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
   const onSendWarningPress = () => {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
-    inBackground(warnAuthor(card.id, { warning, warning_by }), 'The warning was not sent');
+    const warned = (known: Card): Card => ({ ...known, warning, warning_by });
+    const warn = () => warnAuthor(card.id, { warning, warning_by });
     onSent();
-    changeCard(card, { warning, warning_by });
+    inBackground(cards.change(card.id, warned, warn), 'The warning was not sent');
   };
 
   return (
