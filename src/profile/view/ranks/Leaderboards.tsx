@@ -4,15 +4,16 @@ import { open } from '#/app/router';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { getOrdinalSuffix, shareOf } from '#/shared/people/ranks';
 import { palette } from '#/shared/style/palette';
 import { GrowingBar } from '../page/GrowingBar';
 import { MARGIN, Section } from '../page/Section';
 import { useSeen } from '../page/sight';
 import { useComparedUsers } from '../useCompanyUsers';
 import type { Profile } from '../useProfile';
+import { type Entry, entriesOf } from './entries';
 import { MetricIcon } from './MetricIcon';
 import { useOldRanks } from './oldRanks';
-import { type Entry, entriesOf, getOrdinalSuffix, shareOf } from './ranks';
 
 /** A fifth of a colour. */
 const tintOf = (color: string) => `${color}33`;

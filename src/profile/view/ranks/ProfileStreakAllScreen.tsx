@@ -1,13 +1,13 @@
 import { StatusBar } from 'expo-status-bar';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '#/shared/common/Avatar';
 import { List } from '#/shared/common/List';
-import { Picture } from '#/shared/common/Picture';
 import { Tabs } from '#/shared/common/Tabs';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { fullName } from '#/shared/people/names';
+import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
+import { getRank, rankedBy } from '#/shared/people/ranks';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
@@ -19,33 +19,11 @@ import { useComparedUsers } from '../useCompanyUsers';
 import { type Profile, useProfile } from '../useProfile';
 import { MetricIcon } from './MetricIcon';
 import { figureOf, type Metric, metricOf, type Period } from './metrics';
-import { getRank, type RankedRow, rankedBy } from './ranks';
 
 const periods: readonly { period: Period; label: readonly [string, string] }[] = [
   { period: 'month', label: ['This Month', 'เดือนนี้'] },
   { period: 'all', label: ['All Time', 'สถิติสูงสุด'] },
 ];
-
-/** Long ranks are written smaller: the column keeps its width. */
-const rankSize = (rank: string) => [14, 14, 14, 10, 8][rank.length] ?? 6;
-
-const Row = ({ row: { user, name, value, rank } }: { row: RankedRow }) => (
-  <View style={styles.row}>
-    <Text font="bold" size={rankSize(String(rank))} color={palette.slate} style={styles.rank}>
-      {rank}
-    </Text>
-    <View>
-      <Avatar picture={user.profilepic_small} size={40} />
-      <Picture source={getBadgeImage(user)} width={18} height={18} style={styles.badge} />
-    </View>
-    <Text size={15} color={palette.ink} numberOfLines={1} style={styles.fill}>
-      {name}
-    </Text>
-    <Text font="bold" size={15} color={palette.ink}>
-      {value.toLocaleString('en')}
-    </Text>
-  </View>
-);
 
 interface OwnRowProps {
   profile: Profile;
@@ -57,23 +35,15 @@ interface OwnRowProps {
 function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
   const teams = useRecord(readTeamNames, person.company).record;
   return (
-    <View style={[styles.row, styles.own, { backgroundColor: darker(metric.color, 0.3) }]}>
-      <Text font="black" size={rankSize(String(rank))} color={palette.white} style={styles.rank}>
-        {rank}
-      </Text>
-      <Avatar picture={person.profilepic_small} size={40} />
-      <View style={styles.fill}>
-        <Text font="bold" size={15} color={palette.white} numberOfLines={1}>
-          {fullName(person)}
-        </Text>
-        <Text size={12} color={palette.white} numberOfLines={1}>
-          {teams?.[person.team]}
-        </Text>
-      </View>
-      <Text font="black" size={16} color={palette.white}>
-        {value.toLocaleString('en')}
-      </Text>
-    </View>
+    <RankedPerson
+      striking
+      rank={rank}
+      face={<BadgedFace picture={person.profilepic_small} />}
+      name={fullName(person)}
+      note={teams?.[person.team]}
+      figure={value.toLocaleString('en')}
+      style={[styles.own, { backgroundColor: darker(metric.color, 0.3) }]}
+    />
   );
 }
 
@@ -124,7 +94,14 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
           key={period}
           rows={rows}
           keyOf={({ user }) => user.email}
-          renderRow={(row) => <Row row={row} />}
+          renderRow={({ user, name, value, rank }) => (
+            <RankedPerson
+              rank={rank}
+              face={<BadgedFace picture={user.profilepic_small} badge={getBadgeImage(user)} />}
+              name={name}
+              figure={value.toLocaleString('en')}
+            />
+          )}
           inset={styles.inset}
         />
       </View>
@@ -167,11 +144,7 @@ const styles = StyleSheet.create({
   tab: { height: 34, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 17 },
   chosen: { backgroundColor: palette.white },
   dimmed: { opacity: 0.6 },
-  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
   own: { height: 68 },
-  rank: { width: 28, textAlign: 'center' },
-  badge: { position: 'absolute', right: -4, bottom: -2 },
-  fill: { flex: 1 },
   list: { flex: 1, backgroundColor: palette.white },
   inset: { paddingBottom: 24 },
 });

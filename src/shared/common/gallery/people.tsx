@@ -2,7 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { ProfilePic } from '#/shared/common/ProfilePic';
+import { levelBadge } from '#/shared/houses';
 import { PeopleField, type PersonChoice } from '#/shared/people';
+import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { gold, palette } from '#/shared/style/palette';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
@@ -36,4 +38,24 @@ export const people: Record<string, ReactNode> = {
     </View>
   ),
   PeopleField: <People />,
+  RankedPerson: (
+    <View style={{ backgroundColor: palette.white }}>
+      <RankedPerson
+        rank={1}
+        face={<BadgedFace picture="" badge={levelBadge('', 2, true)} />}
+        name="Nina Keller"
+        note="Runs twice as fast"
+        figure="12.4 km"
+        onPress={() => undefined}
+      />
+      <RankedPerson
+        striking
+        rank={1204}
+        face={<BadgedFace picture="" />}
+        name="You"
+        figure="0.0 km"
+        style={{ backgroundColor: palette.night }}
+      />
+    </View>
+  ),
 };
