@@ -3,9 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { houseOf } from '#/shared/houses';
+import { horizonColour } from '#/shared/sky/timeOfDay';
 import { useLeaders } from '#/shared/village/useLeaders';
 import { useWeather } from '#/shared/weather/here';
-import { horizonColour } from '../frame/timeOfDay';
 
 const ribbon = () => import('#/animations/ribbon.json');
 

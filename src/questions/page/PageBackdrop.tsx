@@ -4,8 +4,8 @@ import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
 import { AnimatedGradient } from '#/shared/common/AnimatedGradient';
 import { questionPages } from '#/shared/questionPages';
 import { useIsLow } from '#/shared/scene/windowHeight';
+import { Skyline } from '#/shared/sky/Skyline';
 import { CustomViewPager } from './CustomViewPager';
-import { Skyline } from './Skyline';
 
 interface Props {
   item: QuestionItem;

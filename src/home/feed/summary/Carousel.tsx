@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { PageDots } from '#/shared/common/PageDots';
+import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
-import { isDaytime } from '../../frame/timeOfDay';
 import { CARD } from './sizes';
 
 const GAP = 12;

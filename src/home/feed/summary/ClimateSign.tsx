@@ -1,5 +1,5 @@
 import { Film, type FilmSource } from '#/shared/common/Film';
-import { isDaytime } from '../../frame/timeOfDay';
+import { isDaytime } from '#/shared/sky/timeOfDay';
 import type { Climate } from './summary';
 
 const films: Record<Climate, { day: FilmSource; night?: FilmSource }> = {
