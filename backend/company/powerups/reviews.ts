@@ -1,6 +1,6 @@
 import { gemsFor } from '#/powerups/review/gemRule';
-import { reviewStatus } from '#/powerups/reviewStatus';
 import { companyOf } from '#/shared/company/company';
+import { reviewStatus } from '#/shared/people/reviewStatus';
 import { eventsOf } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { deliver, threadOf } from '../home/tray/threads';

@@ -1,5 +1,5 @@
-import { reviewStatus } from '#/powerups/reviewStatus';
 import type { Report } from '#/shared/people';
+import { reviewStatus } from '#/shared/people/reviewStatus';
 import { dayjs } from '#/shared/time';
 
 const FULL = 30;

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readConfig, saveConfig } from '#/app/models/config';
-import { ReportCards } from '#/questions/recognition/ReportCards';
 import { AskDialog, type DialogTexts } from '#/shared/common/AskDialog';
 import { Missing } from '#/shared/common/Missing';
 import { SlideBar } from '#/shared/common/SlideBar';
 import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { readDirectReports } from '#/shared/people';
+import { ReportCards } from '#/shared/people/ReportCards';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { publishMeters } from '#/shared/writing/meters';

@@ -7,6 +7,7 @@ import { Touch } from '#/shared/common/Touch';
 import { type CoreValue, useCompany } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
+import { medalLabel, medals, powerupleader } from '#/shared/medals';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
@@ -20,7 +21,6 @@ import { useSending } from '../useSending';
 import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues, toggled } from '../values';
-import { medalLabel, medals, powerupleader } from './medals';
 import { awardMedals } from './records';
 
 interface Props {

@@ -1,5 +1,5 @@
+import { medalLabel } from '#/shared/medals';
 import { medalOf } from '../congratulations/medals';
-import { medalLabel } from './medals';
 
 test.each([
   ['https://x.com/medal_Kindness.png', true, 'Kindness'],

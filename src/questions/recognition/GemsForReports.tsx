@@ -9,6 +9,7 @@ import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { type Person, readDirectReports } from '#/shared/people';
+import { ReportCards } from '#/shared/people/ReportCards';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
@@ -16,7 +17,6 @@ import { Choice, Form } from './Form';
 import { GemReasons } from './GemReasons';
 import { Illustration } from './Illustration';
 import { gems, Offer } from './Offer';
-import { ReportCards } from './ReportCards';
 import { useEnding } from './useEnding';
 import { userFields } from './userFields';
 

@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { medals } from '#/powerups/medal/medals';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { houseOf } from '#/shared/houses';
+import { houseName, houseOf } from '#/shared/houses';
+import { medals } from '#/shared/medals';
 import { palette, signal } from '#/shared/style/palette';
 
 interface Props {

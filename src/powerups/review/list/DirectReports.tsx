@@ -4,8 +4,8 @@ import { Input } from '#/shared/common/Input';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type Report, searchAmong } from '#/shared/people';
+import type { ReviewStatus } from '#/shared/people/reviewStatus';
 import { palette } from '#/shared/style/palette';
-import type { ReviewStatus } from '../../reviewStatus';
 import { ReportCard } from './ReportCard';
 
 const BAR = 160;

@@ -5,8 +5,8 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
 import { type Report, shortName } from '#/shared/people';
+import type { ReviewStatus } from '#/shared/people/reviewStatus';
 import { palette } from '#/shared/style/palette';
-import type { ReviewStatus } from '../../reviewStatus';
 import { tints } from '../tints';
 
 const looks: Record<ReviewStatus, { text: Wording; tint: keyof typeof tints }> = {

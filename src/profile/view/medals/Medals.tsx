@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { medals as drawn } from '#/powerups/medal/medals';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { type Company, useCompany } from '#/shared/company';
+import { medals as drawn } from '#/shared/medals';
 import { palette } from '#/shared/style/palette';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';

@@ -3,8 +3,8 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import type { Person } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
+import type { Person } from './';
 
 const ROWS = 3;
 
