@@ -44,7 +44,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   spark: () => import('#/checkin/summary/SparkScreen').then((m) => m.SparkScreen),
   checkinavatar: () => import('#/checkin/avatar/CheckinAvatarScreen').then((m) => m.CheckinAvatarScreen),
   powerskillmain: () => import('#/checkin/wheel/PowerSkillMainScreen').then((m) => m.PowerSkillMainScreen),
-  loginpolicy: () => import('#/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
+  loginpolicy: () => import('#/signin/consent/LoginPolicyScreen').then((m) => m.LoginPolicyScreen),
   scanqrcode: () => import('#/signin/CodeEntryScreen').then((m) => m.CodeEntryScreen),
   guides: () => import('#/guide/UserGuide').then((m) => m.UserGuide),
   questions: () => import('#/questions/scene/QuestionsScreen').then((m) => m.QuestionsScreen),

@@ -19,7 +19,7 @@ import { type Entry, LoginForm } from './LoginForm';
 import { PolicyLine } from './PolicyLine';
 import { requestOf } from './returnLink';
 
-const PolicyDialog = fetchedLater(() => import('#/consent/PolicyDialog').then((m) => m.PolicyDialog));
+const PolicyDialog = fetchedLater(() => import('./consent/PolicyDialog').then((m) => m.PolicyDialog));
 
 /** The scene is drawn before anything else is fetched. */
 const FIRST_FRAME = 50;
