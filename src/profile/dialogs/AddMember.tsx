@@ -1,9 +1,9 @@
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { Dialog } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import { Input } from '#/shared/common/Input';
+import { useFresh } from '#/shared/common/useFresh';
 import { palette } from '#/shared/style/palette';
-import type { HostedProps } from '../hosted';
-import { useFresh } from './useFresh';
 import { useTeamRequest } from './useTeamRequest';
 import { SmallTitle, Words } from './words';
 

@@ -1,10 +1,10 @@
 import { support } from '#/app/settings';
 import { Dialog } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import { device } from '#/shared/device/device';
 import { composeMail, writeToLine } from '#/shared/device/links';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import type { HostedProps } from '../hosted';
 import { deviceFacts, mailLineBreak, supportText } from './supportText';
 import { Led, Words } from './words';
 

@@ -1,7 +1,7 @@
 import { Dialog } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
-import type { HostedProps } from '../hosted';
 import { Led } from './words';
 
 const figures: readonly { lead: Wording; meaning: Wording }[] = [

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Choices, Over, OverCard } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
+import { useFresh } from '#/shared/common/useFresh';
 import { noPerson, PeopleField, type PersonChoice, usePeople } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import type { HostedProps } from '../hosted';
-import { useFresh } from './useFresh';
 import { useTeamRequest } from './useTeamRequest';
 import { SmallTitle, Words } from './words';
 

@@ -1,8 +1,8 @@
 import { useAppSelector } from '#/app/store';
 import { Dialog } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import type { Stored } from '#/shared/records/database';
 import { palette } from '#/shared/style/palette';
-import type { HostedProps } from '../hosted';
 import { Person } from '../settings/reports/Person';
 import { getDirectStatus } from '../settings/reports/status';
 import { useTeamRequest } from './useTeamRequest';

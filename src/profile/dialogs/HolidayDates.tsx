@@ -1,12 +1,12 @@
 import { DateRange } from '#/shared/common/dates/DateRange';
 import type { Range } from '#/shared/common/dates/month';
+import type { HostedProps } from '#/shared/common/hosted';
+import { useFresh } from '#/shared/common/useFresh';
 import { addDays, deviceDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import type { HostedProps } from '../hosted';
 import { showHoliday, useHoliday } from '../settings/holiday/useHoliday';
 import { saveHoliday } from '../settings/records';
 import { useSaving } from '../settings/useSaving';
-import { useFresh } from './useFresh';
 
 /** Chooses the days of the holiday, from tomorrow on. Choosing the last one saves it. */
 export function HolidayDates({ visible, onClose }: HostedProps) {

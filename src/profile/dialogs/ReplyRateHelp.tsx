@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import type { HostedProps } from '../hosted';
 import { faceOf } from '../inbox/replyRate';
 import { Led, Words } from './words';
 

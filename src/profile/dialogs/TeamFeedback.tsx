@@ -1,6 +1,6 @@
+import type { HostedProps } from '#/shared/common/hosted';
 import { useSay } from '#/shared/language';
 import { currentUser } from '#/shared/user';
-import type { HostedProps } from '../hosted';
 import { attend, redirectTo } from '../settings/holiday/redirect';
 import { showHoliday, useHoliday } from '../settings/holiday/useHoliday';
 import { saveRedirect } from '../settings/records';

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useState } from 'react';
 import type { Action } from '#/app/store';
 import { store, useAppSelector } from '#/app/store';
-import type { HostedProps } from '../hosted';
+import type { HostedProps } from '#/shared/common/hosted';
 
 type State = ReturnType<typeof store.getState>['main'];
 

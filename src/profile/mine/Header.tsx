@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { useSay } from '#/shared/language';
-import { ProfileHeader } from '../header/ProfileHeader';
-import { ProfileHeaderCollapsed } from '../header/ProfileHeaderCollapsed';
+import { ProfileHeader } from '#/shared/profileHeader/ProfileHeader';
+import { ProfileHeaderCollapsed } from '#/shared/profileHeader/ProfileHeaderCollapsed';
 import { headerHeights, stripHeight } from './layout';
 
 /** Who it is about, on one line as soon as a list is scrolled (see useCollapsingHeader). */

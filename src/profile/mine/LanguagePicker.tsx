@@ -1,6 +1,7 @@
 import { store } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
 import { changeUser, languageChanged } from '#/shared/actions';
+import type { HostedProps } from '#/shared/common/hosted';
 import { Missing } from '#/shared/common/Missing';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
@@ -10,7 +11,6 @@ import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
 import { ChoiceCard } from '../dialogs/ChoiceCard';
-import type { HostedProps } from '../hosted';
 import { readLanguages } from '../records';
 
 /** Long enough to see what was chosen. */

@@ -1,5 +1,5 @@
 import { useAppSelector } from '#/app/store';
-import type { HostedProps } from '../hosted';
+import type { HostedProps } from '#/shared/common/hosted';
 import { OptionsBox, type Pressed } from './OptionsBox';
 import { openThread } from './opening';
 import { isSame, repliesOf } from './thread';

@@ -1,7 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
@@ -10,6 +9,7 @@ import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
+import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { usePages } from '#/shared/reading';
 import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
-import { useCollapsingHeader } from '#/profile/useCollapsingHeader';
 import { List } from '#/shared/common/List';
 import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { palette } from '#/shared/style/palette';
 import { deviceTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';

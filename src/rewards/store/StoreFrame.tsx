@@ -1,14 +1,14 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
-import { ProfileHeader } from '#/profile/header/ProfileHeader';
-import { ProfileHeaderCollapsed } from '#/profile/header/ProfileHeaderCollapsed';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { PagerControls } from '#/shared/common/Pager';
 import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { ProfileHeader } from '#/shared/profileHeader/ProfileHeader';
+import { ProfileHeaderCollapsed } from '#/shared/profileHeader/ProfileHeaderCollapsed';
 import { palette } from '#/shared/style/palette';
 import { headerHeights } from './headerHeights';
 import { SpendFilm } from './SpendFilm';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
 import { setFilterUpdate } from '#/shared/actions';
+import type { HostedProps } from '#/shared/common/hosted';
 import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { type ActivityKind, activityKinds } from '../../activity/kinds';
-import type { HostedProps } from '../../hosted';
 import { FilterSheet } from './FilterSheet';
 
 /** Chooses what the activity tab shows. */

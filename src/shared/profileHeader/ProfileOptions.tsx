@@ -1,17 +1,17 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { open } from '#/app/router';
 import { Over, OverCard } from '#/shared/common/Dialog';
+import type { HostedProps } from '#/shared/common/hosted';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useFresh } from '#/shared/common/useFresh';
 import { offersCamera } from '#/shared/device/camera';
 import { pickSquarePicture } from '#/shared/device/files';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { logOut } from '#/shared/user/signOut';
-import { useFresh } from '../dialogs/useFresh';
-import type { HostedProps } from '../hosted';
 import { changePhoto } from './photoChange';
 
 interface Option {

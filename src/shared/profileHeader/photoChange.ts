@@ -4,7 +4,7 @@ import { analytics } from '#/shared/device/analytics';
 import type { PickedFile } from '#/shared/device/files';
 import { requestUpdate } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
-import { uploadPhoto } from '../records';
+import { uploadPhoto } from './records';
 
 interface Change {
   email: string;
