@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import type { Level } from '#/shared/powerSkills/points';
 import { readValue, type Stored, setValue } from '#/shared/records/database';
 import {
   type Document,
@@ -11,7 +12,6 @@ import {
 } from '#/shared/records/documents';
 import { emailKey } from '#/shared/records/user';
 import { userDay } from '#/shared/time';
-import type { Level } from './feedback/skill/skillPoints';
 
 const COLLECTION = 'users_questions';
 const pathOf = (key: string) => `${COLLECTION}/${key}`;

@@ -1,4 +1,5 @@
 import { readTeamNames } from '#/shared/people/teams';
+import { type Level, type SkillPoints, skillPointsOf } from '#/shared/powerSkills/points';
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { readDocument, setDocument } from '#/shared/records/documents';
 import { fileAddress } from '#/shared/records/files';
@@ -7,7 +8,6 @@ import { readSkillLevels, readTextQuestions, updateQuestion } from '../records';
 import { chainOf, type Leave, type ManagerChain, nobody, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
-import { type Level, type SkillPoints, skillPointsOf } from './skill/skillPoints';
 
 export const noteRead = (key: string) => updateQuestion(key, { read: true });
 

@@ -1,6 +1,6 @@
-import type { Level } from '#/questions/feedback/skill/skillPoints';
 import { readSkillLevels } from '#/questions/records';
 import { deviceKeys } from '#/shared/device/keys';
+import type { Level } from '#/shared/powerSkills/points';
 
 /** Where the day's last written answer has brought its power skill. */
 export interface SkillGain {

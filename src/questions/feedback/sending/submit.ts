@@ -3,10 +3,10 @@ import { award } from '#/questions/page/award';
 import { closeQuestion } from '#/questions/page/closeQuestion';
 import { vibration } from '#/shared/device/vibration';
 import { inBackground } from '#/shared/inBackground';
+import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
 import { currentUser } from '#/shared/user';
 import type { Writing, Written } from '#/shared/writing/Writing';
 import { raiseSkillTotal } from '../records';
-import { POSSIBLE_POINTS } from '../skill/skillPoints';
 import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
 import { recordAnswer } from './recordAnswer';
 

@@ -1,7 +1,7 @@
 import type { PowerSkillKey } from '#/shared/powerSkills';
+import { afterQuestion, answerBar, type Level, levelsPassed, skipBar } from '#/shared/powerSkills/points';
 import type { SkillRecord } from '../records';
 import { type Progress, paceOf } from './SkillBar';
-import { afterQuestion, answerBar, type Level, levelsPassed, skipBar } from './skillPoints';
 
 export interface Outcome {
   /** For the card, which looks at the last twelve months. */

@@ -1,6 +1,6 @@
+import { afterQuestion, answerBar, levelsPassed, skillPointsOf, skipBar } from '#/shared/powerSkills/points';
 import { colouredConversation } from './conversation';
 import { answered, answerTimes } from './outcome';
-import { afterQuestion, answerBar, levelsPassed, skillPointsOf, skipBar } from './skillPoints';
 
 test.each([
   [{ point: 100, point_total: 120 }, 30, { point: 130, point_total: 200 }, { from: 0.5, to: 0.65 }],
