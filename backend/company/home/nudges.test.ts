@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import { TestCompany } from '../testCompany';
 
 test('the first answer about a side of the work brings advice, once a day', async () => {

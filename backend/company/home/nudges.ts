@@ -1,4 +1,4 @@
-import { isChoicePage } from '#/shared/questionPages';
+import { isChoicePage } from '#/shared/questions/pages';
 import { emma, ploy } from '../cast';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';

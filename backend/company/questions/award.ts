@@ -1,4 +1,4 @@
-import { isChoicePage, questionPages } from '#/shared/questionPages';
+import { isChoicePage, questionPages } from '#/shared/questions/pages';
 import type { Fields } from '../feature';
 import { numberOf } from '../records';
 

@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import type { Cloud, Feature, Fields } from '../feature';
 import { leaveOf } from '../leave';
 import { pushTo } from '../pushes';

@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import { userDay } from '#/shared/time';
 import type { Cloud, Feature, Fields } from '../feature';
 import { askPeer } from '../home/tray/asking';

@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import type { Fields } from '../feature';
 import type { BankEntry } from './bank';
 import type { Category, ChoiceQuestion, Question, Text } from './question';

@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import type { Feature } from '../feature';
 import { recognise } from '../recognise';
 import { colleagueOf, numberOf } from '../records';

@@ -1,5 +1,5 @@
 import { models } from '#/app/models';
-import { readTextQuestions } from '#/questions/records';
+import { readTextQuestions } from '#/shared/questions/records';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { signal } from '#/shared/style/palette';

@@ -1,7 +1,7 @@
 import { models } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
-import { checkInId } from '#/questions/page/checkIn';
-import { choicesOf } from './choices';
+import { checkInId } from '#/shared/questions/checkIn';
+import { choicesOf } from '#/shared/questions/choices';
 import { oncePerWeek } from './happinessFollowUp';
 import { pauseAmongMany, pleasesAmongMany, pleasesAmongTwo } from './reaction';
 

@@ -1,4 +1,4 @@
-import { checkInId } from '#/questions/page/checkIn';
+import { checkInId } from '#/shared/questions/checkIn';
 
 /** How much the chosen answer pleases the character. Weights may be stored as text. */
 const weightAt = (weights: readonly unknown[], index: number): number => Number.parseInt(String(weights[index]), 10);

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn, FadeOutDown } from 'react-native-reanimated';
-import { pointsOf } from '#/questions/page/award';
 import { GradientHelper } from '#/shared/common/AnimatedGradient';
 import { Film } from '#/shared/common/Film';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
+import { pointsOf } from '#/shared/questions/award';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';

@@ -5,9 +5,9 @@ import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { pop } from '#/app/router';
 import { store } from '#/app/store';
-import { closeQuestion } from '#/questions/page/closeQuestion';
-import { moveOn } from '#/questions/page/moveOn';
 import { initMyUser, setGem } from '#/shared/actions';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
+import { moveOn } from '#/shared/questions/moveOn';
 import { findDocuments } from '#/shared/records/documents';
 import { pass } from '#/shared/testClock';
 import { senderName } from './card';
@@ -18,8 +18,8 @@ import { CongratulationGem } from './scenes';
 
 jest.mock('#/app/router', () => ({ pop: jest.fn(), isOnTop: () => true, open: jest.fn() }));
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
-jest.mock('#/questions/page/closeQuestion', () => ({ closeQuestion: jest.fn(async () => true) }));
-jest.mock('#/questions/page/moveOn', () => ({ moveOn: jest.fn() }));
+jest.mock('#/shared/questions/closeQuestion', () => ({ closeQuestion: jest.fn(async () => true) }));
+jest.mock('#/shared/questions/moveOn', () => ({ moveOn: jest.fn() }));
 jest.mock('#/shared/records/documents', () => ({ findDocuments: jest.fn() }));
 jest.mock('#/shared/records/database', () => ({ readValue: async () => null, followChildren: () => () => {} }));
 

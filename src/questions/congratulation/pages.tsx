@@ -1,6 +1,6 @@
-import { closeQuestion } from '#/questions/page/closeQuestion';
 import type { QuestionPageProps } from '#/questions/page/contract';
-import { moveOn } from '#/questions/page/moveOn';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
+import { moveOn } from '#/shared/questions/moveOn';
 import { Congratulation } from './Congratulation';
 import { coin, gem, type Kind } from './kinds';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
-import { pointsOf } from '#/questions/page/award';
+import { pointsOf } from '#/shared/questions/award';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';

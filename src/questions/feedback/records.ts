@@ -1,10 +1,10 @@
 import { readTeamNames } from '#/shared/people/teams';
 import { type Level, type SkillPoints, skillPointsOf } from '#/shared/powerSkills/points';
+import { readSkillLevels, readTextQuestions, updateQuestion } from '#/shared/questions/records';
 import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { readDocument, setDocument } from '#/shared/records/documents';
 import { fileAddress } from '#/shared/records/files';
 import { readUser, request, userPath } from '#/shared/records/user';
-import { readSkillLevels, readTextQuestions, updateQuestion } from '../records';
 import { chainOf, type Leave, type ManagerChain, nobody, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';

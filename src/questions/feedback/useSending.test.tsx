@@ -2,9 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { closeQuestion } from '#/questions/page/closeQuestion';
 import { setQuestionsChanged } from '#/shared/actions';
 import { currentCompany } from '#/shared/company';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
 import * as documents from '#/shared/records/documents';
 import { pass } from '#/shared/testClock';
 import { Writing } from '#/shared/writing/Writing';
@@ -13,7 +13,7 @@ import type { Known } from './useKnown';
 import { useSending } from './useSending';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => true, currentScene: () => 'questions' }));
-jest.mock('#/questions/page/closeQuestion', () => ({ closeQuestion: jest.fn() }));
+jest.mock('#/shared/questions/closeQuestion', () => ({ closeQuestion: jest.fn() }));
 jest.mock('#/shared/writing/tone', () => ({
   OpenAITone: () => Promise.resolve({ rating: 3, prompt: '', effort: 100 }),
 }));

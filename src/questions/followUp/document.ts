@@ -1,6 +1,6 @@
 import type { UserRow } from '#/app/models';
-import type { BankQuestion, CategoryRecord } from '#/questions/records';
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
+import type { BankQuestion, CategoryRecord } from '#/shared/questions/records';
 import type { Stored } from '#/shared/records/database';
 import { userDay, userTime } from '#/shared/time';
 

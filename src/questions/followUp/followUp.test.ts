@@ -1,16 +1,16 @@
 import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
-import { closeQuestion, isClosedHere } from '#/questions/page/closeQuestion';
-import { type BankQuestion, readBankQuestion, readCategory } from '#/questions/records';
 import { setQuestionsChanged } from '#/shared/actions';
+import { closeQuestion, isClosedHere } from '#/shared/questions/closeQuestion';
+import { type BankQuestion, readBankQuestion, readCategory } from '#/shared/questions/records';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { answerQuestion } from '.';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
-jest.mock('#/questions/records', () => ({
-  ...jest.requireActual('#/questions/records'),
+jest.mock('#/shared/questions/records', () => ({
+  ...jest.requireActual('#/shared/questions/records'),
   readBankQuestion: jest.fn(),
   readCategory: jest.fn(),
 }));

@@ -1,10 +1,10 @@
 import { type QuestionItem, store } from '#/app/store';
-import { insertedAfter } from '#/questions/list/move';
-import { closeQuestion } from '#/questions/page/closeQuestion';
-import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/questions/records';
 import { setQuestionsChanged } from '#/shared/actions';
 import { inBackground } from '#/shared/inBackground';
-import { questionPages } from '#/shared/questionPages';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
+import { insertedAfter } from '#/shared/questions/list';
+import { questionPages } from '#/shared/questions/pages';
+import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/shared/questions/records';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { type FollowUp, followUpDocument } from './document';

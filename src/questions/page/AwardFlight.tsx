@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { sounds } from '#/shared/device/sounds';
 import { vibration } from '#/shared/device/vibration';
+import { pointsOf } from '#/shared/questions/award';
 import { useTopSpace } from '#/shared/scene/windowHeight';
-import { pointsOf } from './award';
 
 const films = [
   () => import('#/animations/daily-1-big.json'),

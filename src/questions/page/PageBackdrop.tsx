@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { CategoryBubbles } from '#/questions/widgets/CategoryBubbles';
 import { AnimatedGradient } from '#/shared/common/AnimatedGradient';
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import { useIsLow } from '#/shared/scene/windowHeight';
 import { Skyline } from '#/shared/sky/Skyline';
 import { CustomViewPager } from './CustomViewPager';

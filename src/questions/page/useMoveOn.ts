@@ -1,7 +1,7 @@
 import type { QuestionItem } from '#/app/store';
+import { type Ending, moveOn } from '#/shared/questions/moveOn';
 import { useTimers } from '#/shared/scene/hooks';
 import { countUse } from '#/shared/user/countUse';
-import { type Ending, moveOn } from './moveOn';
 
 /** Leaves the page when its pause is over and what it waits for is done, unless it has closed before. */
 export function useMoveOn(item: QuestionItem, ending?: Ending) {

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native';
-import { pointsOf } from '#/questions/page/award';
 import { Avatar } from '#/shared/common/Avatar';
 import { Over } from '#/shared/common/Dialog';
 import { SubmitButtonColor } from '#/shared/common/StripButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import type { Person } from '#/shared/people';
+import { pointsOf } from '#/shared/questions/award';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { darker, palette } from '#/shared/style/palette';
 import { Choice } from './Form';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '#/app/store/language';
-import { pointsOf } from '#/questions/page/award';
 import { Text } from '#/shared/common/Text';
+import { pointsOf } from '#/shared/questions/award';
 import { palette } from '#/shared/style/palette';
 
 interface Gift {

@@ -1,7 +1,7 @@
+import { updateQuestion } from '#/shared/questions/records';
 import { addDocument, findDocuments } from '#/shared/records/documents';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { updateQuestion } from '../records';
 import type { Review } from './reviewers';
 
 /** The peer feedback that the user has received so far. */

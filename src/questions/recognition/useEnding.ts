@@ -1,7 +1,7 @@
-import { closeQuestion } from '#/questions/page/closeQuestion';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { useMoveOn } from '#/questions/page/useMoveOn';
 import { vibration } from '#/shared/device/vibration';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
 import type { Stored } from '#/shared/records/database';
 import { inTime } from '#/shared/within';
 import { postpone } from './records';

@@ -1,8 +1,8 @@
 import { store } from '#/app/store';
-import { dayList } from '#/questions/list/build';
-import { isFirstToday } from '#/questions/list/splash';
-import { askAtOnce } from '#/questions/records';
 import { setQuestionsChanged } from '#/shared/actions';
+import { dayList } from '#/shared/questions/dayList';
+import { askAtOnce } from '#/shared/questions/records';
+import { isFirstToday } from '#/shared/questions/splash';
 import type { Stored } from '#/shared/records/database';
 import { currentUser } from '#/shared/user';
 

@@ -1,6 +1,6 @@
 import type { QuestionItem } from '#/app/store';
 import type { QuestionPage, QuestionPageProps } from '#/questions/page/contract';
-import { questionPages } from '#/shared/questionPages';
+import { isQuestionPage, type QuestionPageNumber, questionPages } from '#/shared/questions/pages';
 import { fetchedLater, type Later } from '#/shared/scene/fetchedLater';
 
 type Load = () => Promise<QuestionPage>;
@@ -17,7 +17,7 @@ const welcomePages: Record<string, Load> = {
   welcome6: guide,
 };
 
-const pagesOfQuestions: Record<number, Load> = {
+const pagesOfQuestions: Record<QuestionPageNumber, Load> = {
   [questionPages.choices]: () => import('#/questions/choice/ChoicePage').then((m) => m.QuestionMultiChoices),
   [questionPages.twoChoices]: () => import('#/questions/choice/ChoicePage').then((m) => m.Question2Choices),
   [questionPages.text]: () => import('#/questions/feedback/QuestionTextarea').then((m) => m.QuestionTextarea),
@@ -30,9 +30,8 @@ const pagesOfQuestions: Record<number, Load> = {
   [questionPages.peers]: () => import('#/questions/recognition/MonthlyPeerFeedback').then((m) => m.QuizPeer),
 };
 
-const loadOf = ({ key, page }: Pick<QuestionItem, 'key' | 'page'>) => welcomePages[key] ?? pagesOfQuestions[page];
-
-export const hasPage = (item: Pick<QuestionItem, 'key' | 'page'>): boolean => loadOf(item) !== undefined;
+const loadOf = ({ key, page }: QuestionItem): Load | undefined =>
+  welcomePages[key] ?? (isQuestionPage(page) ? pagesOfQuestions[page] : undefined);
 
 const pages = new Map<Load, Later<QuestionPageProps>>();
 

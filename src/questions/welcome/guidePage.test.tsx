@@ -4,8 +4,8 @@ import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { succeed } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
-import { shownItem } from '#/questions/list/move';
 import { initMyUser, setQuestionsChanged } from '#/shared/actions';
+import { shownItem } from '#/shared/questions/list';
 import { request } from '#/shared/records/user';
 import { WelcomeGuidePage } from './WelcomeGuidePage';
 

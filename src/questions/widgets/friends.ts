@@ -1,5 +1,5 @@
-import { type Category, categoryOf } from '#/questions/list/categories';
 import type { FilmSource } from '#/shared/common/Film';
+import { type Category, categoryOf } from '#/shared/questions/categories';
 
 type Sayings = readonly [first: number, second: number];
 

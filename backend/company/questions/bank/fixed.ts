@@ -1,4 +1,4 @@
-import { questionPages } from '#/shared/questionPages';
+import { questionPages } from '#/shared/questions/pages';
 import type { OpenQuestion, Question } from '../question';
 import { monthly, type Tag, weekly } from '../tags';
 

@@ -1,6 +1,6 @@
-import { readSkillLevels } from '#/questions/records';
 import { deviceKeys } from '#/shared/device/keys';
 import type { Level } from '#/shared/powerSkills/points';
+import { readSkillLevels } from '#/shared/questions/records';
 
 /** Where the day's last written answer has brought its power skill. */
 export interface SkillGain {

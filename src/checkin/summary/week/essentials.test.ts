@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { checkInId } from '#/questions/page/checkIn';
+import { checkInId } from '#/shared/questions/checkIn';
 import { mondayOf } from '#/shared/time';
 import { hasPassed, weekdays } from './days';
 import { type Answered, countEssentials, getDataOfDay, ringName } from './essentials';

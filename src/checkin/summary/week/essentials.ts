@@ -1,5 +1,5 @@
-import { checkInId } from '#/questions/page/checkIn';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
+import { checkInId } from '#/shared/questions/checkIn';
 import type { HealthDay } from '../health/healthDays';
 
 /** A question of some day, as far as the essentials ask. */

@@ -1,5 +1,5 @@
 import type { QuestionItem } from '#/app/store';
-import { pointsOf } from '#/questions/page/award';
+import { pointsOf } from '#/shared/questions/award';
 import type { Stored } from '#/shared/records/database';
 import type { Writing, Written } from '#/shared/writing/Writing';
 

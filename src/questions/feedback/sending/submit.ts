@@ -1,9 +1,9 @@
 import type { QuestionItem } from '#/app/store';
-import { award } from '#/questions/page/award';
-import { closeQuestion } from '#/questions/page/closeQuestion';
 import { vibration } from '#/shared/device/vibration';
 import { inBackground } from '#/shared/inBackground';
 import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
+import { award } from '#/shared/questions/award';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { currentUser } from '#/shared/user';
 import type { Writing, Written } from '#/shared/writing/Writing';
 import { raiseSkillTotal } from '../records';

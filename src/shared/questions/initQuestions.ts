@@ -1,23 +1,22 @@
 import { models, type UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, type QuestionItem } from '#/app/store';
-import { choicesOf } from '#/questions/choice/choices';
-import { isClosedHere } from '#/questions/page/closeQuestion';
-import { readOpenQuestions } from '#/questions/records';
-import { hasPage } from '#/questions/scene/pages';
 import { setQuestionsChanged } from '#/shared/actions';
-import { isChoicePage } from '#/shared/questionPages';
 import type { Document } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
-import { dayList, firstDaysList, isInFirstDays } from './build';
+import { choicesOf } from './choices';
+import { isClosedHere } from './closeQuestion';
+import { dayList, firstDaysList, isInFirstDays } from './dayList';
 import { untilMovedOn } from './hold';
+import { isChoicePage, isQuestionPage } from './pages';
+import { readOpenQuestions } from './records';
 import { isFirstToday } from './splash';
 import { noteWelcomed, readWelcomed } from './welcomed';
 
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */
 function canBeAsked({ id, data }: Document): boolean {
   const page = Number(data.pages);
-  if (!hasPage({ key: id, page }) || isClosedHere(id)) return false;
+  if (!isQuestionPage(page) || isClosedHere(id)) return false;
   return !isChoicePage(page) || choicesOf(data as QuestionItem, 'en').length > 0;
 }
 

@@ -1,6 +1,6 @@
 import { isOpen, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
-import { shownItem } from './move';
+import { shownItem } from './list';
 
 let answered: string | undefined;
 

@@ -12,5 +12,11 @@ export const questionPages = {
   peers: 20,
 } as const;
 
+export type QuestionPageNumber = (typeof questionPages)[keyof typeof questionPages];
+
+/** Whether this version of the app can show the page. */
+export const isQuestionPage = (page: number): page is QuestionPageNumber =>
+  Object.values<number>(questionPages).includes(page);
+
 export const isChoicePage = (page: number): boolean =>
   page === questionPages.choices || page === questionPages.twoChoices;

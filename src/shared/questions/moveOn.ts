@@ -1,8 +1,8 @@
 import { isOpen, open, succeed } from '#/app/router';
 import { store } from '#/app/store';
-import { isLast, shownItem } from '#/questions/list/move';
-import { nextPage } from '#/questions/list/shown';
 import { currentCompany } from '#/shared/company';
+import { isLast, shownItem } from './list';
+import { nextPage } from './nextPage';
 
 export type Ending = 'spark' | 'quizend';
 

@@ -2,7 +2,7 @@ import { isOpen, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { holdList, untilMovedOn } from './hold';
-import { nextPage } from './shown';
+import { nextPage } from './nextPage';
 
 jest.mock('#/app/router', () => ({ isOpen: jest.fn(), onNavigation: jest.fn(() => jest.fn()) }));
 

@@ -1,8 +1,8 @@
 import type { UserRow } from '#/app/models';
 import type { QuestionItem } from '#/app/store';
-import { checkInId } from '#/questions/page/checkIn';
 import type { Document } from '#/shared/records/documents';
 import { type Category, categoryOf } from './categories';
+import { checkInId } from './checkIn';
 
 /** How often a category was introduced to the user, as the device's user row counts it. */
 type Introductions = Partial<Record<Category, number>>;

@@ -1,6 +1,6 @@
 import type { Deferred } from '#/app/store';
 import { currentPageChanged, setQuestionsChanged } from '#/shared/actions';
-import { movedOn } from './move';
+import { movedOn } from './list';
 
 /** Shows the item after `key`, unless the list has moved on already. */
 export const nextPage =

@@ -1,4 +1,3 @@
-import { closeDocument } from '#/questions/records';
 import { whenOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { pause, revive } from '#/shared/records/line';
@@ -6,6 +5,7 @@ import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime, within } from '#/shared/within';
 import { drafts } from '#/shared/writing/drafts';
+import { closeDocument } from './records';
 
 const PATIENCE = 5;
 const SHORTEST_WAIT = 3000;
