@@ -24,7 +24,7 @@ jest.mock('#/shared/device/back', () => ({
   },
 }));
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
-jest.mock('#/questions/scene/AchievementToasts', () => ({ AchievementToasts: () => null }));
+jest.mock('#/shared/achievements/AchievementToasts', () => ({ AchievementToasts: () => null }));
 jest.mock('./week/rings', () => ({ getRingImage: () => 1, getLargeRingImage: () => 1, noRing: 1 }));
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));

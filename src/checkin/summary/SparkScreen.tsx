@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { onNavigation, open } from '#/app/router';
 import { store } from '#/app/store';
-import { AchievementToasts } from '#/questions/scene/AchievementToasts';
+import { AchievementToasts } from '#/shared/achievements/AchievementToasts';
 import { Spinner } from '#/shared/common/Spinner';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';

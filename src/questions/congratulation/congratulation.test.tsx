@@ -6,13 +6,13 @@ import { signInAs } from '#/app/models/testUser';
 import { pop } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser, setGem } from '#/shared/actions';
+import { senderName } from '#/shared/congratulation/card';
+import { collectionOf } from '#/shared/congratulation/collection';
+import { coin, gem } from '#/shared/congratulation/kinds';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { moveOn } from '#/shared/questions/moveOn';
 import { findDocuments } from '#/shared/records/documents';
 import { pass } from '#/shared/testClock';
-import { senderName } from './card';
-import { collectionOf } from './collection';
-import { coin, gem } from './kinds';
 import { GemPage } from './pages';
 import { CongratulationGem } from './scenes';
 

@@ -1,8 +1,8 @@
 import type { QuestionPageProps } from '#/questions/page/contract';
+import { Congratulation } from '#/shared/congratulation/Congratulation';
+import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { moveOn } from '#/shared/questions/moveOn';
-import { Congratulation } from './Congratulation';
-import { coin, gem, type Kind } from './kinds';
 
 /** An award among the day's questions. The back end has paid it already; here it is only celebrated. */
 const awardPage = (kind: Kind) =>

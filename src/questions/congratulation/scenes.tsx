@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
+import { Congratulation } from '#/shared/congratulation/Congratulation';
+import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { pointsOf } from '#/shared/questions/award';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
-import { Congratulation } from './Congratulation';
-import { coin, gem, type Kind } from './kinds';
 
 /**
  * Shows an award that the user has received. Home has lowered the shown balance by it:

@@ -2,12 +2,12 @@ import { Activity, createElement, Suspense, useDeferredValue, useEffect, useStat
 import { type QuestionItem, useAppSelector } from '#/app/store';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
-import { SplashFade, UnderFade } from '#/questions/widgets/SplashFade';
 import { filmAhead } from '#/shared/common/Film';
 import { isOnline } from '#/shared/device/connection';
 import { holdList } from '#/shared/questions/hold';
 import { followerOf } from '#/shared/questions/list';
 import { useTimers } from '#/shared/scene/hooks';
+import { SplashFade, UnderFade } from '#/shared/scene/SplashFade';
 import { Entering } from './Entering';
 import { pageOf } from './pages';
 

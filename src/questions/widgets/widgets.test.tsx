@@ -3,9 +3,9 @@ import { Provider } from 'react-redux';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
+import { endFade, isOutOfSplash, readFade } from '#/shared/scene/SplashFade';
 import { Character } from './Character';
 import { friendOf } from './friends';
-import { endFade, isOutOfSplash, readFade } from './SplashFade';
 
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
 jest.mock('./SpeechBubble', () => ({

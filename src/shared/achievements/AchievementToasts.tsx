@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { UserRow } from '#/app/models';
 import { store } from '#/app/store';
-import { AchievementNotice } from '#/questions/widgets/AchievementNotice';
 import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRecognition } from '#/shared/actions';
 import { untilMovedOn } from '#/shared/questions/hold';
 import { useIsSeen, useTimers } from '#/shared/scene/hooks';
@@ -12,6 +11,7 @@ import { useTopSpace } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { acknowledge } from '#/shared/user/acknowledge';
+import { AchievementNotice } from './AchievementNotice';
 
 /** What can be earned along the way, in the order of its turn. */
 const achievements = [
