@@ -1,7 +1,7 @@
 /** The summary after the questions: the day's ring, the skill wheel, the raised hands. */
 
 import { palette, skill } from '#/shared/style/palette';
-import { sparkSets } from '../../backend/company/checkin/sparkLibrary';
+import { sparkSets } from '../../backend/company/sparkLibrary';
 import { flight } from '../films/coins';
 import { favourite, prizes, spin, streak, wheelSparkle } from '../films/summary';
 import { cloudPicture, film, icon, picture, signs } from '../kit/catalogue';

@@ -1,4 +1,5 @@
 import type { Cloud, Fields } from './feature';
+import { numberOf, userPath } from './records';
 
 export interface Push {
   to: string;
@@ -12,6 +13,15 @@ export interface Push {
 export function pushTo(cloud: Cloud, { email: to }: Fields, text: string, data: Fields): void {
   const push: Push = { to, text, sent: cloud.now().toISOString(), data };
   cloud.push('pushes', push);
+}
+
+/** Tells somebody of a new message. The inbox then shows those of whoever began the conversation, if that may be known. */
+export function notify(cloud: Cloud, reader: Fields, { user_create: user, send_anonymous }: Fields): void {
+  const unread = numberOf(reader.badge_count) + 1;
+  cloud.update(userPath(reader.email), { badge_count: unread, badge_message: '1' });
+  if (reader.notification?.messages === 'N') return;
+  const text = reader.language === 'th' ? 'คุณมีข้อความใหม่' : 'You have a new message';
+  pushTo(cloud, reader, text, { type: 'openmessage', ...(!send_anonymous && { user }) });
 }
 
 export const pushesOf = (cloud: Cloud): Push[] => Object.values(cloud.get<Record<string, Push>>('pushes') ?? {});

@@ -1,7 +1,7 @@
 import { companies } from './companies';
 import type { Cloud, Fields } from './feature';
 import { noteActivity, tellNews } from './news';
-import { bestSkillOf } from './profile/praise';
+import { bestSkillOf } from './praise';
 import { fullName, pay, timeOf, userPath } from './records';
 
 export interface Recognition {

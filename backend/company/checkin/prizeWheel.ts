@@ -1,61 +1,12 @@
 import type { Answers, Cloud, Feature, Fields } from '../feature';
-import { tellNews } from '../news';
-import { everybody, numberOf, pay, timeOf, userPath } from '../records';
-
-interface Prize {
-  /** How the feed calls it. */
-  name: string;
-  give(cloud: Cloud, user: Fields): void;
-}
-
-const coins = (amount: number): Prize => ({
-  name: `+${amount} coins`,
-  give: (cloud, { email }) => pay(cloud, email, 'coin', amount),
-});
-
-/** Two more of the booster that comes with an avatar of the running track. */
-const booster = (name: string, avatar: string): Prize => ({
-  name: `${name} Booster (x2)`,
-  give(cloud, { email }) {
-    const path = `users_running/${email}/boosters/${avatar}`;
-    const {
-      booster_name = name,
-      booster_name_en = name,
-      booster_qty,
-    } = cloud.document(path) ?? cloud.document(`running_track_stages/${avatar}`) ?? {};
-    cloud.put(path, { booster_name, booster_name_en, booster_qty: numberOf(booster_qty) + 2 });
-  },
-});
-
-const prizes: Record<string, Prize> = {
-  coins10: coins(10),
-  coins100: coins(100),
-  megavote: {
-    name: 'Battle Stadium Mega-Vote (x5)',
-    give: (cloud, { email, mega_vote = 2 }) => cloud.set(`${userPath(email)}/mega_vote`, numberOf(mega_vote) + 5),
-  },
-  powerup: {
-    name: 'Power-up Refresh',
-    give: (cloud, { email }) => cloud.update(`${userPath(email)}/powerup`, { threecoins: 7, fivecoins: 14 }),
-  },
-  leap: booster('Leap', 'vrgSIQokB3ycJo1lNOPF'),
-  piggyback: booster('Piggyback', 'L1D5Zbb1m03w6xOyFoDR'),
-};
-
-const prizeOf = (key: unknown): Prize | undefined =>
-  typeof key === 'string' && Object.hasOwn(prizes, key) ? prizes[key] : undefined;
+import { announceLevel, prizeOf } from '../prizes';
+import { everybody, numberOf, timeOf, userPath } from '../records';
 
 /** A prize waits in the user's record until its wheel has stopped, and is paid once. */
 function payWaiting(cloud: Cloud, user: Fields): void {
   const prize = prizeOf(user.wheel?.spin_type);
   cloud.remove(`${userPath(user.email)}/wheel`);
   prize?.give(cloud, user);
-}
-
-/** News for the colleagues that somebody has reached a level and won a prize; there is nothing to collect. */
-export function announceLevel(cloud: Cloud, user: Fields, { point, powerskill, spin_type }: Fields, at?: Date): void {
-  const won = prizeOf(spin_type);
-  tellNews(cloud, user, { type: 'powerskill', powerskill, point, ...(won && { reason: won.name }) }, at);
 }
 
 const queued: Answers = {

@@ -1,88 +1,8 @@
-import { escapeHtml } from '../../html';
-import { shiftDay } from '../calendar';
 import { daniel } from '../cast';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
-import { dayOf, pay, timeOf, userOf } from '../records';
-import { lessonsFor } from './skillLessons';
-
-const TYPE = 'skill';
-const picture = `spark_type/${TYPE}/image`;
-
-const sameSkill = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
-
-const hasPlan = (cloud: Cloud, email: string, skill: string): boolean =>
-  cloud.documents('spark_class_ai', { email }).some(({ data }) => sameSkill(data.set_name ?? '', skill));
-
-/** The summary hands out one lesson at a time, the oldest first. */
-function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review_id?: string): void {
-  const now = cloud.now().getTime();
-  // Lessons are shown as HTML, and the skill is what somebody typed.
-  for (const [index, { title, body, nudge }] of lessonsFor(escapeHtml(skill), user.language).entries())
-    cloud.put(`spark_class_ai/${id}-${index + 1}`, {
-      id,
-      review_id,
-      set_name: skill,
-      ai_type: 'Skill Learning',
-      type: TYPE,
-      img_spark_type: cloud.get<string>(picture) ?? '',
-      email: user.email,
-      firstname: user.firstname,
-      title,
-      body: `<p>${body}</p>`,
-      nudge: `<p><b>${nudge}</b></p>`,
-      status: false,
-      createdate: timeOf(cloud, user, new Date(now + index * 1000)),
-    });
-}
-
-/** The app has shown a lesson, and keeps a copy for its reader. */
-function wasRead(cloud: Cloud, lesson: string, createdate: string): void {
-  const read = cloud.document(`spark_class_ai/${lesson}`);
-  if (!read) return;
-  const { email, firstname, title: name, body, nudge, type, img_spark_type, id } = read;
-  const content = body + nudge;
-  cloud.change(`spark_class_ai/${lesson}`, { status: true });
-  cloud.put(`spark_users/${email}/AI/${lesson}`, {
-    class_id: lesson,
-    content_en: content,
-    content_th: content,
-    createdate,
-    updated: createdate,
-    name,
-    title: `For ${firstname}'s Journal`,
-    share_en: '',
-    share_th: '',
-    type,
-    img_spark_type,
-    nudge,
-    id,
-  });
-}
-
-interface Begun {
-  id: string;
-  skill: string;
-  /** How many of its lessons, one on each of the last days. */
-  read: number;
-  /** The review that recommended it. */
-  review_id?: string;
-}
-
-/** Somebody is in the middle of a plan. */
-export function beginPlan(cloud: Cloud, user: Fields, { id, skill, read, review_id }: Begun): void {
-  const today = dayOf(cloud, user);
-  cloud.put(`develop_skills/${id}`, {
-    email: user.email,
-    skill,
-    status: true,
-    createdate: `${shiftDay(today, -read - 1)} 09:20:00`,
-    review_id,
-  });
-  writePlan(cloud, user, skill, id, review_id);
-  for (let lesson = 1; lesson <= read; lesson += 1)
-    wasRead(cloud, `${id}-${lesson}`, `${shiftDay(today, lesson - read - 1)} 09:05:00`);
-}
+import { pay, userOf } from '../records';
+import { beginPlan, hasPlan, planPicture, TYPE, writePlan } from '../skillPlan';
 
 /** A coin for each lesson, once, when all have been read. */
 function payPlan(cloud: Cloud, user: Fields, id: string): void {
@@ -97,7 +17,7 @@ function payPlan(cloud: Cloud, user: Fields, id: string): void {
 export const skillPlans: Feature = {
   name: 'skillPlans',
   seed(cloud) {
-    cloud.set(picture, pictureAddress(cloud, 'images/yellow_star@2x.png', `${TYPE}-lesson.png`) ?? null);
+    cloud.set(planPicture, pictureAddress(cloud, 'images/yellow_star@2x.png', `${TYPE}-lesson.png`) ?? null);
     const reader = userOf(cloud, daniel);
     if (reader) beginPlan(cloud, reader, { id: 'speaking', skill: 'Public speaking', read: 2 });
   },

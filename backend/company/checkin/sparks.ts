@@ -1,9 +1,9 @@
 import { shiftDay } from '../calendar';
+import { daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
-import { daysPath } from '../questions/dailyQuestions';
 import { dayOf, everybody, userPath } from '../records';
-import { type SparkSet, sparkSets } from './sparkLibrary';
+import { type SparkSet, sparkSets } from '../sparkLibrary';
 
 type Reader = 'en' | 'th';
 const readers: Reader[] = ['en', 'th'];

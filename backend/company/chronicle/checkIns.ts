@@ -1,7 +1,7 @@
+import { skills } from '../bank/question';
+import { POSSIBLE_POINTS, skillLevelOf } from '../bank/skillLevels';
 import { emma } from '../cast';
 import type { Person } from '../people';
-import { skills } from '../questions/question';
-import { POSSIBLE_POINTS, skillLevelOf } from '../questions/skillLevels';
 import { Random } from '../random';
 import type { CheckIn } from './events';
 

@@ -1,6 +1,6 @@
 import { score } from '#/shared/writing/effort';
+import { skillLevelOf, skillLevels } from '../bank/skillLevels';
 import type { Cloud, Fields } from '../feature';
-import { skillLevelOf, skillLevels } from '../questions/skillLevels';
 import { everybody } from '../records';
 import { TestCompany } from '../testCompany';
 

@@ -1,6 +1,6 @@
+import type { Skill } from '../bank/question';
 import type { Fields } from '../feature';
 import type { Person } from '../people';
-import type { Skill } from '../questions/question';
 
 /** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
 export interface Thanked {

@@ -1,10 +1,10 @@
-import { announceLevel } from '../checkin/prizeWheel';
+import { skillLevels } from '../bank/skillLevels';
 import { eventsOf } from '../chronicle';
 import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
 import { colleagues, type Person } from '../people';
-import { skillLevels } from '../questions/skillLevels';
+import { announceLevel } from '../prizes';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';

@@ -1,10 +1,10 @@
 import { isChoicePage } from '#/shared/questions/pages';
+import { checkInId } from '../bank/fixed';
 import { emma, ploy } from '../cast';
+import { onClosed } from '../closed';
+import { daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
 import { pictureAddress } from '../pictures';
-import { checkInId } from '../questions/bank/fixed';
-import { onClosed } from '../questions/closed';
-import { daysPath } from '../questions/dailyQuestions';
 import { dayOf, emailKey, userOf, userPath } from '../records';
 
 interface Advice {

@@ -1,5 +1,5 @@
+import { neededAt, raiseHouse } from '../houseExperience';
 import { TestCompany } from '../testCompany';
-import { neededAt, raiseHouse } from './experience';
 
 const [delphinus, leonos] = ['-LWOr-XsbZM2digYl1QL', '-LWPrOElCYViBd6j6qP-'] as const;
 const newcomer = 'newcomer@demo.test';

@@ -1,12 +1,12 @@
 import { userDay } from '#/shared/time';
+import { achievements, listed } from '../achievements';
 import { shiftDay, weekStart } from '../calendar';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature } from '../feature';
+import { type Achievement, neededAt, raiseHouse, TOP_LEVEL } from '../houseExperience';
 import { colleagues } from '../people';
 import { pictureAddress } from '../pictures';
 import { houses as keys } from '../roster';
-import { achievements, listed } from './achievements';
-import { type Achievement, neededAt, raiseHouse, TOP_LEVEL } from './experience';
 import { texts } from './texts';
 
 /** The ladder of levels that all houses of the demo company climb. */

@@ -1,7 +1,7 @@
 import { score } from '#/shared/writing/effort';
+import { achievements } from '../achievements';
 import type { Answer, Cloud, Feature } from '../feature';
-import { achievements } from '../houses/achievements';
-import { raiseHouse } from '../houses/experience';
+import { raiseHouse } from '../houseExperience';
 import { recognise } from '../recognise';
 import { colleagueOf, dayOf, everybody, numberOf, onRequests, userOf, userPath } from '../records';
 import { type Counter, coinPowerUps, SUPER, valuesOf } from './coins';

@@ -1,9 +1,9 @@
 import { companies } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
-import { colleagueOf, onRequests, userOf } from '../records';
+import { colleagueOf, colleagueOf, onRequests, userOf, userOf } from '../records';
+import { noteReview } from '../reviewRecords';
 import { valuesOf } from './coins';
-import { noteReview } from './reviews';
 
 const COINS_PER_MEDAL = 10;
 

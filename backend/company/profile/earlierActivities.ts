@@ -1,10 +1,10 @@
 import { shiftDay } from '../calendar';
-import { sparkSets } from '../checkin/sparkLibrary';
 import type { Cloud, Feature, Fields } from '../feature';
 import { noteActivity } from '../news';
 import { colleagues, isPlayed } from '../people';
 import { pictureAddress } from '../pictures';
 import { dayOf, userOf } from '../records';
+import { sparkSets } from '../sparkLibrary';
 
 const friends = ['Polly', 'Harry', 'Amy'];
 

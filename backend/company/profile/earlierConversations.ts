@@ -1,14 +1,14 @@
 import { userTime } from '#/shared/time';
 import { shiftDay } from '../calendar';
-import { beginPlan } from '../checkin/skillPlans';
+import { type Conversation, conversations, type Line } from '../chronicle/conversations';
 import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { notePeerFeedback } from '../news';
-import { keepReview, reviewThread } from '../powerups/reviews';
+import { notePraise } from '../praise';
 import { dayOf, fullName, timezoneOf, userOf } from '../records';
-import { detectLanguage } from '../services/detectLanguage';
-import { type Conversation, conversations, type Line } from './conversations';
-import { notePraise } from './praise';
+import { keepReview, reviewThread } from '../reviewRecords';
+import { beginPlan } from '../skillPlan';
 
 const HOUR = 3_600_000;
 

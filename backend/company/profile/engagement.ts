@@ -1,8 +1,8 @@
 import { userTime } from '#/shared/time';
+import { participationOf } from '../answeredDays';
 import { shiftDay } from '../calendar';
+import { type Days, daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
-import { participationOf } from '../questions/answeredDays';
-import { type Days, daysPath } from '../questions/dailyQuestions';
 import { dayOf, emailKey, everybody, onceADay, replyFiguresPath, timezoneOf, userOf, userPath } from '../records';
 
 const DAYS = 30;

@@ -2,7 +2,7 @@ import { escapeHtml } from '../../html';
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields, Reply } from '../feature';
 import { dayOf, userOf } from '../records';
-import { unseal } from './insightPages';
+import { unseal } from '../unseal';
 
 const SIZE = { width: 380, height: 400 };
 const CENTRE = { x: 190, y: 208 };

@@ -1,26 +1,12 @@
+import { answers } from '../chronicle/conversations';
 import type { Cloud, Feature, Fields } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { isPlayed, people } from '../people';
-import { notify } from '../questions/feedbackThreads';
+import { notify } from '../pushes';
 import { Random } from '../random';
 import { numberOf, replyFiguresPath, timeOf, userOf } from '../records';
-import { detectLanguage } from '../services/detectLanguage';
-import type { Said } from './conversations';
 
 const MINUTE = 60_000;
-
-/** How colleagues whom nobody plays go on with a conversation; Thai ones in Thai. */
-export const answers: readonly Said[] = [
-  [
-    'Thank you, that helps! I will try it this week and tell you how it went.',
-    'ขอบคุณนะ ช่วยได้มากเลย สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นยังไง',
-  ],
-  [
-    'I had not seen it that way. Can we talk about it for ten minutes tomorrow?',
-    'ไม่เคยมองมุมนี้มาก่อนเลย พรุ่งนี้ขอคุยเรื่องนี้สักสิบนาทีได้ไหม',
-  ],
-  ['Good to know that you read this. It means a lot to me.', 'ดีใจที่ได้อ่านข้อความนี้ มีความหมายกับเรามากเลย'],
-  ['Deal. I will bring the first draft on Thursday.', 'ตกลงเลย เดี๋ยววันพฤหัสจะเอาร่างแรกมาให้ดู'],
-];
 
 const has = (list: Fields[], entry: Fields) =>
   list.some(({ user, date }) => user === entry.user && date === entry.date);

@@ -1,6 +1,6 @@
+import { checkInId, welcomeIds } from '../bank/fixed';
 import type { Cloud, Fields } from '../feature';
 import { TestCompany } from '../testCompany';
-import { checkInId, welcomeIds } from './bank/fixed';
 
 let company: TestCompany;
 let cloud: Cloud;

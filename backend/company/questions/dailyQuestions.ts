@@ -1,14 +1,15 @@
+import { participationOf } from '../answeredDays';
+import { type BankEntry, bank, categories, categoryNamed } from '../bank';
+import { checkInId, type Special, specialPages, welcomeIds } from '../bank/fixed';
+import { daily, daily, monthly, monthly, type Tag, type Tag, welcome, welcome } from '../bank/tags';
 import { isWeekend, shiftDay } from '../calendar';
+import { type Days, daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
 import { holidaysOf, isAway, noteLeave } from '../leave';
 import { pictureAddress } from '../pictures';
-import { dayOf, emailKey, everybody, timeOf, userOf, userPath } from '../records';
-import { type AnsweredDays, participationOf } from './answeredDays';
-import { type BankEntry, bank, categories, categoryNamed } from './bank';
-import { checkInId, type Special, specialPages, welcomeIds } from './bank/fixed';
+import { dayOf, everybody, timeOf, userOf, userPath } from '../records';
 import { questionsOf, specialOf } from './dayPlan';
 import { bankRecord, dayFields } from './questionRecords';
-import { daily, monthly, type Tag, welcome } from './tags';
 
 /** What the back end remembers of somebody's days. */
 export interface Days {

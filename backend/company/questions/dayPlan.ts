@@ -1,7 +1,7 @@
+import { type BankEntry, bank, categories } from '../bank';
+import type { Special } from '../bank/fixed';
+import type { Question } from '../bank/question';
 import { Random } from '../random';
-import { type BankEntry, bank, categories } from './bank';
-import type { Special } from './bank/fixed';
-import type { Question } from './question';
 
 /** A choice, then something quick, then a few words. */
 const kinds: ((question: Question) => boolean)[] = [

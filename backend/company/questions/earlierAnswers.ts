@@ -1,12 +1,12 @@
+import { bank } from '../bank';
+import { checkInId } from '../bank/fixed';
 import { shiftDay } from '../calendar';
 import { chronicle } from '../chronicle';
+import { type Written, written } from '../chronicle/writtenAnswers';
 import type { Cloud, Feature, Fields } from '../feature';
 import { dayOf, userOf } from '../records';
-import { bank } from './bank';
-import { checkInId } from './bank/fixed';
 import { openThread } from './feedbackThreads';
 import { dayFields } from './questionRecords';
-import { type Written, written } from './writtenAnswers';
 
 function questionAnswered(person: Fields, day: string, id: string, answer: Fields): Fields {
   const entry = bank.get(id);

@@ -1,10 +1,10 @@
 import { questionPages } from '#/shared/questions/pages';
+import { onClosed } from '../closed';
 import type { Cloud, Feature, Fields } from '../feature';
 import { leaveOf } from '../leave';
-import { pushTo } from '../pushes';
-import { dayOf, numberOf, replyFiguresPath, timeOf, userOf, userPath } from '../records';
+import { notify } from '../pushes';
+import { dayOf, numberOf, replyFiguresPath, timeOf, userOf } from '../records';
 import { isAnswered } from './award';
-import { onClosed } from './closed';
 
 const realUser = (cloud: Cloud, email: unknown) => {
   const user = userOf(cloud, email);
@@ -30,15 +30,6 @@ function readersOf(cloud: Cloud, question: Fields, author: Fields): Fields[] {
   if (!chosen) return question.quest_id === 'ignore_report' ? [] : managersOf(cloud, author);
   const reader = realUser(cloud, chosen);
   return reader && reader.company === author.company && reader.email !== author.email ? [reader] : [];
-}
-
-/** Tells somebody of a new message. The inbox then shows those of whoever began the conversation, if that may be known. */
-export function notify(cloud: Cloud, reader: Fields, { user_create: user, send_anonymous }: Fields): void {
-  const unread = numberOf(reader.badge_count) + 1;
-  cloud.update(userPath(reader.email), { badge_count: unread, badge_message: '1' });
-  if (reader.notification?.messages === 'N') return;
-  const text = reader.language === 'th' ? 'คุณมีข้อความใหม่' : 'You have a new message';
-  pushTo(cloud, reader, text, { type: 'openmessage', ...(!send_anonymous && { user }) });
 }
 
 /** The share of received threads that the manager has answered counts only what was meant for the manager. */

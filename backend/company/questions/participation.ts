@@ -1,16 +1,16 @@
 import { questionPages } from '#/shared/questions/pages';
+import { achievements } from '../achievements';
+import { type AnsweredDays, isPerfectWeek, participationOf } from '../answeredDays';
+import { checkInId } from '../bank/fixed';
 import { isWeekend, weekday, weekStart } from '../calendar';
 import { type CheckIn, chronicle } from '../chronicle';
+import { onClosed } from '../closed';
+import { daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
-import { achievements } from '../houses/achievements';
-import { raiseHouse } from '../houses/experience';
+import { raiseHouse } from '../houseExperience';
 import { holidaysOf } from '../leave';
 import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
-import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
 import { awardOf, isAnswered } from './award';
-import { checkInId } from './bank/fixed';
-import { onClosed } from './closed';
-import { daysPath } from './dailyQuestions';
 
 /** The app shows a notice when its flag appears, and asks for its removal then. */
 function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {

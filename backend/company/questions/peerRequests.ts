@@ -1,9 +1,9 @@
 import { questionPages } from '#/shared/questions/pages';
 import { userDay } from '#/shared/time';
+import { onClosed } from '../closed';
 import type { Cloud, Feature, Fields } from '../feature';
-import { askPeer } from '../home/tray/asking';
 import { childrenOf, emailKey, numberOf, userOf } from '../records';
-import { onClosed } from './closed';
+import { askPeer } from '../tray';
 
 /** A colleague with two requests in a month is fully booked. */
 const MOST = 2;

@@ -1,10 +1,10 @@
+import { skills } from '../bank/question';
+import { POSSIBLE_POINTS, skillLevelOf, skillLevels } from '../bank/skillLevels';
 import { chronicle } from '../chronicle';
+import { onClosed } from '../closed';
 import type { Answers, Cloud, Feature, Fields } from '../feature';
 import { dayOf, numberOf, userPath } from '../records';
 import { isAnswered } from './award';
-import { onClosed } from './closed';
-import { skills } from './question';
-import { POSSIBLE_POINTS, skillLevelOf, skillLevels } from './skillLevels';
 
 const isSkill = (tag: unknown) => skills.some((skill) => skill === tag);
 

@@ -1,8 +1,8 @@
 import { questionPages } from '#/shared/questions/pages';
+import { onClosed } from '../closed';
 import type { Feature } from '../feature';
 import { recognise } from '../recognise';
 import { colleagueOf, numberOf } from '../records';
-import { onClosed } from './closed';
 
 /** Thanks among the day's questions: coins for a colleague, gems for direct reports. */
 export const recognition: Feature = {

@@ -1,7 +1,7 @@
 import { escapeHtml } from '../../html';
 import type { Cloud, Feature, Fields, Reply } from '../feature';
-import { unseal } from '../profile/insightPages';
 import { userOf } from '../records';
+import { unseal } from '../unseal';
 import { nameFor, rewardOf } from './redemptions';
 
 /** Rough values in baht; a currency that is not listed has no rate. */

@@ -1,6 +1,6 @@
 import type { Call, Feature, Fields, Reply } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { emailKey, everybody, userOf } from '../records';
-import { detectLanguage } from './detectLanguage';
 import { countBy, placeIn, type Recognition, recognitionsOf, valuesOf } from './recognitions';
 
 const one = (figure: number): number => Math.round(figure * 10) / 10;

@@ -1,8 +1,8 @@
 import { gems, thanks } from '../chronicle/thanks';
 import type { Cloud, Fields } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { recognise } from '../recognise';
 import { TestCompany } from '../testCompany';
-import { detectLanguage } from './detectLanguage';
 
 let company: TestCompany;
 let cloud: Cloud;

@@ -1,10 +1,9 @@
+import { bank } from '../bank';
+import type { Text } from '../bank/question';
+import { answers, conversations, type Said } from '../chronicle/conversations';
+import { written } from '../chronicle/writtenAnswers';
 import type { Feature } from '../feature';
-import { conversations, type Said } from '../profile/conversations';
-import { answers } from '../profile/replies';
-import { bank } from '../questions/bank';
-import type { Text } from '../questions/question';
-import { written } from '../questions/writtenAnswers';
-import { detectLanguage } from './detectLanguage';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { thanksPhrases } from './thanksPhrases';
 
 const codes = ['en', 'th', 'ms', 'pt-br'];

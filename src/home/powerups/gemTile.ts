@@ -1,5 +1,5 @@
 import type { Report } from '#/shared/people';
-import { reviewStatus } from '#/shared/people/reviewStatus';
+import { reviewStatus } from '#/shared/review/reviewStatus';
 import { dayjs } from '#/shared/time';
 
 const FULL = 30;

@@ -1,9 +1,9 @@
 import type { Report } from '#/shared/people';
 import { findDocuments, newDocumentId, setDocuments } from '#/shared/records/documents';
+import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
-import { gemsFor, levelsOf } from './gemRule';
 import type { Highlight, Review, Template } from './review';
 
 /** The template for this very person, else the one for the team. */

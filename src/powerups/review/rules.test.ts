@@ -1,4 +1,4 @@
-import { gemsFor, reasonFor } from './gemRule';
+import { gemsFor, reasonFor } from '#/shared/review/gemRule';
 import { feedbackText, thanksText } from './highlights';
 import { aspects } from './rating/aspects';
 import { checkPrompt, suggestionPrompt } from './rating/prompts';

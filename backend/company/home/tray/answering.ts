@@ -1,6 +1,6 @@
 import type { Answer, Answers, Cloud, Feature, Fields } from '../../feature';
 import { numberOf, pay, userOf, userPath } from '../../records';
-import { closed, openEntries, type Tray } from './entries';
+import { closed, openEntries, type Tray } from '../../tray';
 
 interface Kind {
   /** Where the app writes what somebody has answered. */

@@ -3,18 +3,9 @@ import { aiman, daniel, emma, helena, ploy } from '../../cast';
 import type { Answer, Cloud, Feature, Fields } from '../../feature';
 import { isAway } from '../../leave';
 import { everybody, timeOf, userOf, userPath } from '../../records';
-import { addEntry, openEntries } from './entries';
+import { addEntry, askPeer } from '../../tray';
 
 const shownName = ({ firstname, lastname }: Fields) => ShowName(firstname, lastname);
-
-/** Somebody would like to know how a colleague sees their work. False on holidays, and while an earlier request waits. */
-export function askPeer(cloud: Cloud, asker: Fields, reviewer: Fields, version = asker.version): boolean {
-  if (isAway(cloud, reviewer)) return false;
-  if (openEntries(reviewer, 'usersfeedback').some(([, { email }]) => email === asker.email)) return false;
-  const { email, firstname, profilepic_small: image, language } = asker;
-  addEntry(cloud, reviewer, 'usersfeedback', { email, name: shownName(asker), firstname, image, version, language });
-  return true;
-}
 
 /** Whoever holds a session for colleagues hears how it was. */
 function askAboutSession(cloud: Cloud, session: { id: string; title: string }, host: Fields, guests: Fields[]): void {

@@ -1,39 +1,14 @@
 import type { Cloud, Feature, Fields, Reactions } from '../../feature';
+import { detectLanguage } from '../../languageModel/detectLanguage';
 import { notePeerFeedback } from '../../news';
-import { notify } from '../../questions/feedbackThreads';
-import { fullName, timeOf, userOf } from '../../records';
-import { detectLanguage } from '../../services/detectLanguage';
+import { notify } from '../../pushes';
+import { userOf } from '../../records';
+import { type Begun, deliver, threadOf } from '../../threads';
 
-interface Written {
-  cloud: Cloud;
-  id: string;
+interface Written extends Begun {
   /** The document as the app wrote it. */
   answer: Fields;
-  writer: Fields;
   reader: Fields;
-}
-
-type Begun = Pick<Written, 'cloud' | 'id' | 'writer'>;
-
-/** What every thread that a colleague begins tells. */
-export function threadOf({ cloud, id, writer }: Begun, date = timeOf(cloud, writer)): Fields {
-  return {
-    id,
-    user_create: writer.email,
-    email: writer.email,
-    email_name: fullName(writer),
-    createdate: date,
-    updatedate: date,
-    replied: false,
-    answers: [],
-  };
-}
-
-/** Shows a thread in the inbox of each reader, and keeps one for the writer, who sees it when somebody replies. */
-export function deliver({ cloud, id, writer }: Begun, thread: Fields, readers: Fields[], isNew: boolean): void {
-  for (const { email } of readers) cloud.put(`messages/${id}-${email}`, { ...thread, user: email, type: 'Y' });
-  cloud.put(`messages/${id}-${writer.email}`, { ...thread, user: writer.email, type: 'N' });
-  if (isNew) for (const reader of readers) notify(cloud, reader, thread);
 }
 
 /** "Truly outstanding", whatever the company calls it. */

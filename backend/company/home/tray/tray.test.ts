@@ -1,7 +1,7 @@
 import type { Cloud, Fields } from '../../feature';
 import { userOf } from '../../records';
 import { TestCompany } from '../../testCompany';
-import { openEntries, type Tray } from './entries';
+import { openEntries, type Tray } from '../../tray';
 
 let company: TestCompany;
 let cloud: Cloud;

@@ -1,7 +1,8 @@
+import { isPerfectWeek } from '../../answeredDays';
 import { weekStart } from '../../calendar';
+import { type Days, daysPath } from '../../days';
 import type { Cloud, Fields } from '../../feature';
 import { holidaysOf } from '../../leave';
-import { isPerfectWeek } from '../../questions/answeredDays';
 import { type Days, daysPath } from '../../questions/dailyQuestions';
 import { numberOf } from '../../records';
 

@@ -1,5 +1,5 @@
 import type { Answer, Cloud, Feature, Fields } from '../../feature';
-import { raiseHouse } from '../../houses/experience';
+import { raiseHouse } from '../../houseExperience';
 import { noteActivity } from '../../news';
 import { isPlayed, people } from '../../people';
 import { pictureAddress } from '../../pictures';

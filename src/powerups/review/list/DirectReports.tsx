@@ -4,7 +4,7 @@ import { Input } from '#/shared/common/Input';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type Report, searchAmong } from '#/shared/people';
-import type { ReviewStatus } from '#/shared/people/reviewStatus';
+import type { ReviewStatus } from '#/shared/review/reviewStatus';
 import { palette } from '#/shared/style/palette';
 import { ReportCard } from './ReportCard';
 

@@ -5,7 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
 import { type Report, shortName } from '#/shared/people';
-import type { ReviewStatus } from '#/shared/people/reviewStatus';
+import type { ReviewStatus } from '#/shared/review/reviewStatus';
 import { palette } from '#/shared/style/palette';
 import { tints } from '../tints';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { gemsFor, type Levels, reasonFor, sendLabels } from '#/shared/review/gemRule';
 import { palette } from '#/shared/style/palette';
 import { Flaw } from '#/shared/writing/Flaw';
-import { gemsFor, type Levels, reasonFor, sendLabels } from '../gemRule';
 import { RatingGrid } from './RatingGrid';
 import { StepButton } from './StepButton';
 import { StepCard, type StepHead } from './StepCard';

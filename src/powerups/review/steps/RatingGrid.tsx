@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { gemsFor, type Levels } from '#/shared/review/gemRule';
 import { palette } from '#/shared/style/palette';
-import { gemsFor, type Levels } from '../gemRule';
 
 const levels = [1, 2, 3, 4];
 const CELL = 48;

@@ -1,6 +1,6 @@
 import { questionPages } from '#/shared/questions/pages';
-import type { OpenQuestion, Question } from '../question';
-import { monthly, type Tag, weekly } from '../tags';
+import type { OpenQuestion, Question } from './question';
+import { monthly, type Tag, weekly } from './tags';
 
 /** The question that opens every day; the daily summary knows it by this id. */
 export const checkInId = '-Kgs61AHOnpJ3rfyQr6t';

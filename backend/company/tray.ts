@@ -1,6 +1,7 @@
-import type { Cloud, Fields } from '../../feature';
-import { isAway } from '../../leave';
-import { timeOf, userPath } from '../../records';
+import { ShowName } from '#/shared/language/names';
+import type { Cloud, Fields } from './feature';
+import { isAway } from './leave';
+import { timeOf, userPath } from './records';
 
 /** The lists of a user's record in which colleagues wait for an answer. */
 export type Tray = 'usersfeedback' | 'sessionsfeedback' | 'newemployeefeedback';
@@ -24,4 +25,20 @@ export function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields, 
   const path = userPath(user.email);
   const places = entriesIn(cloud.get(path), tray).map(([place]) => Number(place));
   cloud.set(`${path}/${tray}/${Math.max(-1, ...places) + 1}`, { ...entry, createdate: timeOf(cloud, user, at) });
+}
+
+/** Somebody would like to know how a colleague sees their work. False on holidays, and while an earlier request waits. */
+export function askPeer(cloud: Cloud, asker: Fields, reviewer: Fields, version = asker.version): boolean {
+  if (isAway(cloud, reviewer)) return false;
+  if (openEntries(reviewer, 'usersfeedback').some(([, { email }]) => email === asker.email)) return false;
+  const { email, firstname, profilepic_small: image, language } = asker;
+  addEntry(cloud, reviewer, 'usersfeedback', {
+    email,
+    name: ShowName(asker.firstname, asker.lastname),
+    firstname,
+    image,
+    version,
+    language,
+  });
+  return true;
 }

@@ -342,3 +342,17 @@ export const conversations: readonly Conversation[] = [
     learned: 2,
   },
 ];
+
+/** How colleagues whom nobody plays go on with a conversation; Thai ones in Thai. */
+export const answers: readonly Said[] = [
+  [
+    'Thank you, that helps! I will try it this week and tell you how it went.',
+    'ขอบคุณนะ ช่วยได้มากเลย สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นยังไง',
+  ],
+  [
+    'I had not seen it that way. Can we talk about it for ten minutes tomorrow?',
+    'ไม่เคยมองมุมนี้มาก่อนเลย พรุ่งนี้ขอคุยเรื่องนี้สักสิบนาทีได้ไหม',
+  ],
+  ['Good to know that you read this. It means a lot to me.', 'ดีใจที่ได้อ่านข้อความนี้ มีความหมายกับเรามากเลย'],
+  ['Deal. I will bring the first draft on Thursday.', 'ตกลงเลย เดี๋ยววันพฤหัสจะเอาร่างแรกมาให้ดู'],
+];

@@ -1,6 +1,6 @@
 import type { Company } from '#/shared/company';
+import type { Report } from '#/shared/people';
 import { dayjs } from '#/shared/time';
-import type { Report } from './';
 
 export type ReviewStatus = 'completed' | 'pending' | 'overdue';
 

@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, recency } from './answers';
+import type { Category } from './question';
 
 export const happiness: Category = {
   key: '-KxQjHv0aMgv6TWNWemH',

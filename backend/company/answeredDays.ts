@@ -1,5 +1,5 @@
-import { isWeekend, shiftDay, weekday, weekStart } from '../calendar';
-import type { Fields } from '../feature';
+import { isWeekend, shiftDay, weekday, weekStart } from './calendar';
+import type { Fields } from './feature';
 
 /** Days "YYYY-MM-DD" on which somebody has answered the check-in. */
 export type AnsweredDays = Record<string, true>;

@@ -1,5 +1,5 @@
-import type { Cloud, Fields } from '../feature';
-import { numberOf, timeOf } from '../records';
+import type { Cloud, Fields } from './feature';
+import { numberOf, timeOf } from './records';
 
 export const TOP_LEVEL = 10;
 

@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, quality } from './answers';
+import type { Category } from './question';
 
 export const satisfaction: Category = {
   key: 'satisfaction',

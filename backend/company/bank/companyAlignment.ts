@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, frequency, quality } from './answers';
+import type { Category } from './question';
 
 export const companyAlignment: Category = {
   key: 'company-alignment',

@@ -1,4 +1,4 @@
-import type { Text } from '../question';
+import type { Text } from './question';
 
 /** Answers that fit many questions, from the best to the worst. */
 export const agreement: Text[] = [

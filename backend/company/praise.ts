@@ -1,7 +1,7 @@
-import type { Cloud, Feature, Fields } from '../feature';
-import { colleagues, isPlayed, type Person } from '../people';
-import { Random } from '../random';
-import { childrenOf, emailKey, userOf } from '../records';
+import type { Cloud, Feature, Fields } from './feature';
+import { colleagues, isPlayed, type Person } from './people';
+import { Random } from './random';
+import { childrenOf, emailKey, userOf } from './records';
 
 /** What the company's people praise in each other's work. */
 const skills = [

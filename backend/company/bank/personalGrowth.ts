@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, frequency, recency } from './answers';
+import type { Category } from './question';
 
 export const personalGrowth: Category = {
   key: 'personal-growth',

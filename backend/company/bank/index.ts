@@ -1,4 +1,3 @@
-import type { Category, Question } from '../question';
 import { ambassadorship } from './ambassadorship';
 import { colleagues } from './colleagues';
 import { companyAlignment } from './companyAlignment';
@@ -8,6 +7,7 @@ import { happiness } from './happiness';
 import { introspection } from './introspection';
 import { managers } from './managers';
 import { personalGrowth } from './personalGrowth';
+import type { Category, Question } from './question';
 import { recognition } from './recognition';
 import { satisfaction } from './satisfaction';
 import { wellness } from './wellness';

@@ -1,5 +1,5 @@
-import type { Cloud, Fields, Reactions } from '../feature';
-import { userOf } from '../records';
+import type { Cloud, Fields, Reactions } from './feature';
+import { userOf } from './records';
 
 interface Closed {
   cloud: Cloud;

@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, frequency } from './answers';
+import type { Category } from './question';
 
 export const wellness: Category = {
   key: 'wellness',

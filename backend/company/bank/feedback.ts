@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, quality, recency } from './answers';
+import type { Category } from './question';
 
 export const feedback: Category = {
   key: 'feedback',

@@ -1,5 +1,5 @@
-import type { Category } from '../question';
 import { agreement, frequency, quality, recency } from './answers';
+import type { Category } from './question';
 
 export const managers: Category = {
   key: 'relationship-with-managers',

@@ -1,4 +1,4 @@
-import type { Achievement } from './experience';
+import type { Achievement } from './houseExperience';
 
 /** What members do for their house, beside what they do for themselves. */
 export const achievements = {

@@ -1,12 +1,14 @@
 import type { Wording } from '#/shared/language';
-import type { Review } from './review';
 
 export interface Levels {
   goal: number;
   culture: number;
 }
 
-export const levelsOf = ({ goal, culture }: Review): Levels => ({ goal: goal.level, culture: culture.level });
+export const levelsOf = ({ goal, culture }: Record<keyof Levels, { level: number }>): Levels => ({
+  goal: goal.level,
+  culture: culture.level,
+});
 
 /** The two upper levels of each rating earn gems, if they come together. */
 const EARNS = 3;

@@ -1,0 +1,50 @@
+import { gemsFor } from '#/shared/review/gemRule';
+import type { Cloud, Fields } from './feature';
+import { numberOf, userPath } from './records';
+
+/** From now on the manager has months until the next review. */
+export const noteReview = (cloud: Cloud, email: string, date: string): void =>
+  cloud.set(`${userPath(email)}/got_gem_lastdate`, date);
+
+const fullReport = (review: Fields): string =>
+  [
+    `Performance review of ${review.to_name}`,
+    `by ${review.from_name}`,
+    '',
+    `Goals: ${review.goal_value}`,
+    `Values: ${review.culture_value}`,
+    `Future growth: ${review.notes_value}`,
+    `Focus: ${review.focus_value}`,
+  ].join('\n');
+
+/** What the conversation about a review tells. The whole report is a file, which it leads to. */
+export function reviewThread(cloud: Cloud, id: string, manager: Fields, person: Fields, review: Fields): Fields {
+  const { goal, culture, goal_value, culture_value, notes_value, focus_value } = review;
+  const told = {
+    from_name: manager.firstname,
+    to_name: person.firstname,
+    goal,
+    culture,
+    goal_value,
+    culture_value,
+    notes_value,
+    focus_value,
+  };
+  const file_email = `reviews/${id}.txt`;
+  cloud.file(file_email, new TextEncoder().encode(fullReport(told)), 'text/plain; charset=utf-8');
+  return { reviewgem: 'Y', email_to: person.email, ...told, file_email };
+}
+
+/** Keeps a review from before today: the next one begins with it. */
+export function keepReview(cloud: Cloud, id: string, manager: Fields, person: Fields, review: Fields): void {
+  const levels = { goal: numberOf(review.goal), culture: numberOf(review.culture) };
+  cloud.put(`send_review_gem/${id}`, {
+    ...review,
+    sender: manager.email,
+    receiver: person.email,
+    gem: gemsFor(levels),
+    company: manager.company,
+    language: person.language,
+  });
+  noteReview(cloud, person.email, review.createdate);
+}

@@ -1,0 +1,31 @@
+import type { Cloud, Fields } from './feature';
+import { notify } from './pushes';
+import { fullName, timeOf } from './records';
+
+/** A conversation that a colleague begins. */
+export interface Begun {
+  cloud: Cloud;
+  id: string;
+  writer: Fields;
+}
+
+/** What every such thread tells. */
+export function threadOf({ cloud, id, writer }: Begun, date = timeOf(cloud, writer)): Fields {
+  return {
+    id,
+    user_create: writer.email,
+    email: writer.email,
+    email_name: fullName(writer),
+    createdate: date,
+    updatedate: date,
+    replied: false,
+    answers: [],
+  };
+}
+
+/** Shows a thread in the inbox of each reader, and keeps one for the writer, who sees it when somebody replies. */
+export function deliver({ cloud, id, writer }: Begun, thread: Fields, readers: Fields[], isNew: boolean): void {
+  for (const { email } of readers) cloud.put(`messages/${id}-${email}`, { ...thread, user: email, type: 'Y' });
+  cloud.put(`messages/${id}-${writer.email}`, { ...thread, user: writer.email, type: 'N' });
+  if (isNew) for (const reader of readers) notify(cloud, reader, thread);
+}
