@@ -1,7 +1,7 @@
 import { companies } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
-import { colleagueOf, colleagueOf, onRequests, userOf, userOf } from '../records';
+import { colleagueOf, onRequests, userOf } from '../records';
 import { noteReview } from '../reviewRecords';
 import { valuesOf } from './coins';
 

@@ -1,7 +1,6 @@
 import type { Cloud, Feature, Fields } from '../feature';
 import { notify } from '../pushes';
-import { notify } from '../questions/feedbackThreads';
-import { onRequests, userOf, userOf } from '../records';
+import { onRequests, userOf } from '../records';
 
 /** Whoever is named in a conversation can read it from then on. */
 function invite(cloud: Cloud, { company, email, id }: Fields): void {

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { houseName, houseOf } from '#/shared/houses';
+import { houseOf } from '#/shared/houses';
 import { medals } from '#/shared/medals';
 import { palette, signal } from '#/shared/style/palette';
 
