@@ -10,6 +10,8 @@ export interface Days {
   count?: number;
   /** The latest request to choose reviewers for peer feedback. */
   peers?: string;
+  /** The month of the latest invitation to write to the manager alone. */
+  note?: string;
   answered?: AnsweredDays;
   /** How many open questions were answered on each day. */
   written?: Record<string, number>;

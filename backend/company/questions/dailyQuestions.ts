@@ -1,7 +1,7 @@
 import { participationOf } from '../answeredDays';
 import { type BankEntry, bank, categories, categoryNamed } from '../bank';
 import { checkInId, type Special, specialPages, welcomeIds } from '../bank/fixed';
-import { daily, daily, monthly, monthly, type Tag, type Tag, welcome, welcome } from '../bank/tags';
+import { daily, monthly, type Tag, welcome } from '../bank/tags';
 import { isWeekend, shiftDay } from '../calendar';
 import { type Days, daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
@@ -10,26 +10,6 @@ import { pictureAddress } from '../pictures';
 import { dayOf, everybody, timeOf, userOf, userPath } from '../records';
 import { questionsOf, specialOf } from './dayPlan';
 import { bankRecord, dayFields } from './questionRecords';
-
-/** What the back end remembers of somebody's days. */
-export interface Days {
-  /** The latest day that has begun. */
-  begun?: string;
-  /** The latest day with questions, and how many there were. */
-  day?: string;
-  count?: number;
-  /** The latest request to choose reviewers for peer feedback. */
-  peers?: string;
-  /** The month of the latest invitation to write to the manager alone. */
-  note?: string;
-  answered?: AnsweredDays;
-  /** How many open questions were answered on each day. */
-  written?: Record<string, number>;
-  /** Monday of the latest week whose feedback was complete. */
-  perfectFeedback?: string;
-}
-
-export const daysPath = (email: string) => `days/${emailKey(email)}`;
 
 const imageOf = (cloud: Cloud, category: string) => cloud.get<string>(`category/${category}/filepath`) ?? '';
 

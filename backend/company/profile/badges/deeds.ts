@@ -3,7 +3,6 @@ import { weekStart } from '../../calendar';
 import { type Days, daysPath } from '../../days';
 import type { Cloud, Fields } from '../../feature';
 import { holidaysOf } from '../../leave';
-import { type Days, daysPath } from '../../questions/dailyQuestions';
 import { numberOf } from '../../records';
 
 /** Counts something that a user has done, from the records that tell of it. */
