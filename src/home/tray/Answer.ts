@@ -16,8 +16,6 @@ export type Change<Form> = Partial<Form> | ((form: Form) => Partial<Form>);
 export class Answer<Form extends object = object> {
   private state: State<Form>;
   private readonly followers = new Set<() => void>();
-  /** Of the document that it becomes: however often it is sent, there is one. */
-  documentId?: string;
 
   constructor(form: Form) {
     this.state = { form, sending: false };

@@ -2,12 +2,11 @@ import type { UserRow } from '#/app/models';
 import { deviceKeys } from '#/shared/device/keys';
 import { kept } from '#/shared/reading';
 import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
-import { newDocumentId, setDocument, updateDocument } from '#/shared/records/documents';
-import { request as pushRequest, userPath } from '#/shared/records/user';
+import { request as pushRequest, readUser, userPath } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
 import { saveTone } from '#/shared/writing/saveTone';
 import type { Writing } from '#/shared/writing/Writing';
-import type { Kind, TrayRequest } from './requests';
+import { type Kind, requestsIn, type TrayRequest, turnOf } from './requests';
 
 /** What the back end hears when the user is done with a request, answered or not. */
 const dismissals: Record<Kind, { type: string; fields: (record: Stored) => Stored }> = {
@@ -27,8 +26,6 @@ export function dismiss({ kind, record }: TrayRequest, { email, timezone }: User
 
 export type Collection = 'peerfeedback' | 'sessionfeedback' | 'newemployeefeedback';
 
-export const newAnswerId = (): Promise<string> => newDocumentId('peerfeedback');
-
 /** Who answers, and when. */
 const signed = ({ email, company, timezone }: UserRow): Stored => ({
   company,
@@ -37,11 +34,20 @@ const signed = ({ email, company, timezone }: UserRow): Stored => ({
   createdate: userTime(timezone),
 });
 
-export const writeAnswer = (collection: Collection, id: string, user: UserRow, fields: Stored): Promise<void> =>
-  setDocument(`${collection}/${id}`, { ...signed(user), ...fields });
+/** The document that an answer becomes. */
+export const answerIn = (collection: Collection, key: string, user: UserRow, fields: Stored): Stored => ({
+  [`${collection}/${key}`]: { ...signed(user), ...fields },
+});
+
+/** Whether nobody has dealt with the request yet, on another phone of the user perhaps. */
+export async function stillWaits(request: TrayRequest, { email, timezone }: UserRow): Promise<boolean> {
+  // An answer that was begun in time counts.
+  const time: string = request.record.createdate ?? userTime(timezone);
+  return requestsIn((await readUser(email)) ?? {}, time).some((one) => turnOf(one) === turnOf(request));
+}
 
 /** Ends the check-in on both sides, unless somebody there speaks of another one by now. */
-async function endCheckIn({ id, email_initiator, email_recipient }: Stored): Promise<void> {
+export async function endCheckIn({ id, email_initiator, email_recipient }: Stored): Promise<void> {
   const asked = userPath(email_initiator, 'checkin_initiator');
   const answered = userPath(email_recipient, 'checkin_recipient');
   const [initiator, recipient] = await Promise.all([readValue(asked), readValue(answered)]);
@@ -51,15 +57,17 @@ async function endCheckIn({ id, email_initiator, email_recipient }: Stored): Pro
   ]);
 }
 
-export async function answerCheckIn(record: Stored, { timezone }: UserRow, reply: Writing): Promise<void> {
+/** What the reply adds to the document of a check-in. */
+export function checkInReply({ id }: Stored, { timezone }: UserRow, reply: Writing): Stored {
   const { text, effort, toneAnalyse, openAITone } = reply.now;
-  await updateDocument(`userscheckin/${record.id}`, {
-    feedback: text,
-    toneAnalyse: openAITone ? toneAnalyse : '',
-    effort: String(Math.round(effort)),
-    feedback_datetime: userTime(timezone),
-  });
-  endCheckIn(record).catch((error: unknown) => console.warn('A check-in was not ended', error));
+  return {
+    [`userscheckin/${id}`]: {
+      feedback: text,
+      toneAnalyse: openAITone ? toneAnalyse : '',
+      effort: String(Math.round(effort)),
+      feedback_datetime: userTime(timezone),
+    },
+  };
 }
 
 /** `about` tells the text from the day's others of this user. */

@@ -1,21 +1,28 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import type { Stored } from '#/shared/records/defined';
+import { inTransaction, readDocument } from '#/shared/records/documents';
+import { revive } from '#/shared/records/line';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { Answer } from './Answer';
-import { writeAnswer } from './records';
+import { answerIn } from './records';
 import { type Submission, useTray } from './useTray';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
-jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+});
 
+const me = 'users/a@x||com';
 const record: Stored = { usersfeedback: ['b@x.com', 'c@x.com'].map((email) => ({ email, name: email })) };
 
 beforeEach(() => {
   signInAs({ coin: 5 });
   values.clear();
+  values.set(me, record);
   documents.clear();
 });
 
@@ -32,7 +39,7 @@ async function openTray() {
 const asked = () => [...values.keys()].filter((path) => path.startsWith('users_update3/'));
 const feedback: Submission = {
   coins: 3,
-  write: (id, user) => writeAnswer('peerfeedback', id, user, { email_to: 'b@x.com', receiver_language: undefined }),
+  documents: (key, user) => answerIn('peerfeedback', key, user, { email_to: 'b@x.com', receiver_language: undefined }),
 };
 
 test('two taps send one answer, which is paid once and leaves the tray', async () => {
@@ -52,18 +59,45 @@ test('two taps send one answer, which is paid once and leaves the tray', async (
   expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com', 'b@x.com']);
 });
 
-test('what the cloud refuses costs and changes nothing, and goes out under the same id', async () => {
+test('what the cloud refuses costs and changes nothing, and its words stay', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { tray, first } = await openTray();
-  const ids: string[] = [];
-  const refused = async (id: string) => {
-    ids.push(id);
-    throw new Error('refused');
-  };
-  for (let time = 0; time < 2; time++) await act(() => tray().send(first, { coins: 10, write: refused }));
-  expect([currentUser()?.coin, asked().length, ids[0] === ids[1]]).toEqual([5, 0, true]);
+  jest.mocked(inTransaction).mockRejectedValueOnce(new Error('refused'));
+  await act(() => tray().send(first, feedback));
+  expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
   expect(tray().answers.get(first.key)?.now).toMatchObject({ flaw: 'offline', sending: false });
   expect([tray().answering, tray().requests.length]).toEqual([first, 2]);
+});
+
+test('a request that was answered on another phone gets no second note, and no coins', async () => {
+  const { tray, first } = await openTray();
+  const [answered, ...others] = record.usersfeedback;
+  values.set(me, { usersfeedback: [{ ...answered, delete: true }, ...others] });
+  await act(() => tray().send(first, feedback));
+  expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
+  expect(tray().answering).toBeUndefined();
+});
+
+test('an answer whose fate is unknown is on its way until the cloud has told', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { tray, first } = await openTray();
+  jest.mocked(inTransaction).mockImplementationOnce(async (work) => {
+    await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
+    throw new Error('offline');
+  });
+  jest.mocked(readDocument).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  let isSent: Promise<boolean> | undefined;
+  await act(async () => {
+    isSent = tray().send(first, feedback);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+  expect(tray().answers.get(first.key)?.now.sending).toBe(true);
+  await act(async () => {
+    revive();
+    await isSent;
+  });
+  expect(await isSent).toBe(true);
+  expect([currentUser()?.coin, asked().length, documents.size]).toEqual([8, 1, 1]);
 });
 
 test('an open panel keeps its request, whatever the record says by now', async () => {

@@ -1,28 +1,44 @@
-import { startTransition, useMemo, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import type { UserRow } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
+import { type Fate, followFates, type Order, sendOnce } from '#/shared/records/orders';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { within } from '#/shared/within';
 import { type Answer, answersOf } from './Answer';
-import { dismiss, newAnswerId } from './records';
+import { dismiss, stillWaits } from './records';
 import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';
 
 /** What a form hands over once it is filled. */
-export interface Submission {
-  /** Ends when the cloud has the answer. */
-  write(id: string, user: UserRow): Promise<void>;
+export interface Submission extends Pick<Order, 'fills'> {
+  /** What the answer becomes, under the key of its order. */
+  documents(key: string, user: UserRow): Readonly<Record<string, Stored>>;
   /** What the user earns, or gives away. */
   coins?: number;
+  onSent?(user: UserRow): void;
 }
 
 /** Seconds until a silent cloud counts as a lost connection. */
-const PATIENCE = 15;
+const PATIENCE = 10;
 
-/** False when the cloud does not have the answer. Balance and request follow a sent one, whether or not anybody watches. */
-async function submit(request: TrayRequest, answer: Answer, { write, coins = 0 }: Submission): Promise<boolean> {
+/** Those who wait to hear what became of their answer, by its turn. */
+const unclear = new Map<string, (fate: Fate) => void>();
+const whenKnown = (turn: string): Promise<Fate> => new Promise((hear) => unclear.set(turn, hear));
+
+async function write(request: TrayRequest, user: UserRow, { documents, fills }: Submission): Promise<Fate | 'late'> {
+  if (!(await within(PATIENCE, () => stillWaits(request, user)))) return 'late';
+  const about = turnOf(request);
+  const fate = await sendOnce({ kind: 'tray', about, fills, documents: (key) => documents(key, user) });
+  return fate === 'unknown' ? whenKnown(about) : fate;
+}
+
+/**
+ * False when the cloud does not have the answer, and never will; "late" when the user had given one elsewhere. Balance and
+ * request follow a sent one, whether or not anybody watches.
+ */
+async function submit(request: TrayRequest, answer: Answer, submission: Submission): Promise<boolean | 'late'> {
   const user = currentUser();
   if (!user || answer.now.sending) return false;
   if (!isOnline()) {
@@ -30,20 +46,37 @@ async function submit(request: TrayRequest, answer: Answer, { write, coins = 0 }
     return false;
   }
   answer.startSending();
-  try {
-    await within(PATIENCE, async () => {
-      answer.documentId ??= await newAnswerId();
-      await write(answer.documentId, user);
-    });
-  } catch (error) {
+  const fate = await write(request, user, submission).catch((error: unknown) => {
     console.warn('An answer was not sent', error);
+    return 'refused';
+  });
+  if (fate === 'late') return 'late';
+  if (fate !== 'done') {
     answer.refuse('offline');
     return false;
   }
-  const now = currentUser();
-  if (now?.email === user.email && coins !== 0) earn('coin', coins);
+  const { coins = 0, onSent } = submission;
+  if (currentUser()?.email === user.email && coins !== 0) earn('coin', coins);
   dismiss(request, user);
+  onSent?.(user);
   return true;
+}
+
+/** Hears what became of unclear answers. One from before the app was closed still has its face in the tray. */
+function useFates(open: readonly TrayRequest[], isRead: boolean): void {
+  const latest = useRef(open);
+  latest.current = open;
+  useEffect(() => {
+    if (!isRead) return;
+    return followFates('tray', (fate, turn) => {
+      const hear = unclear.get(turn);
+      unclear.delete(turn);
+      if (hear) return hear(fate);
+      const answered = latest.current.find((request) => turnOf(request) === turn);
+      const user = currentUser();
+      if (fate === 'done' && answered && user) dismiss(answered, user);
+    });
+  }, [isRead]);
 }
 
 /** The requests that wait in the user's record, and what becomes of them here. */
@@ -53,6 +86,7 @@ export function useTray(record: Stored | undefined) {
   const [answering, setAnswering] = useState<TrayRequest>();
 
   const open = useMemo(() => (record ? requestsIn(record, userTime(currentUser()?.timezone)) : []), [record]);
+  useFates(open, record !== undefined);
   const [known, setKnown] = useState(open);
   if (known !== open) {
     setKnown(open);
@@ -85,9 +119,9 @@ export function useTray(record: Stored | undefined) {
     forget,
     async send(request: TrayRequest, submission: Submission): Promise<boolean> {
       const answer = answers.get(request.key);
-      const isSent = answer !== undefined && (await submit(request, answer, submission));
-      if (isSent) forget(request);
-      return isSent;
+      const ending = answer !== undefined && (await submit(request, answer, submission));
+      if (ending) forget(request);
+      return ending === true;
     },
   };
 }

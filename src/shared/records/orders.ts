@@ -15,10 +15,12 @@ export interface Order {
   about: string;
   /** New documents by their paths, written together or not at all. The first one tells whether they were. */
   documents(key: string): Readonly<Record<string, Stored>>;
+  /** Where the documents exist before: the field of the first one that nobody has written yet. The others stay. */
+  fills?: string;
 }
 
 /** What the device keeps of an order until its fate is known. */
-interface Kept {
+interface Kept extends Pick<Order, 'fills'> {
   key: string;
   /** Of its first document. */
   place: string;
@@ -55,34 +57,38 @@ const underWay = new Map<string, Promise<Fate>>();
 const onTheLine = new Set<string>();
 const ended = listeners();
 
-async function fateAt(place: string): Promise<Fate> {
+const isWritten = (document: Stored | null, fills?: string): boolean =>
+  document !== null && (fills === undefined || Boolean(document[fills]));
+
+async function fateOf({ place, fills }: Kept): Promise<Fate> {
   const found = await inTime(
     SECONDS_TO_MAKE_SURE,
-    readDocument(place).then((document) => document !== null),
+    readDocument(place).then((document) => isWritten(document, fills)),
   );
   if (found) return 'done';
   return found === undefined || onTheLine.has(place) ? 'unknown' : 'refused';
 }
 
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
-async function write({ place, documents }: { place: string; documents: Stored }, sentBefore: boolean): Promise<Fate> {
+async function write(kept: Kept, documents: Readonly<Stored>, sentBefore: boolean): Promise<Fate> {
+  const { place, fills } = kept;
   let mayArrive = sentBefore;
   try {
     await within(SECONDS, (request) =>
-      inTransaction(async ({ read, set }) => {
-        const isThere = await read(place);
+      inTransaction(async ({ read, set, update }) => {
+        const isThere = isWritten(await read(place), fills);
         // What is given up before it was sent never goes out.
         if (request.aborted) throw new Error('It was given up');
         if (isThere) return;
         mayArrive = true;
         onTheLine.add(place);
-        for (const [path, data] of Object.entries(documents)) set(path, data);
+        for (const [path, data] of Object.entries(documents)) (fills ? update : set)(path, data);
       }).finally(() => onTheLine.delete(place)),
     );
     return 'done';
   } catch (error) {
     console.warn('An order was not answered', error);
-    return mayArrive ? fateAt(place) : 'refused';
+    return mayArrive ? fateOf(kept) : 'refused';
   }
 }
 
@@ -91,8 +97,9 @@ async function send(name: string, order: Order): Promise<Fate> {
   const key = known?.key ?? (await newDocumentId(NAME));
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
-  await keep(name, { key, place });
-  const fate = await write({ place, documents }, known !== undefined);
+  const kept = { key, place, fills: order.fills };
+  await keep(name, kept);
+  const fate = await write(kept, documents, known !== undefined);
   if (fate !== 'unknown') await keep(name);
   return fate;
 }
@@ -122,9 +129,9 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
   const asked = new Set<string>();
   const isKept = async (name: string) => open && !underWay.has(name) && name in (await readKept());
 
-  const settle = async (name: string, place: string) => {
+  const settle = async (name: string, order: Kept) => {
     while (await isKept(name)) {
-      const fate = await fateAt(place);
+      const fate = await fateOf(order);
       if (fate === 'unknown') await pause(PAUSE);
       else if (await isKept(name)) {
         await keep(name);
@@ -134,10 +141,10 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
     asked.delete(name);
   };
   const ask = async () => {
-    for (const [name, { place }] of Object.entries(await readKept())) {
+    for (const [name, order] of Object.entries(await readKept())) {
       if (asked.has(name) || !name.startsWith(`${kind}/`)) continue;
       asked.add(name);
-      void settle(name, place);
+      void settle(name, order);
     }
   };
   const stop = ended.follow(() => void ask());

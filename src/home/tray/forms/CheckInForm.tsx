@@ -1,10 +1,11 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useKeptAnswer } from '../Answer';
 import { Body } from '../parts';
-import { answerCheckIn } from '../records';
+import { checkInReply, endCheckIn } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
@@ -26,7 +27,11 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
 
   const onSharePeerCheckin = () => {
     if (isBlank(reply.now.text)) return answer.refuse('text');
-    send({ write: (_, user) => answerCheckIn(record, user, reply) });
+    send({
+      documents: (_, user) => checkInReply(record, user, reply),
+      fills: 'feedback',
+      onSent: () => inBackground(endCheckIn(record), 'A check-in was not ended'),
+    });
   };
 
   return (

@@ -13,7 +13,7 @@ import { strength } from '../colours';
 import { Levels } from '../Levels';
 import { companyLevels, HIGHEST, type Rating, rated } from '../levels';
 import { Body, Header, Question } from '../parts';
-import { keepTone, readSkills, type Skill, writeAnswer } from '../records';
+import { answerIn, keepTone, readSkills, type Skill } from '../records';
 import { firstNameOf } from '../requests';
 import { ScoredBox } from '../ScoredBox';
 import { Readers, ShareBar } from '../ShareBar';
@@ -72,9 +72,11 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
     const email_to: string = record.email;
     send({
       coins: 3,
-      async write(id, user) {
+      documents(id, user) {
         const said = { great: great.now.text, improve: improve.now.text };
-        await writeAnswer('peerfeedback', id, user, { email_to, ...said, excels, suggest });
+        return answerIn('peerfeedback', id, user, { email_to, ...said, excels, suggest });
+      },
+      onSent(user) {
         keepTone(user, `peerfeedback-great-${email_to}`, 'peerfeedback-great', great);
         keepTone(user, `peerfeedback-improve-${email_to}`, 'peerfeedback-improve', improve);
       },

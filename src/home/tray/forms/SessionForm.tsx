@@ -7,7 +7,7 @@ import { currentUser, useUser } from '#/shared/user';
 import { useAnswer, useKeptAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Body, Header, Question } from '../parts';
-import { keepTone, writeAnswer } from '../records';
+import { answerIn, keepTone } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
@@ -29,8 +29,8 @@ export function SessionForm({ request: { key, name, remaining, record }, send }:
     const { id, title, email: email_to } = record;
     send({
       coins: -coin,
-      async write(document, user) {
-        await writeAnswer('sessionfeedback', document, user, { title, id, email_to, feedback: text, coin });
+      documents: (key, user) => answerIn('sessionfeedback', key, user, { title, id, email_to, feedback: text, coin }),
+      onSent(user) {
         keepTone(user, `${id}-${email_to}`, 'sessionfeedback', feedback, {
           rating: feedback.now.openAITone?.rating ?? '',
         });

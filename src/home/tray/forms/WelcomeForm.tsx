@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
+import { inBackground } from '#/shared/inBackground';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useAnswer, useKeptAnswer } from '../Answer';
 import { Body, Header, Question, TextBox } from '../parts';
-import { keepWelcome, type WelcomeTexts, writeAnswer } from '../records';
+import { answerIn, keepWelcome, type WelcomeTexts } from '../records';
 import { ShareBar } from '../ShareBar';
 import { isBlank } from '../texts';
 import type { FormProps } from './contract';
@@ -57,11 +58,11 @@ export function WelcomeForm({ request: { key, name, remaining, record }, welcome
     if (Object.values(form).some(isBlank)) return answer.refuse('text');
     send({
       coins: 3,
-      async write(document, writer) {
+      documents(key, writer) {
         const fields = { email_to: record.email, ...form, team_name: writer.team ?? '' };
-        await writeAnswer('newemployeefeedback', document, writer, fields);
-        await keepWelcome(form).catch(() => undefined);
+        return answerIn('newemployeefeedback', key, writer, fields);
       },
+      onSent: () => inBackground(keepWelcome(form), 'The texts of a welcome were not kept'),
     });
   };
 

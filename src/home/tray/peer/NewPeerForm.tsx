@@ -7,7 +7,7 @@ import { useAnswer, useKeptAnswer } from '../Answer';
 import type { FormProps } from '../forms/contract';
 import { HIGHEST } from '../levels';
 import { Body, Header } from '../parts';
-import { writeAnswer } from '../records';
+import { answerIn } from '../records';
 import { firstNameOf } from '../requests';
 import { Readers, ShareBar } from '../ShareBar';
 import { Contributions } from './Contributions';
@@ -47,7 +47,7 @@ export function NewPeerForm({ request: { key, record }, send }: FormProps) {
       sender_language: language,
       receiver_language: record.language,
     };
-    send({ coins: 10, write: (id, user) => writeAnswer('peerfeedback', id, user, fields) });
+    send({ coins: 10, documents: (key, user) => answerIn('peerfeedback', key, user, fields) });
   };
 
   const step = { name, form, change: answer.change };
