@@ -17,7 +17,7 @@ interface Options {
   lasts: number;
   onSent: () => void;
   /** The cloud has refused it, and nothing was written. */
-  onRefused: () => void;
+  onRefused: (error: unknown) => void;
 }
 
 export function useSending(options: Options): Sending {
@@ -49,7 +49,7 @@ export function useSending(options: Options): Sending {
       busy.current = false;
       if (!open.current) return;
       setStage(undefined);
-      latest.current.onRefused();
+      latest.current.onRefused(error);
     }
   };
   return {

@@ -39,30 +39,28 @@ const HALF_TILE = 32.5;
 export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsProps) {
   const user = useUser();
   const company = useCompany();
-  const { charges, reviews, reports, read, charge, rest } = usePowerUps(visit);
+  const { charges, reviews, reports, readReports, charge, rest } = usePowerUps(visit);
   const after = useTimers();
   const [told, setTold] = useState<Counter>();
   const [recharging, setRecharging] = useState<Counter>();
   const { filling, refill, filled } = useRefill({ charges, charge, onSpend });
 
-  /** Tells how long a power-up has to charge, and asks anew meanwhile. */
+  /** Tells how long a power-up has to charge. */
   const tell = (counter: Counter) => {
     setTold(counter);
-    after(2000, () => {
-      reload();
-      void read();
-    });
+    after(2000, reload);
     after(3000, () => setTold(undefined));
   };
 
   useReturns(returned, {
     gave(counter, days) {
-      charge(counter, { days, used: true });
+      // The record may know already.
+      charge(counter, { days, used: charges[counter].days === coinTiles[counter].full });
       tell(counter);
     },
     reviewed() {
       rest();
-      after(2000, () => void read());
+      after(2000, () => void readReports());
     },
   });
 

@@ -1,4 +1,5 @@
-import { readValue } from '#/shared/records/database';
+import { followValue, readValue } from '#/shared/records/database';
+import type { Telling } from '#/shared/records/following';
 import { userPath } from '#/shared/records/user';
 import type { Counter } from './coinTiles';
 
@@ -7,3 +8,6 @@ type PowerUpRecord = Partial<Record<Counter | 'onegem', number>>;
 
 export const readPowerUps = async (email: string): Promise<PowerUpRecord> =>
   (await readValue<PowerUpRecord>(userPath(email, 'powerup'))) ?? {};
+
+export const followPowerUps = (email: string, ...[tell, fail]: Telling<PowerUpRecord>): (() => void) =>
+  followValue<PowerUpRecord>(userPath(email, 'powerup'), (record) => tell(record ?? {}), fail);

@@ -1,54 +1,56 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Report, readDirectReports } from '#/shared/people';
+import { useFollowed } from '#/shared/reading';
 import { currentUser } from '#/shared/user';
 import { type Charge, learned } from './charge';
 import { type Counter, coinTiles } from './coinTiles';
-import { readPowerUps } from './records';
+import { followPowerUps } from './records';
 
 type Charges = Readonly<Record<Counter, Charge>>;
 
 const nothing: Charges = { threecoins: { days: 0 }, fivecoins: { days: 0 } };
 const nobody: readonly Report[] = [];
 
-/** What the user's power-ups have charged, read anew with each visit, and whom the user reviews. */
+/** What the user's power-ups have charged, on whatever phone they are used, and whom the user reviews. */
 export function usePowerUps(visit: number) {
   const [charges, setCharges] = useState(nothing);
-  /** Unknown until the first answer. */
-  const [reviews, setReviews] = useState<boolean>();
   const [reports, setReports] = useState(nobody);
   const asked = useRef(0);
+  const { record } = useFollowed(followPowerUps, visit > 0 ? currentUser()?.email : undefined);
+  /** Unknown until the first answer. */
+  const reviews = record && Boolean(record.onegem);
 
-  const read = async () => {
-    const email = currentUser()?.email;
-    if (!email) return;
+  const [known, setKnown] = useState<typeof record>();
+  if (record && known !== record) {
+    setKnown(record);
+    const { threecoins = 0, fivecoins = 0 } = record;
+    setCharges((shown) => ({
+      threecoins: learned(shown.threecoins, threecoins, coinTiles.threecoins.full),
+      fivecoins: learned(shown.fivecoins, fivecoins, coinTiles.fivecoins.full),
+    }));
+  }
+
+  const readReports = async () => {
     const turn = ++asked.current;
-    const isLatest = () => turn === asked.current;
     try {
-      const { threecoins = 0, fivecoins = 0, onegem } = await readPowerUps(email);
-      if (!isLatest()) return;
-      setCharges((shown) => ({
-        threecoins: learned(shown.threecoins, threecoins, coinTiles.threecoins.full),
-        fivecoins: learned(shown.fivecoins, fivecoins, coinTiles.fivecoins.full),
-      }));
-      setReviews(Boolean(onegem));
-      const found = onegem ? await readDirectReports() : nobody;
-      if (isLatest()) setReports(found);
+      const found = reviews ? await readDirectReports() : nobody;
+      if (turn === asked.current) setReports(found);
     } catch (error) {
-      console.warn('The power-ups were not read', error);
+      console.warn('The people to review were not read', error);
     }
   };
-  const latest = useRef(read);
-  latest.current = read;
+  const latest = useRef(readReports);
+  latest.current = readReports;
 
   useEffect(() => {
-    if (visit > 0) void latest.current();
+    if (visit > 0 && reviews !== undefined) void latest.current();
     return () => {
       asked.current += 1;
     };
-  }, [visit]);
+  }, [visit, reviews]);
 
   const charge = (counter: Counter, to: Charge) => setCharges((shown) => ({ ...shown, [counter]: to }));
   /** A review was sent: the tile rests until the records are read anew. */
   const rest = () => setReports(nobody);
-  return { charges, reviews, reports, read, charge, rest };
+  return { charges, reviews, reports, readReports, charge, rest };
 }

@@ -22,7 +22,7 @@ import { chosenValues } from '../values';
 import { isAligned } from './alignment';
 import type { Kind } from './kinds';
 import { ReinforceValues } from './ReinforceValues';
-import { isSuper, prepareThanks, type Thanks } from './records';
+import { isSuper, prepareThanks, StillCharging, type Thanks } from './records';
 import { refusalOf } from './refusal';
 import { ThanksFields } from './ThanksFields';
 import { useValueChoice } from './useValueChoice';
@@ -59,7 +59,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
   const sending = useSending({
     lasts: 3000,
     onSent: () => sent && onSent(sent),
-    onRefused: () => setRefusal(noInternet),
+    onRefused: (error) => setRefusal(error instanceof StillCharging ? { line: kind.coolDown.line } : noInternet),
   });
   useEffect(() => {
     publishMeters();

@@ -6,6 +6,7 @@ import type { SlideBar } from '#/shared/common/SlideBar';
 import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { updateValue } from '#/shared/records/database';
+import { held } from '#/shared/records/testDatabase';
 import { pass } from '#/shared/testClock';
 import { OpenAIValueAlignmentScore } from '#/shared/writing/aids';
 import { isAligned } from './alignment';
@@ -68,6 +69,8 @@ const show = async (values: CoreValue[] = []) => {
 beforeEach(() => {
   jest.useFakeTimers();
   signInAs({ email: 'me@x.com', house_id: 'h', timezone: 0 });
+  held.clear();
+  held.set('users/me@x||com/powerup', { threecoins: 7 });
   write.mockReset().mockResolvedValue();
   onSent.mockClear();
   jest.mocked(isOnline).mockReturnValue(true);
@@ -136,6 +139,18 @@ test('a refused send says so and keeps every word; the next one counts', async (
   await slides();
   await pass(3000);
   expect(onSent).toHaveBeenCalledTimes(1);
+});
+
+test('a power-up that was used on another phone gives nothing, and every word stays', async () => {
+  await show();
+  await choose('Anna Berg');
+  type('helping with...', reason);
+  held.set('users/me@x||com/powerup', { threecoins: 0 });
+  await slides();
+  await pass(4000);
+  expect(screen.getAllByText('This power-up has a 7-day cool-down period').length).toBeGreaterThan(1);
+  expect(screen.getByPlaceholderText('helping with...').props.value).toBe(reason);
+  expect([sent(), onSent.mock.calls]).toEqual([[], []]);
 });
 
 test('what was begun is sent, also when the scene closes meanwhile', async () => {

@@ -9,6 +9,8 @@ export interface Kind {
   coins: 3 | 5;
   /** The counter in the user's record, the request's name, and what the home scene is told after a send. */
   counter: 'threecoins' | 'fivecoins';
+  /** What the counter says when it can be used. */
+  full: number;
   event: 'Powerup3Coins' | 'Powerup5Coins';
   title: TitleTexts;
   coolDown: CoolDownTexts;
@@ -21,6 +23,7 @@ export interface Kind {
 export const threeCoins: Kind = {
   coins: 3,
   counter: 'threecoins',
+  full: 7,
   event: 'Powerup3Coins',
   title: [
     ['Give', 'ให้'],
@@ -49,6 +52,7 @@ export const threeCoins: Kind = {
 export const fiveCoins: Kind = {
   coins: 5,
   counter: 'fivecoins',
+  full: 14,
   event: 'Powerup5Coins',
   title: [
     ['Give', 'ให้'],

@@ -1,8 +1,9 @@
 import type { CoreValue } from '#/shared/company';
-import { newKey, updateValue } from '#/shared/records/database';
+import { newKey, readValue, updateValue } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
-import { emailKey, updateUser } from '#/shared/records/user';
+import { emailKey, updateUser, userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
+import { within } from '#/shared/within';
 import { keepTone, type Rated } from '../keepTone';
 import type { Kind } from './kinds';
 
@@ -36,6 +37,8 @@ export interface Thanks extends Rated {
 
 const FULL_EFFORT = 100;
 const FLAG_AFTER = 3000;
+/** Seconds until a silent cloud counts as a lost connection. */
+const PATIENCE = 10;
 const WORTH_KEEPING = 50;
 
 export const isSuper = ({ effort }: Pick<Thanks, 'effort'>): boolean => effort === FULL_EFFORT;
@@ -55,11 +58,16 @@ async function superRecognition({ coins }: Kind) {
   };
 }
 
+/** The power-up was used meanwhile, on another phone perhaps. */
+export class StillCharging extends Error {}
+
 /** Prepares the request to give the coins. The function that it returns writes it, all in one step. */
 export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => Promise<void>> {
   const sender = currentUser();
   if (!sender) throw new Error('Nobody is signed in');
-  const { counter } = kind;
+  const { counter, full } = kind;
+  const charged = await within(PATIENCE, () => readValue(userPath(sender.email, 'powerup')));
+  if (charged?.[counter] !== full) throw new StillCharging('The power-up is not full');
   const { email: user, reason, values: hashtag, effort, toneAnalyse } = thanks;
   const request = `users_update2/${emailKey(sender.email)}`;
   const changes = {
