@@ -2,6 +2,7 @@ import { readCompany } from '#/shared/company';
 import { kept } from '#/shared/reading';
 import { followChildren, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { findDocuments, readDocument, setDocument, writeDocuments } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
 import { emailKey, readUser, request, userPath } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { userDay } from '#/shared/time';
@@ -133,6 +134,6 @@ export const readStarters = kept(600, async (): Promise<Starter[]> => {
     .toSorted((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) - placeOf(b)));
 });
 
-/** Tells when somebody has a check-in to answer, until the returned function is called. */
-export const followCheckIn = (email: string, onAsked: () => void): (() => void) =>
-  followChildren(userPath(email), { added: (key) => key === 'checkin_recipient' && onAsked() });
+/** Tells when somebody gets a check-in to answer. */
+export const followCheckIn = (email: string, ...[tell, fail]: Telling<true>) =>
+  followChildren(userPath(email), { added: (key) => key === 'checkin_recipient' && tell(true) }, fail);

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
@@ -37,14 +37,12 @@ export function AllRewards(spending: Spending) {
   const user = useUser();
   const { house_village } = useCompany();
   const pages = usePages(readCatalogue, user?.company);
-  const { newest, learn } = useShelves(user?.company);
-  const rows = useMemo(() => pages.rows.map(newest), [pages.rows, newest]);
   const [tag, setTag] = useState<number>();
   const [opened, setOpened] = useState<Row>();
+  const { rows, reward } = useShelves(user?.company, pages.rows, opened);
   /** A group that is about to begin, and its size. */
   const [beginning, setBeginning] = useState<{ reward: Row; size: number }>();
-  const onDonated = (key: string, totaldonation: number) => learn(key, { totaldonation });
-  const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout({ ...spending, onDonated });
+  const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout(spending);
   const onScroll = useCollapsingHeader();
   const wanted = useAppSelector((state) => state.main.initiate_id);
 
@@ -62,7 +60,6 @@ export function AllRewards(spending: Spending) {
     setOpened(group);
   });
 
-  const reward = opened && newest(opened);
   const sheet = { busy, onOrder: order, onClose: () => setOpened(undefined) };
   return (
     <View style={styles.tab}>

@@ -10,6 +10,7 @@ import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
 import { noteOf } from './OrderSheet';
 import { idOf, type Row } from './offers';
+import { noteDonation } from './useShelves';
 
 /** Who wants to know that something was paid. */
 export interface Spending {
@@ -19,15 +20,10 @@ export interface Spending {
   onRedeemGemDone?: (price: number) => void;
 }
 
-interface Options extends Spending {
-  /** A cause has got so much in all. */
-  onDonated: (reward: string, total: number) => void;
-}
-
 const JOINED = 2200;
 
 /** The ways to pay in the catalogue, and what the user reads about them. */
-export function useCheckout({ onRedeemCoinDone, onRedeemGemDone, onDonated }: Options) {
+export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
   const { busy, message, closeMessage, say: tell, buy } = usePurchase('reward');
   const [toast, showToast] = useToast<string>();
   const [taken, setTaken] = useState<readonly string[]>([]);
@@ -41,7 +37,7 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone, onDonated }: Op
         else onRedeemGemDone?.(priceIn('gem', reward));
         drafts.forget(noteOf(reward));
         const { key, newtype, totaldonation, price } = reward;
-        if (newtype === 'Donation') onDonated(key, numberOr(0, totaldonation) + units * numberOr(0, price));
+        if (newtype === 'Donation') noteDonation(key, numberOr(0, totaldonation) + units * numberOr(0, price));
       },
       thanks: redeemed(reward.instant ?? false),
     });

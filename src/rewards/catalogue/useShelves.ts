@@ -1,30 +1,31 @@
-import { useEffect, useMemo, useState } from 'react';
+import { Changes, useAllLatest, useFollowed, useLatest } from '#/shared/reading';
 import { followChildren } from '#/shared/records/database';
+import type { Telling } from '#/shared/records/following';
+import { numberOr } from '#/shared/records/numberOr';
 import { cataloguePath, type Entry } from '../records';
 import type { Row } from './offers';
 
-type Counts = Pick<Entry, 'qty' | 'used' | 'totaldonation'>;
+/** What has been redeemed since the rows were read, by anybody. */
+const rewards = new Changes<Row>();
 
-/** What has been redeemed since the rows were read, by anybody: `newest` puts it into every row of its reward. */
-export function useShelves(company: string | undefined) {
-  const [news, setNews] = useState<Readonly<Record<string, Counts>>>({});
-  useEffect(() => {
-    if (!company) return undefined;
-    return followChildren(cataloguePath(company), {
-      changed(key, entry) {
-        const { qty, used, totaldonation } = entry as Entry;
-        setNews((known) => ({ ...known, [key]: { qty, used, totaldonation } }));
-      },
-    });
-  }, [company]);
-  const newest = useMemo(
-    () =>
-      (row: Row): Row =>
-        news[row.key] ? { ...row, ...news[row.key] } : row,
-    [news],
-  );
-  /** Shows at once what the user has given. */
-  const learn = (key: string, counts: Counts) =>
-    setNews((known) => ({ ...known, [key]: { ...known[key], ...counts } }));
-  return { newest, learn };
+/** Tells which reward has changed last. */
+const followShelves = (company: string, ...[tell, fail]: Telling<string>) => {
+  const changed = (key: string, entry: unknown) => {
+    const { qty, used, totaldonation } = entry as Entry;
+    rewards.note(key, (row) => ({ ...row, qty, used, totaldonation }));
+    tell(key);
+  };
+  return followChildren(cataloguePath(company), { changed }, fail);
+};
+
+const keyOf = ({ key }: Row) => key;
+
+/** The rows of the catalogue and the opened one, each as its reward stands now. */
+export function useShelves(company: string | undefined, rows: readonly Row[], opened: Row | undefined) {
+  useFollowed(followShelves, company);
+  return { rows: useAllLatest(rewards, keyOf, rows), reward: useLatest(rewards, opened?.key ?? '', opened) };
 }
+
+/** Shows at once what the user has given. The cloud may have told of more by now. */
+export const noteDonation = (key: string, total: number): void =>
+  rewards.note(key, (row) => ({ ...row, totaldonation: Math.max(numberOr(0, row.totaldonation), total) }));

@@ -29,12 +29,13 @@ function withChanges<T, R extends T | undefined>(made: readonly Made<T>[], recor
  * it. `key` is the id of the record. One that was asked for later knows better.
  */
 export class Changes<T> {
-  private readonly made = new Map<string, readonly Made<T>[]>();
+  private made: ReadonlyMap<string, readonly Made<T>[]> = new Map();
   private readonly writing = new Map<string, Promise<unknown>>();
   private readonly shown = listeners();
   readonly follow = this.shown.follow;
 
-  /** What `useLatest` follows. */
+  /** Another one after each change. */
+  readonly all = () => this.made;
   readonly of = (key: string): readonly Made<T>[] => this.made.get(key) ?? none;
 
   constructor() {
@@ -80,12 +81,12 @@ export class Changes<T> {
   }
 
   forget(): void {
-    this.made.clear();
+    this.made = new Map();
     this.shown.tell();
   }
 
   private hold(key: string, made: readonly Made<T>[]): void {
-    this.made.set(key, made);
+    this.made = new Map(this.made).set(key, made);
     this.shown.tell();
   }
 
@@ -105,4 +106,13 @@ export class Changes<T> {
 export function useLatest<T, R extends T | undefined>(changes: Changes<T>, key: string, record: R): R {
   const made = useSyncExternalStore(changes.follow, () => changes.of(key));
   return useMemo(() => withChanges<T, R>(made, record), [made, record]);
+}
+
+/** The same for many, where a list is sorted or filtered by what may change. `keyOf` stands outside of the component. */
+export function useAllLatest<T>(changes: Changes<T>, keyOf: (record: T) => string, records: readonly T[]): T[] {
+  const made = useSyncExternalStore(changes.follow, changes.all);
+  return useMemo(
+    () => records.map((record) => withChanges(made.get(keyOf(record)) ?? none, record)),
+    [made, keyOf, records],
+  );
 }

@@ -2,6 +2,7 @@ import { kept } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
 import { findDocuments, followDocument, readDocument, setDocument, updateDocument } from '#/shared/records/documents';
 import { increment } from '#/shared/records/fields';
+import type { Telling } from '#/shared/records/following';
 import { request } from '#/shared/records/user';
 import { deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -67,8 +68,8 @@ export const readSparkClass = async (classId: string): Promise<Spark | undefined
   return found ? { ...found, class_id: classId } : undefined;
 };
 
-export const followStars = (classId: string, tell: (stars: number) => void) =>
-  followDocument<Spark>(sparkClass(classId), (spark) => tell(Number(spark?.star) || 0));
+export const followStars = (classId: string, ...[tell, fail]: Telling<number>) =>
+  followDocument<Spark>(sparkClass(classId), (spark) => tell(Number(spark?.star) || 0), fail);
 
 /** A set with what the user has got of it so far, and what anybody has marked as a favourite. */
 export async function readSet(email: string, set: string) {

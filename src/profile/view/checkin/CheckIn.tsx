@@ -5,7 +5,7 @@ import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
-import { useRecord } from '#/shared/reading';
+import { useFollowed, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { followCheckIn, readPerson, type Starter } from '../records';
@@ -33,8 +33,7 @@ const Status = ({ children }: { children: string }) => (
 
 /** Whether somebody has a check-in to answer; one that comes while the page is open counts too. */
 function useIsAsked({ email, person }: Profile): boolean {
-  const [asked, setAsked] = useState(false);
-  useEffect(() => followCheckIn(email, () => setAsked(true)), [email]);
+  const { record: asked = false } = useFollowed(followCheckIn, email);
   return asked || Boolean(person.checkin_recipient);
 }
 
