@@ -1,5 +1,6 @@
 import { battlemode } from './battlemode';
 import { checkin } from './checkin';
+import { comments } from './comments';
 import type { Feature } from './feature';
 import { home } from './home';
 import { houses } from './houses';
@@ -32,6 +33,7 @@ const rooms: Feature[] = [
   ...rewards,
   ...runningtrack,
   ...battlemode,
+  comments,
   ...townhall,
 ];
 

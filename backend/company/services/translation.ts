@@ -2,6 +2,7 @@ import { bank } from '../bank';
 import type { Text } from '../bank/question';
 import { answers, conversations, type Said } from '../chronicle/conversations';
 import { written } from '../chronicle/writtenAnswers';
+import { talks } from '../comments/talks';
 import type { Feature } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
 import { thanksPhrases } from './thanksPhrases';
@@ -21,6 +22,10 @@ const said = (): (readonly (string | undefined)[])[] => [
     ...(talk.kind === 'checkin' ? [talk.answer] : []),
     ...(talk.lines ?? []).map(({ text }) => text),
   ]),
+  ...Object.values(talks)
+    .flat()
+    .flatMap((line) => [line, ...(line.replies ?? [])])
+    .map(({ text, translated }) => [text, translated]),
   ...answers,
   ...thanksPhrases,
 ];

@@ -20,8 +20,9 @@ export interface Pages<Row> {
   again(): void;
 }
 
-interface ListControls {
+export interface ListControls {
   toTop(): void;
+  toEnd(): void;
 }
 
 interface Props<Row> {
@@ -73,7 +74,10 @@ export function List<Row>({
   ref,
 }: Props<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
-  useImperativeHandle(ref, () => ({ toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
+  useImperativeHandle(ref, () => ({
+    toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    toEnd: () => void list.current?.scrollToEnd({ animated: true }),
+  }));
   const pages = isPages(source) ? source : undefined;
   const rows = isPages(source) ? source.rows : source;
   const refreshes = pages?.refreshing ?? false;

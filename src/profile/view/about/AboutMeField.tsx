@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { setIntroduce } from '#/shared/actions';
+import { growing } from '#/shared/common/growing';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
@@ -12,7 +13,6 @@ import { request } from '#/shared/records/user';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { growing } from '../../thread/composer/growing';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 

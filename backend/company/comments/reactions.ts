@@ -1,0 +1,72 @@
+import { likeOrder } from '#/shared/comments/comment';
+import type { Change, Cloud, Fields, Reactions } from '../feature';
+import { pushTo } from '../pushes';
+import { colleagueOf, numberOf, pay, userOf } from '../records';
+import { charge } from '../rewards/money';
+import { detectLanguage } from '../services/detectLanguage';
+import type { Serving } from './serving';
+
+const above = (path: string, steps: number): string => path.split('/').slice(0, -steps).join('/');
+
+const count = (cloud: Cloud, path: string, fields: readonly string[]): void => {
+  const before = cloud.document(path);
+  if (before) cloud.change(path, Object.fromEntries(fields.map((field) => [field, numberOf(before[field]) + 1])));
+};
+
+function tell(cloud: Cloud, serving: Serving, id: string, comment: Fields, commentId: string): void {
+  const subject = cloud.document(`${serving.collection}/${id}`);
+  const writer = userOf(cloud, comment.user);
+  if (!subject || !writer) return;
+  const named = (comment.notifications ?? []).map(({ email }: Fields) => email);
+  const readers = new Set<unknown>([comment.notification, ...named, ...(serving.alsoTells?.(subject) ?? [])]);
+  for (const email of readers) {
+    const reader = colleagueOf(cloud, writer, email);
+    if (!reader || !serving.admits(cloud, reader, subject)) continue;
+    const said = comment.value?.trim() || (reader.language === 'th' ? 'ส่งรูปภาพ' : 'sent a picture');
+    pushTo(cloud, reader, `${writer.firstname}: ${said}`, serving.leadsTo(id, subject, commentId));
+  }
+}
+
+/** Somebody said something new. A comment that is written once more counts once. */
+function onComment({ cloud, path, params, before, after }: Change, serving: Serving): void {
+  if (before || !after) return;
+  const { id = '', comment = '', reply } = params;
+  if (after.value?.trim()) cloud.change(path, { value_lang: detectLanguage(after.value) });
+  if (reply) count(cloud, above(path, 2), ['comments']);
+  if (serving.counted)
+    count(cloud, `${serving.collection}/${id}`, reply ? ['commentsall'] : ['comments', 'commentsall']);
+  tell(cloud, serving, id, after, reply ?? comment);
+}
+
+/** The comment lists who likes it, by everybody's last word. */
+function onLike({ cloud, path }: Change, { ranked }: Serving): void {
+  const place = above(path, 2);
+  const comment = cloud.document(place);
+  if (!comment) return;
+  const likeusers = cloud.documents(`${place}/likeusers`, { type: 'like' }).map(({ id }) => id);
+  if (String(likeusers) === String(comment.likeusers ?? [])) return;
+  const like = likeusers.length;
+  cloud.change(place, { likeusers, ...(ranked && { like, likeorder: likeOrder(like, comment.createdate) }) });
+}
+
+/** One coin goes to whoever wrote the comment. A gift that cannot be paid is taken back, and can be made later. */
+function onGift({ cloud, path, params, before, after }: Change): void {
+  if (before || !after) return;
+  const place = above(path, 2);
+  const comment = cloud.document(place);
+  const giver = userOf(cloud, params.giver);
+  const writer = giver && colleagueOf(cloud, giver, comment?.user);
+  if (!writer || !charge(cloud, giver.email, 'coin', 1)) return cloud.erase(path);
+  pay(cloud, writer.email, 'coin', 1);
+  count(cloud, place, ['giftcoin']);
+}
+
+/** Keeps counts, likes and gifts of the comments below the documents of one collection, and tells those concerned. */
+export function serveComments(on: Reactions, serving: Serving): void {
+  const comment = `${serving.collection}/{id}/comments/{comment}`;
+  for (const place of [comment, `${comment}/comments/{reply}`]) {
+    on.onDocument(place, (change) => onComment(change, serving));
+    on.onDocument(`${place}/likeusers/{user}`, (change) => onLike(change, serving));
+    on.onDocument(`${place}/giftcoin/{giver}`, onGift);
+  }
+}

@@ -1,0 +1,172 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { growing } from '#/shared/common/growing';
+import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { isOnline } from '#/shared/device/connection';
+import { useSay } from '#/shared/language';
+import { type Person, PersonPicture, searchAmong, usePeople } from '#/shared/people';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
+import { keywordIn, tracks, withName } from '#/shared/writing/mentions/mentions';
+import { AttachedPicture } from './AttachedPicture';
+import type { Answered } from './comment';
+import type { CommentPlace } from './places';
+import { type Draft, emptyDraft, isEmpty, sendComment } from './writing';
+
+interface Props {
+  place: CommentPlace;
+  /** Nobody may say anything any more. */
+  disabled: boolean;
+  /** Whom the comment answers. */
+  answered: Answered | undefined;
+  onAnswer: (answered: Answered | undefined) => void;
+  /** It stands in the conversation. */
+  onSaid: (answered: Answered | undefined) => void;
+  /** The cloud has it. */
+  onSent: () => void;
+}
+
+/** Where the user says something. What the cloud does not take comes back, unless something else was begun meanwhile. */
+export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, onSent }: Props) {
+  const user = useUser();
+  const say = useSay();
+  const [draft, setDraft] = useState(emptyDraft);
+  const [tracking, setTracking] = useState(false);
+  const field = useRef<TextInput>(null);
+  const latest = useRef({ draft, answered });
+  latest.current = { draft, answered };
+
+  const [begun, setBegun] = useState(answered);
+  if (begun !== answered) {
+    setBegun(answered);
+    // A reply begins with an empty field, but for one that comes back.
+    if (answered && draft.answered !== answered) setDraft({ ...draft, text: '', mentioned: [] });
+  }
+  useEffect(() => {
+    if (answered) field.current?.focus();
+  }, [answered]);
+
+  function write(text: string): void {
+    setDraft({ ...draft, text, mentioned: text ? draft.mentioned : [] });
+    setTracking(tracks(text, tracking));
+  }
+
+  function mention(person: Person): void {
+    setDraft({ ...draft, text: withName(draft.text, person), mentioned: [...draft.mentioned, person] });
+    setTracking(false);
+  }
+
+  async function send(): Promise<void> {
+    if (isEmpty(draft) || !isOnline()) return;
+    const said: Draft = { ...draft, answered };
+    setDraft(emptyDraft);
+    setTracking(false);
+    onAnswer(undefined);
+    latest.current = { draft: emptyDraft, answered: undefined };
+    onSaid(answered);
+    const refused = await sendComment(place, said);
+    if (!refused) return onSent();
+    if (!isEmpty(latest.current.draft) || latest.current.answered) return;
+    setDraft(refused);
+    onAnswer(refused.answered);
+  }
+
+  const [english, thai] = place.hint;
+  const hint = answered ? ' ' : say(english, thai);
+  const cancels = answered && !draft.text && !draft.picture;
+  const keyword = tracking ? keywordIn(draft.text) : undefined;
+  return (
+    <View style={styles.bar}>
+      {keyword !== undefined && (
+        <View style={styles.suggestions}>
+          <Colleagues keyword={keyword} onChoose={mention} />
+        </View>
+      )}
+      <PersonPicture email={user?.email} size={32} />
+      <View style={styles.box}>
+        {answered && (
+          <View style={[styles.chip, !answered.reply && styles.tag]}>
+            {!answered.reply && <Picture source={require('#/images/townhall/ic_inreply.png')} width={12} height={12} />}
+            <Text font="bold" size={11} color={answered.reply ? palette.lagoon : palette.slate} numberOfLines={1}>
+              {answered.reply && '@'}
+              {answered.name.trim()}
+            </Text>
+          </View>
+        )}
+        <Input
+          ref={field}
+          multiline
+          editable={!disabled}
+          aria-label={say(english, thai)}
+          placeholder={disabled ? 'Comments disabled' : hint}
+          value={draft.text}
+          onChangeText={write}
+          style={[styles.field, growing]}
+        />
+      </View>
+      {cancels ? (
+        <Touch label={say('Cancel', 'ยกเลิก')} onPress={() => onAnswer(undefined)} style={styles.send}>
+          <Picture source={require('#/images/townhall/btn-reply-cancel.png')} width={24} height={24} />
+        </Touch>
+      ) : (
+        <Touch label={say('Send', 'ส่ง')} disabled={disabled} onPress={() => void send()} style={styles.send}>
+          <Picture
+            source={
+              disabled ? require('#/images/townhall/ic_send_disabled.png') : require('#/images/townhall/ic_send.png')
+            }
+            width={44}
+            height={32}
+          />
+        </Touch>
+      )}
+      {place.pictures && (
+        <AttachedPicture
+          picture={draft.picture}
+          disabled={disabled}
+          onChange={(picture) => setDraft({ ...latest.current.draft, picture })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** How many colleagues an "@" alone suggests. */
+const FIRST = 3;
+
+function Colleagues({ keyword, onChoose }: { keyword: string; onChoose: (person: Person) => void }) {
+  const people = usePeople();
+  const search = useMemo(() => searchAmong(people, { letters: 1, begins: true }), [people]);
+  const found = keyword ? search(keyword) : people.slice(0, FIRST);
+  return <MentionPanel suggestions={found.map((person) => ({ person }))} onChoose={onChoose} />;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '#EBEBEB',
+  },
+  suggestions: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    bottom: '100%',
+    marginBottom: 8,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: palette.white,
+    boxShadow: '0 2px 10px rgba(43, 33, 85, 0.2)',
+  },
+  box: { flex: 1, minHeight: 32, borderRadius: 3, backgroundColor: palette.white },
+  chip: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 4, height: 22, margin: 4 },
+  tag: { paddingHorizontal: 6, borderWidth: 1, borderColor: '#DDDDDD', borderRadius: 3 },
+  field: { minHeight: 32, maxHeight: 80, paddingVertical: 6, paddingHorizontal: 8, fontSize: 13 },
+  send: { width: 44, height: 32, alignItems: 'center', justifyContent: 'center' },
+});

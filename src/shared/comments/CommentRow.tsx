@@ -1,0 +1,115 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { AutoSizeImage } from '#/shared/common/AutoSizeImage';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
+import { useSay } from '#/shared/language';
+import { PersonPicture } from '#/shared/people';
+import { useLatest } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { useWhen } from '#/shared/time/useWhen';
+import { useUser } from '#/shared/user';
+import { CommentText } from './CommentText';
+import { changedComments, withLike } from './changes';
+import { answering } from './comment';
+import { saveLike } from './records';
+import { type Held, useTalk } from './talk';
+
+/** A comment or a reply: who says what, how others like it, and the way to answer it. */
+export function CommentRow({ comment: read, path, below }: Held) {
+  const comment = useLatest(changedComments, read.id, read);
+  const talk = useTalk();
+  const hold = () => {
+    if (!comment.delete) talk.onHold({ comment, path, below });
+  };
+  return (
+    <View style={[styles.row, below !== undefined && styles.reply]}>
+      {below !== undefined && (
+        <Picture source={require('#/images/townhall/ic_inreply.png')} width={16} height={16} style={styles.arrow} />
+      )}
+      <Touch label={comment.name.trim()} onPress={() => open('profileview', { email: comment.user })}>
+        <PersonPicture email={comment.user} size={below === undefined ? 32 : 24} />
+      </Touch>
+      <Pressable style={styles.words} delayLongPress={500} onLongPress={hold}>
+        <CommentText comment={comment} path={path} below={below} />
+        {comment.image && !comment.delete ? (
+          <Touch
+            label="Picture"
+            onPress={() => talk.onPicture(comment.image ?? '')}
+            onLongPress={hold}
+            style={styles.picture}
+          >
+            <AutoSizeImage uri={comment.image} />
+          </Touch>
+        ) : null}
+        <ReplyLine comment={comment} path={path} below={below} />
+      </Pressable>
+      <LikeButton comment={comment} path={path} />
+    </View>
+  );
+}
+
+function ReplyLine({ comment, below }: Held) {
+  const say = useSay();
+  const when = useWhen();
+  const { onAnswer } = useTalk();
+  const { likeusers = [], createdate, giftcoin } = comment;
+  return (
+    <View style={styles.line}>
+      <Touch onPress={() => onAnswer(answering(comment, below))}>
+        <Text font="bold" size={11} color={palette.slate}>
+          {say('Reply', 'ตอบกลับ')}
+        </Text>
+      </Touch>
+      <Text size={11} color={palette.slate}>
+        {` • ${likeusers.length} ${say('Likes', 'ถูกใจ')} • ${when(createdate)}`}
+      </Text>
+      {giftcoin ? (
+        <>
+          <Text size={11} color={palette.slate}>
+            {' • '}
+          </Text>
+          <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={14} height={14} />
+          <Text size={11} color={palette.slate}>
+            {` × ${giftcoin}`}
+          </Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+function LikeButton({ comment, path }: Held) {
+  const user = useUser();
+  const say = useSay();
+  if (!user) return null;
+  const likes = comment.likeusers?.includes(user.email) ?? false;
+  function change(): void {
+    if (!user) return;
+    const writing = changedComments.change(comment.id, withLike(user.email, !likes), () =>
+      saveLike(path, user, !likes),
+    );
+    inBackground(writing, 'A like was not kept');
+  }
+  return (
+    <Touch label={say('Like', 'ถูกใจ')} aria-pressed={likes} onPress={change} style={styles.like}>
+      <Picture
+        source={likes ? require('#/images/townhall/ic_like_on.png') : require('#/images/townhall/ic_like_off.png')}
+        width={20}
+        height={20}
+      />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, paddingVertical: 8, paddingHorizontal: 16 },
+  reply: { paddingLeft: 42 },
+  arrow: { marginTop: 4 },
+  words: { flex: 1, gap: 4 },
+  picture: { borderRadius: 6, overflow: 'hidden' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  like: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,83 @@
+import { type ReactElement, useMemo, useRef, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import type { ListControls } from '#/shared/common/List';
+import { PictureViewer } from '#/shared/common/PictureViewer';
+import { GiftedCoin, useToast } from '#/shared/common/Toast';
+import { useTimers } from '#/shared/scene/hooks';
+import { CommentComposer } from './CommentComposer';
+import { CommentMenu } from './CommentMenu';
+import { CommentThread } from './CommentThread';
+import type { Answered } from './comment';
+import type { CommentPlace } from './places';
+import { type Held, type Talk, TalkProvider } from './talk';
+
+interface Props {
+  /** `townhallComments(id)`, `sessionComments(id)` or `topicComments(id)`. */
+  place: CommentPlace;
+  /** What is talked about: it scrolls with the comments. */
+  header?: ReactElement;
+  /** Nobody may say anything any more. */
+  disabled?: boolean;
+  /** The host offers a translation, of what it shows itself too, and tells here when it is wanted. */
+  translated?: boolean;
+  /** There is something to translate. */
+  onForeign?: () => void;
+  onUntranslated?: () => void;
+  /** The cloud has another comment of the user. */
+  onSent?: () => void;
+}
+
+/** Milliseconds until a new comment is measured and can be scrolled to. */
+const DRAWN = 500;
+
+/** The whole lower part of a screen on which people talk: what it is about, the comments, and the field for another. */
+export function Conversation({ place, header, disabled = false, translated = false, ...told }: Props) {
+  const [answered, setAnswered] = useState<Answered>();
+  const [held, setHeld] = useState<Held>();
+  const [picture, setPicture] = useState<string>();
+  const [gifted, showGifted] = useToast<string>();
+  const list = useRef<ListControls>(null);
+  const after = useTimers();
+  const host = useRef(told);
+  host.current = told;
+  const tell = useMemo(
+    () => ({
+      foreign: () => host.current.onForeign?.(),
+      untranslated: () => host.current.onUntranslated?.(),
+      sent: () => host.current.onSent?.(),
+    }),
+    [],
+  );
+  const talk = useMemo<Talk>(
+    () => ({
+      translated,
+      onUntranslated: tell.untranslated,
+      onAnswer: setAnswered,
+      onHold: setHeld,
+      onPicture: setPicture,
+    }),
+    [translated, tell],
+  );
+  // A reply stands where the user looks already.
+  const showLatest = (to: Answered | undefined) => {
+    if (!to) after(DRAWN, () => list.current?.toEnd());
+  };
+  return (
+    <TalkProvider value={talk}>
+      <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+        <CommentThread ref={list} place={place} header={header} onForeign={tell.foreign} />
+        <CommentComposer
+          place={place}
+          disabled={disabled}
+          answered={answered}
+          onAnswer={setAnswered}
+          onSaid={showLatest}
+          onSent={tell.sent}
+        />
+        {gifted && <GiftedCoin name={gifted} />}
+      </KeyboardAvoidingView>
+      {held && <CommentMenu {...held} onGifted={showGifted} onClose={() => setHeld(undefined)} />}
+      {picture && <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />}
+    </TalkProvider>
+  );
+}

@@ -1,0 +1,58 @@
+import { withComment } from './changes';
+import { answering, type Comment, inGroups, inOrder, likeOrder } from './comment';
+import { piecesOf } from './pieces';
+
+const comment = (id: string, more: Partial<Comment> = {}): Comment => ({
+  id,
+  user: 'ann@x.com',
+  name: 'Ann B',
+  value: id,
+  createdate: '2026-03-04 12:00:00',
+  likeorder: 1,
+  comments: 0,
+  ...more,
+});
+const ids = (comments: readonly Comment[]) => comments.map(({ id }) => id).join(' ');
+
+test('comments of one minute share their order in the cloud, so that their time decides', () => {
+  const [question, answer] = ['2026-03-04 12:00:00', '2026-03-04 12:00:05'];
+  expect(likeOrder(0, question)).toBe(likeOrder(0, answer));
+  const read = [
+    comment('answer', { createdate: answer, likeorder: likeOrder(0, answer) }),
+    comment('question', { createdate: question, likeorder: likeOrder(0, question) }),
+    comment('liked', { createdate: answer, likeorder: likeOrder(2, answer) }),
+  ];
+  expect(ids(inOrder(read, read, 'top'))).toBe('liked question answer');
+  const own = withComment(comment('own', { likeorder: 0 }))(read);
+  expect(ids(inOrder(own, read, 'top'))).toBe('liked question answer own');
+  expect(ids(inOrder(own, read, 'newest'))).toBe('answer liked question own');
+});
+
+test('a comment that is tried again stands once, with what the cloud has added to it', () => {
+  const [first, again] = [comment('a', { value_lang: 'en', comments: 2 }), comment('a', { value: 'Better' })];
+  expect(withComment(again)([first])).toEqual([{ ...first, value: 'Better' }]);
+});
+
+test('answers stand below the reply that they answer, also an answer to an answer', () => {
+  const replies = [
+    comment('first', { parent_id_data: '' }),
+    comment('second', { parent_id_data: 'top' }),
+    comment('answer', { parent_id_data: 'first' }),
+    comment('lost', { parent_id_data: 'gone' }),
+  ];
+  expect(ids(inGroups(replies, 'top'))).toBe('first answer second');
+  expect(replies.slice(0, 3).map((reply) => answering(reply, 'top').reply)).toEqual(['first', 'second', 'first']);
+  expect(answering(comment('top'))).toEqual({ comment: 'top', name: 'Ann B', user: 'ann@x.com' });
+});
+
+test.each([
+  ['see www.x.com/a?b=1, please', ['see ', 'www.x.com/a?b=1>https://www.x.com/a?b=1', ', please']],
+  ['(https://x.com)', ['(', 'https://x.com>https://x.com', ')']],
+  ['@Anna and @Ann: mail@x.com', ['@Anna>anna@x.com', ' and ', '@Ann>ann@x.com', ': mail@x.com']],
+  ['https://x.com/@Ann', ['https://x.com/@Ann>https://x.com/@Ann']],
+])('%j leads where it says', (text, expected) => {
+  const named = ['Ann', 'Anna'].map((name) => ({ name: `@${name}`, email: `${name.toLowerCase()}@x.com` }));
+  expect(
+    piecesOf(text, named).map(({ text: words, page, email }) => [words, page ?? email].filter(Boolean).join('>')),
+  ).toEqual(expected);
+});

@@ -1,0 +1,61 @@
+import type { CommentOrder } from './comment';
+
+/** Where a conversation lies, and in what it differs from the others. */
+export interface CommentPlace {
+  /** Id of the post, session or topic that is talked about. */
+  about: string;
+  /** The collection of its comments. Replies lie in a collection of the same name below their comment. */
+  path: string;
+  /** What its comments say of themselves: the back end tells by it where a notification leads. */
+  type: 'townhall' | 'session' | 'topic_session';
+  /** In which field a reply names its comment. */
+  parentField: 'maprent_id2' | 'mparent_id2';
+  /** Where the phone keeps the conversation until the next visit. */
+  deviceRow: 'comment_townhall' | 'comment_classroom';
+  /** One tab for each, if there are several. */
+  orders: readonly [CommentOrder, ...CommentOrder[]];
+  /** Folder of the pictures that comments bring; absent where they bring none. */
+  pictures?: string;
+  /** Its comments hold the writer's whole name beside the short one. */
+  fullNames?: true;
+  /** Stands in the empty field. */
+  hint: readonly [english: string, thai?: string];
+}
+
+const hint = ['Comment here...'] as const;
+
+export const townhallComments = (post: string): CommentPlace => ({
+  about: post,
+  path: `townhall/${post}/comments`,
+  type: 'townhall',
+  parentField: 'maprent_id2',
+  deviceRow: 'comment_townhall',
+  orders: ['top', 'newest'],
+  pictures: 'images/townhall/comment',
+  fullNames: true,
+  hint,
+});
+
+export const sessionComments = (session: string): CommentPlace => ({
+  about: session,
+  path: `classrooms/${session}/comments`,
+  type: 'session',
+  parentField: 'maprent_id2',
+  deviceRow: 'comment_classroom',
+  orders: ['top'],
+  hint,
+});
+
+export const topicComments = (topic: string): CommentPlace => ({
+  about: topic,
+  path: `classrooms_topic/${topic}/comments`,
+  type: 'topic_session',
+  parentField: 'mparent_id2',
+  deviceRow: 'comment_classroom',
+  orders: ['top'],
+  hint: ['Comment here...', 'แสดงความคิดเห็นที่นี่'],
+});
+
+/** Where the replies to a comment lie. */
+export const repliesPath = (place: Pick<CommentPlace, 'path'>, comment: string): string =>
+  `${place.path}/${comment}/comments`;

@@ -1,0 +1,45 @@
+import type { UserRow } from '#/app/models';
+import { inBackground } from '#/shared/inBackground';
+import { kept } from '#/shared/reading';
+import {
+  type Document,
+  findDocuments,
+  newDocumentId,
+  readDocument,
+  setDocument,
+  updateDocument,
+} from '#/shared/records/documents';
+import { deviceTime, userTime } from '#/shared/time';
+import { Translate } from '#/shared/writing/translate';
+import type { Comment } from './comment';
+
+/** All comments of a collection, as the cloud hands them out. */
+export const readComments = async (collection: string): Promise<Comment[]> =>
+  (await findDocuments(collection)).map(({ id, data }: Document) => ({ ...data, id }) as Comment);
+
+export const newCommentId = newDocumentId;
+
+export const saveComment = (collection: string, id: string, comment: object): Promise<void> =>
+  setDocument(`${collection}/${id}`, comment);
+
+/** A deleted comment keeps its place, its replies and its likes. */
+export const deleteComment = (path: string): Promise<void> => updateDocument(path, { delete: true });
+
+export const saveLike = (path: string, { email: user, timezone }: UserRow, likes: boolean): Promise<void> =>
+  setDocument(`${path}/likeusers/${user}`, { user, createdate: userTime(timezone), type: likes ? 'like' : 'unlike' });
+
+/** Whether somebody has given the writer of a comment a coin for it: once is all they can. */
+export const readGifted = async (path: string, giver: string): Promise<boolean> =>
+  (await readDocument(`${path}/giftcoin/${giver}`)) !== null;
+
+export const saveGift = (path: string, { user }: Comment, giver: string): Promise<void> =>
+  setDocument(`${path}/giftcoin/${giver}`, { create_user: user, createdate: deviceTime(), email: giver });
+
+const SECONDS = 3600;
+
+/** Translates a comment once for everybody who reads that language. */
+export const readTranslation = kept(SECONDS, async (path: string, text: string, language: string) => {
+  const translated = await Translate(text, language);
+  inBackground(updateDocument(path, { [`value_langs.${language}`]: translated }), 'A translation was not kept');
+  return translated;
+});

@@ -1,0 +1,85 @@
+import type { UserRow } from '#/app/models';
+import { contentOf, type PickedFile } from '#/shared/device/files';
+import { initialOf } from '#/shared/language';
+import { uploadFile } from '#/shared/records/files';
+import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { within } from '#/shared/within';
+import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
+import { saidComments, withComment } from './changes';
+import { type Answered, type Comment, likeOrder } from './comment';
+import { type CommentPlace, repliesPath } from './places';
+import { newCommentId, saveComment } from './records';
+
+/** What the user is about to say. */
+export interface Draft {
+  text: string;
+  mentioned: readonly Mentioned[];
+  picture?: PickedFile;
+  answered?: Answered;
+  /** Where it was written before, without an answer: the next try writes it there again, so that it stands once. */
+  sent?: { collection: string; id: string };
+}
+
+export const emptyDraft: Draft = { text: '', mentioned: [] };
+
+export const isEmpty = ({ text, picture }: Draft): boolean => !text.trim() && !picture;
+
+/** A comment as it is stored, but for its picture. */
+export function commentOf(place: CommentPlace, user: UserRow, draft: Draft, now = new Date()): Omit<Comment, 'id'> {
+  const { text, mentioned, answered } = draft;
+  const { email, firstname = '', lastname = '', company, timezone } = user;
+  const createdate = userTime(timezone, now);
+  return {
+    comments: 0,
+    createdate,
+    likeorder: likeOrder(0, createdate),
+    name: `${firstname} ${initialOf(lastname)}`,
+    user: email,
+    value: text,
+    notifications: namedIn(text, mentioned).map((person) => ({ name: `@${person.firstname}`, email: person.email })),
+    ...{ like: 0, type: place.type, company, mparent_id: place.about },
+    ...(place.fullNames && { firstname: firstname ?? '', lastname: lastname ?? '' }),
+    ...(answered && {
+      parent_id_data: answered.reply ?? '',
+      value_mention: answered.reply ? `@${answered.name}` : '',
+      notification: answered.user,
+      [place.parentField]: answered.comment,
+    }),
+  };
+}
+
+/** The ending that a stored picture takes over. */
+const SHORT = 4;
+/** Seconds that a picture may take. */
+const PATIENCE = 60;
+
+async function storePicture(folder: string, id: string, picture: PickedFile): Promise<string> {
+  const content = await contentOf(picture);
+  return within(PATIENCE, (signal) => uploadFile(`${folder}/${id}${picture.name.slice(-SHORT)}`, content, signal));
+}
+
+/**
+ * Says it: it stands in the conversation at once, and goes again if the cloud does not take it. Then it comes back, for
+ * another try.
+ */
+export async function sendComment(place: CommentPlace, draft: Draft): Promise<Draft | undefined> {
+  const user = currentUser();
+  if (!user) return draft;
+  const { picture, answered } = draft;
+  const collection = answered ? repliesPath(place, answered.comment) : place.path;
+  let again = draft;
+  try {
+    const id = draft.sent?.collection === collection ? draft.sent.id : await newCommentId(collection);
+    again = { ...draft, sent: { collection, id } };
+    const comment = commentOf(place, user, draft);
+    await saidComments.change(collection, withComment({ ...comment, id, image: picture?.uri }), async () => {
+      const image = place.pictures && picture && (await storePicture(place.pictures, id, picture));
+      await saveComment(collection, id, { ...comment, image });
+    });
+    return undefined;
+  } catch (error) {
+    console.warn('A comment was not sent', error);
+    return again;
+  }
+}
