@@ -5,7 +5,7 @@ import { PictureViewer } from '#/shared/common/PictureViewer';
 import { TextLanguage } from '#/shared/common/Text';
 import { GifNotSupportedToast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
-import { type PickedFile, pickFiles } from '#/shared/device/files';
+import { type PickedFile, pickPhotos } from '#/shared/device/files';
 import { inBackground } from '#/shared/inBackground';
 import { palette } from '#/shared/style/palette';
 
@@ -21,7 +21,7 @@ export function AttachedPicture({ picture, disabled, onChange }: Props) {
   const [refused, refuse] = useToast<true>();
   async function pick(): Promise<void> {
     setShown(undefined);
-    const [picked] = await pickFiles(['image/*'], false);
+    const [picked] = await pickPhotos(1);
     if (picked?.type === 'image/gif') refuse(true);
     else if (picked) onChange(picked);
   }

@@ -18,9 +18,16 @@ export function SampleTalk({ disabled, translated: first = false }: { disabled?:
   const [translated, setTranslated] = useState(first);
   const [foreign, setForeign] = useState(false);
   const markForeign = useCallback(() => setForeign(true), []);
-  if (!post) return <Missing {...reading} />;
+  const page = { flex: 1, paddingTop: 24, backgroundColor: palette.white };
+  if (!post) {
+    return (
+      <View style={page}>
+        <Missing {...reading} />
+      </View>
+    );
+  }
   return (
-    <View style={{ flex: 1, paddingTop: 24, backgroundColor: palette.white }}>
+    <View style={page}>
       <Conversation
         place={townhallComments(post.id)}
         disabled={disabled}

@@ -1,10 +1,9 @@
 import type { UserRow } from '#/app/models';
-import { contentOf, type PickedFile } from '#/shared/device/files';
+import { send } from '#/shared/attachments/send';
+import type { PickedFile } from '#/shared/device/files';
 import { initialOf } from '#/shared/language';
-import { uploadFile } from '#/shared/records/files';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { within } from '#/shared/within';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
 import { saidComments, withComment } from './changes';
 import { type Answered, type Comment, likeOrder } from './comment';
@@ -51,13 +50,10 @@ export function commentOf(place: CommentPlace, user: UserRow, draft: Draft, now 
 
 /** The ending that a stored picture takes over. */
 const SHORT = 4;
-/** Seconds that a picture may take. */
-const PATIENCE = 60;
 
-async function storePicture(folder: string, id: string, picture: PickedFile): Promise<string> {
-  const content = await contentOf(picture);
-  return within(PATIENCE, (signal) => uploadFile(`${folder}/${id}${picture.name.slice(-SHORT)}`, content, signal));
-}
+/** It goes on when the conversation is closed. */
+const storePicture = (folder: string, id: string, picture: PickedFile): Promise<string> =>
+  send(`${folder}/${id}${picture.name.slice(-SHORT)}`, picture, new AbortController().signal);
 
 /**
  * Says it: it stands in the conversation at once, and goes again if the cloud does not take it. Then it comes back, for
