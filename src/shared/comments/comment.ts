@@ -32,6 +32,17 @@ export interface Comment {
   value_mention?: string;
 }
 
+/** What else is written with a comment, for the back end. */
+export interface StoredComment extends Comment {
+  like: number;
+  type: string;
+  company: string;
+  /** What is talked about. */
+  mparent_id: string;
+  /** Whom a reply answers. */
+  notification?: string;
+}
+
 /** Whom the next comment answers. */
 export interface Answered {
   /** The comment below which the answer stands. */

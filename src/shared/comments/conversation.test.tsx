@@ -121,7 +121,7 @@ test('a comment that is written while the thread loads stays in it', async () =>
   const found = documents.findDocuments(place.path);
   jest.spyOn(documents, 'findDocuments').mockImplementationOnce(async () => {
     await new Promise<void>((resolve) => (answer = resolve));
-    return found as never;
+    return found;
   });
   await open();
   write('Am I there?');

@@ -6,7 +6,7 @@ import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
 import { saidComments, withComment } from './changes';
-import { type Answered, type Comment, likeOrder } from './comment';
+import { type Answered, likeOrder, type StoredComment } from './comment';
 import { type CommentPlace, repliesPath } from './places';
 import { newCommentId, saveComment } from './records';
 
@@ -25,20 +25,28 @@ export const emptyDraft: Draft = { text: '', mentioned: [] };
 export const isEmpty = ({ text, picture }: Draft): boolean => !text.trim() && !picture;
 
 /** A comment as it is stored, but for its picture. */
-export function commentOf(place: CommentPlace, user: UserRow, draft: Draft, now = new Date()): Omit<Comment, 'id'> {
+export function commentOf(
+  place: CommentPlace,
+  user: UserRow,
+  draft: Draft,
+  now = new Date(),
+): Omit<StoredComment, 'id'> {
   const { text, mentioned, answered } = draft;
-  const { email, firstname = '', lastname = '', company, timezone } = user;
+  const { email, firstname, lastname, company, timezone } = user;
   const createdate = userTime(timezone, now);
   return {
     comments: 0,
+    like: 0,
+    type: place.type,
+    company,
+    mparent_id: place.about,
     createdate,
     likeorder: likeOrder(0, createdate),
     name: `${firstname} ${initialOf(lastname)}`,
     user: email,
     value: text,
     notifications: namedIn(text, mentioned).map((person) => ({ name: `@${person.firstname}`, email: person.email })),
-    ...{ like: 0, type: place.type, company, mparent_id: place.about },
-    ...(place.fullNames && { firstname: firstname ?? '', lastname: lastname ?? '' }),
+    ...(place.fullNames && { firstname, lastname }),
     ...(answered && {
       parent_id_data: answered.reply ?? '',
       value_mention: answered.reply ? `@${answered.name}` : '',

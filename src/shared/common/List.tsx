@@ -76,7 +76,7 @@ export function List<Row>({
   const list = useRef<FlashListRef<Row>>(null);
   useImperativeHandle(ref, () => ({
     toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-    toEnd: () => void list.current?.scrollToEnd({ animated: true }),
+    toEnd: () => list.current?.scrollToEnd({ animated: true }),
   }));
   const pages = isPages(source) ? source : undefined;
   const rows = isPages(source) ? source.rows : source;
