@@ -1,10 +1,10 @@
 import { likeOrder } from '#/shared/comments/comment';
 import { initialOf } from '#/shared/language/names';
 import { userTime } from '#/shared/time';
+import { type Line, talks } from '../chronicle/talks';
 import type { Cloud, Fields } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { timezoneOf, userOf } from '../records';
-import { detectLanguage } from '../services/detectLanguage';
-import { type Line, talks } from './talks';
 
 const HOUR = 3_600_000;
 

@@ -1,9 +1,9 @@
 import { likeOrder } from '#/shared/comments/comment';
 import type { Change, Cloud, Fields, Reactions } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
 import { pushTo } from '../pushes';
 import { colleagueOf, numberOf, pay, userOf } from '../records';
 import { charge } from '../rewards/money';
-import { detectLanguage } from '../services/detectLanguage';
 import type { Serving } from './serving';
 
 const above = (path: string, steps: number): string => path.split('/').slice(0, -steps).join('/');

@@ -1,8 +1,8 @@
 import { bank } from '../bank';
 import type { Text } from '../bank/question';
 import { answers, conversations, type Said } from '../chronicle/conversations';
+import { talks } from '../chronicle/talks';
 import { written } from '../chronicle/writtenAnswers';
-import { talks } from '../comments/talks';
 import type { Feature } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
 import { thanksPhrases } from './thanksPhrases';
