@@ -48,6 +48,7 @@ signs('reaction_emoticon', 32, {
 });
 
 icon('ic_keyboard_backspace_white.png', 32, 'arrow-left-bold', palette.white);
+icon('ic_trash_24px.png', 24, 'trash-bold');
 
 picture('profile_default.png', 180, 180, nobody);
 picture('cardreward_sample.png', 120, 120, giftCard);

@@ -4,8 +4,8 @@ import { Over } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
 import { Missing } from '#/shared/common/Missing';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
-import { Picture } from '#/shared/common/Picture';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
+import { Tag } from '#/shared/common/Tag';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
@@ -34,15 +34,6 @@ function useInvitees() {
 }
 
 const DOUBLE_TAP = 300;
-
-const Tag = ({ invitee, onRemove }: { invitee: Invitee; onRemove: () => void }) => (
-  <Touch label={`Remove ${invitee.title}`} onPress={onRemove} style={styles.tag}>
-    <Text size={13} color={palette.ink}>
-      {invitee.title}
-    </Text>
-    <Picture source={require('#/images/ic_close_20px.png')} width={10} height={10} tint={palette.slate} />
-  </Touch>
-);
 
 interface Props {
   reward: Offer;
@@ -90,7 +81,9 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
           {ticked.length > 0 && (
             <ScrollView horizontal style={styles.tags} contentContainerStyle={styles.tagRow}>
               {ticked.map((invitee) => (
-                <Tag key={invitee.key} invitee={invitee} onRemove={() => toggle(invitee)} />
+                <Tag key={invitee.key} onRemove={() => toggle(invitee)}>
+                  {invitee.title}
+                </Tag>
               ))}
             </ScrollView>
           )}
@@ -138,15 +131,6 @@ const styles = StyleSheet.create({
   search: { height: 44, paddingHorizontal: 12, borderRadius: 8, backgroundColor: palette.mist },
   tags: { flexGrow: 0 },
   tagRow: { gap: 8 },
-  tag: {
-    height: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: '#E0F4F6',
-  },
   list: { flex: 1 },
   foot: { flexDirection: 'row', height: 60 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: palette.mist },

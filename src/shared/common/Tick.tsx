@@ -38,15 +38,21 @@ interface Props extends MarkProps {
   /** Its mark stands behind the words. */
   trailing?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Cannot be changed now. */
+  disabled?: boolean;
+  /** What it chooses, where the words stand beside it and take no taps. */
+  label?: string;
   /** Plain words, or texts of a look of their own. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A line that can be chosen, with its mark. */
-export const Tick = ({ onPress, trailing = false, style, children, ...mark }: Props) => (
+export const Tick = ({ onPress, disabled, label, trailing = false, style, children, ...mark }: Props) => (
   <Touch
     role={mark.several ? 'checkbox' : 'radio'}
     chosen={mark.chosen}
+    label={label}
+    disabled={disabled}
     onPress={onPress}
     style={[styles.tick, trailing && styles.trailing, style]}
   >

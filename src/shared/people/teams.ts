@@ -3,6 +3,6 @@ import { readChildren } from '#/shared/records/database';
 
 /** Names of the company's teams, by key. */
 export const readTeamNames = kept(600, async (company: string): Promise<Readonly<Record<string, string>>> => {
-  const teams = await readChildren<{ name: string }>('team', { orderBy: 'company', equalTo: company });
-  return Object.fromEntries(teams.map(({ key, value }) => [key, value.name]));
+  const teams = await readChildren<{ name?: string }>('team', { orderBy: 'company', equalTo: company });
+  return Object.fromEntries(teams.map(({ key, value }) => [key, value.name ?? '']));
 });

@@ -9,6 +9,7 @@ import { moving } from './moving';
 import { overlays } from './overlays';
 import { people } from './people';
 import { rewards } from './rewards';
+import { sharing } from './sharing';
 import { writing } from './writing';
 
 const sections = {
@@ -21,6 +22,7 @@ const sections = {
   ...overlays,
   ...writing,
   ...forms,
+  ...sharing,
 };
 
 /** All shared controls side by side, to be looked at after a change; `--props '{"only":"List"}'` shows those alone. */

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { openFile } from '#/shared/device/openFile';
+import { inBackground } from '#/shared/inBackground';
+import { palette } from '#/shared/style/palette';
+import { type Attachment, endingOf } from './attachment';
+import type { Way } from './useAttachments';
+
+export const openAttachment = (address: string, name: string): void =>
+  inBackground(openFile({ address, name }), `${name} did not open`);
+
+/** What a file is, at a glance: its picture, a still, or the ending of its name. */
+function Look({ file: { category, uri, uri_image, name } }: { file: Attachment }) {
+  const picture = category === 'file' ? undefined : uri_image || (category === 'image' && uri);
+  if (picture) return <Picture source={picture} width={44} height={44} fit="cover" />;
+  return (
+    <Text font="bold" size={12} color={palette.violet} numberOfLines={1}>
+      {endingOf(name).toUpperCase()}
+    </Text>
+  );
+}
+
+const colours = { picked: '#6100ED', stored: '#4AC65D', failed: '#F34136' };
+
+interface Props {
+  file: Attachment;
+  way?: Way;
+  onRetry: () => void;
+  /** Left out while nothing can change. */
+  onRemove?: () => void;
+}
+
+/** A file in a form, and how far it is on its way. */
+export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
+  const state = file.url ? 'stored' : way === 'failed' ? 'failed' : 'picked';
+  const part = state === 'picked' && way !== 'failed' ? way : 1;
+  return (
+    <View style={styles.row}>
+      <Touch
+        label={`Open ${file.name}`}
+        onPress={() => openAttachment(file.url ?? file.uri, file.name)}
+        style={styles.look}
+      >
+        <Look file={file} />
+      </Touch>
+      <View style={styles.middle}>
+        <Text size={14} color={palette.ink} numberOfLines={1}>
+          {file.name}
+        </Text>
+        <View
+          role="progressbar"
+          aria-label={file.name}
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={state === 'failed' ? 0 : Math.round(part * 100)}
+          style={styles.track}
+        >
+          <View style={[styles.bar, { width: `${part * 100}%`, backgroundColor: colours[state] }]} />
+        </View>
+      </View>
+      {state === 'failed' && (
+        <Touch label={`Retry ${file.name}`} onPress={onRetry} style={styles.retry}>
+          <Text font="bold" size={13} color={palette.alarm}>
+            RETRY
+          </Text>
+        </Touch>
+      )}
+      {onRemove && (
+        <Touch label={`Remove ${file.name}`} onPress={onRemove}>
+          <Picture source={require('#/images/ic_trash_24px.png')} width={22} height={22} tint={palette.slate} />
+        </Touch>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  look: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 6,
+    backgroundColor: palette.mist,
+  },
+  middle: { flex: 1, gap: 8 },
+  track: { height: 3, overflow: 'hidden', borderRadius: 2, backgroundColor: palette.fog },
+  bar: { height: 3 },
+  retry: { height: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import { inBackground } from '#/shared/inBackground';
+import type { Stored } from '#/shared/records/defined';
+import { deleteFile } from '#/shared/records/files';
+import { type Attachment, attachmentsIn, mediaOf, type PostMedia, placesOf, withAdded } from './attachment';
+import { placeOf } from './places';
+import { send } from './send';
+import { sideBySide } from './sideBySide';
+
+/** Deletes files of a post and what was made of them. Nobody waits for it. */
+export function deleteFiles(folder: string, files: readonly Attachment[]): void {
+  for (const place of files.flatMap((file) => placesOf(folder, file)))
+    inBackground(deleteFile(place), `${place} stays in storage`);
+}
+
+/** How much of a file has been sent, from 0 to 1. */
+export type Way = number | 'failed';
+
+export interface Attachments {
+  list: readonly Attachment[];
+  /** Of the files that were sent from here, by name. */
+  ways: Readonly<Record<string, Way>>;
+  /** Shows what a post has, once it has been read. */
+  load(post: PostMedia): void;
+  add(picked: readonly Attachment[]): void;
+  remove(name: string): void;
+  /**
+   * Stores the files and returns the fields that tell of them in the post's record; nothing when a file has failed. The
+   * next call sends only what is missing.
+   */
+  store(folder: string): Promise<Stored | undefined>;
+  /** Sends a file again that has failed. */
+  retry(file: Attachment): void;
+  /** Deletes the files that the post no longer has. For when its record has been changed. */
+  clean(): void;
+}
+
+/** The files of a post in its form. Leaving the form ends what is under way. */
+export function useAttachments(): Attachments {
+  const [list, setList] = useState<readonly Attachment[]>([]);
+  const [ways, setWays] = useState<Attachments['ways']>({});
+  const [life] = useState(() => new AbortController());
+  useEffect(() => () => life.abort(), [life]);
+  const { current: held } = useRef({
+    list,
+    folder: '',
+    /** All that lies in storage for the post, and what of it the post was given. */
+    stored: [] as readonly Attachment[],
+    kept: [] as readonly Attachment[],
+    underWay: new Map<string, Promise<Attachment | undefined>>(),
+  });
+  const show = (next: readonly Attachment[]) => {
+    held.list = next;
+    setList(next);
+  };
+
+  async function sendFirst(file: Attachment): Promise<Attachment | undefined> {
+    const tell = (way: Way) => setWays((all) => ({ ...all, [file.name]: way }));
+    const sendTo = (name: string, uri: string, type: string, onProgress?: (part: number) => void) =>
+      send(placeOf(held.folder, file.category, name), { uri, type }, life.signal, onProgress);
+    tell(0);
+    try {
+      const image_name = file.uri_image && `${file.name}.jpg`;
+      const image = file.uri_image && image_name && (await sendTo(image_name, file.uri_image, 'image/jpeg'));
+      const url = await sendTo(file.name, file.uri, file.type ?? '', tell);
+      const sent = { ...file, url, ...(image && { image, image_name }) };
+      held.stored = [...held.stored.filter(({ name }) => name !== file.name), sent];
+      show(held.list.map((one) => (one === file ? sent : one)));
+      tell(1);
+      return sent;
+    } catch (error) {
+      console.warn('A file was not stored', error);
+      tell('failed');
+      return undefined;
+    } finally {
+      held.underWay.delete(file.name);
+    }
+  }
+
+  /** One that is under way already is waited for. */
+  function upload(file: Attachment): Promise<Attachment | undefined> {
+    const sending = held.underWay.get(file.name) ?? sendFirst(file);
+    held.underWay.set(file.name, sending);
+    return sending;
+  }
+
+  return {
+    list,
+    ways,
+    load(post) {
+      held.stored = attachmentsIn(post);
+      show(held.stored);
+    },
+    add: (picked) => show(withAdded(held.list, picked)),
+    remove: (name) => show(held.list.filter((one) => one.name !== name)),
+    async store(folder) {
+      held.folder = folder;
+      const hadSome = held.stored.length > 0;
+      const files = held.list;
+      const sent = new Map<Attachment, Attachment>();
+      await sideBySide(files, async (file) => {
+        const done = file.url ? file : await upload(file);
+        if (done) sent.set(file, done);
+      });
+      if (sent.size < files.length) return undefined;
+      held.kept = files.flatMap((file) => sent.get(file) ?? []);
+      return mediaOf(held.kept, hadSome);
+    },
+    retry: (file) => void upload(file),
+    clean() {
+      deleteFiles(
+        held.folder,
+        held.stored.filter(({ name }) => !held.kept.some((one) => one.name === name)),
+      );
+      held.stored = held.kept;
+    },
+  };
+}

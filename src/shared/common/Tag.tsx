@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Picture } from './Picture';
+import { Text } from './Text';
+import { Touch } from './Touch';
+
+interface Props {
+  /** Takes it away; without this it stays. */
+  onRemove?: () => void;
+  children: string;
+}
+
+/** One of those that were chosen. */
+export const Tag = ({ onRemove, children }: Props) => (
+  <Touch
+    role={onRemove ? 'button' : 'none'}
+    label={onRemove && `Remove ${children}`}
+    disabled={!onRemove}
+    onPress={onRemove}
+    style={styles.tag}
+  >
+    <Text size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
+      {children}
+    </Text>
+    {onRemove && <Picture source={require('#/images/ic_close_20px.png')} width={10} height={10} tint={palette.slate} />}
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    maxWidth: '100%',
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: '#E0F4F6',
+  },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,69 @@
+import { expect, type Page } from '@playwright/test';
+import { press, signedIn, test } from '../support';
+
+const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+const beach = { name: 'ชายหาด 1.png', mimeType: 'image/png', buffer: Buffer.alloc(600_000, 7) };
+
+const pick = async (page: Page, ...files: (typeof plan)[]) => {
+  await press(page, 'UPLOAD MEDIA');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload a File or Image(s)');
+  await (await chooser).setFiles(files);
+};
+
+const sent = (page: Page, name: string) => page.getByRole('progressbar', { name, exact: true });
+const uploads = '**/v0/b/**';
+
+test('files are picked and stored, also over a line that is cut; a refused one is sent again alone', async ({
+  page,
+}) => {
+  await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
+  await pick(page, plan, beach, { ...plan, name: 'notes.txt', mimeType: 'text/plain' });
+  await expect(page.getByRole('progressbar')).toHaveCount(2);
+  await press(page, 'UPLOAD MEDIA');
+  await press(page, 'Upload Video');
+  await expect(page.getByRole('status')).toHaveText('A video stands alone');
+
+  let asked: string[] = [];
+  await page.route(uploads, async (route) => {
+    const request = route.request();
+    if (request.method() === 'POST') asked.push(request.url());
+    if (request.url().includes('plan.pdf')) await route.fulfill({ status: 403, json: {} });
+    else if (asked.length < 5) await route.abort('internetdisconnected');
+    else await route.continue();
+  });
+  await press(page, 'SAVE');
+  await expect(sent(page, beach.name)).toHaveAttribute('aria-valuenow', '100', { timeout: 20_000 });
+  await expect(page.getByRole('status')).toHaveText('Not stored');
+  await page.unroute(uploads);
+
+  asked = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/v0/b/')) asked.push(request.url());
+  });
+  await press(page, 'Retry plan.pdf');
+  await expect(sent(page, plan.name)).toHaveAttribute('aria-valuenow', '100');
+  await press(page, 'SAVE');
+  await expect(page.getByRole('status')).toHaveText('Stored');
+  expect(asked.every((address) => address.includes('plan.pdf'))).toBe(true);
+});
+
+test('something is shared with houses or with teams, the own ones first', async ({ page }) => {
+  await signedIn(page, { scene: 'gallery', props: { only: 'ShareWithPicker' } });
+  await press(page, 'Share with: Everyone');
+  const dialog = page.getByRole('dialog', { name: 'Share with' });
+  const box = (name: string) => dialog.getByRole('checkbox', { name, exact: true });
+  await box('Product Design').click();
+  await expect(box('House of Corvus')).toBeDisabled();
+  await dialog.getByPlaceholder('Search by House or Team').fill('SALES');
+  await expect(box('Product Design')).toHaveCount(0);
+  await box('Sales').click();
+  await press(page, 'Remove Product Design');
+  await press(page, 'SELECT');
+  await press(page, 'Share with: Sales');
+  await expect(box('Sales')).toBeChecked();
+  await press(page, 'Remove Sales');
+  await expect(box('House of Corvus')).toBeEnabled();
+  await press(page, 'Close');
+  await expect(page.getByRole('button', { name: 'Share with: Sales' })).toBeVisible();
+});
