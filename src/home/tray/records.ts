@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { deviceKeys } from '#/shared/device/keys';
+import { parsed } from '#/shared/parsed';
 import { kept } from '#/shared/reading';
 import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
 import { request as pushRequest, readUser, userPath } from '#/shared/records/user';
@@ -109,10 +110,5 @@ export interface WelcomeTexts {
 export const keepWelcome = (texts: WelcomeTexts): Promise<void> => deviceKeys.save(LAST_WELCOME, JSON.stringify(texts));
 
 /** The texts of the last welcome, to start the next one from. */
-export async function readLastWelcome(): Promise<Partial<WelcomeTexts>> {
-  try {
-    return JSON.parse((await deviceKeys.read(LAST_WELCOME)) ?? '{}');
-  } catch {
-    return {};
-  }
-}
+export const readLastWelcome = async (): Promise<Partial<WelcomeTexts>> =>
+  parsed(await deviceKeys.read(LAST_WELCOME).catch(() => null)) ?? {};

@@ -1,5 +1,6 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { withShortNames } from '#/shared/cards/names';
+import { parsed } from '#/shared/parsed';
 import type { Stored } from '#/shared/records/database';
 import { addDays } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -26,7 +27,8 @@ const nothing: Kept = { activities: [], newest: '0000-00-00 00:00:00' };
 
 function readKept(): Kept {
   const row = readConfig('profileActivity');
-  return row?.valuestring ? { activities: JSON.parse(row.valuestring), newest: row.key ?? nothing.newest } : nothing;
+  const activities = parsed<readonly Activity[]>(row?.valuestring);
+  return activities ? { activities, newest: row?.key ?? nothing.newest } : nothing;
 }
 
 /** What the phone remembers of the user's activities. */

@@ -1,4 +1,5 @@
 import { models } from '#/app/models';
+import { parsed } from '#/shared/parsed';
 import { readTextQuestions } from '#/shared/questions/records';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
@@ -43,10 +44,8 @@ export function figuresOf(questions: readonly Stored[], ratings: readonly Stored
 }
 
 /** The figures as this phone last had them. */
-export function knownFigures(email: string): Figures | undefined {
-  const value = models.get('ConversationMessages', email)?.value;
-  return value ? (JSON.parse(value) as Figures) : undefined;
-}
+export const knownFigures = (email: string): Figures | undefined =>
+  parsed(models.get('ConversationMessages', email)?.value);
 
 export async function readFigures(email: string): Promise<Figures> {
   const since = addDays(deviceDay(), -DAYS);

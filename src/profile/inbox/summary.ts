@@ -1,4 +1,5 @@
 import { models } from '#/app/models';
+import { parsed } from '#/shared/parsed';
 import { addDays, deviceDay } from '#/shared/time';
 import { inTime } from '#/shared/within';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
@@ -78,7 +79,7 @@ export function summaryIn(answer: Answer | Answer[] | false | undefined): Summar
 export async function readSummary(about: About, newest: string, log: string): Promise<Summary | null> {
   const known = models.get('PersonalFeedbackSummaryAI', about.email);
   if (known?.date === newest && known.overview) {
-    return { overview: known.overview, highlights: JSON.parse(known.highlights) as string[], action: known.action };
+    return { overview: known.overview, highlights: parsed(known.highlights) ?? [], action: known.action };
   }
   const summary = summaryIn(await inTime(PATIENCE, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
   if (!summary) return null;

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { useAppSelector } from '#/app/store';
+import { parsed } from '#/shared/parsed';
 import { readAllUsers, usersByKey } from '#/shared/people/users';
 import { useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
@@ -15,8 +16,7 @@ const isEmpty = (users: Users): boolean => {
 
 /** As the last profile has left them on the phone: they serve until the company's service has answered. */
 async function readKept(_company: string): Promise<Stored[]> {
-  const text = readConfig('leaderboardUsers')?.valuestring;
-  return text ? Object.values(usersByKey(JSON.parse(text))) : [];
+  return Object.values(usersByKey(parsed(readConfig('leaderboardUsers')?.valuestring)));
 }
 
 let latestKept: Users | undefined;

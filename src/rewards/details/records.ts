@@ -1,8 +1,13 @@
 import { readValue, type Stored, updateValue } from '#/shared/records/database';
-import { findDocuments, inTransaction, updateDocument } from '#/shared/records/documents';
+import { findDocuments, followDocument, inTransaction, updateDocument } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
 import { within } from '#/shared/within';
+import type { Redemption } from '../redeemed/redemption';
 
-export const redemptionPath = (key: string): string => `redeem_rewards/${key}`;
+const redemptionPath = (key: string): string => `redeem_rewards/${key}`;
+
+export const followRedemption = (key: string, ...telling: Telling<Redemption | null>) =>
+  followDocument(redemptionPath(key), ...telling);
 
 const SECONDS = 10;
 

@@ -1,4 +1,5 @@
 import { models, type Row } from '#/app/models';
+import { parsed } from '#/shared/parsed';
 import { houseOf } from './table';
 
 type KeptHouse = Row<'house'>;
@@ -18,10 +19,6 @@ export function keepHouse(house_id: string, values: Partial<Omit<KeptHouse, 'id'
 
 /** A list that was kept as text; an unreadable one counts as none. */
 export function keptList<T>(text: string | null | undefined): T[] {
-  try {
-    const list: unknown = JSON.parse(text || '[]');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
+  const list = parsed(text);
+  return Array.isArray(list) ? list : [];
 }

@@ -1,6 +1,7 @@
 import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
+import { parsed } from '#/shared/parsed';
 import type { Stored } from '#/shared/records/database';
 import { emailKey } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
@@ -21,7 +22,7 @@ export function usersByKey(answer: unknown): Users {
 
 async function readKept(now: number): Promise<Users | undefined> {
   const [users, time] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
-  return users && time && now - Number(time) < KEEPS ? usersByKey(JSON.parse(users)) : undefined;
+  return users && time && now - Number(time) < KEEPS ? usersByKey(parsed(users)) : undefined;
 }
 
 async function keep(users: Users, now: number): Promise<void> {

@@ -2,6 +2,7 @@ import { type ConfigName, isConfigName, readConfig, saveConfig } from '#/app/mod
 import { type DeviceKey, deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
+import { parsed } from '#/shared/parsed';
 import { currentUser } from '#/shared/user';
 import { keepLike, type Reader } from './question';
 import { onOtherReader } from './reader';
@@ -23,14 +24,10 @@ export const followCopies = follow;
 
 onOtherReader(() => copies.clear());
 
-/** What a text of the phone's own holds; nothing if it was cut off, or is of an older app. */
+/** An older app has kept answers without what they are about. */
 function copyIn(text: string | null | undefined): Copy | undefined {
-  try {
-    const copy = JSON.parse(text || 'null') as Partial<Copy> | null;
-    return typeof copy?.about === 'string' && copy.answer !== undefined ? (copy as Copy) : undefined;
-  } catch {
-    return undefined;
-  }
+  const copy = parsed<Partial<Copy>>(text);
+  return typeof copy?.about === 'string' && copy.answer !== undefined ? (copy as Copy) : undefined;
 }
 
 function find(place: Place): void {

@@ -1,5 +1,6 @@
 import { deviceKeys } from '#/shared/device/keys';
 import { listeners } from '#/shared/listeners';
+import { parsed } from '#/shared/parsed';
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
 import { inTransaction, newDocumentId, readDocument } from './documents';
@@ -32,11 +33,7 @@ const SECONDS_TO_MAKE_SURE = 5;
 const PAUSE = 5000;
 
 async function readKept(): Promise<Readonly<Record<string, Kept>>> {
-  try {
-    return JSON.parse((await deviceKeys.read(NAME)) ?? '{}');
-  } catch {
-    return {};
-  }
+  return parsed(await deviceKeys.read(NAME).catch(() => null)) ?? {};
 }
 
 let stored: Promise<void> = Promise.resolve();

@@ -1,4 +1,5 @@
 import { deviceKeys } from '#/shared/device/keys';
+import { parsed } from '#/shared/parsed';
 import type { Level } from '#/shared/powerSkills/points';
 import { readSkillLevels } from '#/shared/questions/records';
 
@@ -30,7 +31,7 @@ export async function takeSkillGain(): Promise<SkillGain | undefined> {
   const left = await deviceKeys.read(KEY);
   if (!left) return undefined;
   void deviceKeys.remove(KEY);
-  const { point, power_tag } = JSON.parse(left) as { point?: number | string; power_tag?: string };
+  const { point, power_tag } = parsed<{ point?: number | string; power_tag?: string }>(left) ?? {};
   const points = Number(point);
   if (!points || !power_tag) return undefined;
   return gainOf(power_tag, points, Object.values(await readSkillLevels()));

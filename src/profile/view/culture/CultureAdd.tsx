@@ -4,6 +4,7 @@ import { type ChipLook, Chips } from '#/shared/common/Chips';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { deviceKeys } from '#/shared/device/keys';
 import { useSay } from '#/shared/language';
+import { parsed } from '#/shared/parsed';
 import { shareOf } from '#/shared/people/ranks';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
@@ -18,7 +19,7 @@ import { ALL, chipsOf, type Level, levelsOf, onFilterSelected, placeOf, type Rec
 
 /** The user's own figures as they stood at the last visit. */
 const readOldRecognition = async (_email: string): Promise<Recognition> =>
-  JSON.parse((await deviceKeys.read('recognition_level_all').catch(() => null)) || '{}');
+  parsed(await deviceKeys.read('recognition_level_all').catch(() => null)) ?? {};
 
 const look: ChipLook = {
   rest: { words: palette.slate, rim: palette.fog, ground: palette.white },

@@ -1,5 +1,6 @@
 import { onBackground } from '#/shared/device/foreground';
 import { deviceKeys } from '#/shared/device/keys';
+import { parsed } from '#/shared/parsed';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 
@@ -25,18 +26,10 @@ const changes = new Map<string, { draft?: Draft; all?: boolean }>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stored: Promise<void> = Promise.resolve();
 
-function parsed(text: string | null): Drafts {
-  try {
-    return (text && JSON.parse(text)) || {};
-  } catch {
-    return {};
-  }
-}
-
 /** Another tab may have kept texts meanwhile: only what has changed here is written over them. */
 async function store(): Promise<void> {
   if (!changes.size) return;
-  let kept = Object.entries(parsed(await deviceKeys.read(KEY)));
+  let kept = Object.entries(parsed<Drafts>(await deviceKeys.read(KEY)) ?? {});
   for (const [about, { draft, all }] of changes) {
     kept = kept.filter(([place]) => place !== about && !(all && place.startsWith(`${about}/`)));
     if (draft) kept.push([about, draft]);
@@ -69,7 +62,7 @@ onBackground(() => void storeNow());
 export const drafts = {
   async read<T>({ about }: Place): Promise<T | undefined> {
     await storeNow();
-    const draft = parsed(await deviceKeys.read(KEY).catch(() => null))[about];
+    const draft = parsed<Drafts>(await deviceKeys.read(KEY).catch(() => null))?.[about];
     const user = currentUser();
     const isOver = draft?.until !== undefined && draft.until < userDay(user?.timezone);
     return draft && draft.email === user?.email && !isOver ? (draft.value as T) : undefined;
