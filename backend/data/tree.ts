@@ -26,15 +26,18 @@ export const nodeAt = (root: Node, path: string[]): Node => path.reduce(childOf,
 
 /**
  * The tree with another node at the path. It copies what lies on the way and shares the rest, so that an old root stays
- * a valid snapshot; or, where nobody holds one, changes the branches in place.
+ * a valid snapshot; or, where nobody holds one, changes the branches in place. So it does with those that it has `copied`
+ * for the same step: a list with many changes is copied once.
  */
-export function withNode(root: Node, path: string[], node: Node, inPlace = false): Node {
+export function withNode(root: Node, path: string[], node: Node, inPlace = false, copied?: Set<Node>): Node {
   const [key, ...rest] = path;
   if (key === undefined) return node;
   const old = childOf(root, key);
-  const child = withNode(old, rest, node, inPlace);
+  const child = withNode(old, rest, node, inPlace, copied);
   if (child === old) return root;
-  const branch = inPlace && isBranch(root) ? root : Object.assign(emptyBranch(), isBranch(root) ? root : undefined);
+  const isOwn = inPlace || copied?.has(root);
+  const branch = isOwn && isBranch(root) ? root : Object.assign(emptyBranch(), isBranch(root) ? root : undefined);
+  copied?.add(branch);
   if (child !== null) {
     branch[key] = child;
     return branch;

@@ -42,10 +42,11 @@ export class TreeStore {
     const before = this.root;
     const now = this.now();
     const writes: TreeWrite[] = [];
+    const copied = new Set<Node>();
     let after = before;
     for (const { path, value } of changes) {
       const node = toNode(value, nodeAt(after, path), now);
-      after = withNode(after, path, node, this.isFilling);
+      after = withNode(after, path, node, this.isFilling, copied);
       writes.push({ path, node });
     }
     if (after === before) return;

@@ -71,6 +71,7 @@ test('everybody has peers, and some of the company have come this morning', () =
   expect(Object.values(cloud.get('rt_peers/employee@demo||test/rt_peers') ?? {})).toContainEqual({
     email: 'thai@demo.test',
     rel_type: true,
+    selected: true,
   });
   const present = childrenOf(cloud, 'checkin/2026-03-04/demo').map(([, { date }]) => date);
   expect(present.length).toBeGreaterThan(10);

@@ -10,7 +10,9 @@ export const peers: Feature = {
       const near = people.filter(
         (it) => it.email !== email && it.company === company && (it.team === team || it.email === boss),
       );
-      cloud.set(`rt_peers/${emailKey(email)}`, { rt_peers: near.map((it) => ({ email: it.email, rel_type: true })) });
+      cloud.set(`rt_peers/${emailKey(email)}`, {
+        rt_peers: near.map((it) => ({ email: it.email, rel_type: true, selected: true })),
+      });
     }
     // The people who design and those who advertise read each other's posts.
     cloud.put('organization_mom/demoteam-design', { mom: ['team-marketing'] });

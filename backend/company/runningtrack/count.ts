@@ -1,0 +1,42 @@
+import { dayPath, type RunningDay } from '#/shared/running/records';
+import type { Cloud, Fields } from '../feature';
+import { dayOf, emailKey } from '../records';
+import { countMonth } from './houseRace';
+import { monthBefore, monthOf } from './periods';
+import { type Racer, racersOf } from './racers';
+import { writeResults } from './results';
+import { rank, todaysPath } from './standings';
+import { countRunner } from './totals';
+
+/** Brings lists, places and house races of a company up to date with its runners' days. */
+export function countCompany(cloud: Cloud, company: string, months: Iterable<string>, racers?: Racer[]): void {
+  const present = monthOf(dayOf(cloud, { company }));
+  const all = racers ?? racersOf(cloud, company);
+  for (const month of months) {
+    countMonth(cloud, company, all, month);
+    if (month < present) writeResults(cloud, company, all, month);
+  }
+  rank(cloud, company, all);
+}
+
+/** The newest day is a runner's today, wherever that is; but not one that the phone has written after its end. */
+function noteToday(cloud: Cloud, { email, company }: Fields, newest = ''): void {
+  const path = `${todaysPath(company)}/${emailKey(email)}`;
+  const day = cloud.document<RunningDay>(dayPath(email, newest));
+  if (!day || newest <= (cloud.get<string>(path) ?? '')) return;
+  if ((day.update_date ?? newest).slice(0, 10) <= newest) cloud.set(path, newest);
+}
+
+/** Days of runners have changed. Older ones than last month's are history. */
+export function countDays(cloud: Cloud, company: string, changed: { user: Fields; dates: readonly string[] }[]): void {
+  const today = dayOf(cloud, { company });
+  const present = monthOf(today);
+  const months = new Set([present]);
+  for (const { user, dates } of changed) {
+    const touched = new Set([present, ...dates.map(monthOf).filter((month) => month >= monthBefore(present))]);
+    noteToday(cloud, user, [...dates].sort().at(-1));
+    countRunner(cloud, user, touched, today);
+    for (const month of touched) months.add(month);
+  }
+  countCompany(cloud, company, months);
+}

@@ -1,0 +1,77 @@
+import { dayPath, type Runner, type RunningDay, runnerPath, type Stage, stagesPath } from '#/shared/running/records';
+import { passedStage, stagesAt } from '#/shared/running/stages';
+import { weekStart } from '../calendar';
+import type { Cloud, Feature } from '../feature';
+import type { Person } from '../people';
+import { dayOf, fullName } from '../records';
+import { countCompany } from './count';
+import { colorOf, startRaces } from './houseRace';
+import { datesFrom, monthBefore, monthOf } from './periods';
+import { racersOf } from './racers';
+import { aboutUser } from './runners';
+import { countWeek, monthPath } from './totals';
+import { begunPath, recharge } from './turnover';
+import { monthsBehind, usual, walkedOn, walkers } from './walking';
+
+const MONTHS = 5;
+
+export const dayRecord = (person: Person, date: string, distance: number): RunningDay => ({
+  email: person.email,
+  company: person.company,
+  date,
+  yearmonth: monthOf(date),
+  distance,
+  distance_main: distance,
+  name: fullName(person),
+  color: colorOf(person.house),
+});
+
+/** Day by day since the first of last month, earlier months as a whole. Returns all metres. */
+function walk(cloud: Cloud, person: Person, today: string): number {
+  const { email, company } = person;
+  const lastMonth = monthBefore(monthOf(today));
+  const metres = new Map<string, number>();
+  for (const month of monthsBehind(person, lastMonth, MONTHS - 2)) metres.set(month, 30 * usual(person));
+  for (const date of datesFrom(`${lastMonth}-01`, today)) {
+    if (date === today) break;
+    const distance = walkedOn(person, date);
+    cloud.put(dayPath(email, date), dayRecord(person, date, distance));
+    metres.set(monthOf(date), (metres.get(monthOf(date)) ?? 0) + distance);
+  }
+  for (const [month, distance] of metres)
+    cloud.put(monthPath(email, month), { email, company, date: month, distance, name: fullName(person) });
+  countWeek(cloud, person, today);
+  return [...metres.values()].reduce((sum, distance) => sum + distance, 0);
+}
+
+/** The demo company has been running for months. */
+export const history: Feature = {
+  name: 'runningTrackHistory',
+  seed(cloud) {
+    const company = 'demo';
+    const today = dayOf(cloud, { company });
+    const stages = cloud.documents<Stage>(stagesPath);
+    for (const person of walkers) {
+      const distance = walk(cloud, person, today);
+      const first = monthsBehind(person, monthOf(today), MONTHS)[0] ?? monthOf(today);
+      const runner: Runner = {
+        email: person.email,
+        company,
+        ...aboutUser(person),
+        distance,
+        first_date: `${first}-02`,
+        first_status: false,
+        pickup_booster_date: weekStart(today),
+        pickup_booster_status: false,
+        stages_key: passedStage(stagesAt(stages, distance), undefined)?.stages_key,
+      };
+      cloud.put(runnerPath(person.email), runner);
+    }
+    const racers = racersOf(cloud, company);
+    const months = monthsBehind({ monthsHere: MONTHS }, monthOf(today), MONTHS - 1);
+    for (const month of months) startRaces(cloud, company, month, true);
+    countCompany(cloud, company, [...months, monthOf(today)], racers);
+    recharge(cloud, company, racers, monthOf(today));
+    cloud.set(begunPath(company), today);
+  },
+};

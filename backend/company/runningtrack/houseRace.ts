@@ -1,0 +1,77 @@
+import { type HouseRace, houseRacesPath } from '#/shared/running/records';
+import type { Cloud, Fields } from '../feature';
+import { raiseHouse } from '../houses/experience';
+import { pictureAddress } from '../pictures';
+import { dayOf, numberOf } from '../records';
+import { houses } from '../roster';
+import { pastMetres, pastSelves } from './pastSelves';
+import type { Racer } from './racers';
+import { keep, monthPath } from './totals';
+
+const teams: Record<string, { house_name: string; color: string }> = {
+  [houses.delphinus]: { house_name: 'Delphinus', color: '#1d97f2' },
+  [houses.leonos]: { house_name: 'Leonos', color: '#ffbf1f' },
+  [houses.corvus]: { house_name: 'Corvus', color: '#ea183c' },
+};
+
+export const colorOf = (house: string | undefined): string => teams[house ?? '']?.color ?? '';
+
+/** What each house runs for in a month. */
+const TARGET = { distance_want: 1750, xp_running_want: 20 };
+
+const racePath = (company: string, house: string, month: string) => `${houseRacesPath}/${company}${house}-${month}`;
+
+type Race = HouseRace & { earned?: boolean };
+
+export const racesOf = (cloud: Cloud, company: string, month: string): Race[] =>
+  Object.keys(teams)
+    .flatMap((house) => cloud.document<Race>(racePath(company, house, month)) ?? [])
+    .sort((one, other) => other.distance - one.distance);
+
+export const hasPassed = ({ distance, distance_want }: HouseRace): boolean => distance / 1000 > distance_want;
+
+/** The race of a month begins at 0. One that is long over has earned what it could. */
+export function startRaces(cloud: Cloud, company: string, month: string, earned = false): void {
+  for (const [house, team] of Object.entries(teams)) {
+    const path = racePath(company, house, month);
+    if (cloud.document(path)) continue;
+    const house_image = pictureAddress(cloud, `images/houses/${team.house_name.toLowerCase()}.png`) ?? '';
+    cloud.put(path, { company, date: month, house, ...team, ...TARGET, distance: 0, house_image, earned });
+  }
+}
+
+const experience = {
+  type: 'Running Track',
+  description_en: 'Ran past the target of the month',
+  description_th: 'วิ่งผ่านเป้าหมายประจำเดือน',
+};
+
+/** Everybody's place in a month, and how far the houses have come. Who passes the target earns experience, once. */
+export function countMonth(cloud: Cloud, company: string, racers: readonly Racer[], month: string): void {
+  const runs = racers
+    .map(({ user }) => {
+      const { distance = 0, no } = cloud.document(monthPath(user.email, month)) ?? {};
+      return { user, no, metres: numberOf(distance) };
+    })
+    .filter(({ metres }) => metres > 0)
+    .sort((one, other) => other.metres - one.metres || (one.user.email < other.user.email ? -1 : 1));
+  for (const [index, { user, no }] of runs.entries())
+    if (no !== index + 1) cloud.change(monthPath(user.email, month), { no: index + 1 });
+
+  startRaces(cloud, company, month);
+  const today = dayOf(cloud, { company });
+  const past = pastSelves(cloud, racers, month);
+  for (const race of racesOf(cloud, company, month)) {
+    const ofHouse = ({ user }: { user: Fields }) => user.house === race.house;
+    const members = runs.filter(ofHouse);
+    const distance =
+      members.reduce((sum, { metres }) => sum + metres, 0) +
+      past.filter(ofHouse).reduce((sum, one) => sum + pastMetres(cloud, one, month, today), 0);
+    const path = racePath(company, race.house, month);
+    keep(cloud, path, { distance });
+    const [best] = members;
+    if (race.earned || !best || !hasPassed({ ...race, distance })) continue;
+    cloud.change(path, { earned: true });
+    raiseHouse(cloud, [best.user], { ...experience, xp: numberOf(race.xp_running_want) });
+  }
+}

@@ -1,0 +1,124 @@
+import { boost } from '#/shared/running/boost';
+import { boosterOf, kindOf } from '#/shared/running/boosters';
+import { measuredDay, partnerOf } from '#/shared/running/day';
+import { hasBoosted } from '#/shared/running/holds';
+import {
+  dayPath,
+  type Runner,
+  type RunningDay,
+  runnerPath,
+  type Stage,
+  stagesPath,
+  stockPath,
+} from '#/shared/running/records';
+import type { Entrant } from '#/shared/running/refusal';
+import { candidate } from '#/shared/running/targets';
+import { shiftDay } from '../calendar';
+import type { Cloud, Feature, Fields } from '../feature';
+import { isPlayed, type Person } from '../people';
+import { Random } from '../random';
+import { numberOf, timeOf, userOf } from '../records';
+import { countDays } from './count';
+import { dayRecord } from './history';
+import { datesFrom } from './periods';
+import { walkedBy, walkedOn, walkers } from './walking';
+
+/** A phone tells of a way as soon as it is so many metres long. */
+const STEP = 300;
+
+/** How often somebody uses the day's booster, and how often that falls on the one whom visitors play most. */
+const BOOSTS = 0.2;
+const NEAR = 0.4;
+const EMMA = 'employee@demo.test';
+
+/** The last day that everybody has walked to its end. */
+const walkedPath = 'running_track_walked/demo';
+
+/** Stores a measurement as a phone would; tells whose days have changed. */
+function measure(cloud: Cloud, person: Person, date: string, metres: number): string[] {
+  const day = cloud.document<RunningDay>(dayPath(person.email, date)) ?? dayRecord(person, date, 0);
+  if (metres <= numberOf(day.distance_main)) return [];
+  const partner = partnerOf(day);
+  const other = partner ? cloud.document<RunningDay>(dayPath(partner, date)) : null;
+  const changed = measuredDay(day, metres, other ?? undefined);
+  for (const one of changed) cloud.put(dayPath(one.email, date), { ...one, update_date: timeOf(cloud, person) });
+  return changed.map(({ email }) => email);
+}
+
+const entrantOf = (cloud: Cloud, email: string | undefined, date: string): Entrant | undefined => {
+  const runner = email ? cloud.document<Runner>(runnerPath(email)) : null;
+  return runner ? { runner, day: cloud.document<RunningDay>(dayPath(runner.email, date)) } : undefined;
+};
+
+/** Somebody whom the booster fits, often Emma. Nobody takes her boosters away for the day. */
+function targetFor(
+  cloud: Cloud,
+  avatar: string,
+  { runner }: Entrant,
+  now: string,
+  random: Random,
+): Entrant | undefined {
+  const kind = kindOf(avatar);
+  const open = cloud
+    .documents<Runner>('users_running', { company: runner.company })
+    .map(({ data }) => data)
+    .filter(({ email }) => email !== runner.email && !(kind === 'Silence' && email === EMMA))
+    .filter((one) => kind && !candidate(kind, runner.house, one, now).block);
+  const emma = random.chance(NEAR) ? open.find(({ email }) => email === EMMA) : undefined;
+  return open.length ? entrantOf(cloud, (emma ?? random.pick(open)).email, now.slice(0, 10)) : undefined;
+}
+
+/** Uses a booster that the way so far has unlocked, if this is a day for it. Tells whose days have changed. */
+function boostNow(cloud: Cloud, person: Person, now: string): string[] {
+  const date = now.slice(0, 10);
+  const random = new Random(`boost/${person.email}/${date}`);
+  const user = entrantOf(cloud, person.email, date);
+  if (!random.chance(BOOSTS) || !user || hasBoosted(user.runner, now)) return [];
+  const unlocked = cloud
+    .documents<Stage>(stagesPath, { type: 'avatar' })
+    .filter(({ data }) => numberOf(data.distance) <= numberOf(user.runner.distance) / 1000);
+  const { id: avatar, data: stage } = random.pick(unlocked);
+  const effects = boost({
+    avatar,
+    stage,
+    stock: numberOf(cloud.document(stockPath(person.email, avatar))?.booster_qty ?? stage.booster_qty),
+    user,
+    target: boosterOf(avatar)?.target === 'other' ? targetFor(cloud, avatar, user, now, random) : undefined,
+    marker: entrantOf(cloud, user.runner.act_email, date),
+    now,
+    chance: () => random.next(),
+  });
+  if (typeof effects === 'string') return [];
+  for (const [path, data] of Object.entries(effects.documents)) cloud.put(path, data);
+  for (const { collection, data } of effects.added) cloud.insert(collection, data);
+  return effects.runners;
+}
+
+/** The colleagues whom nobody plays walk through their day, and now and then one of them uses a booster. */
+export const life: Feature = {
+  name: 'runningTrackLife',
+  reactions(on) {
+    on.onMinute((cloud) => {
+      const changed = new Map<string, Set<string>>();
+      const note = (emails: string[], date: string) => {
+        for (const email of emails) changed.set(email, (changed.get(email) ?? new Set()).add(date));
+      };
+      const yesterday = shiftDay(timeOf(cloud, { company: 'demo' }).slice(0, 10), -1);
+      const missed = datesFrom(shiftDay(cloud.get<string>(walkedPath) ?? yesterday, 1), yesterday);
+      for (const person of walkers.filter((it) => !isPlayed(it))) {
+        for (const date of missed) note(measure(cloud, person, date, walkedOn(person, date)), date);
+        const now = timeOf(cloud, person);
+        const date = now.slice(0, 10);
+        const metres = walkedBy(person, date, now.slice(11, 16));
+        if (metres - numberOf(cloud.document<RunningDay>(dayPath(person.email, date))?.distance_main) < STEP) continue;
+        note([...measure(cloud, person, date, metres), ...boostNow(cloud, person, now)], date);
+      }
+      if (cloud.get<string>(walkedPath) !== yesterday) cloud.set(walkedPath, yesterday);
+      const days = [...changed].flatMap(([email, dates]) => {
+        const user: Fields | null = userOf(cloud, email);
+        return user ? [{ user, dates: [...dates] }] : [];
+      });
+      if (days.length) countDays(cloud, 'demo', days);
+    });
+  },
+};

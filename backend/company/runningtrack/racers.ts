@@ -1,0 +1,15 @@
+import type { Runner } from '#/shared/running/records';
+import type { Cloud, Fields } from '../feature';
+import { userOf } from '../records';
+
+/** Everybody who runs, with the user's record. */
+export interface Racer {
+  user: Fields;
+  runner: Runner;
+}
+
+export const racersOf = (cloud: Cloud, company: string): Racer[] =>
+  cloud.documents<Runner>('users_running', { company }).flatMap(({ data: runner }) => {
+    const user = userOf(cloud, runner.email);
+    return user ? [{ user, runner }] : [];
+  });

@@ -1,0 +1,90 @@
+import { type Runner, type RunnerEvent, runnerPath } from '#/shared/running/records';
+import type { Answer, Cloud, Feature, Fields } from '../feature';
+import { pushTo } from '../pushes';
+import { emailKey, fullName, userOf } from '../records';
+import { countDays } from './count';
+import { colorOf } from './houseRace';
+
+/** Every beginning, from two letters on, of first name, last name and both: typed text is looked up as a whole. */
+function beginnings({ firstname = '', lastname = '' }: Fields): string[] {
+  const names = [firstname, lastname, `${firstname} ${lastname}`].map((name) => String(name).trim().toLowerCase());
+  return [...new Set(names.flatMap((name) => Array.from(name, (_, index) => name.slice(0, index + 1)).slice(1)))];
+}
+
+/** What a runner's profile repeats of the user's record. */
+export const aboutUser = (user: Fields): Partial<Runner> => ({
+  name: fullName(user),
+  house: user.house ?? '',
+  house_color: colorOf(user.house),
+  search: beginnings(user),
+});
+
+/** Keeps the profile equal to the user's record; tells whether it is new or somebody else's now. */
+function complete(cloud: Cloud, user: Fields): void {
+  const path = runnerPath(user.email);
+  const known = cloud.document<Runner>(path);
+  if (!known) return;
+  const about = aboutUser(user);
+  if (!known.search || known.name !== about.name || known.house !== about.house) cloud.change(path, about);
+}
+
+const shown = ['firstname', 'lastname', 'house', 'avatar_id', 'profilepic'];
+
+/** A medal is made once, however often the log tells of it. */
+function sendMedal(cloud: Cloud, user: Fields): void {
+  const sent = `running_track_medals/${emailKey(user.email)}`;
+  if (cloud.get(sent)) return;
+  cloud.set(sent, true);
+  cloud.mail(
+    user.email,
+    'Your Brevola Medal is on its way',
+    `Well run, ${user.firstname}! You have passed every stage.`,
+  );
+}
+
+/** Whom somebody follows: connections stay in the list, others come and go. */
+const follow: Answer = ({ user: chosen, selected, rel_type }, user, _now, cloud) => {
+  const path = `rt_peers/${emailKey(user.email)}/rt_peers`;
+  const peers = Object.values(cloud.get<Fields[]>(path) ?? []);
+  const email = chosen?.email;
+  if (!email) return {};
+  const others = peers.filter((peer) => peer.email !== email);
+  if (rel_type === true)
+    cloud.set(
+      path,
+      peers.map((peer) => (peer.email === email ? { ...peer, selected } : peer)),
+    );
+  else cloud.set(path, selected ? [...others, { email }] : others);
+  return {};
+};
+
+/** What the back end knows of runners beside their days. */
+export const runners: Feature = {
+  name: 'runners',
+  queued: { rt_peers: follow },
+  reactions(on) {
+    on.onDocument('users_running/{email}', ({ cloud, params, before, after }) => {
+      const user = after && userOf(cloud, params.email);
+      if (!user) return;
+      complete(cloud, user);
+      if (!before) countDays(cloud, user.company, []);
+    });
+    on.onValue('users/{key}', ({ cloud, before, after }) => {
+      if (!before || !after?.email || shown.every((field) => before[field] === after[field])) return;
+      if (!cloud.document(runnerPath(after.email))) return;
+      complete(cloud, after);
+      countDays(cloud, after.company, []);
+    });
+    on.onDocument('users_running/{email}/event/{id}', ({ cloud, params, before, after }) => {
+      const event = after as RunnerEvent | null;
+      const user = userOf(cloud, params.email);
+      if (before || event?.type !== 'booster' || !user) return;
+      const text = user.language === 'th' ? event.boost_text : event.boost_text_en;
+      pushTo(cloud, user, text, { type: 'runningtrack' });
+    });
+    on.onDocument('users_running/{email}/log/{id}', ({ cloud, params, before, after }) => {
+      const user = userOf(cloud, params.email);
+      if (!before && after?.type === 'reward' && user) sendMedal(cloud, user);
+    });
+  },
+};

@@ -1,0 +1,194 @@
+import { FIRST_AVATAR, keyOf } from '#/shared/running/boosters';
+import { dayPath, type Listed, periods, type Runner, runnerPath, stockPath } from '#/shared/running/records';
+import { emailKey } from '../records';
+import { houses } from '../roster';
+import { TestCompany } from '../testCompany';
+import { monthPath } from './totals';
+
+const EMMA = 'employee@demo.test';
+const PLOY = 'thai@demo.test';
+
+/** A demo company in which a phone hands in days. */
+async function openTrack() {
+  const company = await TestCompany.open();
+  const { cloud } = company;
+  const ask = (email: string, dates: string[], access_key = 'demo') =>
+    company.call('POST', 'update_dist', { email, company: 'demo', dates }, { access_key });
+  const list = (period: (typeof periods)[number]) => cloud.get<Listed[]>(`running_track/demo/${period}`) ?? [];
+  return {
+    company,
+    cloud,
+    ask,
+    list,
+    async run(email: string, date: string, distance: number, update_date = `${date} 12:00:00`) {
+      const day = { email, company: 'demo', date, distance, distance_main: distance, update_date };
+      cloud.put(dayPath(email, date), day);
+      await ask(email, [date]);
+      await company.settled();
+    },
+    own: (email: string) =>
+      periods.map((period) => list(period).find((one) => one.email === email && !one.pastself)?.distance),
+    race: (house: string, month: string) => cloud.document(`running_track_month_house/demo${house}-${month}`),
+  };
+}
+
+test('a day that is handed in counts everywhere, once, and only with the key', async () => {
+  const { cloud, own, run, ask, race } = await openTrack();
+  const house = () => race(houses.leonos, '2026-03')?.distance;
+  const total = () => cloud.document<Runner>(runnerPath(EMMA))?.distance;
+  const [, week = 0, month = 0] = own(EMMA);
+  const before = { house: house(), total: total() ?? 0 };
+
+  cloud.put(dayPath(EMMA, '2026-03-04'), { email: EMMA, company: 'demo', date: '2026-03-04', distance: 1500 });
+  expect(await ask(EMMA, ['2026-03-04'], 'guessed')).toMatchObject({ status: 403 });
+  expect(own(EMMA)).toEqual([0, week, month]);
+
+  await run(EMMA, '2026-03-04', 1500);
+  const counted = [own(EMMA), house(), total()];
+  expect(counted).toEqual([[1500, week + 1500, month + 1500], before.house + 1500, before.total + 1500]);
+  await ask(EMMA, ['2026-03-04']);
+  expect([own(EMMA), house(), total()]).toEqual(counted);
+});
+
+test('the lists are complete, ranked and without gaps, and only what has changed is written', async () => {
+  const { company, cloud, list, run } = await openTrack();
+  await run(EMMA, '2026-03-04', 90_000);
+  const emails = cloud.documents('users_running').map(({ id }) => id);
+  for (const period of periods) {
+    const lines = list(period);
+    expect(lines.map(({ rank }) => rank)).toEqual(lines.map((_, index) => index + 1));
+    expect(lines.map(({ distance }) => distance)).toEqual(
+      lines.map(({ distance }) => distance).sort((one, other) => other - one),
+    );
+    expect(
+      lines
+        .filter(({ pastself }) => !pastself)
+        .map(({ email }) => email)
+        .sort(),
+    ).toEqual(emails.sort());
+  }
+  const update = jest.spyOn(cloud, 'update');
+  await run(EMMA, '2026-03-04', 90_100);
+  await company.settled();
+  const places = update.mock.calls
+    .filter(([path]) => path === 'running_track/demo')
+    .flatMap(([, it]) => Object.keys(it));
+  expect(places).toEqual(['daily/0', 'weekly/0', 'monthly/0']);
+});
+
+test("midnight, Monday and the 1st begin anew, and a day written after its end is not today's", async () => {
+  const { company, own, run, race } = await openTrack();
+  await run(EMMA, '2026-03-04', 3000);
+  const [, week = 0, month = 0] = own(EMMA);
+  await company.moveTo('2026-03-04T17:00:30Z');
+  expect(own(EMMA)).toEqual([0, week, month]);
+  await run(EMMA, '2026-03-04', 4000, '2026-03-05 07:00:00');
+  expect(own(EMMA)).toEqual([0, week + 1000, month + 1000]);
+  await company.moveTo('2026-03-08T17:00:30Z');
+  expect(own(EMMA)).toEqual([0, 0, month + 1000]);
+  await company.moveTo('2026-03-31T17:00:30Z');
+  expect(own(EMMA)).toEqual([0, 0, 0]);
+  expect(race(houses.leonos, '2026-04')).toMatchObject({ distance_want: expect.any(Number), house_name: 'Leonos' });
+});
+
+test('days that come late still change places, results and the experience of a finished month', async () => {
+  const { company, cloud, run, race } = await openTrack();
+  await company.moveTo('2026-03-31T17:00:30Z');
+  const path = `running_track_month_house/demo${houses.leonos}-2026-03`;
+  const { distance = 0 } = race(houses.leonos, '2026-03') ?? {};
+  cloud.change(path, { distance_want: Math.ceil(distance / 1000) + 1, earned: false });
+  const earned = () => cloud.documents(`houses/demo${houses.leonos}/activities`, { type: 'Running Track' }).length;
+  const before = earned();
+  await run(EMMA, '2026-03-31', 400_000, '2026-04-01 08:00:00');
+  await run(EMMA, '2026-03-31', 400_100, '2026-04-01 09:00:00');
+  expect(earned()).toBe(before + 1);
+  expect(cloud.document(monthPath(EMMA, '2026-03'))).toMatchObject({ no: 1 });
+  const done = cloud.document('running_track_done/demo-2026-03');
+  expect(done?.users[0]).toEqual({ firstname: 'Emma', lastname: 'Lindley', email: EMMA });
+  expect(done?.houses[0]).toMatchObject({ name: 'Leonos', status: true });
+});
+
+test('a new month fills up boosters and gives a few runners of each house more', async () => {
+  const { company, cloud } = await openTrack();
+  cloud.put(stockPath(EMMA, FIRST_AVATAR), { booster_qty: 0 });
+  cloud.put(stockPath(EMMA, keyOf('Heal')), { booster_qty: 9 });
+  cloud.change(runnerPath(EMMA), { reset: false });
+  await company.moveTo('2026-03-31T17:00:30Z');
+  expect(cloud.document(stockPath(EMMA, FIRST_AVATAR))).toBeNull();
+  expect(cloud.document(stockPath(EMMA, keyOf('Heal')))).toEqual({ booster_qty: 9 });
+  expect(cloud.document(runnerPath(EMMA))).toMatchObject({ reset: true });
+  const extras = cloud.documents(`running_track_stages/${FIRST_AVATAR}/qty`);
+  expect(extras).toHaveLength(12);
+  expect(new Set(extras.map(({ data }) => JSON.stringify(data)))).toEqual(new Set(['{"qty":2,"status":"show"}']));
+});
+
+test('who is early in the week finds a booster, once a week', async () => {
+  const { cloud, run } = await openTrack();
+  const found = (email: string, date: string) => cloud.document(dayPath(email, date))?.booster_today?.status;
+  await run(EMMA, '2026-03-03', 100);
+  await run(EMMA, '2026-03-04', 100);
+  await run(PLOY, '2026-03-04', 100);
+  await run('manager@demo.test', '2026-03-04', 100);
+  await run('admin@demo.test', '2026-03-04', 100);
+  expect(found(EMMA, '2026-03-03')).toBe(false);
+  expect(found(EMMA, '2026-03-04')).toBeUndefined();
+  expect(found(PLOY, '2026-03-04')).toBe(false);
+  expect(found('admin@demo.test', '2026-03-04')).toBeUndefined();
+  const stock = cloud.documents(`${runnerPath(EMMA)}/boosters`).map(({ data }) => data.booster_qty);
+  expect(stock).toEqual([expect.any(Number)]);
+  expect(stock[0]).toBeGreaterThan(1);
+});
+
+test('a new runner can be found by every beginning, and stands in all lists at once', async () => {
+  const { company, cloud, own } = await openTrack();
+  const email = 'newcomer@demo.test';
+  cloud.put(runnerPath(email), { email, company: 'demo', distance: 0 });
+  await company.settled();
+  expect(cloud.document(runnerPath(email))?.search).toEqual(expect.arrayContaining(['no', 'noah', 'pen', 'noah pen']));
+  expect(own(email)).toEqual([0, 0, 0]);
+  cloud.update(`users/${emailKey(email)}`, { lastname: 'Rivers', house: houses.corvus });
+  await company.settled();
+  expect(cloud.document(runnerPath(email))).toMatchObject({ name: 'Noah Rivers', house_color: '#ea183c' });
+});
+
+test('an avatar shows in all lists, a booster rings, and a passed track earns one medal', async () => {
+  const { company, cloud, list } = await openTrack();
+  cloud.set(`users_update/${emailKey(EMMA)}`, { type: 'avatar_id', value: keyOf('Heal') });
+  await company.settled();
+  const avatars = periods.map((period) => list(period).find(({ email, pastself }) => email === EMMA && !pastself));
+  expect(avatars.map((line) => line?.avatar_id)).toEqual([keyOf('Heal'), keyOf('Heal'), keyOf('Heal')]);
+
+  cloud.insert(`${runnerPath(EMMA)}/event`, { type: 'booster', boost_text_en: '@Ploy W has stunned you' });
+  for (const type of ['reward', 'reward', 'stage']) cloud.insert(`${runnerPath(EMMA)}/log`, { type });
+  await company.settled();
+  expect(Object.values(cloud.get('pushes') ?? {})).toContainEqual(
+    expect.objectContaining({ to: EMMA, text: '@Ploy W has stunned you', data: { type: 'runningtrack' } }),
+  );
+  expect(company.mails.filter(({ to, subject }) => to === EMMA && subject.includes('Medal'))).toHaveLength(1);
+});
+
+test('connections stay in the list of followed runners, others come and go', async () => {
+  const { company, cloud } = await openTrack();
+  const path = `rt_peers/${emailKey(EMMA)}/rt_peers`;
+  const ask = async (email: string, selected: boolean, rel_type: boolean) => {
+    cloud.push('users_update3', { type: 'rt_peers', email: EMMA, user: { email }, selected, rel_type });
+    await company.settled();
+    return cloud.get<{ email: string }[]>(path)?.filter((peer) => peer.email === email);
+  };
+  expect(await ask(PLOY, false, true)).toEqual([{ email: PLOY, rel_type: true, selected: false }]);
+  expect(await ask('lin.zhou@demo.test', true, false)).toEqual([{ email: 'lin.zhou@demo.test' }]);
+  expect(await ask('lin.zhou@demo.test', false, false)).toEqual([]);
+  expect(cloud.get('users_update3')).toBeNull();
+});
+
+test('colleagues walk through the day and use boosters on each other, but nobody silences Emma', async () => {
+  const { company, cloud, list } = await openTrack();
+  const walked = () => list('daily').reduce((sum, { distance, pastself }) => sum + (pastself ? 0 : distance), 0);
+  const noon = walked();
+  await company.moveTo('2026-03-04T12:00:00Z');
+  expect(walked()).toBeGreaterThan(noon);
+  for (const day of ['05', '06', '09', '10', '11']) await company.moveTo(`2026-03-${day}T12:00:00Z`);
+  const events = cloud.documents(`${runnerPath(EMMA)}/event`).map(({ data }) => data.boost_key);
+  expect(events.length).toBeGreaterThan(0);
+  expect(events).not.toContain(keyOf('Silence'));
+});

@@ -1,0 +1,49 @@
+import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
+import { weekStart } from '../calendar';
+import type { Cloud, Fields } from '../feature';
+import { fullName, numberOf } from '../records';
+import { monthDates, weekDates } from './periods';
+
+export const monthPath = (email: string, month: string): string => `running_track_month/${email}-${month}`;
+const weekPath = (email: string): string => `running_track_week/${email}`;
+
+/** Writes a document when something in it has changed. */
+export function keep(cloud: Cloud, path: string, data: Fields): void {
+  const known = cloud.document(path);
+  if (!known) cloud.put(path, data);
+  else if (Object.entries(data).some(([field, value]) => known[field] !== value)) cloud.change(path, data);
+}
+
+export const metresOn = (cloud: Cloud, email: string, dates: readonly string[]): number =>
+  dates.reduce((sum, date) => sum + numberOf(cloud.document<RunningDay>(dayPath(email, date))?.distance), 0);
+
+export const monthMetres = (cloud: Cloud, email: string, month: string): number =>
+  numberOf(cloud.document(monthPath(email, month))?.distance);
+
+/** Of the week that holds the day; an older week's metres are none. */
+export function weekMetres(cloud: Cloud, email: string, day: string): number {
+  const week = cloud.document(weekPath(email));
+  return week?.date === weekStart(day) ? numberOf(week.distance) : 0;
+}
+
+export const countWeek = (cloud: Cloud, { email, company }: Pick<Runner, 'email' | 'company'>, today: string): void =>
+  keep(cloud, weekPath(email), {
+    email,
+    company,
+    date: weekStart(today),
+    distance: metresOn(cloud, email, weekDates(today)),
+  });
+
+/** Adds up a runner's week and some months from the days, and brings the sum of all months up to date. */
+export function countRunner(cloud: Cloud, user: Fields, months: Iterable<string>, today: string): void {
+  const { email, company } = user;
+  countWeek(cloud, { email, company }, today);
+  let gained = 0;
+  for (const month of months) {
+    const counted = metresOn(cloud, email, monthDates(month));
+    gained += counted - monthMetres(cloud, email, month);
+    keep(cloud, monthPath(email, month), { email, company, date: month, distance: counted, name: fullName(user) });
+  }
+  const runner = cloud.document<Runner>(runnerPath(email));
+  if (runner && gained) cloud.change(runnerPath(email), { distance: numberOf(runner.distance) + gained });
+}
