@@ -1,6 +1,6 @@
 import { type HouseRace, houseRacesPath } from '#/shared/running/records';
 import type { Cloud, Fields } from '../feature';
-import { raiseHouse } from '../houses/experience';
+import { raiseHouse } from '../houseExperience';
 import { pictureAddress } from '../pictures';
 import { dayOf, numberOf } from '../records';
 import { houses } from '../roster';
