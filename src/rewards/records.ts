@@ -56,12 +56,6 @@ export async function readOffer(company: string, reward: string): Promise<Offer 
   return entry && offerOf(reward, entry);
 }
 
-/** When a reward of the company last changed. */
-export async function readLastChange(company: string): Promise<string | undefined> {
-  const [newest] = await readChildren<Entry>(cataloguePath(company), { orderBy: 'updatetime', last: 1 });
-  return newest?.value.updatetime;
-}
-
 /** What somebody has given to a cause so far. */
 export async function readContribution(reward: string, email: string): Promise<number> {
   const found = await findDocuments('redeem_rewards', {

@@ -30,5 +30,5 @@ test('two quick taps send an answer, and reach nothing below it', async ({ page 
   // The way into the village fades first.
   await page.waitForTimeout(1000);
   await showsScene(page, 'quizend');
-  await expect(page.getByText('Gift Shop')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Gift Shop' })).toHaveCount(0);
 });

@@ -18,7 +18,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
 }) => {
   await page.clock.install();
   await signedIn(page, { as: newcomer, scene: 'village' });
-  await page.getByText('Find your house').click();
+  await press(page, 'Find your house');
   await showsScene(page, 'housesstep');
   await press(page, 'NEXT');
   await showsScene(page, 'houseselection');
@@ -96,5 +96,5 @@ test('where birthdays are not asked for, the ninth answer places; whoever leaves
   await showsScene(page, 'village');
   await page.clock.runFor(10_000);
   await showsScene(page, 'village');
-  await expect(page.getByText('My House')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'My House' })).toBeVisible();
 });

@@ -1,16 +1,12 @@
-import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { models } from '#/app/models';
 import { open } from '#/app/router';
-
-/** The map's scale: Android phones with many pixels come closer. */
-const scale = () =>
-  Platform.OS === 'android' && Dimensions.get('window').height * PixelRatio.get() > 1900 ? 0.5 : 0.4;
+import { readMap, smallestScale } from '#/shared/village/mapRow';
 
 function prepareMap(): void {
   models.write(() => {
     if (!models.get('tutorial', 1)) models.create('tutorial', { id: 1, type: 'quizend', value: 1 });
-    const [map] = models.find('map');
-    if (map) models.upsert('map', { id: map.id, from: 'quizend', positionX: -6, positionY: 0, scale: scale() });
+    const map = readMap();
+    if (map) models.upsert('map', { id: map.id, from: 'quizend', positionX: -6, positionY: 0, scale: smallestScale() });
   });
 }
 

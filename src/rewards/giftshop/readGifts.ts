@@ -1,8 +1,9 @@
 import { readConfig, saveConfig } from '#/app/models/config';
 import { readCompany } from '#/shared/company';
 import type { Page } from '#/shared/reading';
+import { readLastRewardChange } from '#/shared/village/records';
 import { readRates } from '../catalogue/readCatalogue';
-import { type Offer, readLastChange, readOffers, readStock } from '../records';
+import { type Offer, readOffers, readStock } from '../records';
 import { giftsOf } from './gifts';
 
 export async function readGifts(_: undefined, key: string): Promise<Page<Offer, undefined>> {
@@ -15,6 +16,6 @@ const NEVER = '0000-00-00 00:00:00';
 
 /** The village tells of new rewards until the shop was visited. */
 export async function noteVisit(company: string): Promise<void> {
-  const valuestring = (await readLastChange(company)) ?? NEVER;
+  const valuestring = (await readLastRewardChange(company)) ?? NEVER;
   if (readConfig('seenRewards')?.valuestring !== valuestring) saveConfig('seenRewards', { valuestring });
 }

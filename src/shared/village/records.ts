@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { readCompanyHouse } from '#/shared/houses/records';
 import { kept } from '#/shared/reading';
+import { readChildren } from '#/shared/records/database';
 import { countDocuments, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import { userDay } from '#/shared/time';
@@ -87,4 +88,13 @@ export async function countBegun(user: UserRow, since: string) {
     countMission(user, since),
   ]);
   return { discussions, sessions, ...mission };
+}
+
+/** When the company's rewards were last changed. */
+export async function readLastRewardChange(company: string): Promise<string | undefined> {
+  const [newest] = await readChildren<{ updatetime?: string }>(`rewards_company/${company}`, {
+    orderBy: 'updatetime',
+    last: 1,
+  });
+  return newest?.value.updatetime;
 }

@@ -1,0 +1,22 @@
+import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { models, type Row } from '#/app/models';
+
+type MapRow = Row<'map'>;
+
+/** The map's smallest scale, in which it opens first: Android phones with many pixels come closer. */
+export const smallestScale = () =>
+  Platform.OS === 'android' && Dimensions.get('window').height * PixelRatio.get() > 1900 ? 0.5 : 0.4;
+
+/** Where the user left the village's map, and what it showed of their house. */
+export const readMap = (): MapRow | undefined => models.find('map')[0];
+
+export function saveMap(values: Omit<MapRow, 'id' | 'from'>): void {
+  try {
+    models.write(() => {
+      models.remove('map');
+      models.create('map', { id: 1, ...values, from: 'village' });
+    });
+  } catch (error) {
+    console.warn('The village will open at its old place', error);
+  }
+}

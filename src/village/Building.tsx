@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '#/shared/common/Touch';
+import type { Sight } from '#/shared/houses';
+import type { Box } from './layout';
+import { placeOf, SightView } from './SightView';
+
+interface Props {
+  label: string;
+  place: Box;
+  sight: Sight;
+  lower?: number;
+  onPress: () => void;
+  /** What stands behind it, and what is seen before or over it. */
+  behind?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A building of the village, which can be entered. */
+export const Building = ({ label, place, sight, lower, onPress, behind, children }: Props) => (
+  <View style={[placeOf(place), styles.place]}>
+    {behind}
+    <Touch label={label} onPress={onPress} style={styles.whole}>
+      <SightView sight={sight} lower={lower} />
+    </Touch>
+    <View style={styles.over}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { pointerEvents: 'box-none' },
+  whole: { width: '100%', height: '100%' },
+  over: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import type { House } from '#/shared/houses';
+import type { CompanyHouse } from '#/shared/houses/records';
+import { openFileAddress } from '#/shared/records/files';
+import { timeOfDay } from '#/shared/sky/timeOfDay';
+import type { HouseNotice } from '#/shared/village/notices';
+import { useWeather } from '#/shared/weather/here';
+import { Bubble, HIGH } from './Bubble';
+import { type Box, layout } from './layout';
+import { placeOf } from './SightView';
+
+const [BAR, LEAST] = [98, 14];
+
+/** How much of its level a house has earned, as the length of its bar. */
+export function barLength(xp = 0, target = 0): number {
+  const share = target > 0 ? Math.min(1, xp / target) : 0;
+  return share > 0 ? Math.max(LEAST, share * BAR) : 0;
+}
+
+const Level = ({ level = 1, xp, xp_want, top }: Partial<CompanyHouse> & { top: number }) => (
+  <View style={[styles.level, { top }]}>
+    <Text font="bold" size={13} color="#000000" fixed>
+      Lv.{level}
+    </Text>
+    <View style={styles.track}>
+      <View style={[styles.earned, { width: barLength(xp, xp_want) }]} />
+    </View>
+  </View>
+);
+
+interface Props {
+  label: string;
+  house: House;
+  record: CompanyHouse;
+  place: Box;
+  isCentre: boolean;
+  notice?: HouseNotice;
+  onPress: () => void;
+}
+
+/** One of the three houses, which grows with its level. */
+export function HouseBuilding({ label, house, record, place, isCentre, notice, onPress }: Props) {
+  const picture = (look = '') =>
+    openFileAddress(`images/houses/levelv3/${house.house_id}/${record.level ?? 1}${look}.png`);
+  const looks = ['', timeOfDay() === 'night' && '-night', useWeather() === 'Snow' && '-snow'];
+  const top = isCentre ? layout.levels.centre : layout.levels.side;
+  return (
+    <View style={placeOf(place)}>
+      <Touch label={label} onPress={onPress} style={styles.whole}>
+        {/* Houses without a picture of their own for the night keep that of the day. */}
+        {looks.map(
+          (look) =>
+            look !== false && (
+              <Picture key={look} source={picture(look)} width="100%" height="100%" style={StyleSheet.absoluteFill} />
+            ),
+        )}
+      </Touch>
+      <Level {...record} top={top} />
+      {notice && <Bubble picture={house.village[notice]} top={top - layout.bubble - HIGH} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { width: '100%', height: '100%' },
+  level: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 156,
+    height: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 6,
+    backgroundColor: '#FFFFFF',
+    pointerEvents: 'none',
+  },
+  track: { width: 100, height: 10, borderWidth: 1, borderColor: '#333333', backgroundColor: '#DDDDDD' },
+  earned: { height: '100%', backgroundColor: '#65FFC0' },
+});

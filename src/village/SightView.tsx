@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import type { Sight } from '#/shared/houses';
+import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useWeather } from '#/shared/weather/here';
+import type { Box } from './layout';
+
+export const placeOf = ([width, height, top, left]: Box): ViewStyle => ({
+  position: 'absolute',
+  width,
+  height,
+  top,
+  left,
+});
+
+interface Props {
+  sight: Sight;
+  /** Points by which it stands lower than its place. */
+  lower?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Fills its place, and looks as it does at this hour and in this weather. */
+export function SightView({ sight: { day, night, snow }, lower = 0, style }: Props) {
+  const snows = useWeather() === 'Snow';
+  return (
+    <View style={[styles.whole, { top: lower, bottom: -lower }, style]}>
+      <Picture source={timeOfDay() === 'night' ? night : day} width="100%" height="100%" />
+      {snows && <Picture source={snow} width="100%" height="100%" style={styles.whole} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

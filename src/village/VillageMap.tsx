@@ -1,0 +1,186 @@
+import { type Ref, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Film } from '#/shared/common/Film';
+import { Picture } from '#/shared/common/Picture';
+import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
+import { useCompany } from '#/shared/company';
+import { type House, houseOf, houses } from '#/shared/houses';
+import type { CompanyHouse } from '#/shared/houses/records';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useUser } from '#/shared/user';
+import { readMap, smallestScale } from '#/shared/village/mapRow';
+import { readGiftShopNotice, readHouseNotice } from '#/shared/village/readNotices';
+import { useLeaders } from '#/shared/village/useLeaders';
+import { useWeather } from '#/shared/weather/here';
+import { Bubble } from './Bubble';
+import { Building } from './Building';
+import { HouseBuilding } from './HouseBuilding';
+import { layout } from './layout';
+import { placeOf, SightView } from './SightView';
+import { Flag, Searchlight } from './Stadium';
+import { sights } from './sights';
+import { LOWER, Track } from './Track';
+
+export type Door = 'giftshop' | 'university' | 'runningtracknew' | 'townHallMain' | 'battlestadium';
+
+const LARGEST = 0.8;
+const [delphinus, leonos, corvus] = houses;
+
+/** The user's own house stands in the middle. */
+export function placesOf(own: House | undefined): [House, 'centre' | 'left' | 'right'][] {
+  const centre = own ?? corvus;
+  const left = centre === delphinus ? corvus : delphinus;
+  const right = centre === leonos ? corvus : leonos;
+  return [
+    [centre, 'centre'],
+    [left, 'left'],
+    [right, 'right'],
+  ];
+}
+
+const propeller = () => import('#/animations/balloon-propeller.json');
+
+/** The company's balloon floats over the running track. */
+function Balloon() {
+  const { logo } = useCompany();
+  return (
+    <View style={placeOf(layout.balloon)}>
+      {logo.balloon_logo ? (
+        <Picture source={logo.balloon_logo} width="100%" height="100%" />
+      ) : (
+        <SightView sight={sights.balloon} />
+      )}
+      <Film load={propeller} loop autoPlay width={40} height={40} style={styles.propeller} />
+    </View>
+  );
+}
+
+function Board() {
+  const { logo } = useCompany();
+  return (
+    <View style={[placeOf(layout.board), styles.board]}>
+      {logo.village_logo ? (
+        <Picture source={logo.village_logo} width="100%" height="100%" />
+      ) : (
+        <SightView sight={sights.board} />
+      )}
+    </View>
+  );
+}
+
+function Ground() {
+  const weather = useWeather();
+  const sheet = weather === 'Snow' ? layout.snow : weather.startsWith('Rainy') ? layout.rain : undefined;
+  return (
+    <View style={styles.ground}>
+      <Picture source={layout.maps[timeOfDay()]} width="100%" height="100%" steady />
+      {sheet !== undefined && <Picture source={sheet} width="100%" height="100%" style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+interface Props {
+  /** As the company's houses stand. */
+  records: readonly CompanyHouse[];
+  onEnter: (door: Door) => void;
+  onHouse: (house: House) => void;
+  ref: Ref<PanZoomControls>;
+}
+
+/** The village: its buildings, who leads there, and what is new. */
+export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
+  const say = useSay();
+  const user = useUser();
+  const own = houseOf(user?.house_id);
+  const { running, leader: leading, winner } = useLeaders(1);
+  const leader = houseOf(leading);
+  const map = readMap();
+  const { record: hasRewards } = useRecord(readGiftShopNotice, user?.company);
+  const { record: news } = useRecord(readHouseNotice, user?.company, own?.house_id, map?.level ?? 1);
+  const start = map && { x: map.positionX, y: map.positionY, scale: map.scale };
+  return (
+    <Suspense>
+      <PanZoom
+        {...layout.size}
+        ref={ref}
+        start={start ?? { x: 0, y: 0, scale: smallestScale() }}
+        smallest={smallestScale()}
+        largest={LARGEST}
+      >
+        <Ground />
+        <Board />
+        <Building
+          label={say('Gift Shop', 'ร้านของขวัญ')}
+          place={layout.giftShop}
+          sight={sights.giftShop}
+          lower={50}
+          onPress={() => onEnter('giftshop')}
+        >
+          {hasRewards && <Bubble picture={require('#/images/village/Noti-Giftshop.png')} top={-60} right={10} />}
+        </Building>
+        <Building
+          label={say('University', 'มหาวิทยาลัย')}
+          place={layout.university}
+          sight={sights.university}
+          lower={100}
+          onPress={() => onEnter('university')}
+        />
+        <Building
+          label={say('Running Track', 'ลู่วิ่ง')}
+          place={layout.track}
+          sight={sights.track}
+          lower={LOWER}
+          onPress={() => onEnter('runningtracknew')}
+        >
+          <Track leader={running} />
+          <Balloon />
+        </Building>
+        <Building
+          label={say('Town Hall', 'ศาลากลาง')}
+          place={layout.townHall}
+          sight={sights.townHall}
+          onPress={() => onEnter('townHallMain')}
+        />
+        <Building
+          label={say('Battle Stadium', 'สนามแบทเทิล')}
+          place={layout.stadium}
+          sight={sights.stadium}
+          onPress={() => onEnter('battlestadium')}
+          behind={leader && <Searchlight leader={leader} />}
+        >
+          {leader && <Flag leader={leader} isWon={Boolean(winner)} />}
+        </Building>
+        {layout.towers.map((tower) => (
+          <View key={tower[3]} style={placeOf(tower)}>
+            <SightView sight={leader?.village.tower ?? sights.tower} />
+          </View>
+        ))}
+        {placesOf(own).map(([house, place]) => {
+          const record = records.find((one) => one.house === house.house_id);
+          return (
+            record && (
+              <HouseBuilding
+                key={house.name}
+                label={house === own ? say('My House', 'บ้านของฉัน') : `House of ${house.title}`}
+                house={house}
+                record={record}
+                place={layout.houses[place]}
+                isCentre={place === 'centre'}
+                notice={house === own ? (news ?? undefined) : undefined}
+                onPress={() => onHouse(house)}
+              />
+            )
+          );
+        })}
+      </PanZoom>
+    </Suspense>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  board: { pointerEvents: 'none' },
+  propeller: { position: 'absolute', top: 9, right: -41.5 },
+});

@@ -1,0 +1,46 @@
+import { expect, type Page, test } from '@playwright/test';
+import { press, showsScene, signedIn } from '../support';
+
+const shop = (page: Page) => page.getByRole('button', { name: 'Gift Shop' });
+
+test('the map moves to the gift shop, which opens, and is found where it was left', async ({ page }) => {
+  await signedIn(page, { scene: 'village' });
+  const { width, height } = page.viewportSize()!;
+  const before = (await shop(page).boundingBox())!;
+  expect(before.x).toBeGreaterThan(width / 2);
+
+  await page.mouse.move(width - 20, height / 2);
+  await page.mouse.down();
+  await page.mouse.move(20, height / 2, { steps: 10 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await showsScene(page, 'village');
+  const moved = (await shop(page).boundingBox())!;
+  expect(before.x - moved.x).toBeGreaterThan(width / 2);
+
+  await shop(page).click();
+  await showsScene(page, 'giftshop');
+  await press(page, 'Close');
+  await showsScene(page, 'village');
+  await expect.poll(async () => Math.abs((await shop(page).boundingBox())!.x - moved.x)).toBeLessThan(2);
+});
+
+test('a wheel zooms in, and out again no farther than the map fills the window', async ({ page }) => {
+  await signedIn(page, { scene: 'village' });
+  const { width, height } = page.viewportSize()!;
+  const size = async () => (await page.getByRole('button', { name: 'My House' }).boundingBox())!.width;
+  const first = await size();
+  await page.mouse.move(width / 2, height / 2);
+  await page.mouse.wheel(0, -300);
+  await expect.poll(size).toBeGreaterThan(first * 1.3);
+  await page.mouse.wheel(0, 3000);
+  await expect.poll(size).toBeCloseTo(first, 0);
+});
+
+test('a door that is not open yet says so, and the house leads to its page', async ({ page }) => {
+  await signedIn(page, { scene: 'village' });
+  await press(page, 'Battle Stadium');
+  await expect(page.getByRole('status')).toContainText('opens soon');
+  await press(page, 'My House');
+  await showsScene(page, 'houses');
+});
