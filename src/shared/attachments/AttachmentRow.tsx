@@ -2,25 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { openFile } from '#/shared/device/openFile';
-import { inBackground } from '#/shared/inBackground';
 import { palette } from '#/shared/style/palette';
-import { type Attachment, endingOf } from './attachment';
+import type { Attachment } from './attachment';
+import { FileBox } from './FileBox';
+import { openAttachment } from './openAttachment';
 import type { Way } from './useAttachments';
 
-export const openAttachment = (address: string, name: string): void =>
-  inBackground(openFile({ address, name }), `${name} did not open`);
-
-/** What a file is, at a glance: its picture, a still, or the ending of its name. */
-function Look({ file: { category, uri, uri_image, name } }: { file: Attachment }) {
-  const picture = category === 'file' ? undefined : uri_image || (category === 'image' && uri);
-  if (picture) return <Picture source={picture} width={44} height={44} fit="cover" />;
-  return (
-    <Text font="bold" size={12} color={palette.violet} numberOfLines={1}>
-      {endingOf(name).toUpperCase()}
-    </Text>
-  );
-}
+/** A document shows its ending, and so does a video without a still. */
+const pictureOf = ({ category, uri, uri_image }: Attachment) => (category === 'image' ? uri : uri_image);
 
 const colours = { picked: '#6100ED', stored: '#4AC65D', failed: '#F34136' };
 
@@ -38,12 +27,8 @@ export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
   const part = state === 'picked' && way !== 'failed' ? way : 1;
   return (
     <View style={styles.row}>
-      <Touch
-        label={`Open ${file.name}`}
-        onPress={() => openAttachment(file.url ?? file.uri, file.name)}
-        style={styles.look}
-      >
-        <Look file={file} />
+      <Touch label={`Open ${file.name}`} onPress={() => openAttachment(file.url ?? file.uri, file.name)}>
+        <FileBox name={file.name} picture={pictureOf(file)} />
       </Touch>
       <View style={styles.middle}>
         <Text size={14} color={palette.ink} numberOfLines={1}>
@@ -78,15 +63,6 @@ export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  look: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: 6,
-    backgroundColor: palette.mist,
-  },
   middle: { flex: 1, gap: 8 },
   track: { height: 3, overflow: 'hidden', borderRadius: 2, backgroundColor: palette.fog },
   bar: { height: 3 },

@@ -34,8 +34,6 @@ export interface PostMedia {
   pdfimages?: { url: string }[];
 }
 
-export const endingOf = (name: string): string => name.slice(name.lastIndexOf('.') + 1);
-
 const categoryOf = (type: string): Category =>
   type.startsWith('image') ? 'image' : type.startsWith('video') ? 'video' : 'file';
 
