@@ -8,10 +8,12 @@ import {
   type RunningDay,
   runnerPath,
   type Stage,
+  type Stock,
   stagesPath,
   stockPath,
 } from '#/shared/running/records';
 import type { Entrant } from '#/shared/running/refusal';
+import { boostersLeft } from '#/shared/running/stock';
 import { candidate } from '#/shared/running/targets';
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
@@ -81,7 +83,7 @@ function boostNow(cloud: Cloud, person: Person, now: string): string[] {
   const effects = boost({
     avatar,
     stage,
-    stock: numberOf(cloud.document(stockPath(person.email, avatar))?.booster_qty ?? stage.booster_qty),
+    stock: boostersLeft(cloud.document<Stock>(stockPath(person.email, avatar)), null, stage),
     user,
     target: boosterOf(avatar)?.target === 'other' ? targetFor(cloud, avatar, user, now, random) : undefined,
     marker: entrantOf(cloud, user.runner.act_email, date),

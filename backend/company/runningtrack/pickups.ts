@@ -1,9 +1,17 @@
 import { boosters } from '#/shared/running/boosters';
-import { dayPath, type RunningDay, type Stock, stagesPath, stockPath } from '#/shared/running/records';
+import {
+  dayPath,
+  extraPath,
+  type RunningDay,
+  type Stage,
+  type Stock,
+  stagesPath,
+  stockPath,
+} from '#/shared/running/records';
+import { boostersLeft, type Extra } from '#/shared/running/stock';
 import { weekStart } from '../calendar';
 import type { Cloud, Fields } from '../feature';
 import { Random } from '../random';
-import { numberOf } from '../records';
 
 /** So many boosters lie on a company's track each week. */
 const LYING = 3;
@@ -25,13 +33,13 @@ export function pickUp(cloud: Cloud, { email, company, house }: Fields, date: st
   cloud.set(`running_track_pickups/${company}`, { monday, emails: [...emails, email] });
 
   const { key, name } = new Random(`pickup/${email}/${monday}`).pick(boosters);
-  const stage = cloud.document(`${stagesPath}/${key}`);
+  const stage = cloud.document<Stage>(`${stagesPath}/${key}`);
   cloud.change(path, { booster_today: { booster: name, image: stage?.fileurl_booster_active ?? '', status: false } });
   const stock = cloud.document<Stock>(stockPath(email, key));
-  const extra = cloud.document(`${stagesPath}/${key}/qty/${company}${house}-${email}`);
+  const extra = cloud.document<Extra>(extraPath({ email, company, house }, key));
   cloud.put(stockPath(email, key), {
     booster_name: name,
     booster_name_en: name,
-    booster_qty: numberOf(stock?.booster_qty ?? extra?.qty ?? stage?.booster_qty) + 1,
+    booster_qty: boostersLeft(stock, extra, stage) + 1,
   });
 }

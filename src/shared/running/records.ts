@@ -175,6 +175,11 @@ export const houseRacesPath = 'running_track_month_house';
 export const dayPath = (email: string, date: string): string => `${daysPath}/${email}-${date}`;
 export const runnerPath = (email: string): string => `users_running/${email}`;
 export const stockPath = (email: string, avatar: string): string => `${runnerPath(email)}/boosters/${avatar}`;
+/** The month's extra boosters of somebody whom the back end has chosen. */
+export const extraPath = (
+  { email, company, house = '' }: Pick<Runner, 'email' | 'company' | 'house'>,
+  avatar: string,
+): string => `${stagesPath}/${avatar}/qty/${company}${house}-${email}`;
 export const eventsPath = (email: string): string => `${runnerPath(email)}/event`;
 export const logPath = (email: string): string => `${runnerPath(email)}/log`;
 export const standingsPath = (company: string): string => `running_track/${company}`;

@@ -1,0 +1,61 @@
+import { inTransaction, newDocumentId } from '#/shared/records/documents';
+import { deviceTime } from '#/shared/time';
+import { boost } from './boost';
+import {
+  dayPath,
+  extraPath,
+  type Runner,
+  type RunningDay,
+  runnerPath,
+  type Stage,
+  stagesPath,
+  stockPath,
+} from './records';
+import type { Entrant, Refusal } from './refusal';
+import { boostersLeft } from './stock';
+import { requestStandings } from './writes';
+
+interface Use {
+  email: string;
+  avatar: string;
+  /** E-mail of the other runner, for a booster that needs one. */
+  target?: string;
+}
+
+/**
+ * Uses a booster in one step for everybody concerned, by what the cloud holds now: two taps or two phones use it once.
+ * Tells why nothing was used, and fails without a connection.
+ */
+export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal | undefined> {
+  const now = deviceTime();
+  const date = now.slice(0, 10);
+  const effects = await inTransaction(async ({ read, set }) => {
+    const entrant = async (who: string | undefined): Promise<Entrant | undefined> => {
+      const runner = who ? await read<Runner>(runnerPath(who)) : null;
+      return runner ? { runner, day: await read<RunningDay>(dayPath(runner.email, date)) } : undefined;
+    };
+    const user = await entrant(email);
+    const stage = await read<Stage>(`${stagesPath}/${avatar}`);
+    if (!user || !stage) return 'none left';
+    const own = await read<{ booster_qty: number }>(stockPath(email, avatar));
+    const extra = await read<{ qty: number; status: 'show' }>(extraPath(user.runner, avatar));
+    const used = boost({
+      avatar,
+      stage,
+      stock: boostersLeft(own, extra, stage),
+      user,
+      target: await entrant(target),
+      marker: await entrant(user.runner.act_email),
+      now,
+      chance: Math.random,
+    });
+    if (typeof used === 'string') return used;
+    const ids = await Promise.all(used.added.map(({ collection }) => newDocumentId(collection)));
+    for (const [path, data] of Object.entries(used.documents)) set(path, data);
+    for (const [index, { collection, data }] of used.added.entries()) set(`${collection}/${ids[index]}`, data);
+    return { ...used, company: user.runner.company };
+  });
+  if (typeof effects === 'string') return effects;
+  for (const runner of effects.runners) requestStandings(runner, effects.company, [date]);
+  return undefined;
+}
