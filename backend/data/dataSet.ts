@@ -1,4 +1,3 @@
-import type { Account } from '../protocols/auth';
 import { Clock } from './clock';
 import { DocumentStore } from './documentStore';
 import { Files } from './files';
@@ -7,6 +6,11 @@ import { renamed } from './rename';
 import { Table } from './table';
 import { TreeStore } from './treeStore';
 import { nextVersion } from './version';
+
+export interface Account {
+  id: string;
+  created: number;
+}
 
 export interface Mail {
   to: string;

@@ -1,4 +1,4 @@
-import type { Doc } from './documentStore';
+import type { Doc } from './document';
 import {
   comparePaths,
   compareValues,

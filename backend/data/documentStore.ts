@@ -1,17 +1,11 @@
 import type { Clock } from './clock';
+import type { Doc } from './document';
 import { DocumentError } from './documentError';
 import { type DocumentQuery, runQuery } from './documentQuery';
 import { checkPrecondition, type DocumentWrite, transformedFields, updatedFields } from './documentWrite';
-import type { Fields, Value } from './values';
+import type { Value } from './values';
 import { formatVersion, nextVersion, noteVersion } from './version';
 import { Watchers } from './watchers';
-
-export interface Doc {
-  name: string;
-  fields: Fields;
-  created: number;
-  updated: number;
-}
 
 interface DocumentChange {
   name: string;

@@ -1,5 +1,5 @@
+import type { Doc } from './document';
 import { DocumentError } from './documentError';
-import type { Doc } from './documentStore';
 import {
   areValid,
   compareValues,

@@ -2,7 +2,7 @@ import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Call, Change, Cloud, Feature, Fields, Reactions, Reply } from '../company/feature';
 import { report } from '../report';
 import type { DataSet } from './dataSet';
-import type { Doc } from './documentStore';
+import type { Doc } from './document';
 import type { Journal, Numbered } from './journal';
 import { bind, matchPath } from './pattern';
 import { fromFields } from './plainDocument';

@@ -1,11 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import type { DataSet } from '../data/dataSet';
+import type { Account, DataSet } from '../data/dataSet';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
-
-export interface Account {
-  id: string;
-  created: number;
-}
 
 const LIFETIME = 3600;
 

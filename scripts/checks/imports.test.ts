@@ -1,8 +1,24 @@
-import { findCircle } from './imports';
+import { findCircle, intrusions } from './imports';
 
 const imports = (list: Record<string, string[]>) => new Map(Object.entries(list));
 
 test('a circle is found wherever it lies, and only a circle', () => {
   expect(findCircle(imports({ a: ['b', 'c'], b: ['d'], c: ['d'], d: [] }))).toEqual([]);
   expect(findCircle(imports({ a: ['b'], b: ['c'], c: ['d'], d: ['b'] }))).toEqual(['b', 'c', 'd', 'b']);
+});
+
+const company = { 'backend/company/index.ts': ['backend/company/home/index.ts', 'backend/company/houses/index.ts'] };
+
+test.each([
+  ['a feature into another', 'src/home/Home.tsx', 'src/profile/Photo.tsx', false],
+  ['a feature into itself', 'src/home/Home.tsx', 'src/home/feed/Feed.tsx', true],
+  ['a feature into what is shared', 'src/home/Home.tsx', 'src/shared/sky/Sky.tsx', true],
+  ['what is shared into a feature', 'src/shared/sky/Sky.tsx', 'src/home/Home.tsx', false],
+  ['the list of scenes into a feature', 'src/app/scenes.ts', 'src/home/Home.tsx', true],
+  ['a room of the back end into another', 'backend/company/home/feed.ts', 'backend/company/houses/xp.ts', false],
+  ['a room into what lies beside it', 'backend/company/home/feed.ts', 'backend/company/chronicle/index.ts', true],
+  ['what lies beside the rooms into one', 'backend/company/news.ts', 'backend/company/home/feed.ts', false],
+  ['the back end into a feature of the app', 'backend/company/home/feed.ts', 'src/home/Home.tsx', false],
+])('%s', (_, file, used, isAllowed) => {
+  expect(intrusions(imports({ ...company, [file]: [used] }))).toHaveLength(isAllowed ? 0 : 1);
 });

@@ -24,12 +24,32 @@ const importsOf = (file: string): string[] => {
   return [...names].flatMap(([, name]) => resolve(file, name ?? '') ?? []);
 };
 
-const sources = (): string[] =>
-  readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+const sourcesIn = (folder: string): string[] =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|[/\\]test[A-Z]/.test(file))
-    .map((file) => join('src', file));
+    .map((file) => join(folder, file));
 
 type Imports = ReadonlyMap<string, readonly string[]>;
+
+const COMPANY = 'backend/company/index.ts';
+
+const companyFolderOf = (file: string): string | undefined => /^backend\/company\/[^/]+\//.exec(file)?.[0];
+
+/** Imports that reach into a room from outside: a feature's folder, or one that the company's index lists. */
+export function intrusions(imports: Imports): string[] {
+  const listed = new Set(imports.get(COMPANY)?.map(companyFolderOf));
+  const roomOf = (file: string): string | undefined => {
+    if (file.startsWith('src/')) return rankOf(file) === 2 ? /^src\/[^/]+\//.exec(file)?.[0] : undefined;
+    const folder = companyFolderOf(file);
+    return listed.has(folder) ? folder : undefined;
+  };
+  const mayEnter = (file: string) => file === COMPANY || file.startsWith('src/app/');
+  return [...imports].flatMap(([file, used]) =>
+    used
+      .filter((one) => roomOf(one) && roomOf(one) !== roomOf(file) && !mayEnter(file))
+      .map((one) => `${file} must not import ${one}: what several need lies beside the rooms`),
+  );
+}
 
 /** The files of one circle, or none. */
 export function findCircle(imports: Imports): string[] {
@@ -54,14 +74,20 @@ export function findCircle(imports: Imports): string[] {
   return [];
 }
 
-/** Imports of the app run one way: what puts it together → features → what they share → store, models, router. */
+const readImports = (folder: string): Imports => new Map(sourcesIn(folder).map((file) => [file, importsOf(file)]));
+
+/** Imports run one way: what puts app or back end together → its rooms → what these share → store, models, router. */
 export const importsRunOneWay = (): Promise<Result> => {
-  const imports: Imports = new Map(sources().map((file) => [file, importsOf(file)]));
-  const upwards = [...imports].flatMap(([file, used]) =>
+  const app = readImports('src');
+  const upwards = [...app].flatMap(([file, used]) =>
     used.filter((one) => rankOf(one) > rankOf(file)).map((one) => `${file} must not import ${one}`),
   );
-  const circle = findCircle(imports);
-  const faults = [...upwards, ...(circle.length ? [`These files import each other:\n  ${circle.join('\n  ')}`] : [])];
+  const circle = findCircle(app);
+  const faults = [
+    ...upwards,
+    ...intrusions(new Map([...app, ...readImports('backend')])),
+    ...(circle.length ? [`These files import each other:\n  ${circle.join('\n  ')}`] : []),
+  ];
   return Promise.resolve(
     faults.length ? brokeOff(faults.join('\n')) : { passed: 0, failed: 0, skipped: 0, report: '' },
   );

@@ -1,10 +1,10 @@
 import { isWeekend, shiftDay } from '../calendar';
+import { checkedIn } from '../checkedIn';
 import { eventsBetween } from '../chronicle';
 import { companies } from '../companies';
 import type { Cloud, Feature } from '../feature';
 import { isAway } from '../leave';
 import { colleagues, isPlayed, type Person } from '../people';
-import { checkedIn } from '../questions/participation';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { dayOf, timeOf, userOf } from '../records';

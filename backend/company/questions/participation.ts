@@ -1,35 +1,15 @@
 import { questionPages } from '#/shared/questions/pages';
-import { achievements } from '../achievements';
-import { type AnsweredDays, isPerfectWeek, participationOf } from '../answeredDays';
+import { type AnsweredDays, participationOf } from '../answeredDays';
 import { checkInId } from '../bank/fixed';
 import { isWeekend, weekday, weekStart } from '../calendar';
+import { checkedIn, earn } from '../checkedIn';
 import { type CheckIn, chronicle } from '../chronicle';
 import { onClosed } from '../closed';
 import { daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
-import { raiseHouse } from '../houseExperience';
 import { holidaysOf } from '../leave';
-import { dayOf, numberOf, pay, timeOf, userPath } from '../records';
+import { dayOf, numberOf, pay, userPath } from '../records';
 import { awardOf, isAnswered } from './award';
-
-/** The app shows a notice when its flag appears, and asks for its removal then. */
-function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {
-  cloud.set(`${userPath(user.email)}/${notice}`, 1);
-  raiseHouse(cloud, [user], achievements[notice]);
-}
-
-export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
-  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user, at) });
-  raiseHouse(cloud, [user], achievements.checkin);
-  const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
-  const answered: AnsweredDays = { ...before, [day]: true };
-  cloud.set(`${daysPath(user.email)}/answered`, answered);
-  const isHoliday = holidaysOf(cloud, user);
-  cloud.update(userPath(user.email), participationOf(answered, day, isHoliday));
-  const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
-  if (isPerfectWeek(answered, day, alldays, isHoliday) && !isPerfectWeek(before, day, alldays, isHoliday))
-    earn(cloud, user, 'perfect_week_streak');
-}
 
 /** From Friday on, when no open question of the week was skipped or is still waiting. */
 function isPerfectFeedback(cloud: Cloud, user: Fields, day: string): boolean {

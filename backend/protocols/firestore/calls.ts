@@ -1,7 +1,8 @@
 import type { DataSet } from '../../data/dataSet';
+import type { Doc } from '../../data/document';
 import { asDocumentError, DocumentError } from '../../data/documentError';
 import type { DocumentQuery } from '../../data/documentQuery';
-import type { Doc, DocumentStore } from '../../data/documentStore';
+import type { DocumentStore } from '../../data/documentStore';
 import type { DocumentWrite } from '../../data/documentWrite';
 import { fieldAt, isNumber, splitFieldPath, toNumber, type Value } from '../../data/values';
 import { formatVersion, nextVersion } from '../../data/version';

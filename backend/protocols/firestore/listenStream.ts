@@ -1,5 +1,6 @@
+import type { Doc } from '../../data/document';
 import { asDocumentError, DocumentError } from '../../data/documentError';
-import type { Doc, DocumentCommit, DocumentStore } from '../../data/documentStore';
+import type { DocumentCommit, DocumentStore } from '../../data/documentStore';
 import { formatVersion, nextVersion } from '../../data/version';
 import type { Channel, Stream } from './channel';
 import { Target, type TargetChange, type TargetRequest } from './target';

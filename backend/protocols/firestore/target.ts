@@ -1,5 +1,6 @@
+import type { Doc } from '../../data/document';
 import { belongsTo, type DocumentQuery, limitOf, orderOf, standsBehind } from '../../data/documentQuery';
-import { collectionOf, type Doc, type DocumentCommit, type DocumentStore, isAsked } from '../../data/documentStore';
+import { collectionOf, type DocumentCommit, type DocumentStore, isAsked } from '../../data/documentStore';
 
 /** What a client asks to watch: single documents, or a query. */
 export interface TargetRequest {

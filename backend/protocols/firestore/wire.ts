@@ -1,4 +1,4 @@
-import type { Doc } from '../../data/documentStore';
+import type { Doc } from '../../data/document';
 import { formatVersion } from '../../data/version';
 
 export const documentOnWire = ({ name, fields, created, updated }: Doc) => ({

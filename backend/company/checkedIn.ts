@@ -1,0 +1,27 @@
+import { achievements } from './achievements';
+import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
+import { daysPath } from './days';
+import type { Cloud, Fields } from './feature';
+import { raiseHouse } from './houseExperience';
+import { holidaysOf } from './leave';
+import { timeOf, userPath } from './records';
+
+/** The app shows a notice when its flag appears, and asks for its removal then. */
+export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {
+  cloud.set(`${userPath(user.email)}/${notice}`, 1);
+  raiseHouse(cloud, [user], achievements[notice]);
+}
+
+/** Somebody has begun a day: for their streak, their house and the company's figures. */
+export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
+  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user, at) });
+  raiseHouse(cloud, [user], achievements.checkin);
+  const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
+  const answered: AnsweredDays = { ...before, [day]: true };
+  cloud.set(`${daysPath(user.email)}/answered`, answered);
+  const isHoliday = holidaysOf(cloud, user);
+  cloud.update(userPath(user.email), participationOf(answered, day, isHoliday));
+  const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
+  if (isPerfectWeek(answered, day, alldays, isHoliday) && !isPerfectWeek(before, day, alldays, isHoliday))
+    earn(cloud, user, 'perfect_week_streak');
+}
