@@ -53,10 +53,21 @@ export function numberOf(value: unknown): number {
   return typeof number === 'number' && Number.isFinite(number) ? number : 0;
 }
 
+export type Currency = 'coin' | 'gem';
+
 /** Adds to a balance, which older records may hold as text. */
-export function pay(cloud: Cloud, email: string, currency: 'coin' | 'gem', amount: number): void {
+export function pay(cloud: Cloud, email: string, currency: Currency, amount: number): void {
   const balance = `${userPath(email)}/${currency}`;
   if (amount > 0) cloud.set(balance, numberOf(cloud.get(balance)) + amount);
+}
+
+/** Takes a price from a balance. False, and nothing taken, when the balance does not cover it. */
+export function charge(cloud: Cloud, email: unknown, currency: Currency, amount: number): boolean {
+  const user = userOf(cloud, email);
+  const balance = numberOf(user?.[currency]);
+  if (!user || !(amount > 0) || balance < amount) return false;
+  cloud.set(`${userPath(user.email)}/${currency}`, balance - amount);
+  return true;
 }
 
 /** The time on the user's own clock, as records hold it. */

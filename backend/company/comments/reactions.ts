@@ -2,8 +2,7 @@ import { likeOrder } from '#/shared/comments/comment';
 import type { Change, Cloud, Fields, Reactions } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
 import { pushTo } from '../pushes';
-import { colleagueOf, numberOf, pay, userOf } from '../records';
-import { charge } from '../rewards/money';
+import { charge, colleagueOf, numberOf, pay, userOf } from '../records';
 import type { Serving } from './serving';
 
 const above = (path: string, steps: number): string => path.split('/').slice(0, -steps).join('/');

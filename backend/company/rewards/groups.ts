@@ -1,8 +1,7 @@
 import type { Cloud, Feature, Fields } from '../feature';
-import { everybody, numberOf, pay, userOf } from '../records';
+import { charge, everybody, numberOf, pay, userOf } from '../records';
 import { planDelivery } from './delivery';
 import { write } from './letters';
-import { charge } from './money';
 import { newRedemption, redemptionPath, rewardOf } from './redemptions';
 
 const LARGEST = 25;

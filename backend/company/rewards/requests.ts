@@ -1,8 +1,8 @@
 import type { Cloud, Feature, Fields } from '../feature';
-import { numberOf, userOf } from '../records';
+import { charge, numberOf, userOf } from '../records';
 import { planDelivery } from './delivery';
 import { write } from './letters';
-import { charge, currencyOf } from './money';
+import { currencyOf } from './money';
 import { changeRedemption, newRedemption, redemptionPath, rewardOf, rewardPath } from './redemptions';
 
 const isCounted = (reward: Fields): boolean => reward.promotion === 'Y';
