@@ -1,4 +1,4 @@
-import { userDay } from '#/shared/time';
+import { userDay, userTime } from '#/shared/time';
 import { isWeekend, shiftDay } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud } from '../feature';
@@ -133,6 +133,9 @@ function write(cloud: Cloud): Chronicle {
   const today = userDay(companies.demo?.timezone, cloud.now());
   const all = Array.from({ length: DAYS + 1 }, (_, index) => shiftDay(today, index - DAYS));
   const workdays = all.filter((day) => !isWeekend(day));
+  // In the night and early morning the latest news is that of the day before.
+  const hasBegun = userTime(companies.demo?.timezone, cloud.now()).slice(11) >= '09:00:00';
+  const newsdays = hasBegun ? workdays : workdays.filter((day) => day < today);
   const answered = colleagues.map((person) => {
     const days = workdays.filter(
       (day) => day < today && wasHere(person, (Date.parse(today) - Date.parse(day)) / (24 * HOUR)),
@@ -141,8 +144,8 @@ function write(cloud: Cloud): Chronicle {
   });
   const events: Event[] = [
     ...thanked(workdays, today),
-    ...remembered(workdays),
-    ...published(workdays),
+    ...remembered(newsdays),
+    ...published(newsdays),
     ...birthdays(all),
     ...answered.flatMap(({ checkIns, earlier }) =>
       levelUps(earlier, checkIns).map(({ person, day, skill, level }): Event => {
