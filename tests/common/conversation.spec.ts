@@ -15,7 +15,7 @@ test('colleagues talk below a post: a mention, a reply, a coin and a picture arr
   const [title] = await postWith(6);
   await signedIn(page, { scene: 'conversation' });
   await field(page).pressSequentially('Ask @dan');
-  await page.getByText('Daniel Harper').click();
+  await page.getByText('Daniel Hargrove').click();
   await expect(field(page)).toHaveValue('Ask @Daniel ');
   await page.getByLabel('Send').click();
   await expect(page.getByText('Ask @Daniel')).toBeVisible();
@@ -36,6 +36,7 @@ test('colleagues talk below a post: a mention, a reply, a coin and a picture arr
   await expect.poll(() => postWith(8)).toContain(title);
   await other.close();
 
+  await signedIn(page, { scene: 'conversation' });
   const chooser = page.waitForEvent('filechooser');
   await page.getByLabel('Attach a picture').click();
   await (await chooser).setFiles('src/images/coins_x5@3x.png');
@@ -45,5 +46,7 @@ test('colleagues talk below a post: a mention, a reply, a coin and a picture arr
   await signedIn(page, { scene: 'conversation' });
   await page.getByText('Newest First').click();
   await expect(page.getByText('Here I am')).toBeVisible();
-  await expect(page.getByLabel('Picture').locator('img')).toHaveJSProperty('complete', true);
+  const picture = page.getByLabel('Picture', { exact: true }).locator('img');
+  await expect(picture).toBeVisible();
+  await expect(picture).not.toHaveJSProperty('naturalWidth', 0);
 });

@@ -52,7 +52,7 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
 
   function write(text: string): void {
     setDraft({ ...draft, text, mentioned: text ? draft.mentioned : [] });
-    setTracking(tracks(text, tracking));
+    setTracking(tracks(text, tracking, 'new-word-only'));
   }
 
   function mention(person: Person): void {

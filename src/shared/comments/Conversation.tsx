@@ -65,8 +65,9 @@ export function Conversation({ place, header, disabled = false, translated = fal
   return (
     <TalkProvider value={talk}>
       <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
-        <CommentThread ref={list} place={place} header={header} onForeign={tell.foreign} />
+        <CommentThread key={place.path} ref={list} place={place} header={header} onForeign={tell.foreign} />
         <CommentComposer
+          key={place.path}
           place={place}
           disabled={disabled}
           answered={answered}

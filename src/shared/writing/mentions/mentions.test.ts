@@ -22,3 +22,8 @@ test('suggestions show from an "@" to the next blank', () => {
 test('whoever was deleted from the text again is not named', () => {
   expect(namedIn('Thanks @Emma', [emma, { email: 'ben@x.com', firstname: 'Ben' }, emma])).toEqual([emma]);
 });
+
+test('an "@" within a word can be left alone', () => {
+  const texts = ['mail@', '@', 'Thanks @Emma @', 'and\n@'];
+  expect(texts.map((text) => tracks(text, false, 'new-word-only'))).toEqual([false, true, true, true]);
+});

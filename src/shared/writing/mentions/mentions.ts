@@ -20,8 +20,11 @@ export function namedIn(text: string, chosen: readonly Mentioned[]): Mentioned[]
   return [...new Map(named.map((person) => [person.email, person])).values()];
 }
 
+/** Where an "@" asks for suggestions: some texts hold mail addresses. */
+type TriggerLocation = 'anywhere' | 'new-word-only';
+
 /** Whether the suggestions show after a change of the text: from an "@" on, until a blank or the end of the text. */
-export function tracks(text: string, before: boolean): boolean {
-  if (text.endsWith('@')) return true;
+export function tracks(text: string, before: boolean, location: TriggerLocation = 'anywhere'): boolean {
+  if (text.endsWith('@')) return location === 'anywhere' || /(?:^|\s)@$/.test(text);
   return before && text !== '' && !text.endsWith(' ');
 }
