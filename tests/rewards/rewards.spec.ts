@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, mail, openPush, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, mail, openPush, setValue, showsScene, signedIn, test, valueAt } from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
@@ -133,4 +133,68 @@ test('what a dead line keeps from being sent costs nothing, also later', async (
   await expect(page.getByText('Congratulations!')).toBeVisible({ timeout: 30_000 });
   expect(await requests()).toHaveLength(1);
   expect(await balance('employee')).toBe(before - 22);
+});
+
+test('a gift whose answer is lost is given once, and the giver learns it', async ({ page }) => {
+  test.slow();
+  const before = await balance('employee');
+  const gifts = async () => {
+    const given = await documentsOf('redeem_rewards', { user: 'employee@demo.test', send_to: 'manager@demo.test' });
+    return given.filter(({ email }) => email === 'manager@demo.test');
+  };
+  const earlier = (await gifts()).length;
+  await signedIn(page, { scene: 'giftshop' });
+  await press(page, /Coffee for two/);
+  await page.getByPlaceholder('Send to').fill('daniel');
+  await press(page, /Daniel Hargrove/);
+  const line = /documents:|google\.firestore/;
+  let isCut = false;
+  await page.route(line, async (route) => {
+    if (!isCut && route.request().url().includes(':commit')) {
+      isCut = true;
+      // Only the browser knows the name that each tab gives to the cloud.
+      await route.fetch({
+        url: route
+          .request()
+          .url()
+          .replace(/\/\/\w+\.localhost/, '//localhost'),
+      });
+    }
+    return isCut ? route.abort() : route.continue();
+  });
+  await press(page, 'SEND AS GIFT');
+  await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
+  await press(page, 'Close');
+  await page.unroute(line);
+  await expect(page.getByText('Gift redemption successful.')).toBeVisible({ timeout: 30_000 });
+  expect(await gifts()).toHaveLength(earlier + 1);
+  expect(await balance('employee')).toBe(before - 30);
+});
+
+test('a place in a group is taken though the line breaks before the answer', async ({ page }) => {
+  const before = await balance('employee');
+  const daniel = { email: 'manager@demo.test', firstname: 'Daniel' };
+  const group = { reward: 'pizza', coins: 100, company: 'demo', numspots: 4, users: [daniel], ...daniel };
+  await setValue('redeem_rewards_initiate/demo/evening', group);
+  let line: 'good' | 'taking' | 'mended' = 'good';
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    phone.onMessage((message) => {
+      const text = String(message);
+      if (line === 'good' && text.includes('"h":') && text.includes('employee@demo.test')) line = 'taking';
+      cloud.send(message);
+    });
+    cloud.onMessage((message) => {
+      if (line !== 'taking' || !String(message).includes('"s":"ok"')) return phone.send(message);
+      line = 'mended';
+      void phone.close();
+    });
+  });
+  await store(page, 'employee');
+  await press(page, 'Together');
+  await press(page, /Pizza night.*JOIN DANIEL/);
+  await hold(page, /^JOIN 25$/);
+  await expect(page.getByText('You have successfully joined the group reward')).toBeVisible({ timeout: 30_000 });
+  expect(line).toBe('mended');
+  await expect.poll(() => balance('employee')).toBe(before - 25);
 });
