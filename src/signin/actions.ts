@@ -17,7 +17,7 @@ export const TRIES = 3;
 async function findUser(address: string) {
   const user = emailKey(address) && (await readUser(address));
   if (!user || !user.email) throw new Error('Nobody was invited with this address');
-  return user;
+  return { ...user, email: user.email };
 }
 
 /** The code road: has a code mailed to the user and asks for it. */

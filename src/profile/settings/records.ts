@@ -1,4 +1,3 @@
-import type { Stored } from '#/shared/records/database';
 import {
   addDocument,
   findDocuments,
@@ -8,12 +7,13 @@ import {
   updateDocument,
 } from '#/shared/records/documents';
 import { readUser } from '#/shared/records/user';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { type Holiday, holidayOf, type StoredHoliday } from './holiday/holiday';
 
 /** Somebody's record; none where nobody is named. */
-export const readPerson = async (email: string): Promise<Stored | null> => (email ? readUser(email) : null);
+export const readPerson = async (email: string): Promise<UserRecord | null> => (email ? readUser(email) : null);
 
 const holidayPath = (email: string) => `holiday_users/${email}`;
 

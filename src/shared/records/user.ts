@@ -1,4 +1,5 @@
 import { newKey, pushValue, readValue, type Stored, updateValue } from './database';
+import type { UserRecord } from './userRecord';
 
 // oxlint-disable-next-line no-control-regex -- control characters are among what a key cannot hold
 const impossibleInKey = /[/#$[\]\u0000-\u001f\u007f]/;
@@ -18,7 +19,7 @@ const keyOf = (email: string): string => {
 
 export const userPath = (email: string, ...rest: string[]) => ['users', keyOf(email), ...rest].join('/');
 
-export const readUser = async (email: string): Promise<Stored | null> => readValue(userPath(email));
+export const readUser = async (email: string): Promise<UserRecord | null> => readValue(userPath(email));
 export const updateUser = async (email: string, values: Stored): Promise<void> => updateValue(userPath(email), values);
 
 /** A request to the back end: it changes the user's record, which the app then follows. */

@@ -4,8 +4,9 @@ import { appVersion } from '#/app/settings';
 import type { Deferred } from '#/app/store';
 import { animateChanged, languageChanged, soundChanged, updateMyuser } from '#/shared/actions';
 import { findCompany } from '#/shared/company/record';
-import { pushValue, readValue, type Stored } from '#/shared/records/database';
+import { pushValue, readValue } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { bangkokTime, daysSince } from '#/shared/time';
 import { latestBalances } from './balances';
 import { currentUser } from './index';
@@ -31,7 +32,7 @@ const readCompany = once(findCompany);
 const readTeam = once((key) => readValue(`team/${key}`));
 
 /** The row that a cloud record makes, with what it takes from the records of team and company. */
-export async function rowFromCloud(record: Stored, language?: string) {
+export async function rowFromCloud(record: UserRecord, language?: string) {
   const lacking = record.timezone === undefined || record.country === undefined;
   const [company, team] = await Promise.all([lacking ? readCompany(record.company) : null, readTeam(record.team)]);
   return userRow(record, team?.name ?? null, { ...company, language });
@@ -44,7 +45,7 @@ export function noteSignIn(): void {
   signedInHere = true;
 }
 
-const isAbandoned = (record: Stored) =>
+const isAbandoned = (record: UserRecord) =>
   !signedInHere && Boolean(record.updated) && daysSince(String(record.updated)) > DAYS_WITHOUT_UPDATE;
 
 /** The user may have changed while a reply was under way. */

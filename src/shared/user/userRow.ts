@@ -1,6 +1,6 @@
 import type { UserRow } from '#/app/models';
-import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
+import type { UserRecord } from '#/shared/records/userRecord';
 
 const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
 
@@ -21,18 +21,18 @@ function textOr<F>(fallback: F, value: unknown): string | F {
  * The device's row of the user, from the cloud record: the same at sign-in and at every refresh.
  * Only a record without an address or a company cannot become one.
  */
-export function userRow(record: Stored, team: string | null, defaults: Defaults = {}) {
+export function userRow(record: UserRecord, team: string | null, defaults: Defaults = {}) {
   if (!record.email || !record.company) throw new Error('The user record lacks its address or its company');
-  const past30days: Stored | undefined = record.engagement?.past30days;
+  const past30days = record.engagement?.past30days;
   return {
-    email: String(record.email),
+    email: record.email,
     firstname: textOr('', record.firstname),
     lastname: textOr('', record.lastname),
     profilepic: textOr(null, record.profilepic),
     boss: textOr(null, record.boss),
     gem: wholeOr(0, record.gem),
     coin: wholeOr(0, record.coin),
-    company: String(record.company),
+    company: record.company,
     team,
     team_id: textOr(null, record.team),
     language: textOr(defaults.language ?? 'en', record.language),

@@ -1,0 +1,79 @@
+import type { Stored } from './defined';
+
+/** Numbers may be stored as text. */
+type Count = number | string;
+
+/** How somebody waves at a check-in, with the places of its pictures. */
+interface Hand {
+  gesture: string;
+  skin_tone: string;
+  sleeve: string;
+  lground?: string;
+  smrect?: string;
+}
+
+type Unlocked = Readonly<Record<string, Readonly<Record<string, boolean>>>>;
+
+/**
+ * A person as the cloud knows them, with the fields that the app reads. Any of them may be missing on a record that an
+ * old app or a back office has written, the address too once the back end has signed somebody out.
+ */
+export interface UserRecord {
+  email?: string;
+  firstname?: string;
+  lastname?: string;
+  name?: string;
+  company?: string;
+  /** Keys of their records. */
+  team?: string;
+  house?: string;
+  /** Address of the manager. */
+  boss?: string;
+  user_type?: string;
+  country?: string;
+  timezone?: Count;
+  language?: string;
+  workdate?: string;
+  birthday?: string;
+  introduce?: string;
+  existing?: string;
+  /** When the app last told of itself. */
+  updated?: string;
+  policy?: boolean;
+
+  profilepic?: string | null;
+  /** Cut to the face. */
+  profilepic_crop?: string | null;
+  profilepic_small?: string | null;
+  avatar?: Count;
+  avatar_id?: string;
+  checkin_hand?: Hand;
+  /** What of it the user has earned, by part and option. */
+  avatarcheckin?: Unlocked;
+
+  /** The check-in that the user has asked for, and the one that waits for their answer. */
+  checkin_initiator?: Stored;
+  checkin_recipient?: Stored;
+
+  coin?: Count;
+  gem?: Count;
+  submit_mission?: Count;
+  perfect_week_streak?: Count;
+  perfect_feedback?: Count;
+  super_feedback?: Count;
+  super_feedback_count?: number;
+  super_recognition?: Count;
+  streak_count?: number;
+  engagement?: { past30days?: { progress?: Count; progress_color?: string; star?: Count } };
+  /** What the user may send, by name. */
+  powerup?: Readonly<Record<string, unknown>>;
+
+  get_question?: string;
+  q1?: boolean;
+  q2?: boolean;
+  q3?: boolean;
+  q4?: boolean;
+  q5?: boolean;
+  sound?: boolean;
+  animate?: boolean;
+}
