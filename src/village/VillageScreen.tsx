@@ -11,7 +11,7 @@ import { type CompanyHouse, readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser, useUser } from '#/shared/user';
-import { saveMap } from '#/shared/village/mapRow';
+import { readMap, saveMap } from '#/shared/village/mapRow';
 import { getAllowedWeather } from '#/shared/weather/here';
 import { WeatherFilm } from '#/shared/weather/WeatherFilm';
 import { type Door, VillageMap } from './VillageMap';
@@ -78,15 +78,17 @@ export class VillageScreen extends Scene<{ src?: string }> {
   private readonly leave = (next: () => void): void => {
     const place = this.map.current?.place();
     const own = this.records.find(({ house }) => house === currentUser()?.house_id);
+    // A house that has not been read yet is shown as before: its level must not be news once more.
+    const { xp, xp_want, house_name, level } = own ?? readMap() ?? {};
     if (place) {
       saveMap({
         positionX: place.x,
         positionY: place.y,
         scale: place.scale,
-        xp: Math.trunc(own?.xp ?? 0),
-        xp_want: Math.trunc(own?.xp_want ?? 0),
-        house_name: own?.house_name ?? '',
-        level: own?.level ?? 1,
+        xp: Math.trunc(xp ?? 0),
+        xp_want: Math.trunc(xp_want ?? 0),
+        house_name: house_name ?? '',
+        level: level ?? 1,
       });
     }
     next();
