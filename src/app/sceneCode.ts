@@ -26,12 +26,12 @@ const codes = new Map(Object.entries(sceneLoaders).map(([key, load]) => [key, co
 export const fetchedScene = (key: SceneKey): ComponentType<object> | undefined => codes.get(key)?.component;
 
 /** After this the next scene opens without its code, and shows that something is under way. */
-const PATIENCE = 3000;
+const CODE_MS = 3000;
 
 /** Ends with the work, or early when that takes too long or the line is cut. */
 const patiently = (work: Promise<unknown>): Promise<void> =>
   new Promise((resolve) => {
-    const timer = setTimeout(() => done(), PATIENCE);
+    const timer = setTimeout(() => done(), CODE_MS);
     const stop = watchConnection((online) => online || done());
     function done() {
       clearTimeout(timer);

@@ -28,7 +28,7 @@ const Surroundings = fetchedLater(() => import('./Surroundings').then((module) =
 const Weather = fetchedLater(() => import('./strip/Weather').then((module) => module.Weather));
 
 /** Nobody waits longer for what surrounds the feed, even where no card comes. */
-const PATIENCE = 2500;
+const FEED_MS = 2500;
 
 interface State {
   /** The first cards stand on the screen. */
@@ -61,7 +61,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
     store.dispatch(setEffort(0));
     store.dispatch(setToneAnalyse([]));
     void deviceKeys.remove('powerskillOnSpark');
-    this.after(PATIENCE, this.feedShown);
+    this.after(FEED_MS, this.feedShown);
     if (!user) return;
     tagDevice(user);
     reports.user({ email: user.email, company: user.company });

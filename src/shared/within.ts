@@ -1,3 +1,9 @@
+/** Usual seconds until a silent cloud or service counts as a failure. */
+export const SILENCE_SECONDS = 10;
+
+/** Usual seconds that somebody waits for what can be done without. */
+export const WAIT_SECONDS = 5;
+
 /** Ends the work after so many seconds, whatever it waits for, and cancels its request. */
 export async function within<T>(seconds: number, work: (signal: AbortSignal) => Promise<T>): Promise<T> {
   const request = new AbortController();

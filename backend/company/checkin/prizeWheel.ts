@@ -23,7 +23,7 @@ const queued: Answers = {
 };
 
 /** Milliseconds that the app has to tell that the wheel has stopped. */
-const PATIENCE = 60_000;
+const SPIN_MS = 60_000;
 
 /** Whoever closes the app while the wheel turns has won all the same. */
 export const prizeWheel: Feature = {
@@ -31,7 +31,7 @@ export const prizeWheel: Feature = {
   queued,
   reactions(on) {
     on.onMinute((cloud) => {
-      const latest = new Date(cloud.now().getTime() - PATIENCE);
+      const latest = new Date(cloud.now().getTime() - SPIN_MS);
       for (const user of everybody(cloud))
         if (user.wheel && user.wheel.updated <= timeOf(cloud, user, latest)) payWaiting(cloud, user);
     });

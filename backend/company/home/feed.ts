@@ -8,7 +8,7 @@ import { announceLevel } from '../prizes';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
-import { awardTeam } from './teamAward';
+import { awardTeam } from '../teamAward';
 
 const kinds = ['congratulation', 'love', 'celebrate', 'thank you', 'strength'];
 

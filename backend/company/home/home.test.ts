@@ -1,7 +1,7 @@
 import type { Cloud, Fields } from '../feature';
 import { childrenOf, userPath } from '../records';
+import { awardTeam } from '../teamAward';
 import { TestCompany } from '../testCompany';
-import { awardTeam } from './teamAward';
 
 let company: TestCompany;
 let cloud: Cloud;

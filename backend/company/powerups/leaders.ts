@@ -1,11 +1,10 @@
+import { COINS_PER_MEDAL } from '#/shared/coins';
 import { companies } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
 import { colleagueOf, onRequests, userOf } from '../records';
 import { noteReview } from '../reviewRecords';
 import { valuesOf } from './coins';
-
-const COINS_PER_MEDAL = 10;
 
 /** A gem for each of the people whom the user leads. Lists with gaps arrive as maps. */
 const gems: Answer = (request, giver, now, cloud) => {

@@ -1,3 +1,4 @@
+import { COINS_FOR_FULL_ANSWER } from '#/shared/coins';
 import { isChoicePage, questionPages } from '#/shared/questions/pages';
 import type { Fields } from '../feature';
 import { numberOf } from '../records';
@@ -39,6 +40,6 @@ export function awardOf(question: Fields): Award {
   const points = isAnswered(question) ? Math.max(0, pointsOf(question)) : 0;
   const detailed = currency === 'coin' && points > 0 && isDetailed(question);
   // An app that does not show the bonus itself expects it from here.
-  const bonus = detailed ? (question.nosuperfeedback ? 1 : 2) : 0;
+  const bonus = detailed ? COINS_FOR_FULL_ANSWER * (question.nosuperfeedback ? 1 : 2) : 0;
   return { currency, amount: points + bonus, detailed };
 }

@@ -11,14 +11,11 @@ import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { type Choice, isLocked, lists, type Option, type Part, pictureOf } from './choice';
 import { OptionGrid } from './OptionGrid';
 import { OptionLocked } from './OptionLocked';
 import { type Design, getAvatarCheckIn, saveChoice } from './records';
-
-/** Seconds that the cloud has for its answer. */
-const PATIENCE = 5;
 
 const tabs: readonly (readonly [Part, string])[] = [
   ['gesture', 'Gesture'],
@@ -50,7 +47,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
     if (!design || !email) return this.close();
     if (this.state.confirming) return;
     this.setState({ confirming: true });
-    const record = await inTime(PATIENCE, readUser(email));
+    const record = await inTime(WAIT_SECONDS, readUser(email));
     if (!this.mounted) return;
     if (record === undefined) return this.setState({ confirming: false });
     if (record) {

@@ -13,7 +13,7 @@ import { type Greeting, noGreeting, readGreeting } from './records';
 import { TypewriterText } from './TypewriterText';
 
 /** Seconds: without an answer the check-in begins five seconds after the splash has opened. */
-const PATIENCE = 2.7;
+const GREETING_SECONDS = 2.7;
 
 interface Style {
   /** Milliseconds of the intro before the sentence shows; 0 for none. */
@@ -37,7 +37,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   protected override opened(): void {
     // The first question opens under this film.
     prepareFade();
-    const greeting = inTime(PATIENCE, readGreeting(currentUser()?.language || 'en'));
+    const greeting = inTime(GREETING_SECONDS, readGreeting(currentUser()?.language || 'en'));
     void greeting.then((found = noGreeting) => this.greet(found));
   }
 

@@ -15,7 +15,7 @@ import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { daysSince } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { Background, skyAhead } from './Background';
 import { Details } from './Details';
 import { entrance, type Row } from './entrance';
@@ -26,13 +26,8 @@ import { findSparks, noteShown } from './sparks/delivery';
 import { improvePlan } from './sparks/records';
 import type { Improve } from './sparks/SkillAction';
 import type { Sparks } from './sparks/spark';
-import { getStreakLabel, type Streak } from './streak/streak';
+import { COMEBACK_AFTER, getStreakLabel, type Streak } from './streak/streak';
 import { COLLAPSE } from './times';
-
-/** Seconds until the summary comes in with what is there. */
-const PATIENCE = 5;
-/** Days after which a short streak is a comeback. */
-const SETTLED = 20;
 
 interface State {
   /** The user's cloud record. */
@@ -50,7 +45,7 @@ interface State {
 }
 
 function streakOf({ streak_count, createdatetime }: Stored): Streak {
-  const isBack = Boolean(createdatetime) && daysSince(`${createdatetime}:00`) > SETTLED;
+  const isBack = Boolean(createdatetime) && daysSince(`${createdatetime}:00`) > COMEBACK_AFTER;
   return getStreakLabel(Number(streak_count ?? 0), store.getState().main.language, isBack);
 }
 
@@ -70,12 +65,12 @@ export class SparkScreen extends Scene<object, State> {
   }
 
   private async load(email: string): Promise<void> {
-    const gain = inTime(PATIENCE, takeSkillGain());
-    const record = inTime(PATIENCE, readUser(email)).then((found) => found ?? undefined);
+    const gain = inTime(WAIT_SECONDS, takeSkillGain());
+    const record = inTime(WAIT_SECONDS, readUser(email)).then((found) => found ?? undefined);
     const sparks = findSparks(email, record);
     void record.then((found) => found && this.learn({ record: found, streak: streakOf(found) }));
     void sparks.then((found) => this.learn({ sparks: found }));
-    await Promise.all([record, inTime(PATIENCE, sparks)]);
+    await Promise.all([record, inTime(WAIT_SECONDS, sparks)]);
     this.enter(await gain);
   }
 

@@ -24,7 +24,7 @@ import { reportLevel, reportSpin } from './records';
 import { Wheel } from './Wheel';
 
 /** A bad connection may cost the wheel, never the way on. */
-const PATIENCE = 5000;
+const DRAW_MS = 5000;
 
 /** The balance is seen to grow, and a second tap does not reach the next question. */
 const FAREWELL = 500;
@@ -51,7 +51,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
     const goOnWithout = () => this.offer({});
-    this.after(PATIENCE, goOnWithout);
+    this.after(DRAW_MS, goOnWithout);
     drawRound(user).then(this.offer, goOnWithout);
   }
 

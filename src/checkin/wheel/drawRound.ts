@@ -11,12 +11,12 @@ export interface Round {
 }
 
 /** Counters that nobody can read are not full. */
-const PATIENCE = 4;
+const COUNTERS_SECONDS = 4;
 
 export async function drawRound(user: UserRow): Promise<Round> {
   const [{ house_village, timezone }, powerUps] = await Promise.all([
     readCompany(),
-    inTime(PATIENCE, readPowerUps(user.email)),
+    inTime(COUNTERS_SECONDS, readPowerUps(user.email)),
   ]);
   if (!house_village) return {};
   const number = Math.floor(100 * Math.random()) + 1;

@@ -4,13 +4,13 @@ import { Film } from '#/shared/common/Film';
 import { useTimers } from '#/shared/scene/hooks';
 
 /** Most often the cards are here sooner than a film could be. */
-const PATIENCE = 1000;
+const CARDS_MS = 1000;
 
 /** The cards take long to come. */
 export function LoadingDots() {
   const [late, setLate] = useState(false);
   const after = useTimers();
-  useEffect(() => after(PATIENCE, () => setLate(true)), [after]);
+  useEffect(() => after(CARDS_MS, () => setLate(true)), [after]);
   return late && <Film load={() => import('#/animations/loading-dots.json')} loop autoPlay style={styles.dots} />;
 }
 

@@ -6,7 +6,7 @@ import { type Fate, followFates, type Order, sendOnce } from '#/shared/records/o
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
-import { within } from '#/shared/within';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import { type Answer, answersOf } from './Answer';
 import { dismiss, stillWaits } from './records';
 import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';
@@ -20,15 +20,12 @@ export interface Submission extends Pick<Order, 'fills'> {
   onSent?(user: UserRow): void;
 }
 
-/** Seconds until a silent cloud counts as a lost connection. */
-const PATIENCE = 10;
-
 /** Those who wait to hear what became of their answer, by its turn. */
 const unclear = new Map<string, (fate: Fate) => void>();
 const whenKnown = (turn: string): Promise<Fate> => new Promise((hear) => unclear.set(turn, hear));
 
 async function write(request: TrayRequest, user: UserRow, { documents, fills }: Submission): Promise<Fate | 'late'> {
-  if (!(await within(PATIENCE, () => stillWaits(request, user)))) return 'late';
+  if (!(await within(SILENCE_SECONDS, () => stillWaits(request, user)))) return 'late';
   const about = turnOf(request);
   const fate = await sendOnce({ kind: 'tray', about, fills, documents: (key) => documents(key, user) });
   return fate === 'unknown' ? whenKnown(about) : fate;

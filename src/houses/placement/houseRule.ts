@@ -1,7 +1,7 @@
 import { houses } from '#/shared/houses';
 import { readCompanyHouses } from '#/shared/houses/records';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 
 const [{ house_id: delphinus }, { house_id: leonos }, { house_id: corvus }] = houses;
 
@@ -25,15 +25,12 @@ export function bestHouses(answers: readonly number[]): string[] {
   return [...scores].filter(([, score]) => score === most).map(([house]) => house);
 }
 
-/** Seconds that somebody may wait for the counts of members. */
-const PATIENCE = 5;
-
 /** The house for these answers. Of tied houses the one with the fewest members; without an answer the first. It never fails. */
 export async function calculateHouseId(answers: readonly number[]): Promise<string> {
   const best = bestHouses(answers);
   const [first = delphinus] = best;
   const company = currentUser()?.company;
   if (best.length === 1 || !company) return first;
-  const bySize = await inTime(PATIENCE, readCompanyHouses(company, { orderBy: ['members'] }));
+  const bySize = await inTime(WAIT_SECONDS, readCompanyHouses(company, { orderBy: ['members'] }));
   return bySize?.find(({ house }) => best.includes(house))?.house ?? first;
 }

@@ -3,7 +3,7 @@ import { newKey, readValue, updateValue } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { emailKey, updateUser, userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
-import { within } from '#/shared/within';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import { keepTone, type Rated } from '../keepTone';
 import type { Kind } from './kinds';
 
@@ -37,8 +37,6 @@ export interface Thanks extends Rated {
 
 const FULL_EFFORT = 100;
 const FLAG_AFTER = 3000;
-/** Seconds until a silent cloud counts as a lost connection. */
-const PATIENCE = 10;
 const WORTH_KEEPING = 50;
 
 export const isSuper = ({ effort }: Pick<Thanks, 'effort'>): boolean => effort === FULL_EFFORT;
@@ -66,7 +64,7 @@ export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => P
   const sender = currentUser();
   if (!sender) throw new Error('Nobody is signed in');
   const { counter, full } = kind;
-  const charged = await within(PATIENCE, () => readValue(userPath(sender.email, 'powerup')));
+  const charged = await within(SILENCE_SECONDS, () => readValue(userPath(sender.email, 'powerup')));
   if (charged?.[counter] !== full) throw new StillCharging('The power-up is not full');
   const { email: user, reason, values: hashtag, effort, toneAnalyse } = thanks;
   const request = `users_update2/${emailKey(sender.email)}`;

@@ -28,7 +28,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Awards medals to a colleague, each with ten coins. */
+/** Awards medals to a colleague, each with its coins. */
 export function MedalForm({ values, onClose }: Props) {
   const say = useSay();
   const writing = useNewWriting();

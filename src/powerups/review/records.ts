@@ -3,7 +3,7 @@ import { findDocuments, newDocumentId, setDocuments } from '#/shared/records/doc
 import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import type { Highlight, Review, Template } from './review';
 
 /** The template for this very person, else the one for the team. */
@@ -34,8 +34,6 @@ export interface PreviousReview extends SentReview {
   progress?: number;
 }
 
-const LESSONS_PATIENCE = 5;
-
 /** The manager's last review of somebody; null before the first. */
 export async function readPreviousReview(email: string): Promise<PreviousReview | null> {
   const [found] = await findDocuments<SentReview>('send_review_gem', {
@@ -48,7 +46,7 @@ export async function readPreviousReview(email: string): Promise<PreviousReview 
   });
   if (!found?.data.focus_value) return found?.data ?? null;
   const lessons = await inTime(
-    LESSONS_PATIENCE,
+    WAIT_SECONDS,
     findDocuments('spark_class_ai', { where: [['review_id', '==', found.id]] }),
   );
   const done = lessons?.filter(({ data }) => data.status === true).length ?? 0;

@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useTextLanguage } from '#/shared/common/Text';
 import type { Report } from '#/shared/people';
-import { inTime } from '#/shared/within';
+import { inTime, SILENCE_SECONDS } from '#/shared/within';
 import { findHighlight } from './highlights';
 import { type Highlight, noHighlight } from './review';
-
-const PATIENCE = 10;
 
 /** What was found about people while the scene is open, by address. */
 export type KnownHighlights = Map<string, string>;
@@ -21,7 +19,7 @@ export function useHighlight(person: Report, known: KnownHighlights): Highlight 
   useEffect(() => {
     if (!isMissing) return undefined;
     let open = true;
-    void inTime(PATIENCE, findHighlight(person, language)).then((found = noHighlight) => {
+    void inTime(SILENCE_SECONDS, findHighlight(person, language)).then((found = noHighlight) => {
       if (found.text) known.set(person.email, found.text);
       if (open) setHighlight(found);
     });

@@ -9,7 +9,7 @@ import { readCard } from './records';
 import type { Activity } from './timeline';
 
 /** Seconds that a pop-up waits for the reactions of its card. */
-const PATIENCE = 1;
+const REACTIONS_SECONDS = 1;
 
 /** Opens the pop-up of an activity, with what has become of its card on the feed. */
 export function useOpenActivity(): (activity: Activity) => void {
@@ -24,7 +24,7 @@ export function useOpenActivity(): (activity: Activity) => void {
     async (activity: Activity) => {
       last.current = activity;
       const { id } = activity;
-      const card = id && (await inTime(PATIENCE, readCard(id)));
+      const card = id && (await inTime(REACTIONS_SECONDS, readCard(id)));
       // The user may have gone on to another one, or elsewhere.
       if (last.current !== activity || !isOnTop(scene)) return;
       const { congratulations, statusrow, type2 } = card || reactions.current[id] || {};

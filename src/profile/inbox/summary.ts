@@ -8,7 +8,7 @@ import type { Thread } from '../thread/thread';
 
 const DAYS = 30;
 /** Seconds after which nobody looks for a summary any more. */
-const PATIENCE = 9;
+const SUMMARY_SECONDS = 9;
 
 export interface Summary {
   overview: string;
@@ -81,7 +81,7 @@ export async function readSummary(about: About, newest: string, log: string): Pr
   if (known?.date === newest && known.overview) {
     return { overview: known.overview, highlights: parsed(known.highlights) ?? [], action: known.action };
   }
-  const summary = summaryIn(await inTime(PATIENCE, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
+  const summary = summaryIn(await inTime(SUMMARY_SECONDS, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
   if (!summary) return null;
   const { overview, highlights, action } = summary;
   const row = { email: about.email, date: newest, overview, highlights: JSON.stringify(highlights), action };

@@ -6,10 +6,8 @@ import { insertedAfter } from '#/shared/questions/list';
 import { questionPages } from '#/shared/questions/pages';
 import { addQuestion, newQuestionKey, readBankQuestion, readCategory } from '#/shared/questions/records';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { type FollowUp, followUpDocument } from './document';
-
-const PATIENCE = 5;
 
 async function readFollowUp(id: string, from: number): Promise<FollowUp | undefined> {
   const question = await readBankQuestion(id);
@@ -38,6 +36,6 @@ export async function answerQuestion(item: QuestionItem, answer: number, followU
   const closing = closeQuestion(item, { answer });
   if (!followUpId) return;
   const reads = Promise.all([readFollowUp(followUpId, item.page), newQuestionKey(), closing]);
-  const [followUp, key, closed] = (await inTime(PATIENCE, reads)) ?? [];
+  const [followUp, key, closed] = (await inTime(WAIT_SECONDS, reads)) ?? [];
   if (followUp && key && closed) addFollowUpQuestion(item, followUp, key);
 }

@@ -3,11 +3,10 @@ import { useMoveOn } from '#/questions/page/useMoveOn';
 import { vibration } from '#/shared/device/vibration';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import type { Stored } from '#/shared/records/database';
-import { inTime } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { postpone } from './records';
 
 const PAUSE = 1000;
-const PATIENCE = 5;
 
 interface Ways {
   /** Name of the page's event. */
@@ -29,6 +28,6 @@ export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, endi
     send: (answer: Stored) => end(() => closeQuestion(item, answer), PAUSE),
     skip: () => end(() => closeQuestion(item), 0),
     /** The question comes again on another day. */
-    postpone: (date: string) => end(() => inTime(PATIENCE, postpone(item.key, date)), 0),
+    postpone: (date: string) => end(() => inTime(WAIT_SECONDS, postpone(item.key, date)), 0),
   };
 }

@@ -18,7 +18,7 @@ import { Celebrated } from './Celebrated';
 import { DeliveryCard } from './DeliveryCard';
 import { CancelQuestion, StockQuestion } from './questions';
 import { askRefund, cancelRequest, followRedemption, keepWaiting, markUsed } from './records';
-import { canBeMarked, canCancel, statusOf } from './status';
+import { canBeMarked, canCancelRequest, statusOf } from './status';
 import { Texts } from './Texts';
 import { UsedBar } from './UsedBar';
 
@@ -72,7 +72,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
         <View style={[styles.sheet, isMarkable && styles.overBar]}>
           <DeliveryCard reward={reward} redemption={redemption} onCopied={() => showCopied(true)} />
           <Texts description={description} redemption={redemption} />
-          {canCancel(reward, redemption) && (
+          {canCancelRequest(reward, redemption) && (
             <FlatButton framed size={15} color={palette.alarm} onPress={() => setAsks(true)} style={styles.cancel}>
               CANCEL REQUEST
             </FlatButton>

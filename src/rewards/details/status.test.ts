@@ -1,6 +1,6 @@
 import { offerOf } from '../records';
 import type { Redemption } from '../redeemed/redemption';
-import { canCancel, statusOf } from './status';
+import { canCancelRequest, statusOf } from './status';
 
 const asked = { approval_reward: 'Y' };
 
@@ -22,5 +22,5 @@ test.each([
 ])('%j with %j is "%s"', (reward, fields, text) => {
   const redemption: Redemption = { key: 'k', reward: 'r', ...fields };
   expect(statusOf(offerOf('r', reward), redemption)[0]).toBe(text);
-  expect(canCancel(offerOf('r', reward), redemption)).toBe(text === 'Pending Approval');
+  expect(canCancelRequest(offerOf('r', reward), redemption)).toBe(text === 'Pending Approval');
 });

@@ -40,7 +40,7 @@ export function statusOf(reward: Offer, redemption: Redemption): Wording {
   return plain(arrival?.(redemption, reward) || 'Processing');
 }
 
-export const canCancel = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
+export const canCancelRequest = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
   isOwn(reward) && Boolean(approval_reward) && status === 'N';
 
 export const canBeMarked = ({ newtype = '' }: Offer): boolean => ['Code', 'Coupon', 'Gift card'].includes(newtype);

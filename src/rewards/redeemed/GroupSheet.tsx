@@ -4,7 +4,7 @@ import { useUser } from '#/shared/user';
 import { RewardFrame } from '../parts/RewardFrame';
 import { Spots } from '../parts/Spots';
 import type { Offer } from '../records';
-import { canBeCancelled, type Redemption } from './redemption';
+import { canCancelGroup, type Redemption } from './redemption';
 
 interface Props {
   group: Redemption;
@@ -16,7 +16,7 @@ interface Props {
 /** Who is in a group. Whoever began it can give it up while it is open. */
 export function GroupSheet({ group, reward, onCancel, onClose }: Props) {
   const say = useSay();
-  const active = canBeCancelled(group, useUser()?.email ?? '');
+  const active = canCancelGroup(group, useUser()?.email ?? '');
   return (
     <RewardFrame
       reward={reward}

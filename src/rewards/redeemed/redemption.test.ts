@@ -1,6 +1,6 @@
 import type { Group } from '../groups/group';
 import { offerOf } from '../records';
-import { canBeCancelled, groupRow, type Redemption, receiverName, rowOfGroup, summaryOf } from './redemption';
+import { canCancelGroup, groupRow, type Redemption, receiverName, rowOfGroup, summaryOf } from './redemption';
 
 const group: Group = {
   key: 'g',
@@ -22,7 +22,7 @@ test.each([
 ])('%s', (_, change, email, sees, cancels) => {
   const changed = { ...group, ...change };
   expect(rowOfGroup(changed, email) !== undefined).toBe(sees);
-  expect(canBeCancelled(groupRow(changed), email)).toBe(cancels);
+  expect(canCancelGroup(groupRow(changed), email)).toBe(cancels);
 });
 
 test('presents count for whoever gave them, groups and what was paid back for nobody', () => {

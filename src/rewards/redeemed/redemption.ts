@@ -48,7 +48,7 @@ export const groupRow = (group: Group): Redemption => {
   return { ...told, user: email, type: 'coin', coins: shareOf(group), updated: createdate };
 };
 
-export const canBeCancelled = ({ email, status, cancel }: Redemption, own: string): boolean =>
+export const canCancelGroup = ({ email, status, cancel }: Redemption, own: string): boolean =>
   email === own && isOpenGroup({ status, cancel: Boolean(cancel) });
 
 const isGroupRow = ({ numspots }: Redemption): boolean => Boolean(numspots);

@@ -7,7 +7,7 @@ import { type Level, LevelPicture, place } from './LevelPicture';
 const ChangingLevel = fetchedLater(() => import('./ChangingLevel').then((module) => module.ChangingLevel));
 
 /** What moves the badge is much code: it comes when the scene has long been there, a second before it is needed. */
-const PATIENCE = 4000;
+const REST_MS = 4000;
 
 interface Props extends Level {
   /** A level that the user does not know of yet: the badge celebrates it, or steps down. */
@@ -20,7 +20,7 @@ export function LevelBadge({ next, ...known }: Props) {
   const [changing, setChanging] = useState(false);
   const after = useTimers();
   useEffect(() => {
-    if (next !== undefined && next !== level) after(PATIENCE, () => setChanging(true));
+    if (next !== undefined && next !== level) after(REST_MS, () => setChanging(true));
   }, [after, next, level]);
 
   const still = (

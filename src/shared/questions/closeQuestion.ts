@@ -3,11 +3,10 @@ import type { Stored } from '#/shared/records/database';
 import { pause, revive } from '#/shared/records/line';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime, within } from '#/shared/within';
+import { inTime, WAIT_SECONDS, within } from '#/shared/within';
 import { drafts } from '#/shared/writing/drafts';
 import { closeDocument } from './records';
 
-const PATIENCE = 5;
 const SHORTEST_WAIT = 3000;
 const LONGEST_WAIT = 10_000;
 
@@ -49,5 +48,5 @@ export async function closeQuestion(
   const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };
   const delivered = deliver(key, fields ?? {}, user.email);
   void delivered.then((closedHere) => closedHere && whenClosed?.());
-  return (await inTime(PATIENCE, delivered)) ?? false;
+  return (await inTime(WAIT_SECONDS, delivered)) ?? false;
 }

@@ -1,5 +1,5 @@
 import { currentUser } from '#/shared/user';
-import { within } from '#/shared/within';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import { noteAge, sharedWithAge } from './age';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
@@ -8,8 +8,6 @@ export type Reader<T = unknown, Args extends readonly any[] = any[]> = (...args:
 /** The arguments of a reader as far as they are known by now. */
 export type Known<Args extends readonly unknown[]> = { [K in keyof Args]: Args[K] | null | undefined };
 
-/** Seconds until a silent cloud counts as a failure. */
-export const PATIENCE = 10;
 export const LONGEST_WAIT = 10_000;
 
 /** How long an answer outlives the part that asked: a part that takes its place finds it. */
@@ -77,7 +75,7 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
 
 export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Promise<T> {
   const asked = Date.now();
-  const answer = await within(PATIENCE, () => read(...args));
+  const answer = await within(SILENCE_SECONDS, () => read(...args));
   noteAge(answer, asked);
   return answer;
 }

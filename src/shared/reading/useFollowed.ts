@@ -4,8 +4,9 @@ import { listeners } from '#/shared/listeners';
 import type { Telling } from '#/shared/records/following';
 import { onRevival } from '#/shared/records/line';
 import { currentUser } from '#/shared/user';
+import { SILENCE_SECONDS } from '#/shared/within';
 import { noteAge } from './age';
-import { type Known, LONGEST_WAIT, PATIENCE } from './question';
+import { type Known, LONGEST_WAIT } from './question';
 import type { Reading } from './reading';
 
 /** Tells a record whenever it changes, or why it cannot be followed any more. Returns what ends it. */
@@ -47,7 +48,7 @@ class Followed<T> {
   private begin(): void {
     if (!this.follow) return;
     let isOver = false;
-    const silence = setTimeout(() => this.miss(), PATIENCE * 1000);
+    const silence = setTimeout(() => this.miss(), SILENCE_SECONDS * 1000);
     let retry: ReturnType<typeof setTimeout> | undefined;
     const stop = this.follow(
       (record) => {

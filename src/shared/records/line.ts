@@ -5,7 +5,7 @@ import { listeners } from '#/shared/listeners';
 /** A connection can be dead though nobody says so. After this silence another one is made, for as long as somebody waits. */
 const SILENCE = 10_000;
 /** An answer may take so long before it helps to try anew. */
-const PATIENCE = 3000;
+const ANSWER_MS = 3000;
 
 const lines = new Set<Line>();
 const waiting = listeners();
@@ -53,11 +53,11 @@ export class Line {
 
   /** Somebody has waited for longer than an answer takes. */
   get isSilent(): boolean {
-    return [...this.questions].some(({ since }) => Date.now() - since > PATIENCE);
+    return [...this.questions].some(({ since }) => Date.now() - since > ANSWER_MS);
   }
 
   /** Makes another connection, but leaves the last one its time. */
-  renew(time = PATIENCE): void {
+  renew(time = ANSWER_MS): void {
     if (Date.now() - this.renewed < time) return;
     this.renewed = Date.now();
     this.reconnect();

@@ -1,8 +1,5 @@
 import { services } from '#/app/settings';
-import { within } from '#/shared/within';
-
-/** Seconds until a silent service counts as a failure. */
-const PATIENCE = 10;
+import { SILENCE_SECONDS, within } from '#/shared/within';
 
 /** The company's own services, by the first part of what is asked of them. */
 const bases = {
@@ -30,7 +27,7 @@ function placeOf(question: Question): { address: string; keys?: Record<string, s
  * A question without a body is a plain request for what lies there.
  */
 export const askService = <T>(question: Question, body?: object): Promise<T> =>
-  within(PATIENCE, async (signal) => {
+  within(SILENCE_SECONDS, async (signal) => {
     const { address, keys } = placeOf(question);
     const sent = body && { method: 'POST', body: JSON.stringify(body) };
     const reply = await fetch(address, {

@@ -7,7 +7,7 @@ import { listeners } from '#/shared/listeners';
 import { within } from '#/shared/within';
 import { type Weather, weatherOf } from './weather';
 
-const PATIENCE = 15;
+const WEATHER_SECONDS = 15;
 
 /** Empty before the user was ever asked, "N" since, and "Y" once the phone may tell where it is. */
 const CONSENT = 'detectAllowLocation';
@@ -22,7 +22,7 @@ export const useWeather = (): Weather => useSyncExternalStore(follow, () => curr
 async function findPosition(): Promise<Position | undefined> {
   if (await location.allow()) {
     await deviceKeys.save(CONSENT, 'Y');
-    const position = await within(PATIENCE, () => location.position());
+    const position = await within(WEATHER_SECONDS, () => location.position());
     await deviceKeys.save('geolocation', JSON.stringify(position));
     return position;
   }
@@ -32,7 +32,9 @@ async function findPosition(): Promise<Position | undefined> {
 
 async function readConditions({ latitude, longitude }: Position): Promise<unknown> {
   const query = new URLSearchParams({ lat: String(latitude), lon: String(longitude), appid: services.weatherKey });
-  const reply = await within(PATIENCE, (signal) => fetch(`${services.weather}/data/2.5/weather?${query}`, { signal }));
+  const reply = await within(WEATHER_SECONDS, (signal) =>
+    fetch(`${services.weather}/data/2.5/weather?${query}`, { signal }),
+  );
   if (!reply.ok) throw new Error(`The weather was refused: ${reply.status}`);
   const { weather } = (await reply.json()) as { weather?: { id?: unknown }[] };
   return weather?.[0]?.id;

@@ -8,7 +8,11 @@ export interface Streak {
   streakJSON: Flame;
 }
 
+/** Days in which a streak counts as new. */
 const NEW_STREAK = 14;
+
+/** Days in the company after which a new streak is a comeback. */
+export const COMEBACK_AFTER = 20;
 
 /** A label of the first two weeks names the days itself. */
 export const formatMessage = (message: string, count: number, dayWord: string): string =>

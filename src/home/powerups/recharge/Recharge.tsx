@@ -1,14 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
-import { within } from '#/shared/within';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import type { CoinTile } from '../coinTiles';
 import { readPowerUps } from '../records';
 import type { LastRecognition } from './lastRecognition';
 import { RechargeSheet } from './RechargeSheet';
 import { readLastRecognition } from './records';
-
-const PATIENCE = 10;
 
 interface Props {
   tile: CoinTile;
@@ -28,7 +26,7 @@ export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) 
   useEffect(() => {
     let open = true;
     const email = currentUser()?.email ?? '';
-    within(PATIENCE, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
+    within(SILENCE_SECONDS, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
       ([record, found]) => {
         if (!open) return;
         if (record[tile.counter] === tile.full) latest.current.onFull();

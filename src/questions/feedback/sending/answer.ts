@@ -1,4 +1,5 @@
 import type { QuestionItem } from '#/app/store';
+import { COINS_FOR_FULL_ANSWER } from '#/shared/coins';
 import { pointsOf } from '#/shared/questions/award';
 import type { Stored } from '#/shared/records/database';
 import type { Writing, Written } from '#/shared/writing/Writing';
@@ -14,14 +15,14 @@ export function ratingFor(item: QuestionItem, writing: Writing): Promise<void> {
   return paysCoins(item) && isOpen ? writing.rated() : writing.settled();
 }
 
-/** A full and thoughtful answer under one's own name earns one coin more. */
+/** A full and thoughtful answer under one's own name earns more. */
 export const deservesBonus = ({ effort, openAITone, isOn }: Written) =>
   isOn && Math.round(effort) >= 100 && (openAITone?.rating ?? 0) > 1;
 
 /** What an answer or a message pays. */
 export function pointsFor(item: QuestionItem, bonus: boolean): number {
   const points = pointsOf(item.points) ?? 0;
-  return points > 0 && paysCoins(item) && bonus ? points + 1 : points;
+  return points > 0 && paysCoins(item) && bonus ? points + COINS_FOR_FULL_ANSWER : points;
 }
 
 interface Sent {

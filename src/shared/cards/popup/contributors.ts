@@ -19,7 +19,7 @@ interface Rank {
 }
 
 /** Seconds that a card waits for a rank. */
-const PATIENCE = 4;
+const RANK_SECONDS = 4;
 
 const endings: Record<number, string> = { 1: 'st', 2: 'nd', 3: 'rd' };
 
@@ -30,7 +30,7 @@ const rankText = ({ rank_month, key }: Rank, place: Place): string =>
 
 async function getRankString(company: string, email: string, place: Place): Promise<string> {
   const asked = askService<{ data?: Record<string, Rank[]> }>('leaderboard/get', { company, users: [email] });
-  const rank = (await inTime(PATIENCE, asked))?.data?.[email]?.[0];
+  const rank = (await inTime(RANK_SECONDS, asked))?.data?.[email]?.[0];
   return rank ? rankText(rank, place) : '';
 }
 

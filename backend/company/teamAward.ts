@@ -1,7 +1,7 @@
-import type { Cloud, Fields } from '../feature';
-import { noteActivity, tellNews } from '../news';
-import { addContributor } from '../recognise';
-import { fullName, pay } from '../records';
+import type { Cloud, Fields } from './feature';
+import { noteActivity, tellNews } from './news';
+import { addContributor } from './recognise';
+import { fullName, pay } from './records';
 
 interface TeamAward {
   /** User records. */
