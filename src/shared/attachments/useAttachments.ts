@@ -47,14 +47,14 @@ export function useAttachments(): Attachments {
     /** All that lies in storage for the post, and what of it the post was given. */
     stored: [] as readonly Attachment[],
     kept: [] as readonly Attachment[],
-    underWay: new Map<string, Promise<Attachment | undefined>>(),
+    underWay: new Map<Attachment, Promise<Attachment | undefined>>(),
   });
   const show = (next: readonly Attachment[]) => {
     held.list = next;
     setList(next);
   };
 
-  async function sendFirst(file: Attachment): Promise<Attachment | undefined> {
+  async function begin(file: Attachment): Promise<Attachment | undefined> {
     const tell = (way: Way) => setWays((all) => ({ ...all, [file.name]: way }));
     const sendTo = (name: string, uri: string, type: string, onProgress?: (part: number) => void) =>
       send(placeOf(held.folder, file.category, name), { uri, type }, life.signal, onProgress);
@@ -73,14 +73,14 @@ export function useAttachments(): Attachments {
       tell('failed');
       return undefined;
     } finally {
-      held.underWay.delete(file.name);
+      held.underWay.delete(file);
     }
   }
 
   /** One that is under way already is waited for. */
   function upload(file: Attachment): Promise<Attachment | undefined> {
-    const sending = held.underWay.get(file.name) ?? sendFirst(file);
-    held.underWay.set(file.name, sending);
+    const sending = held.underWay.get(file) ?? begin(file);
+    held.underWay.set(file, sending);
     return sending;
   }
 
