@@ -32,7 +32,7 @@ export const talks: Readonly<Record<string, readonly Line[]>> = {
           likes: [chloe, emma],
         },
         {
-          by: oliver,
+          by: aiman,
           after: 1.2,
           text: 'I will miss the biscuits.',
           translated: 'ฉันคงคิดถึงคุกกี้',
