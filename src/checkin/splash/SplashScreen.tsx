@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { open } from '#/app/router';
-import { store } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
+import { wantsMotion } from '#/shared/common/useAnimate';
 import { Scene } from '#/shared/scene/Scene';
 import { prepareFade } from '#/shared/scene/SplashFade';
 import { palette } from '#/shared/style/palette';
@@ -48,7 +48,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
   }
 
   private get introTime(): number {
-    return store.getState().main.animate ? this.style.intro : 0;
+    return wantsMotion() ? this.style.intro : 0;
   }
 
   private readonly leave = () => {

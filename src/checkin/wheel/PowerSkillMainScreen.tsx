@@ -1,9 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
-import { store } from '#/app/store';
 import { GradientHelper } from '#/shared/common/AnimatedGradient';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { wantsMotion } from '#/shared/common/useAnimate';
 import { sounds } from '#/shared/device/sounds';
 import { QuizHeader } from '#/shared/header/QuizHeader';
 import { award } from '#/shared/questions/award';
@@ -30,7 +30,7 @@ const DRAW_MS = 5000;
 const FAREWELL = 500;
 
 /** Milliseconds from the tap on the wheel until it has all but stopped, and until its prize shows. */
-const spinTimes = () => (store.getState().main.animate ? { stop: 5000, show: 5500 } : { stop: 500, show: 500 });
+const spinTimes = () => (wantsMotion() ? { stop: 5000, show: 5500 } : { stop: 500, show: 500 });
 
 interface State {
   /** Undefined while it is drawn. */

@@ -21,7 +21,7 @@ export function VillageStrip({ visit, onEnter }: Props) {
       <CompanyLogo />
       {house_village && (
         <>
-          <Pressable aria-hidden focusable={false} onPress={onEnter} style={styles.village} />
+          <Pressable aria-hidden tabIndex={-1} onPress={onEnter} style={styles.village} />
           <VillageButton visit={visit} onPress={onEnter} />
         </>
       )}

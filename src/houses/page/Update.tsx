@@ -5,6 +5,7 @@ import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { PersonPicture } from '#/shared/people/PersonPicture';
+import { useNameOf } from '#/shared/people/useNameOf';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { XpSign } from '../XpSign';
@@ -28,13 +29,14 @@ function useShaking(wait: number | undefined): Animated.Value {
 
 function Helpers({ emails }: { emails: readonly (string | undefined)[] }) {
   const { width } = useWindowDimensions();
+  const nameOf = useNameOf();
   const shown = emails.slice(0, 3 * Math.floor((width - 112) / 30));
   return (
     <View style={styles.helpers}>
       {shown.map(
         (email) =>
           email && (
-            <Touch key={email} label={email} onPress={() => open('profileview', { email })}>
+            <Touch key={email} label={nameOf(email)} onPress={() => open('profileview', { email })}>
               <PersonPicture email={email} size={24} />
             </Touch>
           ),

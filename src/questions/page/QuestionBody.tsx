@@ -4,6 +4,7 @@ import type { QuestionItem } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
 import { Character } from '#/questions/widgets/Character';
 import { Text } from '#/shared/common/Text';
+import { takeFocus } from '#/shared/common/takeFocus';
 import { QuizHeader } from '#/shared/header/QuizHeader';
 import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
@@ -37,6 +38,8 @@ export function QuestionBody({ item, pleased, withFriend = true, children }: Pro
         size={language === 'th' ? 24 : 26}
         color={palette.white}
         role="heading"
+        ref={takeFocus}
+        tabIndex={-1}
         style={[styles.question, isLow && styles.close]}
       >
         {questionText(item, language)}
@@ -46,8 +49,11 @@ export function QuestionBody({ item, pleased, withFriend = true, children }: Pro
   );
 }
 
+/** Nothing can be done with the question itself: it needs no frame while it has the focus. */
+const quiet = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+
 const styles = StyleSheet.create({
   column: { flexGrow: 1, paddingBottom: 52 },
-  question: { marginTop: 16, marginBottom: 24, marginHorizontal: 24, textAlign: 'center' },
+  question: { marginTop: 16, marginBottom: 24, marginHorizontal: 24, textAlign: 'center', ...quiet },
   close: { marginTop: 6, marginBottom: 14 },
 });

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useAppSelector } from '#/app/store';
+import { shownItem } from '#/questions/list/move';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
@@ -11,8 +13,9 @@ const lines = [
 
 /** Shows where no page does, while the questions load. */
 export function TogetherCard() {
+  const isCovered = useAppSelector((state) => shownItem(state.main.questions) !== undefined);
   return (
-    <View style={styles.card}>
+    <View aria-hidden={isCovered} style={styles.card}>
       <Animated.View style={afterAWhile}>
         <TextLanguage.Provider value="en">
           {lines.map(([line, colour]) => (

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { open } from '#/app/router';
 import { Avatar } from '#/shared/common/Avatar';
 import { Touch } from '#/shared/common/Touch';
+import { useNameOf } from '#/shared/people/useNameOf';
 import { palette } from '#/shared/style/palette';
 
 export interface Pictured {
@@ -30,6 +31,7 @@ const sizes = [0, SIZE, 19, 18];
 
 /** The people of one award or one birthday, in the room of a single picture. */
 export function PeoplePictures({ people }: { people: readonly Pictured[] | undefined }) {
+  const nameOf = useNameOf();
   const shown = Object.values(people ?? {}).slice(0, 3);
   const size = sizes[shown.length] ?? 0;
   const ring = shown.length > 1 ? RING : 0;
@@ -40,7 +42,7 @@ export function PeoplePictures({ people }: { people: readonly Pictured[] | undef
           picture !== undefined && (
             <Touch
               key={email ?? place}
-              label={email}
+              label={nameOf(email)}
               disabled={!email}
               onPress={() => email && open('profileview', { email })}
               style={[styles.person, { borderWidth: ring, borderRadius: size / 2 }, spots[shown.length]?.[place]]}

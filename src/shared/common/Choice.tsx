@@ -34,7 +34,7 @@ interface ListProps {
 export const ChoiceList = ({ options, chosen, onChoose, style }: ListProps) => (
   <ScrollView nestedScrollEnabled style={[styles.list, style]}>
     {options.map((option, place) => (
-      <Touch key={option} onPress={() => onChoose(option, place)} style={styles.option}>
+      <Touch key={option} chosen={option === chosen} onPress={() => onChoose(option, place)} style={styles.option}>
         <Text font={option === chosen ? 'bold' : 'regular'} size={15} color={palette.ink}>
           {option}
         </Text>

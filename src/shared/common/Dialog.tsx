@@ -52,9 +52,13 @@ export function Over({ visible = true, dim = 0.5, shade, onClose, onTapBeside, l
       animationType={shade ? 'none' : 'fade'}
       onRequestClose={onClose}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.dimmed, !shade && { backgroundColor }, taps]}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        onAccessibilityEscape={onClose}
+        style={[styles.dimmed, !shade && { backgroundColor }, taps]}
+      >
         {shade && <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor, opacity: shade }]} />}
-        {onTapBeside && <Pressable aria-hidden onPress={onTapBeside} style={StyleSheet.absoluteFill} />}
+        {onTapBeside && <Pressable aria-hidden tabIndex={-1} onPress={onTapBeside} style={StyleSheet.absoluteFill} />}
         {children}
       </KeyboardAvoidingView>
     </Modal>

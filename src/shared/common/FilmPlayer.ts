@@ -91,5 +91,5 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     reset: () => player?.goToAndStop(0, true),
     pause: () => player?.pause(),
   }));
-  return createElement('div', { ref: box, style: fill });
+  return createElement('div', { ref: box, style: fill, 'aria-hidden': true });
 }

@@ -4,6 +4,7 @@ import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
+import { takeFocus } from './takeFocus';
 
 interface Props {
   onConfirm: () => void;
@@ -12,6 +13,8 @@ interface Props {
 }
 
 const holdTime = 2000;
+/** A browser tells of a click only after the touch has ended. */
+const CLICK = 100;
 
 /** Confirms what cannot be undone, such as spending coins: it fills while it is held. */
 export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
@@ -32,6 +35,10 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const moveTo = (toValue: number, duration: number) =>
     Animated.timing(fill, { toValue, duration, easing: Easing.linear, useNativeDriver: true });
 
+  /** A finger, or a key that is held, tells itself when it lets go; the click of a screen reader comes alone. */
+  const touched = useRef(false);
+  const clicked = useRef(false);
+
   const hold = () => {
     stopWaiting.current();
     moveTo(1, holdTime).start(({ finished }) => {
@@ -48,8 +55,24 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
       stopWaiting.current = after(wait + 100, () => giveUp.current());
     });
   };
+  const click = () => {
+    if (touched.current) return;
+    clicked.current = !clicked.current;
+    if (clicked.current) hold();
+    else letGo();
+  };
+  const touch = () => {
+    touched.current = true;
+    hold();
+  };
+  const leave = () => {
+    letGo();
+    after(CLICK, () => {
+      touched.current = false;
+    });
+  };
   return (
-    <Pressable role="button" onPressIn={hold} onPressOut={letGo} style={styles.bar}>
+    <Pressable ref={takeFocus} role="button" onPress={click} onPressIn={touch} onPressOut={leave} style={styles.bar}>
       <Animated.View style={[styles.fill, { transform: [{ scaleX: fill }] }]} />
       <Text font="black" size={16} color={palette.white}>
         {say('HOLD TO CONFIRM', 'กดค้างไว้เพื่อยืนยัน')}

@@ -1,5 +1,5 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export interface PagerControls {
   goToPage(index: number): void;
@@ -12,13 +12,29 @@ export interface PagerProps {
   onPage: (index: number) => void;
   /** False holds the page that shows. */
   swipes?: boolean;
+  /** Keys and screen readers find the page that shows alone. */
+  hidesOthers?: boolean;
   ref?: Ref<PagerControls>;
 }
 
+/** Without a movement for so many milliseconds, a page stands. */
+const REST = 200;
+
+/** A browser's keys would go on into the next page, and the view would jump there. */
+const outOfReach = { visibility: 'hidden' } as ViewStyle;
+
 /** Pages side by side, each as large as the pager. A swipe turns them. */
-export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
+export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false, ref }: PagerProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { width } = size;
+  const [moves, setMoves] = useState(false);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+  const moved = () => {
+    setMoves(true);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setMoves(false), REST);
+  };
   const strip = useRef<ScrollView>(null);
   const turnTo = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
   // Asked before the first layout, the page is there when the pages are.
@@ -42,12 +58,17 @@ export function Pager({ pages, page, onPage, swipes = true, ref }: PagerProps) {
           scrollEventThrottle={16}
           onLayout={() => turnTo(page, false)}
           onScroll={({ nativeEvent }) => {
+            if (hidesOthers) moved();
             const nearest = Math.round(nativeEvent.contentOffset.x / width);
             if (nearest !== page && nearest in pages) onPage(nearest);
           }}
         >
           {pages.map((content, index) => (
-            <View key={index} style={size}>
+            <View
+              key={index}
+              aria-hidden={hidesOthers && index !== page}
+              style={[size, hidesOthers && !moves && index !== page && outOfReach]}
+            >
               {content}
             </View>
           ))}

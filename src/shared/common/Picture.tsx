@@ -36,7 +36,8 @@ export function Picture({ source, width, height, fit = 'contain', tint, label, s
       placeholderContentFit={fit}
       transition={fade}
       tintColor={tint}
-      accessibilityLabel={label}
+      // A browser would read the name of the file.
+      accessibilityLabel={label ?? ''}
       accessible={label !== undefined}
       onLoad={onLoad}
       style={look}

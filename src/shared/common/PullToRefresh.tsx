@@ -45,6 +45,7 @@ export function PullToRefresh({ refreshing, onRefresh, progressViewOffset = 0, c
         {children}
       </Animated.View>
       <Animated.View
+        aria-hidden={!refreshing}
         style={[
           styles.sign,
           {
@@ -53,7 +54,7 @@ export function PullToRefresh({ refreshing, onRefresh, progressViewOffset = 0, c
           },
         ]}
       >
-        <ActivityIndicator color={palette.violet} />
+        <ActivityIndicator aria-label="Loading" color={palette.violet} />
       </Animated.View>
     </View>
   );

@@ -45,7 +45,7 @@ interface LabelProps extends Caption {
 }
 
 const Label = ({ font = 'black', size = 16, color = palette.ink, fixed, children }: LabelProps) => (
-  <Text font={font} size={size} color={color} fixed={fixed} style={styles.label}>
+  <Text font={font} size={size} color={color} fixed={fixed} maxFontSizeMultiplier={1.5} style={styles.label}>
     {children}
   </Text>
 );

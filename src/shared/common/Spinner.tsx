@@ -8,7 +8,7 @@ interface Props {
 
 export const Spinner = ({ size, color = palette.smoke }: Props) => (
   <View style={styles.box}>
-    <ActivityIndicator size={size || 'large'} color={color} />
+    <ActivityIndicator aria-label="Loading" size={size || 'large'} color={color} />
   </View>
 );
 

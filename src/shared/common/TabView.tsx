@@ -38,7 +38,7 @@ export function TabView({ tabs, first = 0, color = palette.white, bar, locked = 
   return (
     <View style={locked ? styles.natural : styles.fill}>
       {bar ? bar(names) : <TabBar {...names} color={color} />}
-      <Pages ref={swiped} page={page} pages={tabs.map(({ content }) => content)} onPage={setPage} />
+      <Pages hidesOthers ref={swiped} page={page} pages={tabs.map(({ content }) => content)} onPage={setPage} />
     </View>
   );
 }
@@ -50,7 +50,7 @@ const TabBar = ({ color, ...names }: TabsProps & { color: string }) => (
     tabStyle={(isShown) => [styles.tab, { borderBottomColor: isShown ? color : 'transparent' }]}
   >
     {(label) => (
-      <Text font="bold" size={14} color={color}>
+      <Text font="bold" size={14} color={color} maxFontSizeMultiplier={1.5}>
         {label}
       </Text>
     )}

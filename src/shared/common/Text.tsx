@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, type Ref, useContext } from 'react';
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import { evenLines } from './evenLines';
@@ -38,6 +38,9 @@ interface Props extends TextProps {
   color?: string;
   /** Keeps its size when the user enlarges the system's font. */
   fixed?: boolean;
+  ref?: Ref<NativeText>;
+  /** -1 lets it take the focus, though no key leads there. */
+  tabIndex?: 0 | -1;
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
