@@ -1,6 +1,6 @@
 /** Profiles: activities, skills, settings. */
 
-import { gold, house, palette } from '#/shared/style/palette';
+import { gold, house, palette, readable } from '#/shared/style/palette';
 import { labelLight } from '../films/marks';
 import { cloudPicture, film, icon, picture, signs, thing } from '../kit/catalogue';
 import { at, blend, cloud, dull, glyph, path, rect, sign, spread, star, words } from '../kit/svg';
@@ -29,16 +29,15 @@ signs('profile_activity', 32, {
 });
 
 const filters: [string, string, string, string][] = [
-  ['pending', 'Pending', palette.coral, 'on'],
-  ['pending', 'Pending', palette.smoke, 'off'],
+  ['pending', 'Pending', readable(palette.coral), 'on'],
+  ['pending', 'Pending', palette.slate, 'off'],
   ['pending', 'Pending', palette.fog, 'disabled'],
-  ['replied', 'Replied', palette.leaf, 'on'],
-  ['replied', 'Replied', palette.smoke, 'off'],
+  ['replied', 'Replied', readable(palette.leaf), 'on'],
+  ['replied', 'Replied', palette.slate, 'off'],
 ];
 for (const [name, text, color, state] of filters)
   picture(`filter_message/tag_${name}_${state}.png`, 90, 32, () => tag(text, 90, 32, color, 15));
 icon('filter_message/ic_filter_dark.png', 24, 'funnel-simple-bold');
-icon('filter_message/ic_filter_52px.png', 52, 'funnel-simple-bold');
 for (const [name, value] of [
   ['poor', 1],
   ['okay', 5],

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { setUpdateModalFilter } from '#/shared/actions';
-import { Film } from '#/shared/common/Film';
 import { List } from '#/shared/common/List';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
@@ -34,7 +33,7 @@ export function ProfileUpdates() {
         color={palette.white}
         inset={styles.inset}
         onScroll={onScroll}
-        empty={filterOn ? undefined : <NothingYet />}
+        empty={filterOn ? undefined : say('What you give and get will stand here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')}
       />
       <Touch onPress={onOpenFilterModal} label={say('Filter', 'ตัวกรอง')} style={filterOn ? styles.pill : styles.round}>
         <Picture
@@ -53,18 +52,6 @@ export function ProfileUpdates() {
   );
 }
 
-function NothingYet() {
-  const say = useSay();
-  return (
-    <View style={styles.nothing}>
-      <Film load={() => import('#/animations/loading-dots.json')} loop autoPlay width={40} height={40} />
-      <Text size={15} color={palette.white}>
-        {say('What you give and get will stand here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')}
-      </Text>
-    </View>
-  );
-}
-
 const filled = {
   position: 'absolute',
   alignItems: 'center',
@@ -75,7 +62,6 @@ const filled = {
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   inset: { paddingBottom: 88 },
-  nothing: { padding: 24, gap: 8, alignItems: 'center' },
   round: {
     ...filled,
     right: 16,

@@ -8,7 +8,7 @@ import { CardCongrate } from '#/shared/common/StripButton';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import { palette } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { faceOf, useReplyFigures } from './replyRate';
 
@@ -31,7 +31,7 @@ function Guide({ onRead }: { onRead: () => void }) {
           'เราช่วย track จำนวนครั้งทั้งหมดที่คุณตอบกลับลูกทีม รวมถึง rate ในการตอบกลับในช่วง 30 วันที่ผ่านมา',
         )}
       </Text>
-      <CardCongrate onPress={onRead} backgroundColor={palette.teal} borderColor="#008EA0">
+      <CardCongrate onPress={onRead} backgroundColor={palette.lagoon} borderColor={darker(palette.lagoon)}>
         OKAY, I GOT IT
       </CardCongrate>
     </View>

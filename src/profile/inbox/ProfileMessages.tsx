@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { store, useAppSelector } from '#/app/store';
 import { setBadge, setFilter, setModalFilter } from '#/shared/actions';
+import { Empty } from '#/shared/common/Empty';
 import { List } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
@@ -132,40 +133,37 @@ function Waiting({ person }: { person: Person }) {
   const say = useSay();
   const name = person.isUser ? 'You' : person.firstname;
   return (
-    <Text size={15} color={palette.white} style={styles.waiting}>
+    <Empty color={palette.white}>
       {say(
         `Waiting for ${name} to initiate the first conversation by responding to open-ended feedback!`,
         person.isUser
           ? 'กำลังรอให้คุณเริ่มบทสนทนาก่อน ด้วยการตอบคำถามปลายเปิด!'
           : `กำลังรอให้ ${name} เริ่มบทสนทนาก่อน ด้วยการตอบคำถามปลายเปิด!`,
       )}
-    </Text>
+    </Empty>
   );
 }
 
 const NothingFound = () => (
   <View style={styles.nothing}>
-    <Picture source={require('#/images/filter_message/ic_filter_52px.png')} width={52} height={52} />
-    <Text font="bold" size={16} color={palette.ink}>
-      No messages found
-    </Text>
-    <Touch onPress={() => store.dispatch(setFilter(null))}>
-      <Text font="bold" size={14} color={palette.lagoon}>
-        Remove filter
+    <Empty>
+      <Text font="bold" size={16} color={palette.ink}>
+        No messages found
       </Text>
-    </Touch>
+      <Touch onPress={() => store.dispatch(setFilter(null))}>
+        <Text font="bold" size={14} color={palette.lagoon}>
+          Remove filter
+        </Text>
+      </Touch>
+    </Empty>
   </View>
 );
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   inset: { paddingBottom: 72 },
-  waiting: { padding: 24, paddingTop: 42, textAlign: 'center', lineHeight: 23 },
   nothing: {
     margin: 12,
-    padding: 24,
-    gap: 12,
-    alignItems: 'center',
     borderRadius: 8,
     backgroundColor: palette.white,
   },

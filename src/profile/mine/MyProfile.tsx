@@ -9,7 +9,7 @@ import type { PagerControls } from '#/shared/common/Pager';
 import { analytics } from '#/shared/device/analytics';
 import { onBackButtonClick } from '#/shared/profileHeader/onBackButtonClick';
 import { Scene } from '#/shared/scene/Scene';
-import { palette } from '#/shared/style/palette';
+import { mix, palette } from '#/shared/style/palette';
 import { startAnew } from './beginning';
 import { Header } from './Header';
 import { Layers } from './Layers';
@@ -47,12 +47,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
 
   override render() {
     return (
-      <LinearGradient
-        colors={[palette.aqua, palette.rose]}
-        start={{ x: 1, y: 0 }}
-        end={{ x: 0.75, y: 0.8 }}
-        style={styles.scene}
-      >
+      <LinearGradient colors={ground} start={{ x: 1, y: 0 }} end={{ x: 0.75, y: 0.8 }} style={styles.scene}>
         {this.state.ready && (
           <View style={styles.scene}>
             <Header notification={this.props.notification} />
@@ -65,5 +60,8 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
     );
   }
 }
+
+/** Dark enough everywhere for the white words on it. */
+const ground = [palette.lagoon, mix(palette.rose, palette.grape, 0.4)] as const;
 
 const styles = StyleSheet.create({ scene: { flex: 1 } });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useAppSelector } from '#/app/store';
-import { shownItem } from '#/questions/list/move';
+import { shownItem } from '#/shared/questions/list';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 

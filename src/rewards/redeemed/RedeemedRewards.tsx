@@ -9,6 +9,7 @@ import { RedeemedCardReward } from '#/shared/common/rewards/RedeemedCardReward';
 import { isGroup } from '#/shared/common/rewards/rules';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
@@ -26,6 +27,7 @@ const none: Redeemed = { rows: [], groups: [], catalogue: {} };
 
 /** What the user has redeemed, given and been given, and the groups that the user is in. */
 export function RedeemedRewards() {
+  const say = useSay();
   const user = useUser();
   const pages = usePages(readRedeemed, user?.email, user?.company);
   const { rows, groups, catalogue } = pages.rows[0] ?? none;
@@ -86,6 +88,7 @@ export function RedeemedRewards() {
         header={pages.rows[0] && <SummaryRow summary={summaryOf(rows, catalogue)} />}
         inset={styles.inset}
         color={palette.white}
+        empty={say('What you redeem will stand here.', 'ของรางวัลที่คุณแลกจะแสดงที่นี่')}
         pull
         onScroll={onScroll}
       />

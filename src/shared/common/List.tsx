@@ -2,7 +2,8 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
-import { Missing, Remark } from './Missing';
+import { Empty } from './Empty';
+import { Missing } from './Missing';
 import { PullToRefresh } from './PullToRefresh';
 import { useAnimate } from './useAnimate';
 
@@ -96,7 +97,7 @@ export function List<Row>({
     return () => clearTimeout(timer);
   }, [first, animated]);
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
-  const nothing = typeof empty === 'string' ? <Remark color={color}>{empty}</Remark> : empty;
+  const nothing = typeof empty === 'string' ? <Empty color={color}>{empty}</Empty> : empty;
   return (
     <FlashList
       ref={list}

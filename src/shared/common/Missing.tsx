@@ -33,8 +33,7 @@ export function Missing({ loading, failed, again, color = palette.ink }: Props) 
   );
 }
 
-/** What a list says in place of rows. */
-export const Remark = ({ color, children }: { color: string; children: string }) => (
+const Remark = ({ color, children }: { color: string; children: string }) => (
   <Text size={15} color={color} style={styles.remark}>
     {children}
   </Text>

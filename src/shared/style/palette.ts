@@ -69,3 +69,22 @@ export const deeper = (a: string, t = 0.5) => {
   const full = [1, 3, 5].map((at) => Math.round(channel(a, at) ** 2 / 255)).map((value) => value.toString(16));
   return mix(a, `#${full.map((value) => value.padStart(2, '0')).join('')}`, t);
 };
+
+/** How bright a colour is, from 0 to 1, as the contrast of words is reckoned. */
+function brightness(colour: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
+    const part = channel(colour, at) / 255;
+    return part <= 0.03928 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** How well a colour stands out against white: words need 4. */
+export const againstWhite = (colour: string): number => 1.05 / (brightness(colour) + 0.05);
+
+/** The colour, as much darker as it takes to be read on white, or to carry white words. */
+export function readable(colour: string): string {
+  let shade = colour;
+  for (let dark = 0; againstWhite(shade) < 4; dark += 0.05) shade = mix(deeper(colour, 1), '#000000', dark);
+  return shade;
+}

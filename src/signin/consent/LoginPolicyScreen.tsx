@@ -68,7 +68,7 @@ export class LoginPolicyScreen extends Scene<object, State> {
         <TextButton color={grey} onPress={() => this.confirm(true)}>
           I DO NOT AGREE
         </TextButton>
-        <TextButton color={darker(palette.teal)} onPress={() => void this.agree()}>
+        <TextButton color={palette.lagoon} onPress={() => void this.agree()}>
           I AGREE
         </TextButton>
       </PolicyBox>

@@ -6,7 +6,7 @@ import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
 import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Text } from '#/shared/common/Text';
-import { palette } from '#/shared/style/palette';
+import { palette, readable } from '#/shared/style/palette';
 import { buttonOf, getColorDimension, type Nudge, plainText } from './nudge';
 
 const negative = () => import('#/animations/nudge-negative.json');
@@ -47,7 +47,7 @@ export function NudgeCard({ nudge, isFront, onPress }: Props) {
   useEffect(() => {
     if (isFront) film.current?.play();
   }, [isFront]);
-  const color = getColorDimension(nudge.name);
+  const color = readable(getColorDimension(nudge.name));
   const { label, link } = buttonOf(nudge, language);
   const mood = moodOf(nudge);
   const picture = pictureOf(nudge);

@@ -12,7 +12,7 @@ import { Ring } from '#/shared/writing/meter/EffortRing';
 import type { LastRecognition } from './lastRecognition';
 
 const FULL_EFFORT = 100;
-const READY = '#00A5BA';
+const READY = palette.lagoon;
 
 interface Props {
   /** What it costs, and what the power-up gives. */

@@ -5,13 +5,10 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { powerSkills } from '#/shared/powerSkills';
-import { mix, palette } from '#/shared/style/palette';
+import { mix, palette, readable } from '#/shared/style/palette';
 import { skillStar } from '#/shared/writing/coachCard/stars';
 import type { Profile } from '../useProfile';
 import { milestoneOf, type Power, powersOf } from './powers';
-
-/** Bright colours become dark enough for white words. */
-const groundOf = (color: string) => mix(color, palette.ink, 0.3);
 
 function Badge({ power: { key, rank } }: { power: Power }) {
   const milestone = milestoneOf(rank);
@@ -49,14 +46,14 @@ function Row({ power, isOwn, onPress }: RowProps) {
     <Touch onPress={onPress} style={styles.row}>
       {isOwn && (
         <View style={[styles.rating, { backgroundColor: mix(colour, palette.white, 0.75) }]}>
-          <Text font="bold" size={14} color={groundOf(colour)}>
+          <Text font="bold" size={14} color={readable(colour)}>
             {rating ?? '—'}
           </Text>
           <Picture source={skillStar(key, 5, 0)} width={14} height={14} />
         </View>
       )}
       <View style={styles.track}>
-        <View style={[styles.bar, { width: `${rank_percent}%`, backgroundColor: groundOf(colour) }]} />
+        <View style={[styles.bar, { width: `${rank_percent}%`, backgroundColor: readable(colour) }]} />
         <Badge power={power} />
         <Text font="bold" size={15} color={palette.white} numberOfLines={1} style={styles.name}>
           {isOwn ? say(name, thai) : name}

@@ -79,5 +79,5 @@ export const lists: Record<string, ReactNode> = {
       )}
     />,
   ),
-  'List without rows': frame(80, <List rows={[]} keyOf={keyOf} renderRow={drawRow} empty="Nothing here yet" />),
+  'List without rows, Empty': frame(240, <List rows={[]} keyOf={keyOf} renderRow={drawRow} empty="Nothing here yet" />),
 };
