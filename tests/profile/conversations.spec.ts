@@ -117,7 +117,7 @@ test('a colleague’s message opens the whole inbox, without figures of the coll
   await signedIn(page, employee);
   await openPush('employee@demo.test', { type: 'openmessage', user: 'thai@demo.test' });
   await showsScene(page, 'myprofilereplace');
-  await expect(page.getByLabel('Filter', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
   await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
   await expect(page.getByText(/Waiting for/)).toHaveCount(0);
 });
