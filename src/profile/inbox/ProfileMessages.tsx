@@ -40,9 +40,9 @@ const ownTalks = ({ email, firstname, lastname }: UserRow) => ({
 });
 
 /** Which conversations show. Whoever manages nobody begins with their own; that has to be known first. */
-function useSource(user: UserRow | undefined, isManager: boolean | undefined): Source | undefined {
+function useSource(user: UserRow | undefined, isManager: boolean | undefined, isTold: boolean): Source | undefined {
   const filter = useAppSelector((state) => state.main.filter);
-  const wasFiltered = useRef(false);
+  const wasFiltered = useRef(isTold);
   if (filter) wasFiltered.current = true;
   // They are asked for at once: the filter stands in the store only after this drawing.
   const first = isManager === false && user && !wasFiltered.current ? user : undefined;
@@ -61,12 +61,12 @@ function useIsSummarised(email: string | undefined): boolean {
 }
 
 /** The user's feedback conversations, the latest first. */
-export function ProfileMessages() {
+export function ProfileMessages({ isTold }: { isTold: boolean }) {
   const user = useUser();
   const email = user?.email;
   const { record: isManager, ...asking } = useRecord(readIsManager, user?.company, email);
   const filter = useAppSelector((state) => state.main.filter);
-  const source = useSource(user, isManager);
+  const source = useSource(user, isManager, isTold);
   const pages = usePages(readThreads, email, source);
   // The user waits for the first page, and for nothing else.
   const waiting = useWaiting(pages.loading && pages.rows.length === 0 ? undefined : email, pages.refreshing);

@@ -9,14 +9,20 @@ import { ProfileUpdates } from '../activity/ProfileUpdates';
 import { ProfileMessages } from '../inbox/ProfileMessages';
 import { Profilesettings } from '../settings/Profilesettings';
 
-/** The three pages of the profile. They take no props: what they tell each other and the dialogs stands in the store. */
-export function Tabs({ ref }: { ref: Ref<PagerControls> }) {
+interface Props {
+  /** A notification has told whose messages to show. */
+  isTold: boolean;
+  ref: Ref<PagerControls>;
+}
+
+/** The three pages of the profile. What they tell each other and the dialogs stands in the store. */
+export function Tabs({ isTold, ref }: Props) {
   const say = useSay();
   const collapsed = useAppSelector((state) => state.main.scroll_header === 0);
   const unread = useAppSelector((state) => state.main.messagenotify);
   const tabs = [
     { label: say('ACTIVITY', 'กิจกรรม'), content: <ProfileUpdates /> },
-    { label: say('MESSAGES', 'ข้อความ'), content: <ProfileMessages /> },
+    { label: say('MESSAGES', 'ข้อความ'), content: <ProfileMessages isTold={isTold} /> },
     { label: say('SETTINGS', 'การตั้งค่า'), content: <Profilesettings /> },
   ];
   return (
