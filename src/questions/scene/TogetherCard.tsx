@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useAppSelector } from '#/app/store';
-import { shownItem } from '#/shared/questions/list';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { shownItem } from '#/shared/questions/list';
 import { palette } from '#/shared/style/palette';
 
 const lines = [
