@@ -93,7 +93,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <View style={[styles.head, { paddingTop: 30 + notch }]}>
             <HouseWord profile={profile} />
             <Portrait profile={profile} revealed={revealed} />
-            <Names profile={profile} teamName={teams?.[person.team]} onJoined={() => tellJoined(true)} />
+            <Names profile={profile} teamName={teams?.[person.team ?? '']} onJoined={() => tellJoined(true)} />
             <UnderName profile={profile} revealed={revealed} />
           </View>
           <AboutMe profile={profile} />

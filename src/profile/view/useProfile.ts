@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
+import type { UserRow } from '#/app/models';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 import { readPerson } from './records';
 import { useCompanyUsers } from './useCompanyUsers';
@@ -10,14 +11,20 @@ export interface Profile {
   email: string;
   isOwn: boolean;
   /** The person's record; what the phone knows of them until the cloud has answered, empty for nobody. */
-  person: Stored;
+  person: UserRecord;
   /** The cloud has told of this person. */
   isFresh: boolean;
   /** The cloud knows nobody by this address: whoever has left the company still stands on old cards. */
   isGone: boolean;
 }
 
-const nobody: Stored = {};
+const nobody: UserRecord = {};
+
+/** What the phone knows of the user themselves. The cloud has no empty fields, the phone's row does. */
+function ownRecord(user: UserRow): UserRecord {
+  const fields = Object.entries({ ...user, house: user.house_id || null, team: user.team_id });
+  return Object.fromEntries(fields.filter(([, value]) => value !== null));
+}
 
 /** Somebody's page has a face and a name at once: most people are known from the company's list. */
 export function useProfile(email: string): Profile {
@@ -26,7 +33,7 @@ export function useProfile(email: string): Profile {
   const users = useCompanyUsers();
   const listed = useMemo(() => users.find((one) => one.email === email), [users, email]);
   const isOwn = user?.email === email;
-  const own = useMemo(() => user && { ...user, house: user.house_id || undefined, team: user.team_id }, [user]);
+  const own = useMemo(() => user && ownRecord(user), [user]);
   const known = listed ?? (isOwn ? own : undefined);
   return {
     email,

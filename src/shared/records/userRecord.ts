@@ -12,6 +12,13 @@ interface Hand {
   smrect?: string;
 }
 
+/** One that the company has drawn itself brings its picture and names along. */
+interface Medal {
+  image?: string;
+  en?: string;
+  th?: string;
+}
+
 type Unlocked = Readonly<Record<string, Readonly<Record<string, boolean>>>>;
 
 /**
@@ -34,6 +41,8 @@ export interface UserRecord {
   timezone?: Count;
   language?: string;
   workdate?: string;
+  /** How many of the company have come since. */
+  workdate_percent?: number;
   birthday?: string;
   introduce?: string;
   existing?: string;
@@ -65,6 +74,7 @@ export interface UserRecord {
   super_recognition?: Count;
   streak_count?: number;
   engagement?: { past30days?: { progress?: Count; progress_color?: string; star?: Count } };
+  medal?: Readonly<Record<string, Medal>>;
   /** What the user may send, by name. */
   powerup?: Readonly<Record<string, unknown>>;
 

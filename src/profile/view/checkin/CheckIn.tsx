@@ -98,7 +98,7 @@ export function CheckIn({ profile }: { profile: Profile }) {
       </TextLanguage.Provider>
       {dialog === 'starters' && (
         <Starters
-          name={person.firstname}
+          name={person.firstname ?? ''}
           onChoose={ask}
           onOwn={() => setDialog('prompt')}
           onClose={() => setDialog(undefined)}
@@ -106,7 +106,7 @@ export function CheckIn({ profile }: { profile: Profile }) {
       )}
       {dialog === 'prompt' && (
         <CustomPrompt
-          name={person.firstname}
+          name={person.firstname ?? ''}
           onSend={ask}
           onBack={() => setDialog('starters')}
           onClose={() => setDialog(undefined)}

@@ -8,6 +8,7 @@ import { tenure } from './tenure';
 /** How long somebody has been here, and how many have come since. English for everybody. */
 export function Joined({ profile: { person } }: { profile: Profile }) {
   const { timezone } = useCompany();
+  if (!person.workdate) return null;
   return (
     <TextLanguage.Provider value="en">
       <Toast>

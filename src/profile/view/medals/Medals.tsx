@@ -7,13 +7,6 @@ import { palette } from '#/shared/style/palette';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
-/** A medal that the company has drawn itself brings its picture and names along. */
-interface OwnMedal {
-  image?: string;
-  en?: string;
-  th?: string;
-}
-
 /** The name in the user's language, else the one for every language; a company may have neither. */
 export const getMedalName = ({ medals, medal }: Pick<Company, 'medal' | 'medals'>, key: string, language: string) =>
   medals?.[key]?.[language] ?? medal?.[key] ?? key;
@@ -22,7 +15,7 @@ export const getMedalName = ({ medals, medal }: Pick<Company, 'medal' | 'medals'
 export function Medals({ profile: { person } }: { profile: Profile }) {
   const company = useCompany();
   const language = useTextLanguage();
-  const medals = Object.entries<OwnMedal>(person.medal ?? {});
+  const medals = Object.entries(person.medal ?? {});
   if (medals.length === 0) return null;
   return (
     <Section title="Medals">

@@ -40,7 +40,7 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
       rank={rank}
       face={<BadgedFace picture={person.profilepic_small} />}
       name={fullName(person)}
-      note={teams?.[person.team]}
+      note={teams?.[person.team ?? '']}
       figure={value.toLocaleString('en')}
       style={[styles.own, { backgroundColor: darker(metric.color, 0.3) }]}
     />
