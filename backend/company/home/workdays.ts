@@ -36,6 +36,7 @@ function arrive(cloud: Cloud, from: Date, to: Date): void {
   }
 }
 
+/** Nobody is interrupted: what came meanwhile stands on the feed and in the balance. */
 function thankEachOther(cloud: Cloud, from: Date, to: Date): void {
   for (const event of eventsBetween(from, to)) {
     if (event.kind === 'birthday')
@@ -48,7 +49,7 @@ function thankEachOther(cloud: Cloud, from: Date, to: Date): void {
     const { giver, receiver, value, ...thanks } = event;
     const [from, to] = [userOf(cloud, giver.email), userOf(cloud, receiver.email)];
     const values = value ? [companies.demo?.hashtag[value]] : [];
-    if (from && to) recognise(cloud, { ...thanks, giver: from, receiver: to, values, opened: !isPlayed(receiver) });
+    if (from && to) recognise(cloud, { ...thanks, giver: from, receiver: to, values, opened: true });
   }
 }
 
