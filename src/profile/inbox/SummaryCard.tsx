@@ -4,7 +4,7 @@ import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { Words } from '../thread/openings/Words';
 import type { Thread } from '../thread/thread';
-import { knownFigures, readFigures } from './figures';
+import { readFigures } from './figures';
 import { conversationLog, readSummary } from './summary';
 import { type Person, useSummaryTexts } from './summaryTexts';
 import { Talk } from './Talk';
@@ -29,7 +29,7 @@ export function SummaryCard({ person, threads, counted }: Props) {
   const log = conversationLog(threads);
   const about = { email: person.email, firstname: person.firstname ?? '', isUser: person.isUser, thai };
   const { record, loading } = useRecord(readSummary, about, threads[0]?.updatedate, log || undefined);
-  const { record: figures = knownFigures(person.email) } = useRecord(readFigures, counted ? person.email : undefined);
+  const { record: figures } = useRecord(readFigures, counted ? person.email : undefined);
   const summary = log ? record : nothing;
   if (!summary && !loading) return null;
   return (

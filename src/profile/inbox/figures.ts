@@ -1,10 +1,9 @@
-import { models } from '#/app/models';
-import { parsed } from '#/shared/parsed';
 import { readTextQuestions } from '#/shared/questions/records';
+import { remembered } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { signal } from '#/shared/style/palette';
-import { addDays, deviceDay, deviceTime } from '#/shared/time';
+import { addDays, deviceDay } from '#/shared/time';
 import { findRatings } from './records';
 
 const DAYS = 30;
@@ -43,14 +42,7 @@ export function figuresOf(questions: readonly Stored[], ratings: readonly Stored
   };
 }
 
-/** The figures as this phone last had them. */
-export const knownFigures = (email: string): Figures | undefined =>
-  parsed(models.get('ConversationMessages', email)?.value);
-
-export async function readFigures(email: string): Promise<Figures> {
+export const readFigures = remembered('ConversationMessages', async (email: string): Promise<Figures> => {
   const since = addDays(deviceDay(), -DAYS);
-  const figures = figuresOf(...(await Promise.all([readTextQuestions(email, since), findRatings(email, since)])));
-  const value = JSON.stringify(figures);
-  models.write(() => models.upsert('ConversationMessages', { email, date: deviceTime(), value }));
-  return figures;
-}
+  return figuresOf(...(await Promise.all([readTextQuestions(email, since), findRatings(email, since)])));
+});

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
@@ -82,4 +83,19 @@ test('the device has it at the next start; a text that was cut off counts as non
     await deviceKeys.save('achievement_type', kept);
     expect((await open('achievement_type')).shown()).toEqual(names);
   }
+});
+
+test('each person has a row of their own, which the next start finds', async () => {
+  await (await open('ConversationMessages', 'ann@x.com')).answer('Ann');
+  await (await open('ConversationMessages', 'ben@x.com')).answer('Ben');
+  const rows = models.find('ConversationMessages');
+  expect(rows.map(({ email, value }) => [email, JSON.parse(value)])).toEqual([
+    ['ann@x.com', { names: ['Ann'] }],
+    ['ben@x.com', { names: ['Ben'] }],
+  ]);
+  signIn('b@x.com');
+  expect((await open('ConversationMessages', 'ann@x.com')).shown()).toBeUndefined();
+  signIn('a@x.com');
+  models.write(() => rows.forEach((row) => models.upsert('ConversationMessages', row)));
+  expect((await open('ConversationMessages', 'ann@x.com')).shown()).toEqual(['Ann']);
 });

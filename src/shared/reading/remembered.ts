@@ -1,56 +1,41 @@
-import { type ConfigName, isConfigName, readConfig, saveConfig } from '#/app/models/config';
-import { type DeviceKey, deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
-import { parsed } from '#/shared/parsed';
 import { currentUser } from '#/shared/user';
+import { aboutOf, type Copy, type Place, slotOf } from './places';
 import { keepLike, type Reader } from './question';
 import { onOtherReader } from './reader';
 
-/** Where the phone has the copy: in a row, which is there at once, or under a device key. */
-type Place = ConfigName | DeviceKey;
-
-interface Copy {
-  /** The arguments that it answers. */
-  about: string;
-  answer: unknown;
-}
-
 const places = new WeakMap<Reader, Place>();
-const copies = new Map<Place, Copy | undefined>();
+/** By the name of their slot. */
+const copies = new Map<string, Copy | undefined>();
 const { follow, tell } = listeners();
 
 export const followCopies = follow;
 
 onOtherReader(() => copies.clear());
 
-/** An older app has kept answers without what they are about. */
-function copyIn(text: string | null | undefined): Copy | undefined {
-  const copy = parsed<Partial<Copy>>(text);
-  return typeof copy?.about === 'string' && copy.answer !== undefined ? (copy as Copy) : undefined;
-}
-
-function find(place: Place): void {
-  if (isConfigName(place)) {
-    copies.set(place, copyIn(readConfig(place)?.valuestring));
+function find({ name, read }: ReturnType<typeof slotOf>): void {
+  const wanted = currentUser()?.email;
+  const found = read();
+  if (!(found instanceof Promise)) {
+    copies.set(name, found);
     return;
   }
-  const wanted = currentUser()?.email;
-  copies.set(place, undefined);
-  const found = (text: string | null) => {
+  copies.set(name, undefined);
+  const arrived = (copy: Copy | undefined) => {
     // The cloud may have been quicker, or somebody else may have signed in.
-    if (copies.get(place) || currentUser()?.email !== wanted) return;
-    copies.set(place, copyIn(text));
+    if (copies.get(name) || currentUser()?.email !== wanted) return;
+    copies.set(name, copy);
     tell();
   };
-  inBackground(deviceKeys.read(place).then(found), 'The phone has lost its own copy');
+  inBackground(found.then(arrived), 'The phone has lost its own copy');
 }
 
-function keep(place: Place, copy: Copy): void {
-  copies.set(place, copy);
-  const text = JSON.stringify(copy);
-  if (isConfigName(place)) saveConfig(place, { valuestring: text });
-  else inBackground(deviceKeys.save(place, text), 'The phone keeps no copy');
+function keep(place: Place, args: readonly unknown[], answer: unknown): void {
+  const { name, save } = slotOf(place, args);
+  const copy = { about: aboutOf(args), answer: answer ?? null };
+  copies.set(name, copy);
+  inBackground(save(copy), 'The phone keeps no copy');
 }
 
 /**
@@ -61,7 +46,7 @@ export function remembered<T, Args extends unknown[]>(place: Place, read: Reader
   const remembering: Reader<T, Args> = async (...args) => {
     const reader = currentUser()?.email;
     const answer = await read(...args);
-    if (currentUser()?.email === reader) keep(place, { about: JSON.stringify(args), answer: answer ?? null });
+    if (currentUser()?.email === reader) keep(place, args, answer);
     return answer;
   };
   places.set(remembering, place);
@@ -72,7 +57,8 @@ export function remembered<T, Args extends unknown[]>(place: Place, read: Reader
 export function copyOf(read: Reader, args: readonly unknown[]): unknown {
   const place = places.get(read);
   if (!place) return undefined;
-  if (!copies.has(place)) find(place);
-  const copy = copies.get(place);
-  return copy?.about === JSON.stringify(args) ? copy.answer : undefined;
+  const slot = slotOf(place, args);
+  if (!copies.has(slot.name)) find(slot);
+  const copy = copies.get(slot.name);
+  return copy?.about === aboutOf(args) ? copy.answer : undefined;
 }
