@@ -1,3 +1,5 @@
+import { signInAs } from '#/app/models/testUser';
+import { keepHouse, keptHouse } from '#/shared/houses/kept';
 import { membersOf } from './members';
 import { searchHouses } from './members/found';
 import { barWidth } from './page/Experience';
@@ -71,4 +73,13 @@ test('the search names the shown house always, and others with whom it finds the
     [delphinus, []],
     [leonos, ['Ann Bell']],
   ]);
+});
+
+test('the phone keeps nothing of a house for somebody from another company', () => {
+  signInAs({ company: 'x' });
+  keepHouse('x', corvus, { house_member: 3 });
+  expect(keptHouse(corvus)?.house_member).toBe(3);
+  signInAs({ company: 'y' });
+  keepHouse('x', corvus, { house_member: 3 });
+  expect(keptHouse(corvus)).toBeUndefined();
 });

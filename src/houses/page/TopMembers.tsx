@@ -16,7 +16,7 @@ const ROWS = 3;
 /** The most engaged members; the phone keeps as many as a page can show. */
 async function readTop(company: string, house_id: string, count: number): Promise<Member[]> {
   const members = (await readMembers(company, house_id)).slice(0, count);
-  keepHouse(house_id, { members: JSON.stringify(members) });
+  keepHouse(company, house_id, { members: JSON.stringify(members) });
   return members;
 }
 

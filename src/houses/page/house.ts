@@ -21,6 +21,6 @@ export async function readHouse(company: string, house_id: string, isMember: boo
     house_member: house.members ?? 0,
     ...(isMember && { house_xp: Math.trunc(house.xp ?? 0), house_xp_want: target ?? 0 }),
   };
-  keepHouse(house_id, shown);
+  keepHouse(company, house_id, shown);
   return { house_xp: 0, house_xp_want: 0, about, work, ...shown };
 }

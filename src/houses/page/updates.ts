@@ -11,7 +11,7 @@ type Page = Awaited<ReturnType<typeof readHouseUpdates>>;
 export async function readUpdates(next: Page['next'], company: string, house_id: string) {
   const page = await readHouseUpdates(company, house_id, next);
   const rows = page.rows.map(({ id, data }): ListedUpdate => ({ ...data, id }));
-  if (!next) keepHouse(house_id, { house_update: JSON.stringify(rows) });
+  if (!next) keepHouse(company, house_id, { house_update: JSON.stringify(rows) });
   return { rows, next: page.next };
 }
 

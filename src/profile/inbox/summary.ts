@@ -1,6 +1,7 @@
 import { models } from '#/app/models';
 import { parsed } from '#/shared/parsed';
 import { addDays, deviceDay } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import { kindOf } from '../thread/kinds';
@@ -81,8 +82,10 @@ export async function readSummary(about: About, newest: string, log: string): Pr
   if (known?.date === newest && known.overview) {
     return { overview: known.overview, highlights: parsed(known.highlights) ?? [], action: known.action };
   }
+  const reader = currentUser()?.email;
   const summary = summaryIn(await inTime(SUMMARY_SECONDS, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
-  if (!summary) return null;
+  // Another user may have signed in meanwhile.
+  if (!summary || currentUser()?.email !== reader) return null;
   const { overview, highlights, action } = summary;
   const row = { email: about.email, date: newest, overview, highlights: JSON.stringify(highlights), action };
   models.write(() => models.upsert('PersonalFeedbackSummaryAI', row));

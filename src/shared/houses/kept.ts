@@ -1,5 +1,6 @@
 import { models, type Row } from '#/app/models';
 import { parsed } from '#/shared/parsed';
+import { currentUser } from '#/shared/user';
 import { houseOf } from './table';
 
 type KeptHouse = Row<'house'>;
@@ -7,9 +8,10 @@ type KeptHouse = Row<'house'>;
 /** What a page last showed of a house: it stands there until the cloud has answered. */
 export const keptHouse = (house_id: string): KeptHouse | undefined => models.get('house', houseOf(house_id)?.row ?? 0);
 
-export function keepHouse(house_id: string, values: Partial<Omit<KeptHouse, 'id'>>): void {
+export function keepHouse(company: string, house_id: string, values: Partial<Omit<KeptHouse, 'id'>>): void {
   const house = houseOf(house_id);
-  if (!house) return;
+  // Somebody from another company may have signed in meanwhile.
+  if (!house || currentUser()?.company !== company) return;
   try {
     models.write(() => models.upsert('house', { id: house.row, ...values }));
   } catch (error) {

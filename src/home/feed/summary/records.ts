@@ -24,7 +24,8 @@ export async function getCoreValueSummary(company: Company): Promise<Summary | u
   if (!user || !company.hashtag_status || company.hashtag.length === 0) return undefined;
   const about = [user.company, emailKey(user.email) ?? ''].map(encodeURIComponent).join('/');
   const answer = await askService<Summary>(`leaderboard/summaryrecognition/${about}`);
-  if (!answer.status) return undefined;
+  // Another user may have signed in meanwhile.
+  if (!answer.status || currentUser()?.email !== user.email) return undefined;
   const summary = compared(answer, keptSummary(), company.hashtag.length);
   saveConfig('recognitionSummary', { valuestring: JSON.stringify(summary) });
   return summary;

@@ -1,0 +1,21 @@
+import { signInAs } from '#/app/models/testUser';
+import type { Company } from '#/shared/company';
+import { askService } from '#/shared/services/askService';
+import { getCoreValueSummary, keptSummary } from './records';
+
+jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
+
+const company = { hashtag_status: true, hashtag: ['Courage'] } as unknown as Company;
+
+test('the phone keeps the summary for whom it was asked, not for who has signed in meanwhile', async () => {
+  const answer = { status: true, users: { given: 7 } };
+  signInAs({ email: 'a@x.com' });
+  jest.mocked(askService).mockResolvedValue(answer);
+  await getCoreValueSummary(company);
+  expect(keptSummary()).toMatchObject(answer);
+
+  const late = getCoreValueSummary(company);
+  signInAs({ email: 'b@x.com' });
+  expect(await late).toBeUndefined();
+  expect(keptSummary()).toBeUndefined();
+});
