@@ -3,18 +3,21 @@ import { eventsOf } from '../chronicle';
 import { companies } from '../companies';
 import type { Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
-import { colleagues, type Person } from '../people';
+import { colleagues, isPlayed, type Person } from '../people';
 import { announceLevel } from '../prizes';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { fullName, timeOf, userPath } from '../records';
 import { awardTeam } from '../teamAward';
 
+/** Visitors react for themselves. */
+const audience = colleagues.filter((person) => !isPlayed(person));
+
 const kinds = ['congratulation', 'love', 'celebrate', 'thank you', 'strength'];
 
 /** Who was glad about it, the latest first, an hour or so later. */
 function reactions(cloud: Cloud, random: Random, at: Date): Fields[] {
-  const glad = random.some(colleagues, random.pick([0, 0, 1, 2, 4]));
+  const glad = random.some(audience, random.pick([0, 0, 1, 2, 4]));
   return glad.map((person, index) => ({
     email: person.email,
     firstname: person.firstname,
