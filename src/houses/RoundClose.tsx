@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import { useTopRoom } from './topRoom';
+import { useTopRoom } from '#/shared/scene/topRoom';
 
 /** Stands at the scene's top left, over whatever scrolls. */
 export function RoundClose({ onPress }: { onPress: () => void }) {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Head } from '#/shared/common/Head';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { EnglishOrThai, Text, useTextLanguage } from '#/shared/common/Text';
@@ -7,7 +8,6 @@ import { usePages } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { Head } from '../Head';
 import { XpSign } from '../XpSign';
 import { type ListedAchievement, readAchievements } from './achievements';
 

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
+import { Head } from '#/shared/common/Head';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { useTextLanguage } from '#/shared/common/Text';
@@ -10,7 +11,6 @@ import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Card, Words } from '../Card';
-import { Head } from '../Head';
 import { textIn, withOwnTexts } from '../texts';
 
 async function readHouses(company: string) {
