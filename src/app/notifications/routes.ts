@@ -1,5 +1,6 @@
 import { open, replaceWith } from '#/app/router';
 import { openStorePage } from '#/shared/device/links';
+import { type PostKind, postViews } from '#/shared/records/posts';
 
 export type NotificationData = Record<string, unknown>;
 
@@ -19,8 +20,7 @@ const routes: Record<string, (data: NotificationData, email: string) => void> = 
   reward: () => open('myrewards2'),
   redeemreward: () => open('myrewards2', { notification: true }),
   townhall: ({ townhall_type, id }) => {
-    const views = { topic: 'topicView', poll: 'pollView', checklist: 'checklistview' } as const;
-    const view = views[townhall_type as keyof typeof views];
+    const view = postViews[townhall_type as PostKind];
     if (view && given(id)) replaceWith(view, { data: { id }, type: 'notification' });
   },
   profileview: ({ type_achievement }, email) =>

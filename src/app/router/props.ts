@@ -46,6 +46,9 @@ interface ListedProps {
   topicView: TownHallPost;
   pollView: TownHallPost;
   checklistview: TownHallPost;
+  topicCreate: TownHallForm;
+  pollCreate: TownHallForm;
+  checklistCreate: TownHallForm;
   missiondetail: { id: string; notification?: boolean };
   myrewards2: RewardsProps;
   myrewards2replace: RewardsProps;
@@ -110,6 +113,11 @@ interface PowerUp {
 interface TownHallPost {
   data: { id: string };
   type?: string;
+}
+
+interface TownHallForm {
+  /** The post that is changed; without it a new one is written. */
+  data?: { id: string };
 }
 
 interface Level {

@@ -1,8 +1,9 @@
 import { currentPlace, isOnTop, open } from '#/app/router';
 import { kept } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
+import { type PostKind, postViews, readPost } from '#/shared/records/posts';
 import type { Card } from './card';
-import { hasVoted, readPost, readSession } from './records';
+import { hasVoted, readSession } from './records';
 
 /** What the feed knows of the post or the session behind a card. */
 interface Behind extends Stored {
@@ -23,8 +24,6 @@ export const readBehind = kept(
   },
 );
 
-const views = { poll: 'pollView', checklist: 'checklistview' } as const;
-
 /** Opens the post or the session that a card tells of, unless it has been removed. */
 export async function onViewDetailClick({ topic_id, class_id }: Stored): Promise<void> {
   const from = currentPlace();
@@ -33,7 +32,7 @@ export async function onViewDetailClick({ topic_id, class_id }: Stored): Promise
   if (!found || !isOnTop(from)) return;
   if (!topic_id) open('universitydetailclass', { value: { ...found, class_id } });
   else if (found.delete === false || found.delete === 'huddles')
-    open(views[found.type as keyof typeof views] ?? 'topicView', { data: { ...found, id: topic_id } });
+    open(postViews[found.type as PostKind] ?? 'topicView', { data: { ...found, id: topic_id } });
 }
 
 /** What the button under a post or a session says; nothing while there is none. */

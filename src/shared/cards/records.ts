@@ -1,16 +1,14 @@
 import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
 import { addDocument, findDocuments, inTransaction, readDocument, updateDocument } from '#/shared/records/documents';
+import { votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
 import { type Reaction, withKinds } from './card';
 
 export const cardPath = (id: string) => `here_point/${id}`;
 
-/** The post of the village that a card tells of. */
-export const readPost = (id: string): Promise<Stored | null> => readDocument(`townhall/${id}`);
-
 export const hasVoted = async (post: string, email: string): Promise<boolean> =>
-  (await readDocument(`townhall/${post}/members/${email}`)) !== null;
+  (await readDocument(votePath(post, email))) !== null;
 
 export const readSession = (id: string): Promise<Stored | null> => readDocument(`classrooms/${id}`);
 

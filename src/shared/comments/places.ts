@@ -1,3 +1,4 @@
+import { postPath } from '#/shared/records/posts';
 import type { CommentOrder } from './comment';
 
 /** Where a conversation lies, and in what it differs from the others. */
@@ -26,7 +27,7 @@ const hint = ['Comment here...'] as const;
 
 export const townhallComments = (post: string): CommentPlace => ({
   about: post,
-  path: `townhall/${post}/comments`,
+  path: `${postPath(post)}/comments`,
   type: 'townhall',
   parentField: 'maprent_id2',
   deviceRow: 'comment_townhall',

@@ -1,0 +1,31 @@
+import { houses } from '#/shared/houses';
+import { commentCount, creatorName, huddleColour, mayPost } from './rules';
+
+test.each([
+  [true, 'user', true],
+  [true, undefined, true],
+  [false, 'hr', true],
+  [false, 'leadership', true],
+  [false, 'user', false],
+  [false, undefined, false],
+])('where everybody may post: %s, a user of type "%s" may: %s', (create_topics, user_type, may) => {
+  expect(mayPost({ create_topics }, { user_type })).toBe(may);
+});
+
+test('replies count only below comments', () => {
+  expect(commentCount({ comments: 0, commentsall: 5 })).toBe(0);
+  expect(commentCount({ comments: 2, commentsall: 5 })).toBe(5);
+  expect(commentCount({})).toBe(0);
+});
+
+test('a post tells its creator in short, and the product by its whole name', () => {
+  const create_name = 'Nina van der Carter';
+  expect(creatorName({ create_name, firstname: 'Nina', lastname: 'Van Carter' })).toBe('Nina VC');
+  expect(creatorName({ create_name })).toBe('Nina C');
+  expect(creatorName({ create_name: 'The Brevola Team', brevola_user: 'https://logo' })).toBe('The Brevola Team');
+});
+
+test('houses have their colours, teams have none', () => {
+  for (const { house_id, colours } of houses) expect(huddleColour({ key: house_id, house: true })).toBe(colours.main);
+  expect(huddleColour({ key: 'design', team: true })).toBeUndefined();
+});

@@ -1,0 +1,29 @@
+import type { Huddle } from '#/shared/audience/rule';
+import type { Company } from '#/shared/company';
+import { houseOf } from '#/shared/houses';
+import { ShowName } from '#/shared/language/names';
+import { shortName } from '#/shared/people/names';
+import { house as houseColours } from '#/shared/style/palette';
+import { isAdministrator } from '#/shared/user/roles';
+import type { PostRecord } from './records';
+
+/** A company may leave it to its administrators to begin something. */
+export const mayPost = ({ create_topics }: Pick<Company, 'create_topics'>, user: { user_type?: string | null }) =>
+  create_topics || isAdministrator(user);
+
+/** What the lists count. Replies count only while there is something that they answer. */
+export const commentCount = ({
+  comments = 0,
+  commentsall = 0,
+}: Pick<PostRecord, 'comments' | 'commentsall'>): number => (comments > 0 ? commentsall : 0);
+
+type Creator = Pick<PostRecord, 'brevola_user' | 'create_name' | 'firstname' | 'lastname'>;
+
+export function creatorName({ brevola_user, create_name = '', firstname, lastname }: Creator): string {
+  if (brevola_user) return create_name;
+  return firstname && lastname ? ShowName(firstname, lastname) : shortName(create_name);
+}
+
+/** A post for a house wears its colour; teams have none. */
+export const huddleColour = ({ key, house }: Huddle): string | undefined =>
+  house ? (houseOf(key)?.colours ?? houseColours.corvus).main : undefined;
