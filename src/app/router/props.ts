@@ -24,8 +24,13 @@ interface ListedProps {
   /** Whose place in the leaderboard of which metric. */
   profilestreakall: { email: string; id: string };
   profilebadges: { email: string; selected_achievement?: number };
-  universitydetailclass: { value: { class_id: string }; notification?: boolean };
-  universitytopicdetail: { id: string; notification?: boolean };
+  universitydetailclass: { value: GivenSession; notification?: boolean };
+  /** `value` is a session to change, or without its id one to copy. */
+  universitycreateclass: { value?: Given; topic_id?: string; topic_page?: boolean };
+  coinrecipients: { value: GivenSession };
+  /** From a notification only the id is known. With `follow` the user follows the topic. */
+  universitytopicdetail: { id?: string; topic?: Given & { key: string }; follow?: boolean; notification?: boolean };
+  viewallmembers: { title: string; signup: readonly ListedMember[] };
   /** With `no_sound` it opens silently. */
   houses: { house_id?: string; no_sound?: boolean };
   otherHouses: { house_id: string };
@@ -118,6 +123,19 @@ interface TownHallPost {
 interface TownHallForm {
   /** The post that is changed; without it a new one is written. */
   data?: { id: string };
+}
+
+/** A record as the scene below shows it: the scene that opens draws it until its own has come. */
+type Given = Readonly<Record<string, unknown>>;
+type GivenSession = Given & { class_id: string };
+
+/** Names, team and picture are looked up where they are missing. */
+interface ListedMember {
+  email: string;
+  firstname?: string;
+  lastname?: string;
+  team?: string;
+  profilepic?: string;
 }
 
 interface Level {

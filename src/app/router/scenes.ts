@@ -30,7 +30,7 @@ export const scenes = {
   universitycongrate: 'replace',
   universityselecttopic: 'replace',
   universitytopicdetail: 'push',
-  university: 'replace',
+  university: 'only',
   universitycreateclass: 'push',
   universitydetailclass: 'push',
   village: 'replace',

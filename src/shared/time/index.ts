@@ -20,6 +20,10 @@ export const userDay = (timezone: number | null | undefined, now = new Date()) =
 export const userTime = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(TIME);
 export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
 
+/** The moment of a stamp in a user's time. */
+export const momentOf = (stamp: string, timezone: number | null | undefined): Date =>
+  dayjs.utc(stamp).subtract(zoneOf(timezone), 'hour').toDate();
+
 type Moment = dayjs.Dayjs | Date | string;
 
 /** The day and time of the phone's own clock, now or at another moment. */

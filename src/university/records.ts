@@ -1,0 +1,76 @@
+import { type Document, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
+import { type ListedSession, type Session, startOf } from '#/shared/sessions/session';
+import { userTime } from '#/shared/time';
+
+/** Somebody comes to a session. What it says of the session is as it was at that moment: read the session itself. */
+export interface SignUp
+  extends Pick<
+    Session,
+    | 'class_name'
+    | 'class_description'
+    | 'class_datetime'
+    | 'class_location'
+    | 'class_limit'
+    | 'class_price'
+    | 'create_user'
+    | 'create_name'
+    | 'create_date'
+    | 'timezone'
+  > {
+  class_id: string;
+  company: string;
+  signup_email: string;
+  signup_firstname: string;
+  signup_lastname: string;
+  signup_name: string;
+  signup_date: string;
+  minutes: number;
+}
+
+export const sessionPath = (id: string): string => `classrooms/${id}`;
+export const signUpPath = (session: string, email: string): string => `classrooms_signup/${session}${email}`;
+
+/** Under which the company's sessions are kept: those for everybody, and those for some. */
+export const companiesOf = (company: string): string[] => [company, `${company}-huddles`];
+
+const listed = ({ id, data }: Document<Session>): ListedSession => ({ ...data, class_id: id });
+
+const find = async (query: DocumentQuery): Promise<ListedSession[]> =>
+  (await findDocuments<Session>('classrooms', query)).map(listed);
+
+export async function readSession(id: string): Promise<ListedSession | null> {
+  const data = await readDocument<Session>(sessionPath(id));
+  return data && listed({ id, data });
+}
+
+/** The time zone in which the day begins last. */
+const LAST_ZONE = -12;
+
+/** Sessions that are still ahead, the next one first. Their starts are texts in the time zones of their organisers. */
+export async function readUpcoming(company: string, timezone: number, now = new Date()): Promise<ListedSession[]> {
+  const found = await find({
+    where: [
+      ['company', 'in', companiesOf(company)],
+      ['calculate', '==', 'N'],
+      ['class_datetime', '>', userTime(LAST_ZONE, now)],
+    ],
+    orderBy: ['class_datetime'],
+  });
+  const start = (session: ListedSession) => startOf(session, timezone).getTime();
+  return found.filter((session) => start(session) > now.getTime()).sort((a, b) => start(a) - start(b));
+}
+
+/** What somebody has organised, the latest first. */
+export const readOrganised = (company: string, email: string): Promise<ListedSession[]> =>
+  find({
+    where: [
+      ['company', 'in', companiesOf(company)],
+      ['create_user', '==', email],
+    ],
+    orderBy: [['create_date', 'desc']],
+  });
+
+export const readSignUpsOf = async (email: string): Promise<SignUp[]> =>
+  (await findDocuments<SignUp>('classrooms_signup', { where: [['signup_email', '==', email]] })).map(
+    ({ data }) => data,
+  );
