@@ -24,7 +24,8 @@ interface Props {
 }
 
 /** What can be entered; behind the other doors people are still at work. */
-const isOpen = (door: Door): door is 'giftshop' => door === 'giftshop';
+const isOpen = (door: Door): door is 'giftshop' | 'runningtracknew' =>
+  door === 'giftshop' || door === 'runningtracknew';
 
 function Village({ records, map, onLeave }: Props) {
   const say = useSay();

@@ -1,5 +1,5 @@
 /** Which part of the day the sky shows. */
-type TimeOfDay = 'morning' | 'day' | 'sunset' | 'night';
+export type TimeOfDay = 'morning' | 'day' | 'sunset' | 'night';
 
 /** The sky's colours from top to bottom. */
 const skies: Record<TimeOfDay, [top: string, middle: string, bottom: string]> = {

@@ -1,0 +1,23 @@
+import type { ComponentType } from 'react';
+import type { Period } from '#/shared/running/records';
+
+/** All that the scene tells a panel. */
+export interface PanelProps {
+  /** The period that is chosen above the track. */
+  period: Period;
+  /** Opens the avatar picker on an avatar. */
+  showAvatar: (avatar: string) => void;
+}
+
+type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
+
+/*
+ * To add a panel: give it a folder of its own beside this file, and name it here. It keeps its own state, opens its own
+ * dialogs and reads for itself what it shows; records that several panels follow have their hooks in `./race`.
+ */
+
+/** The cards below the track, from top to bottom. */
+export const cards: Panels = {};
+
+/** What comes over the scene by itself. The later lies above the earlier. */
+export const overlays: Panels = {};

@@ -1,0 +1,41 @@
+import type { UserRow } from '#/app/models';
+import { houseOf } from '#/shared/houses';
+import { fullName } from '#/shared/people/names';
+import { FIRST_AVATAR } from '#/shared/running/boosters';
+import type { Listed } from '#/shared/running/records';
+
+export const NO_BOOSTERS = 'No active boosters';
+
+/** A line with `pastself` carries the address of a member, but is none of theirs. */
+export const lineOf = (list: readonly Listed[], email: string | undefined): Listed | undefined =>
+  list.find((line) => line.email === email && !line.pastself);
+
+/** Somebody in a list, between the two next to them. */
+export interface Place {
+  own: Listed;
+  ahead?: Listed;
+  behind?: Listed;
+}
+
+export function placeIn(list: readonly Listed[], email: string | undefined): Place | undefined {
+  const own = lineOf(list, email);
+  if (!own) return undefined;
+  const at = list.indexOf(own);
+  return { own, ahead: list[at - 1], behind: list[at + 1] };
+}
+
+/** Today's list, at whose end stands a user whose phone has not handed in a day yet. */
+export function withUser(list: readonly Listed[], user: UserRow | undefined): readonly Listed[] {
+  if (!user || lineOf(list, user.email)) return list;
+  const line: Listed = {
+    email: user.email,
+    name: fullName(user),
+    distance: 0,
+    rank: list.length + 1,
+    avatar_id: user.avatar_id || FIRST_AVATAR,
+    booster_desc: NO_BOOSTERS,
+    color: houseOf(user.house_id)?.colours.main.toLowerCase() ?? '#efefef',
+    profilepic: user.profilepic ?? '',
+  };
+  return [...list, line];
+}

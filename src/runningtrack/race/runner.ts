@@ -1,0 +1,32 @@
+import { together, useFollowed } from '#/shared/reading';
+import { followDocument, followDocuments } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
+import { dayPath, type Runner, type RunningDay, runnerPath, type Stock } from '#/shared/running/records';
+import { useUser } from '#/shared/user';
+import { useToday } from './useToday';
+
+const followRunner = together((email: string, ...telling: Telling<Runner | null>) =>
+  followDocument<Runner>(runnerPath(email), ...telling),
+);
+const followDay = together((email: string, date: string, ...telling: Telling<RunningDay | null>) =>
+  followDocument<RunningDay>(dayPath(email, date), ...telling),
+);
+const followStocks = together((email: string, ...[tell, fail]: Telling<Readonly<Record<string, Stock>>>) =>
+  followDocuments<Stock>(
+    `${runnerPath(email)}/boosters`,
+    {},
+    (found) => tell(Object.fromEntries(found.map(({ id, data }) => [id, data]))),
+    fail,
+  ),
+);
+
+/** The user's running profile, live: undefined until it is read, null while there is none. */
+export const useRunner = (): Runner | null | undefined => useFollowed(followRunner, useUser()?.email).record;
+
+/** The user's day of today, live. */
+export const useRunnersDay = (): RunningDay | null | undefined =>
+  useFollowed(followDay, useUser()?.email, useToday()).record;
+
+/** How many boosters the user has left, by avatar. What was never used is missing. */
+export const useStocks = (): Readonly<Record<string, Stock>> | undefined =>
+  useFollowed(followStocks, useUser()?.email).record;
