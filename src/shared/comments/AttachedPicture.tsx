@@ -5,9 +5,10 @@ import { PictureViewer } from '#/shared/common/PictureViewer';
 import { TextLanguage } from '#/shared/common/Text';
 import { GifNotSupportedToast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
+import { analytics } from '#/shared/device/analytics';
 import { type PickedFile, pickPhotos } from '#/shared/device/files';
-import { inBackground } from '#/shared/inBackground';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 
 interface Props {
   picture: PickedFile | undefined;
@@ -25,7 +26,11 @@ export function AttachedPicture({ picture, disabled, onChange }: Props) {
     if (picked?.type === 'image/gif') refuse(true);
     else if (picked) onChange(picked);
   }
-  const choose = () => inBackground(pick(), 'No picture was chosen');
+  const choose = () =>
+    void pick().catch((error: unknown) => {
+      const { company, email } = currentUser() ?? {};
+      analytics.event('UploadImageCommentTownhall', { company, user: email, error: String(error), status: 'error' });
+    });
   return (
     <>
       <Touch

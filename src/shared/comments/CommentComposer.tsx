@@ -61,7 +61,7 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
   }
 
   async function send(): Promise<void> {
-    if (isEmpty(draft) || !isOnline()) return;
+    if (isEmpty(draft, place) || !isOnline()) return;
     const said: Draft = { ...draft, answered };
     setDraft(emptyDraft);
     setTracking(false);
@@ -83,7 +83,7 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     <View style={styles.bar}>
       {keyword !== undefined && (
         <View style={styles.suggestions}>
-          <Colleagues keyword={keyword} onChoose={mention} />
+          <Colleagues keyword={keyword} most={place.suggestions} onChoose={mention} />
         </View>
       )}
       <PersonPicture email={user?.email} size={32} />
@@ -137,10 +137,16 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
 /** How many colleagues an "@" alone suggests. */
 const FIRST = 3;
 
-function Colleagues({ keyword, onChoose }: { keyword: string; onChoose: (person: Person) => void }) {
+interface ColleaguesProps {
+  keyword: string;
+  most: number | undefined;
+  onChoose: (person: Person) => void;
+}
+
+function Colleagues({ keyword, most, onChoose }: ColleaguesProps) {
   const people = usePeople();
   const search = useMemo(() => searchAmong(people, { letters: 1, begins: true }), [people]);
-  const found = keyword ? search(keyword) : people.slice(0, FIRST);
+  const found = keyword ? search(keyword).slice(0, most) : people.slice(0, FIRST);
   return <MentionPanel suggestions={found.map((person) => ({ person }))} onChoose={onChoose} />;
 }
 

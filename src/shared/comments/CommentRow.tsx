@@ -53,7 +53,7 @@ export function CommentRow({ comment: read, path, below }: Held) {
 
 function ReplyLine({ comment, below }: Held) {
   const say = useSay();
-  const when = useWhen();
+  const when = useWhen('');
   const { onAnswer } = useTalk();
   const { likeusers = [], createdate, giftcoin } = comment;
   return (

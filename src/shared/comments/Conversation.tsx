@@ -31,7 +31,9 @@ interface Props {
 const DRAWN = 500;
 
 /** The whole lower part of a screen on which people talk: what it is about, the comments, and the field for another. */
-export function Conversation({ place, header, disabled = false, translated = false, ...told }: Props) {
+export const Conversation = (props: Props) => <OneConversation key={props.place.path} {...props} />;
+
+function OneConversation({ place, header, disabled = false, translated = false, ...told }: Props) {
   const [answered, setAnswered] = useState<Answered>();
   const [held, setHeld] = useState<Held>();
   const [picture, setPicture] = useState<string>();
@@ -65,9 +67,8 @@ export function Conversation({ place, header, disabled = false, translated = fal
   return (
     <TalkProvider value={talk}>
       <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
-        <CommentThread key={place.path} ref={list} place={place} header={header} onForeign={tell.foreign} />
+        <CommentThread ref={list} place={place} header={header} onForeign={tell.foreign} />
         <CommentComposer
-          key={place.path}
           place={place}
           disabled={disabled}
           answered={answered}

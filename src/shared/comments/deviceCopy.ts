@@ -16,8 +16,7 @@ function parsed<T>(text: string | null | undefined, otherwise: T): T {
 export class DeviceCopy {
   readonly comments: readonly Comment[] | undefined;
   readonly replies: Replies;
-  private latest: readonly Comment[] = [];
-  private readonly latestReplies = new Map<string, readonly Comment[]>();
+  private latest: { comments: readonly Comment[]; repliesTo: (comment: string) => readonly Comment[] } | undefined;
 
   constructor(private readonly place: CommentPlace) {
     const row = models.get(place.deviceRow, place.about);
@@ -25,19 +24,15 @@ export class DeviceCopy {
     this.replies = parsed(row?.datasub, {});
   }
 
-  note(comments: readonly Comment[]): void {
-    this.latest = comments;
+  note(comments: readonly Comment[], repliesTo: (comment: string) => readonly Comment[]): void {
+    this.latest = { comments, repliesTo };
   }
 
-  noteReplies(comment: string, replies: readonly Comment[]): void {
-    this.latestReplies.set(comment, replies);
-  }
-
-  /** Replies that were not on the screen this time stay as they are. */
   keep(): void {
-    if (this.latest.length === 0) return;
-    const data = JSON.stringify(this.latest);
-    const datasub = JSON.stringify({ ...this.replies, ...Object.fromEntries(this.latestReplies) });
+    const { comments = [], repliesTo } = this.latest ?? {};
+    if (!repliesTo || comments.length === 0) return;
+    const replies = comments.map(({ id }) => [id, repliesTo(id)] as const).filter(([, all]) => all.length > 0);
+    const [data, datasub] = [JSON.stringify(comments), JSON.stringify(Object.fromEntries(replies))];
     models.write(() => models.upsert(this.place.deviceRow, { key: this.place.about, data, datasub }));
   }
 }

@@ -19,6 +19,10 @@ export interface CommentPlace {
   pictures?: string;
   /** Its comments hold the writer's whole name beside the short one. */
   fullNames?: true;
+  /** A text of blanks is a comment too. */
+  takesBlanks?: true;
+  /** How many colleagues are suggested for a name at most. */
+  suggestions?: number;
   /** Stands in the empty field. */
   hint: readonly [english: string, thai?: string];
 }
@@ -35,6 +39,12 @@ export const townhallComments = (post: string): CommentPlace => ({
   pictures: 'images/townhall/comment',
   fullNames: true,
   hint,
+});
+
+export const pollComments = (poll: string): CommentPlace => ({
+  ...townhallComments(poll),
+  takesBlanks: true,
+  suggestions: 5,
 });
 
 export const sessionComments = (session: string): CommentPlace => ({

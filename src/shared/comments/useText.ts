@@ -4,11 +4,11 @@ import { useRecord } from '#/shared/reading';
 import { isForeign } from '#/shared/writing/translate';
 import type { Comment } from './comment';
 import { readTranslation } from './records';
-import { useTalk } from './talk';
+import { type Held, useTalk } from './talk';
 
 /** Whether one of these comments offers its reader a translation. */
-export const areForeign = (comments: readonly Comment[], language: string): boolean =>
-  comments.some(({ value, value_lang }) => value !== '' && isForeign(value_lang, language));
+export const areForeign = (comments: readonly Pick<Held, 'comment'>[], language: string): boolean =>
+  comments.some(({ comment: { value, value_lang } }) => value !== '' && isForeign(value_lang, language));
 
 /** What a comment says: in the user's language while the conversation is translated, else as it was written. */
 export function useText({ value, value_lang: written, value_langs }: Comment, path: string): string {

@@ -22,7 +22,8 @@ export interface Draft {
 
 export const emptyDraft: Draft = { text: '', mentioned: [] };
 
-export const isEmpty = ({ text, picture }: Draft): boolean => !text.trim() && !picture;
+export const isEmpty = ({ text, picture }: Draft, { takesBlanks }: Pick<CommentPlace, 'takesBlanks'> = {}): boolean =>
+  !(takesBlanks ? text : text.trim()) && !picture;
 
 /** A comment as it is stored, but for its picture. */
 export function commentOf(

@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { listeners } from '#/shared/listeners';
 import { ageOf } from './age';
 import { onOtherReader } from './reader';
@@ -108,11 +108,14 @@ export function useLatest<T, R extends T | undefined>(changes: Changes<T>, key: 
   return useMemo(() => withChanges<T, R>(made, record), [made, record]);
 }
 
+/** The same for records that a part knows only while it draws: `const latest = useLatestOf(votes)`, `latest(id, record)`. */
+export function useLatestOf<T>(changes: Changes<T>): <R extends T | undefined>(key: string, record: R) => R {
+  const made = useSyncExternalStore(changes.follow, changes.all);
+  return useCallback((key, record) => withChanges(made.get(key) ?? none, record), [made]);
+}
+
 /** The same for many, where a list is sorted or filtered by what may change. `keyOf` stands outside of the component. */
 export function useAllLatest<T>(changes: Changes<T>, keyOf: (record: T) => string, records: readonly T[]): T[] {
-  const made = useSyncExternalStore(changes.follow, changes.all);
-  return useMemo(
-    () => records.map((record) => withChanges(made.get(keyOf(record)) ?? none, record)),
-    [made, keyOf, records],
-  );
+  const latest = useLatestOf(changes);
+  return useMemo(() => records.map((record) => latest(keyOf(record), record)), [latest, keyOf, records]);
 }

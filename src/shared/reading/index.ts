@@ -1,4 +1,4 @@
-export { type Change, Changes, useAllLatest, useLatest } from './Changes';
+export { type Change, Changes, useAllLatest, useLatest, useLatestOf } from './Changes';
 export { kept, type Reader } from './question';
 export type { Reading } from './reading';
 export { remembered } from './remembered';
