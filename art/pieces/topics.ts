@@ -274,3 +274,77 @@ export const topics = [
   money,
   strategy,
 ];
+
+const ideas = () =>
+  room('#F2B33D', '#D98F1F') +
+  spread(
+    [
+      [196, 44, 26],
+      [232, 26, 34],
+      [310, 24, 34],
+      [350, 48, 26],
+    ],
+    (x, y, long, i) => at(x, y, rect(-3, -long / 2, 6, long, 3, c.white, { opacity: 0.6 }), 1, [-62, -28, 28, 62][i]),
+  ) +
+  sign('light-bulb', 272, 46, 62) +
+  who('max', 272, { mood: 'joy', left: 'up', right: 'up' }, 0.52);
+
+const growing = () =>
+  room('#58B8E8', '#3D9A5F') +
+  spread(
+    [
+      [250, 104, 1],
+      [268, 116, 0.8],
+      [286, 104, 1],
+      [304, 118, 0.8],
+    ],
+    (x, y, size) => line(`M${x} ${y}l-3 ${13 * size}`, c.white, 3.4, { opacity: 0.85 }),
+  ) +
+  at(214, -10, friend('rain', { mood: 'joy', left: 'wave', right: 'wave', legs: false, shadow: false }), 0.58) +
+  path('M168 200Q186 160 280 160T375 164V200Z', '#8A5A3C') +
+  sign('seedling', 222, 146, 38) +
+  sign('tulip', 272, 140, 50) +
+  sign('seedling', 318, 146, 38) +
+  sign('sunflower', 352, 132, 54);
+
+const together = () =>
+  room('#C08AF0', '#9A62CE') +
+  who('amy', 222, { mood: 'joy', left: 'hip', right: 'up' }, 0.52) +
+  who('coal', 328, { mood: 'joy', left: 'up', right: 'hip' }, 0.52) +
+  at(276, 62, sign('puzzle-piece', 0, 0, 66), 1, -8) +
+  sparkle(232, 40, 8, '#FFF6CF') +
+  sparkle(320, 34, 10, '#FFF6CF');
+
+const exploring = () =>
+  rect(0, 0, 375, 200, 0, blend(['#5A6BE0', '#B9A3F5'])) +
+  spread(
+    [
+      [150, 30, 5],
+      [190, 58, 4],
+      [226, 24, 6],
+      [344, 62, 5],
+      [70, 44, 4],
+    ],
+    (x, y, size) => sparkle(x, y, size, '#FFF6CF'),
+  ) +
+  sign('ringed-planet', 318, 40, 50) +
+  path('M0 200V164Q110 150 200 156Q280 128 375 150V200Z', '#4A55B8') +
+  who('sam', 282, { mood: 'wow', left: 'hip', right: 'none' }, 0.56, 160) +
+  sign('telescope', 236, 122, 62);
+
+const beginning = () =>
+  room('#FF8FA0', '#E0647C') +
+  spread(
+    [
+      [300, 150, 17],
+      [322, 158, 21],
+      [346, 152, 17],
+      [322, 144, 15],
+    ],
+    (x, y, r) => circle(x, y, r, c.white, { opacity: 0.9 }),
+  ) +
+  at(322, 84, sign('rocket', 0, 0, 96), 1, -45) +
+  who('harry', 236, { mood: 'joy', left: 'up', right: 'wave' }, 0.54);
+
+/** Go with whatever a topic is called. */
+export const anyTopic = [ideas, growing, together, exploring, beginning];
