@@ -30,6 +30,9 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   profileview: ['profilestreakall', 'profilebadges'],
   myrewards2: ['rewarddetails', 'giftshop'],
   village: ['housesstep', 'houses', 'giftshop', 'runningtracknew'],
+  universitycongrate: ['universityselecttopic'],
+  universityselecttopic: ['university'],
+  university: ['universitydetailclass', 'universitytopicdetail'],
   houses: ['housemembers', 'otherHouses'],
   housesstep: ['houseselection', 'housequiz1'],
   housequiz1: ['housebirthday', 'housebeingplaced', 'housecongrate', 'housewelcome', 'houses'],
@@ -92,5 +95,9 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   housemembers: () => import('#/houses/members/HouseMembersScreen').then((m) => m.HouseMembersScreen),
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
+  universitycongrate: () =>
+    import('#/university/letter/UniversityCongrateScreen').then((m) => m.UniversityCongrateScreen),
+  universityselecttopic: () =>
+    import('#/university/letter/UniversitySelectTopicScreen').then((m) => m.UniversitySelectTopicScreen),
   ...developerScenes,
 };

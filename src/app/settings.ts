@@ -54,6 +54,9 @@ export const services = {
   /** Base of the service that tells the current weather at a place. */
   weather: process.env.EXPO_PUBLIC_WEATHER_URL || localBase,
   weatherKey: process.env.EXPO_PUBLIC_WEATHER_KEY ?? '',
+  /** Base of the service that finds pictures for the covers of topics. */
+  pictures: process.env.EXPO_PUBLIC_PICTURE_SEARCH_URL || localBase,
+  picturesKey: process.env.EXPO_PUBLIC_PICTURE_SEARCH_KEY ?? '',
   /** Bases of the company's own services: lists of its people and exchange rates, ranks, pages of messages. */
   company: process.env.EXPO_PUBLIC_COMPANY_URL || localBase,
   leaderboard: process.env.EXPO_PUBLIC_LEADERBOARD_URL || process.env.EXPO_PUBLIC_COMPANY_URL || localBase,

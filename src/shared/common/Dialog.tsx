@@ -76,6 +76,8 @@ interface Choice {
   onPress: () => void;
   /** The way out, less striking than the others. */
   quiet?: boolean;
+  /** Not yet, or not with what was filled in. */
+  unavailable?: boolean;
   color?: string;
 }
 
@@ -96,8 +98,13 @@ interface ChoicesProps {
 /** The foot of a card on which somebody decides. */
 export const Choices = ({ choices, stacked, busy }: ChoicesProps) => (
   <View style={[styles.choices, stacked && styles.stacked, busy && styles.busy]}>
-    {choices.map(({ label, onPress, quiet, color = palette.lagoon }) => (
-      <Touch key={label} onPress={onPress} disabled={busy} style={styles.choice}>
+    {choices.map(({ label, onPress, quiet, unavailable, color = palette.lagoon }) => (
+      <Touch
+        key={label}
+        onPress={onPress}
+        disabled={busy || unavailable}
+        style={[styles.choice, unavailable && styles.busy]}
+      >
         <Text font="bold" size={14} color={quiet ? palette.slate : color}>
           {label}
         </Text>

@@ -37,6 +37,9 @@ const register = {
   /** The texts of the last welcome that the user wrote. */
   newemployeefeedback: 'person',
   personalCoachId: 'person',
+  /** The university's topics and its coming sessions, as the user last saw them. */
+  topic: 'person',
+  universityclasslist: 'person',
   /** The user has got through their first days. */
   first_days: 'person',
   /** The day on which the list of questions last opened with its splash, and whether it is on now. */

@@ -32,10 +32,10 @@ export const changeSession = (id: string, content: Stored, user: Member): Promis
     sharelink: content.sharelink || sessionLink(id),
   });
 
-const topicPath = (key: string) => `classrooms_topic/${key}`;
+export const topicPath = (key: string) => `classrooms_topic/${key}`;
 
 /** Who joins a topic, and since when. */
-const membership = ({ email, company, timezone }: Member, key: string) => ({
+export const membership = ({ email, company, timezone }: Member, key: string) => ({
   company,
   email,
   createdate: userTime(timezone),

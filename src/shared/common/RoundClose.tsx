@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Picture } from '#/shared/common/Picture';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useTopRoom } from '#/shared/scene/topRoom';
+import { Picture } from './Picture';
+import { Touch } from './Touch';
 
 /** Stands at the scene's top left, over whatever scrolls. */
 export function RoundClose({ onPress }: { onPress: () => void }) {

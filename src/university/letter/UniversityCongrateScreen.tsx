@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Spinner } from '#/shared/common/Spinner';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { enrol } from './enrol';
+import { body, letterFor } from './letter';
+import { Welcome } from './Welcome';
+
+function Letter({ isNew }: { isNew: boolean }) {
+  const say = useSay();
+  const { title, headline, signature } = letterFor(isNew);
+  return (
+    <View style={styles.letter}>
+      <Text font="black" size={26} color={palette.night} role="heading" style={styles.centred}>
+        {say(...title)}
+      </Text>
+      <Text font="bold" size={17} color={palette.ink} style={styles.centred}>
+        {say(...headline)}
+      </Text>
+      {body.map((line) => (
+        <Text key={line[0]} size={15} color={palette.ink} style={styles.line}>
+          {say(...line)}
+        </Text>
+      ))}
+      <Text font="bold" size={15} color={palette.ink}>
+        {say(...signature)}
+      </Text>
+    </View>
+  );
+}
+
+/** Greets whoever enters the university for the first time since they signed in. */
+export class UniversityCongrateScreen extends FirstScene<object, { isNew?: boolean }> {
+  override state: { isNew?: boolean } = {};
+
+  protected override opened(): void {
+    const email = currentUser()?.email;
+    if (!email) this.setState({ isNew: false });
+    else void enrol(email).then((isNew) => this.mounted && this.setState({ isNew }));
+  }
+
+  protected override onBack(): boolean {
+    open('village');
+    return true;
+  }
+
+  override render() {
+    const { isNew } = this.state;
+    return (
+      <Welcome
+        picture={require('#/images/university/bg-letter.png')}
+        height={185}
+        next="GET STARTED"
+        onNext={() => open('universityselecttopic')}
+        onClose={() => open('village')}
+      >
+        {isNew === undefined ? <Spinner /> : <Letter isNew={isNew} />}
+      </Welcome>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  letter: { gap: 14, paddingHorizontal: 28 },
+  centred: { textAlign: 'center' },
+  line: { lineHeight: 22 },
+});

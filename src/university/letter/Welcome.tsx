@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Picture } from '#/shared/common/Picture';
+import { RoundClose } from '#/shared/common/RoundClose';
+import { SubmitView } from '#/shared/common/StripButton';
+import type { PictureSource } from '#/shared/common/sharpest';
+import { EnglishOrThai, TextLanguage } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  picture: PictureSource;
+  height: number;
+  /** On the one button, in English for everybody. */
+  next: string;
+  onNext: () => void;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A page on the way into the university: a white sheet below a picture. */
+export function Welcome({ picture, height, next, onNext, onClose, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <EnglishOrThai>
+      <View style={styles.page}>
+        <Picture source={picture} height={height} width="100%" fit="cover" steady />
+        <View style={styles.sheet}>
+          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+          <View style={[styles.foot, { paddingBottom: 16 + bottom }]}>
+            <TextLanguage.Provider value="en">
+              <SubmitView backgroundColor={palette.night} borderColor="#1B1060" onPress={onNext}>
+                {next}
+              </SubmitView>
+            </TextLanguage.Provider>
+          </View>
+        </View>
+        <RoundClose onPress={onClose} />
+      </View>
+    </EnglishOrThai>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.white },
+  sheet: {
+    flex: 1,
+    marginTop: -20,
+    overflow: 'hidden',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: palette.white,
+  },
+  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 8 },
+  foot: { paddingTop: 8, paddingHorizontal: 24 },
+});

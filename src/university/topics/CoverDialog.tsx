@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Choices, Over, OverCard } from '#/shared/common/Dialog';
+import { Pager, type PagerControls } from '#/shared/common/Pager';
+import { Picture } from '#/shared/common/Picture';
+import { Spinner } from '#/shared/common/Spinner';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { Cover } from './Cover';
+import { findCovers } from './covers';
+
+const none: readonly string[] = [];
+
+interface ArrowProps {
+  label: string;
+  side: 'left' | 'right';
+  active: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ label, side, active, onPress }: ArrowProps) => (
+  <Touch
+    label={label}
+    disabled={!active}
+    onPress={onPress}
+    style={[styles.arrow, { [side]: 8 }, !active && styles.resting]}
+  >
+    <Picture
+      source={require('#/images/nav_next.png')}
+      width={20}
+      height={20}
+      tint={palette.ink}
+      style={side === 'left' && styles.turned}
+    />
+  </Touch>
+);
+
+interface Props {
+  /** What the topic is called: its pictures are looked for by that. */
+  name: string;
+  backLabel: string;
+  /** The chosen picture is on its way to the cloud. */
+  busy?: boolean;
+  onSelect: (image: string) => void;
+  onBack: () => void;
+  /** The back key was pressed. */
+  onClose: () => void;
+}
+
+/** Offers pictures for a topic. The one in view is the chosen one. */
+export function CoverDialog({ name, backLabel, busy, onSelect, onBack, onClose }: Props) {
+  const say = useSay();
+  const { record: covers = none } = useRecord(findCovers, name);
+  const [page, setPage] = useState(0);
+  const strip = useRef<PagerControls>(null);
+  const chosen = covers[page];
+  const title = say('Select Cover Photo', 'เลือกรูปภาพหน้าปก');
+  return (
+    <Over label={title} onClose={onClose}>
+      <OverCard>
+        <Text font="bold" size={18} color={palette.ink} role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.strip}>
+          {covers.length > 0 ? (
+            <Pager
+              ref={strip}
+              hidesOthers
+              page={page}
+              onPage={setPage}
+              pages={covers.map((image) => (
+                <Cover key={image} image={image} height={140}>
+                  <Text font="bold" size={20} color={palette.white} numberOfLines={1} style={styles.name}>
+                    {name}
+                  </Text>
+                </Cover>
+              ))}
+            />
+          ) : (
+            <Spinner />
+          )}
+          <Arrow
+            label={say('Previous picture', 'รูปก่อนหน้า')}
+            side="left"
+            active={page > 0}
+            onPress={() => strip.current?.goToPage(page - 1)}
+          />
+          <Arrow
+            label={say('Next picture', 'รูปถัดไป')}
+            side="right"
+            active={page < covers.length - 1}
+            onPress={() => strip.current?.goToPage(page + 1)}
+          />
+        </View>
+        <Choices
+          busy={busy}
+          choices={[
+            { label: backLabel, onPress: onBack, quiet: true },
+            { label: say('SELECT', 'เลือก'), onPress: () => chosen && onSelect(chosen), unavailable: !chosen },
+          ]}
+        />
+      </OverCard>
+    </Over>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { padding: 24, paddingBottom: 16 },
+  strip: { height: 140, marginBottom: 8, backgroundColor: palette.mist },
+  name: { padding: 12 },
+  arrow: {
+    position: 'absolute',
+    top: 54,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: palette.white,
+  },
+  resting: { opacity: 0.2 },
+  turned: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,71 @@
+import type { Topic } from '#/shared/records/classrooms';
+
+/** A topic as the company keeps it: one of its own, or what it has made of a topic that all companies share. */
+export interface StoredTopic {
+  name: string;
+  image?: string;
+  company?: string;
+  /** Who has added it, or was the first to follow or change it. */
+  email?: string;
+  createdate?: string;
+  follower?: number;
+  /** Its own id, where it stands for a shared topic. */
+  master_id?: string;
+  /** Deleted, whatever it says. */
+  delete?: unknown;
+}
+
+/** One of those that every company begins with. */
+export interface MasterTopic {
+  name: string;
+  image?: string;
+  orderby?: number;
+}
+
+/** A topic as the user sees it. */
+export interface ListedTopic extends Topic {
+  /** How many follow it. */
+  follower: number;
+  /** The user is one of them. */
+  follows: boolean;
+}
+
+/** Those of every company first, in their order, then the company's own by their age. */
+export function mergeTopics(
+  masters: Readonly<Record<string, MasterTopic>>,
+  stored: Readonly<Record<string, StoredTopic>>,
+  followed: ReadonlySet<string>,
+): ListedTopic[] {
+  const orderOf = ({ orderby }: MasterTopic) => orderby ?? Number.POSITIVE_INFINITY;
+  const shared = Object.entries(masters)
+    // Two without an order differ by nothing, not even by a number.
+    .sort(([, a], [, b]) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)))
+    .map(([key, master]) => ({ master, key, copy: Object.values(stored).find(({ master_id }) => master_id === key) }))
+    .filter(({ copy }) => !isDeleted(copy))
+    .map(({ master, key, copy }) => ({ ...master, ...known(copy), key, master: true }));
+  const own = Object.entries(stored)
+    .filter(([, topic]) => !topic.master_id && !isDeleted(topic))
+    .sort(([, a], [, b]) => compare(a.createdate ?? '', b.createdate ?? ''))
+    .map(([key, topic]) => ({ ...topic, key }));
+  return [...shared, ...own].map((topic) => ({
+    ...topic,
+    follower: Math.max(0, ('follower' in topic && topic.follower) || 0),
+    follows: followed.has(topic.key),
+  }));
+}
+
+export const isDeleted = (topic: StoredTopic | undefined): boolean => topic !== undefined && 'delete' in topic;
+
+const compare = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1);
+
+/** What a company's copy says in place of the shared topic. */
+const known = (copy: StoredTopic | undefined) =>
+  copy && { name: copy.name, image: copy.image, follower: copy.follower };
+
+/** The user begins or ends to follow it. */
+export const withFollow =
+  (follows: boolean) =>
+  (topic: ListedTopic): ListedTopic =>
+    topic.follows === follows
+      ? topic
+      : { ...topic, follows, follower: Math.max(0, topic.follower + (follows ? 1 : -1)) };
