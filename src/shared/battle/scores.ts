@@ -1,3 +1,4 @@
+import { numberOr } from '#/shared/records/numberOr';
 import type { Entry, HouseScore, Mission } from './records';
 
 export interface Standing {
@@ -14,13 +15,13 @@ export const standings = (houses: readonly string[], scores: readonly Score[]): 
   houses
     .map((house) => ({
       house,
-      vote: scores.reduce((sum, score) => sum + (score.house === house ? Number(score.vote) || 0 : 0), 0),
+      vote: scores.reduce((sum, score) => sum + (score.house === house ? numberOr(0, score.vote) : 0), 0),
     }))
     .sort(highestFirst);
 
 /** What an entry earns its house. */
 export const xpOf = ({ vote }: Pick<Entry, 'vote'>, { xp }: Pick<Mission, 'xp'>): number =>
-  (Number(vote) || 0) + (Number(xp) || 0);
+  numberOr(0, vote) + numberOr(0, xp);
 
 /** Houses in the order in which their scores have become known. */
 export const withNewcomers = (known: readonly string[], scores: readonly Score[]): string[] => [

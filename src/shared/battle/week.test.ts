@@ -1,4 +1,4 @@
-import { battleWeek, countdown, isBattleTime, weekPart } from './week';
+import { battleWeek, closingOf, countdown, isBattleTime, weekPart } from './week';
 
 // 2 March 2026 is a Monday.
 test.each([
@@ -28,3 +28,10 @@ test.each([
   ['2026-03-06 17:30:00', 1],
   ['2026-03-08 12:00:00', 1],
 ])('at %s the race has come to %d of its way', (now, part) => expect(weekPart(now)).toBeCloseTo(part, 5));
+
+test.each([
+  ['2026-03-02 08:00:00', '2026-03-06 17:00:00'],
+  ['2026-03-06 17:00:00', '2026-03-13 17:00:00'],
+  ['2026-03-08 12:00:00', '2026-03-13 17:00:00'],
+  ['2026-03-09 06:00:00', '2026-03-13 17:00:00'],
+])('a mission of %s closes at %s', (opened, closes) => expect(closingOf(opened)).toBe(closes));

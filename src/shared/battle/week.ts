@@ -20,6 +20,12 @@ export function battleWeek(now: string): { opens: string; closes: string } {
   return { opens: textOf(monday + OPENS), closes: textOf(monday + CLOSES) };
 }
 
+/** When a mission ends that was opened at some time: the next Friday afternoon. */
+export function closingOf(opened: string): string {
+  const { closes } = battleWeek(opened);
+  return opened < closes ? closes : battleWeek(textOf(momentOf(opened) + 7 * DAY)).closes;
+}
+
 /** Between the missions nobody fights. */
 export function isBattleTime(now: string): boolean {
   const { opens, closes } = battleWeek(now);

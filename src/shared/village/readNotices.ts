@@ -1,7 +1,9 @@
+import type { UserRow } from '#/app/models';
 import { readConfig } from '#/app/models/config';
+import { readRunningMission } from '#/shared/battle/readRunningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
-import { type HouseNotice, hasNewRewards, houseNotice } from './notices';
-import { readLastRewardChange } from './records';
+import { type BattleNotice, battleNotice, type HouseNotice, hasNewRewards, houseNotice } from './notices';
+import { readLastRewardChange, readNewestEntry } from './records';
 
 /** Whether there is something new in the gift shop since the user was there. */
 export async function readGiftShopNotice(company: string): Promise<boolean> {
@@ -26,4 +28,12 @@ export async function readHouseNotice(
     activity: readConfig('seenHouseActivity')?.valuestring ?? undefined,
   };
   return houseNotice(seen, { level: house?.level, activity: rows[0]?.data.update }) ?? null;
+}
+
+/** What the stadium has to tell since the user has looked at its entries. Own entries are no news. */
+export async function readBattleNotice({ company, email }: UserRow): Promise<BattleNotice | null> {
+  const mission = await readRunningMission(company);
+  const entry = mission ? await readNewestEntry(company, mission.mission_id, email) : undefined;
+  const seen = readConfig('stadiumVisit')?.valuestring ?? undefined;
+  return battleNotice(seen, { mission: mission?.createdate, entry }) ?? null;
 }
