@@ -8,7 +8,7 @@ import {
   VOTE,
   votePath,
 } from '#/shared/battle/records';
-import { missionText } from '#/shared/battle/texts';
+import { copyOf } from '#/shared/battle/texts';
 import { closingOf } from '#/shared/battle/week';
 import { missions } from '../../../art/pieces/missions/texts';
 import type { Cloud, Feature } from '../feature';
@@ -58,8 +58,7 @@ export function ideasFor(cloud: Cloud, { mission_id, createdate }: Mission): Ide
 
 /** Somebody's picture, as the app writes it. */
 export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, person, at }: Idea): void {
-  const { users, ...copy } = mission;
-  const { email, company, house, language } = person;
+  const { email, company, house } = person;
   const countPath = `${userPath(email)}/submit_mission`;
   const qty = numberOf(cloud.get(countPath)) || 1;
   const record: Entry = {
@@ -72,10 +71,7 @@ export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, pers
     create_date: timeOf(cloud, person, at),
     caption,
     images: entryPicture(cloud, nameIn(mission.mission_id), entry),
-    mission: {
-      ...copy,
-      ...{ title: missionText(mission, 'title', language), description: missionText(mission, 'description', language) },
-    },
+    mission: copyOf(mission, person.language),
     vote: 0,
     qty,
   };

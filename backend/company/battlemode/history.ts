@@ -1,21 +1,11 @@
-import {
-  type Decision,
-  decisionsPath,
-  type Entry,
-  entriesPath,
-  entryId,
-  entryPath,
-  type Mission,
-  missionPath,
-} from '#/shared/battle/records';
+import { type Decision, decisionsPath, type Entry, entryId, entryPath, type Mission } from '#/shared/battle/records';
 import { battleWeek, closingOf } from '#/shared/battle/week';
-import { missions } from '../../../art/pieces/missions/texts';
 import { shiftDay } from '../calendar';
 import { daniel, emma, ploy } from '../cast';
 import type { Cloud, Feature } from '../feature';
 import { colleagues } from '../people';
 import { Random } from '../random';
-import { numberOf, timeOf, userPath } from '../records';
+import { timeOf, userPath } from '../records';
 import { castVotes, type Idea, ideasFor, momentOf, sendEntry } from './colleagues';
 import { countHouse, countVotes, entriesOf } from './counting';
 import { nameIn } from './programme';

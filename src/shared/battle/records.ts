@@ -29,6 +29,12 @@ export interface Mission extends MissionTexts {
   users?: readonly Visit[];
 }
 
+/** A mission as an entry remembers it, with its texts in the entrant's language. */
+export interface MissionCopy extends Omit<Mission, 'users'> {
+  title: string;
+  description: string;
+}
+
 /** Somebody's picture for a mission. */
 export interface Entry {
   mission_id: string;
@@ -42,7 +48,7 @@ export interface Entry {
   images: string;
   images_small?: string;
   /** As it was when the picture was sent. */
-  mission?: Omit<Mission, 'users'>;
+  mission?: MissionCopy;
   /** The back end sums it from the vote records. */
   vote: number;
   /** Which of the entrant's entries it is. */

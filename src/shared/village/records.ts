@@ -47,7 +47,7 @@ export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<Ba
       ['active', '==', true],
     ],
   });
-  const votesOf = ({ data }: (typeof missions)[number]) => Number(data.vote) || 0;
+  const votesOf = ({ data }: (typeof missions)[number]) => numberOr(0, data.vote);
   const highest = Math.max(0, ...missions.map(votesOf));
   const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
   if (!leader) return null;
