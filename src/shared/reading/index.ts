@@ -1,5 +1,6 @@
 export { type Change, Changes, useAllLatest, useLatest, useLatestOf } from './Changes';
 export { kept, type Reader } from './question';
+export { pagesOf } from './pagesOf';
 export type { Reading } from './reading';
 export { remembered } from './remembered';
 export { together } from './together';
