@@ -2,8 +2,15 @@ import type { UserRow } from '#/app/models';
 import { readConfig } from '#/app/models/config';
 import { readRunningMission } from '#/shared/battle/readRunningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
-import { type BattleNotice, battleNotice, type HouseNotice, hasNewRewards, houseNotice } from './notices';
-import { readLastRewardChange, readNewestEntry } from './records';
+import {
+  type BattleNotice,
+  battleNotice,
+  type HouseNotice,
+  hasNewRewards,
+  hasNewSessions,
+  houseNotice,
+} from './notices';
+import { readLastRewardChange, readNewestEntry, readNewestSession, readNewestSignUp } from './records';
 
 /** Whether there is something new in the gift shop since the user was there. */
 export async function readGiftShopNotice(company: string): Promise<boolean> {
@@ -36,4 +43,14 @@ export async function readBattleNotice({ company, email }: UserRow): Promise<Bat
   const entry = mission ? await readNewestEntry(company, mission.mission_id, email) : undefined;
   const seen = readConfig('stadiumVisit')?.valuestring ?? undefined;
   return battleNotice(seen, { mission: mission?.createdate, entry }) ?? null;
+}
+
+/** Whether the university has a session, or the user's own one a guest, that is newer than their last visit there. */
+export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
+  const [session, signUp] = await Promise.all([readNewestSession(company), readNewestSignUp(email)]);
+  const seen = {
+    session: readConfig('seenSessions')?.valuestring ?? undefined,
+    signUp: readConfig('seenSignUps')?.valuestring ?? undefined,
+  };
+  return hasNewSessions(seen, { session, signUp });
 }

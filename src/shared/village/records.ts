@@ -119,3 +119,26 @@ export async function readLastRewardChange(company: string): Promise<string | un
   });
   return newest?.value.updatetime;
 }
+
+/** When the newest session was offered that is still to come or not yet settled. */
+export async function readNewestSession(company: string): Promise<string | undefined> {
+  const [newest] = await findDocuments<{ create_date: string }>('classrooms', {
+    where: [
+      ['company', '==', company],
+      ['calculate', '==', 'N'],
+    ],
+    orderBy: [['create_date', 'desc']],
+    limit: 1,
+  });
+  return newest?.data.create_date;
+}
+
+/** When somebody last signed up for a session of this organiser. */
+export async function readNewestSignUp(organiser: string): Promise<string | undefined> {
+  const [newest] = await findDocuments<{ signup_date: string }>('classrooms_signup', {
+    where: [['create_user', '==', organiser]],
+    orderBy: [['signup_date', 'desc']],
+    limit: 1,
+  });
+  return newest?.data.signup_date;
+}

@@ -5,6 +5,7 @@ import { FlatButton } from '#/shared/common/FlatButton';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { RequestChips } from '../topics/RequestChips';
 import { TopicGrid } from '../topics/TopicGrid';
 
 /** Stands below the sessions: what else somebody could learn. */
@@ -32,6 +33,7 @@ export function TopicInvitation() {
       >
         {`+ ${say('Add Topic', 'เพิ่มหัวข้อ')}`}
       </FlatButton>
+      <RequestChips />
       <TopicGrid />
     </View>
   );

@@ -12,7 +12,9 @@ const signUp = (class_id: string, class_datetime: string, create_user?: string) 
 
 const told = (...found: Parameters<typeof mySessions>[0][]) =>
   found.map((one) =>
-    mySessions(one, me, tuesday).map((row) => ('heading' in row ? row.heading[0] : `${row.group} ${row.session.class_id}`)),
+    mySessions(one, me, tuesday).map((row) =>
+      'heading' in row ? row.heading[0] : `${row.group} ${row.session.class_id}`,
+    ),
   );
 
 test('a session counts at the time to which it was moved', () => {
@@ -32,8 +34,10 @@ test('the furthest session comes first, and own ones stand under what the user h
   const signUps = attended.map(({ class_id, class_datetime, create_user }) =>
     signUp(class_id, class_datetime, create_user),
   );
-  expect(told({ signUps, attended, organised: [own] }, { signUps: signUps.slice(2), attended, organised: [] })).toEqual([
-    ['MY UPCOMING SESSIONS', 'upcoming month', 'upcoming week', 'CREATED BY ME', 'create own'],
-    ['MY UPCOMING SESSIONS'],
-  ]);
+  expect(told({ signUps, attended, organised: [own] }, { signUps: signUps.slice(2), attended, organised: [] })).toEqual(
+    [
+      ['MY UPCOMING SESSIONS', 'upcoming month', 'upcoming week', 'CREATED BY ME', 'create own'],
+      ['MY UPCOMING SESSIONS'],
+    ],
+  );
 });

@@ -2,8 +2,8 @@ import { readViewer } from '#/shared/audience/viewer';
 import { type Page, remembered } from '#/shared/reading';
 import { type Document, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import { isVisible, type ListedSession, type Session } from '#/shared/sessions/session';
-import { currentUser } from '#/shared/user';
 import { zoneOf } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import { companiesOf, readOrganised, readSessions, readSignUpsOf, readUpcoming } from '../records';
 import { type MyRow, mySessions } from './mySessions';
 
