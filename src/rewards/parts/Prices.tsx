@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { type Currency, currencySigns } from '#/shared/common/currencies';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
-import { type Currency, priceIn } from '../payment/price';
+import { priceIn } from '../payment/price';
 import type { Offer } from '../records';
 import { Available } from './Available';
-
-export const signs = { coin: require('#/images/coin_header.png'), gem: require('#/images/gemHeader.png') };
 
 const currencies: readonly Currency[] = ['coin', 'gem'];
 
@@ -17,7 +16,7 @@ export const Prices = ({ reward }: { reward: Offer }) => (
       .filter((currency) => priceIn(currency, reward) > 0)
       .map((currency) => (
         <View key={currency} style={styles.price}>
-          <Picture source={signs[currency]} width={20} height={20} />
+          <Picture source={currencySigns[currency]} width={20} height={20} />
           <Text font="bold" size={16} color={palette.ink}>
             {priceIn(currency, reward)}
           </Text>

@@ -1,11 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { type Confirmation, ConfirmBar } from '#/shared/common/ConfirmBar';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { useTimers } from '#/shared/scene/hooks';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
-import { type Confirmation, ConfirmBar } from './ConfirmBar';
 import { SheetHead } from './SheetHead';
 
 interface Props {

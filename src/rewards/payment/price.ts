@@ -1,8 +1,7 @@
+import type { Currency } from '#/shared/common/currencies';
 import { type Customer, canPay } from '#/shared/common/rewards/rules';
 import { numberOr } from '#/shared/records/numberOr';
 import type { Entry } from '../records';
-
-export type Currency = 'coin' | 'gem';
 
 /** What one costs; 0 where it cannot be paid so. */
 export const priceIn = (currency: Currency, { coins, gems }: Pick<Entry, 'coins' | 'gems'>): number =>

@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import type { Currency } from '#/shared/common/currencies';
 import { analytics } from '#/shared/device/analytics';
 import type { Fate } from '#/shared/records/orders';
 import { bangkokTime } from '#/shared/time';
@@ -6,7 +7,7 @@ import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
 import { within } from '#/shared/within';
 import { type Offer, readOffer } from '../records';
-import { type Currency, isRequest, left, priceIn } from './price';
+import { isRequest, left, priceIn } from './price';
 import { requestReward } from './records';
 
 /**

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { currencySigns } from '#/shared/common/currencies';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { signs } from '../parts/Prices';
 import type { Summary } from './redemption';
 
 const Figure = ({ sign, amount }: { sign: number; amount: number }) => (
@@ -34,8 +34,8 @@ export function SummaryRow({ summary: { count, coins, gems } }: { summary: Summa
       <View style={styles.divider} />
       <View style={styles.used}>
         <Label>{say('USED', 'ใช้เหรียญ/เพชรไป')}</Label>
-        <Figure sign={signs.coin} amount={coins} />
-        <Figure sign={signs.gem} amount={gems} />
+        <Figure sign={currencySigns.coin} amount={coins} />
+        <Figure sign={currencySigns.gem} amount={gems} />
       </View>
     </View>
   );

@@ -12,6 +12,8 @@ const register = {
   detectAllowLocation: 'phone',
   /** Where the phone was last, as JSON. */
   geolocation: 'phone',
+  /** The address of the stadium that the user saw last. */
+  imageStadium: 'person',
   /** What the cloud may not have taken yet, to be sent again. */
   orders: 'person',
   /** What somebody writes, until the cloud has it. */

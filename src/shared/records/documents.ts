@@ -103,13 +103,29 @@ export async function removeDocument(path: string): Promise<void> {
   await line.answer(sdk.deleteDoc(at(path)));
 }
 
-/** Writes whole documents, by their paths, in one step: all of them or none. */
-export async function setDocuments(documents: Readonly<Record<string, Stored>>): Promise<void> {
+type Documents = Readonly<Record<string, Stored>>;
+
+/** Documents by their paths. */
+export interface Step {
+  /** Written whole. */
+  set?: Documents;
+  /** Single fields of existing ones: a missing one refuses the whole step. */
+  update?: Documents;
+  remove?: readonly string[];
+}
+
+/** Writes to several documents in one step: all of it or nothing. Offline it waits for a line. */
+export async function writeTogether({ set = {}, update = {}, remove = [] }: Step): Promise<void> {
   const { firestore, sdk, line, at } = await loadDocuments();
   const batch = sdk.writeBatch(firestore);
-  for (const [path, data] of Object.entries(documents)) batch.set(at(path), fieldsFor(sdk, data));
+  for (const [path, data] of Object.entries(set)) batch.set(at(path), fieldsFor(sdk, data));
+  for (const [path, data] of Object.entries(update)) batch.update(at(path), fieldsFor(sdk, data));
+  for (const path of remove) batch.delete(at(path));
   await line.answer(batch.commit());
 }
+
+/** Writes whole documents, by their paths, in one step: all of them or none. */
+export const setDocuments = (documents: Documents): Promise<void> => writeTogether({ set: documents });
 
 const BATCH = 500;
 

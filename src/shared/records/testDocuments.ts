@@ -45,8 +45,14 @@ function change(path: string, data: Stored): void {
 
 export const readDocument = async (path: string) => held.get(path) ?? null;
 export const setDocument = async (path: string, data: Stored) => write(path, data);
-export const setDocuments = async (documents: Readonly<Record<string, Stored>>) =>
-  Object.entries(documents).forEach(([path, data]) => write(path, data));
+export const writeTogether: typeof documents.writeTogether = async ({ set = {}, update = {}, remove = [] }) => {
+  const missing = Object.keys(update).find((path) => !held.has(path));
+  if (missing) throw new Error(`No document to update: ${missing}`);
+  for (const [path, data] of Object.entries(set)) write(path, data);
+  for (const [path, data] of Object.entries(update)) change(path, data);
+  for (const path of remove) held.delete(path);
+};
+export const setDocuments: typeof documents.setDocuments = (set) => writeTogether({ set });
 export const updateDocument = async (path: string, data: Stored) => change(path, data);
 export const removeDocument = async (path: string) => void held.delete(path);
 
