@@ -74,6 +74,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   rewarddetails: () => import('#/rewards/details/RewardDetailsScreen').then((m) => m.RewardDetailsScreen),
   giftshop: () => import('#/rewards/giftshop/GiftShopScreen').then((m) => m.GiftShopScreen),
   myreward: () => import('#/rewards/legacy/MyRewardScreen').then((m) => m.MyRewardScreen),
+  townHallMain: () => import('#/townhall/main/TownHallScreen').then((m) => m.TownHallScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),
   housesstep: () => import('#/houses/placement/HousesStepScreen').then((m) => m.HousesStepScreen),
@@ -95,7 +96,6 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   housemembers: () => import('#/houses/members/HouseMembersScreen').then((m) => m.HouseMembersScreen),
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
-  university: () => import('#/university/main/UniversityScreen').then((m) => m.UniversityScreen),
   universitycongrate: () =>
     import('#/university/letter/UniversityCongrateScreen').then((m) => m.UniversityCongrateScreen),
   universityselecttopic: () =>

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import type { Period } from '#/shared/running/records';
-import { Health } from './health/Health';
 
 /** All that the scene tells a panel. */
 export interface PanelProps {
@@ -21,4 +20,4 @@ type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
 export const cards: Panels = {};
 
 /** What comes over the scene by itself. The later lies above the earlier. */
-export const overlays: Panels = { Health };
+export const overlays: Panels = {};

@@ -5,6 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
+import { currentCompany } from '#/shared/company';
 import { analytics } from '#/shared/device/analytics';
 import { type House, houseOf } from '#/shared/houses';
 import { type CompanyHouse, readCompanyHouses } from '#/shared/houses/records';
@@ -24,8 +25,8 @@ interface Props {
 }
 
 /** What can be entered; behind the other doors people are still at work. */
-const isOpen = (door: Door): door is 'giftshop' | 'runningtracknew' =>
-  door === 'giftshop' || door === 'runningtracknew';
+const isOpen = (door: Door): door is 'giftshop' | 'runningtracknew' | 'townHallMain' =>
+  door === 'giftshop' || door === 'runningtracknew' || (door === 'townHallMain' && currentCompany().townhall);
 
 function Village({ records, map, onLeave }: Props) {
   const say = useSay();

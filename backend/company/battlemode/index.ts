@@ -1,9 +1,4 @@
 import type { Feature } from '../feature';
-import { missionLife } from './colleagues';
-import { counting } from './counting';
-import { entries } from './entries';
-import { missionHistory } from './history';
-import { megaVotes } from './megaVotes';
-import { weeks } from './weeks';
+import { mission } from './mission';
 
-export const battlemode: Feature[] = [missionHistory, weeks, counting, entries, megaVotes, missionLife];
+export const battlemode: Feature[] = [mission];

@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import { readViewer } from '#/shared/audience/viewer';
 import type { Card } from '#/shared/cards/card';
 import { deviceKeys } from '#/shared/device/keys';
-import type { Page } from '#/shared/reading';
+import { type Page, untilSeen } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
 import { type DocumentQuery, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import { emailKey } from '#/shared/records/user';
@@ -60,14 +60,8 @@ export async function readFeed(
     next ? 0 : deviceKeys.read(LAST_LOOK).then(Number),
     readFrom(next?.after),
   ]);
-  const visible = (page: typeof first) => page.rows.filter(({ data }) => isVisible(data, reader)).map(prepared);
-  let page = first;
-  let cards = visible(page);
-  // Somebody can have many cards in a row that are not for them.
-  while (cards.length === 0 && page.next) {
-    page = await readFrom(page.next);
-    cards = visible(page);
-  }
+  const page = await untilSeen(first, readFrom, ({ data }) => isVisible(data, reader));
+  const cards = page.rows.map(prepared);
   if (reader.peers) await deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
   return {
     rows: reader.peers ? peersFirst(cards, reader.peers, lastLook) : cards,

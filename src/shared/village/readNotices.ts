@@ -1,16 +1,7 @@
-import type { UserRow } from '#/app/models';
 import { readConfig } from '#/app/models/config';
-import { readRunningMission } from '#/shared/battle/readRunningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
-import {
-  type BattleNotice,
-  battleNotice,
-  type HouseNotice,
-  hasNewRewards,
-  hasNewSessions,
-  houseNotice,
-} from './notices';
-import { readLastRewardChange, readNewestEntry, readNewestSession, readNewestSignUp } from './records';
+import { type HouseNotice, hasNewRewards, houseNotice, type TownHallNotice, townHallNotice } from './notices';
+import { readLastRewardChange, readNewestPost } from './records';
 
 /** Whether there is something new in the gift shop since the user was there. */
 export async function readGiftShopNotice(company: string): Promise<boolean> {
@@ -37,20 +28,14 @@ export async function readHouseNotice(
   return houseNotice(seen, { level: house?.level, activity: rows[0]?.data.update }) ?? null;
 }
 
-/** What the stadium has to tell since the user has looked at its entries. Own entries are no news. */
-export async function readBattleNotice({ company, email }: UserRow): Promise<BattleNotice | null> {
-  const mission = await readRunningMission(company);
-  const entry = mission ? await readNewestEntry(company, mission.mission_id, email) : undefined;
-  const seen = readConfig('stadiumVisit')?.valuestring ?? undefined;
-  return battleNotice(seen, { mission: mission?.createdate, entry }) ?? null;
-}
-
-/** Whether the university has a session, or the user's own one a guest, that is newer than their last visit there. */
-export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
-  const [session, signUp] = await Promise.all([readNewestSession(company), readNewestSignUp(email)]);
+/** What the town hall has to tell since the user was there. */
+export async function readTownHallNotice(company: string): Promise<TownHallNotice | null> {
+  const isPending = (name: 'newComment' | 'newReply' | 'newMention') => readConfig(name)?.value === 1;
   const seen = {
-    session: readConfig('seenSessions')?.valuestring ?? undefined,
-    signUp: readConfig('seenSignUps')?.valuestring ?? undefined,
+    comment: isPending('newComment'),
+    reply: isPending('newReply'),
+    mention: isPending('newMention'),
+    post: readConfig('seenTownHall')?.valuestring ?? undefined,
   };
-  return hasNewSessions(seen, { session, signUp });
+  return townHallNotice(seen, await readNewestPost(company)) ?? null;
 }

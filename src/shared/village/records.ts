@@ -1,15 +1,4 @@
 import type { UserRow } from '#/app/models';
-import { readRunningMission } from '#/shared/battle/readRunningMission';
-import {
-  type Entry,
-  entriesPath,
-  entryId,
-  type HouseScore,
-  houseScoresPath,
-  type Result,
-  resultPath,
-  votesPath,
-} from '#/shared/battle/records';
 import { readCompanyHouse } from '#/shared/houses/records';
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
@@ -41,18 +30,18 @@ interface BattleFlag {
 
 /** Whose flag flies over the village; nothing while no house has a vote. Of equal houses the first one leads. */
 export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<BattleFlag | null> => {
-  const missions = await findDocuments<HouseScore>(houseScoresPath, {
+  const missions = await findDocuments('mission_house', {
     where: [
       ['company', '==', company],
       ['active', '==', true],
     ],
   });
-  const votesOf = ({ data }: (typeof missions)[number]) => numberOr(0, data.vote);
+  const votesOf = ({ data }: (typeof missions)[number]) => Number(data.vote) || 0;
   const highest = Math.max(0, ...missions.map(votesOf));
   const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
   if (!leader) return null;
-  const result = leader.mission_id && (await readDocument<Result>(resultPath(company, leader.mission_id)));
-  return { leader: leader.house, winner: result ? result.house[0] : undefined };
+  const result = leader.mission_id && (await readDocument(`mission_complete/${company}${leader.mission_id}`));
+  return { leader: leader.house, winner: result?.house?.[0] };
 });
 
 /** Metres of today that the running track knows. */
@@ -64,23 +53,13 @@ export const readHouseXp = async ({ company, house_id }: UserRow): Promise<numbe
 
 type Where = NonNullable<DocumentQuery['where']>;
 
-/** When the latest picture for a mission came that is not the user's own. */
-export async function readNewestEntry(company: string, mission: string, email: string): Promise<string | undefined> {
-  const newest = await findDocuments<Entry>(entriesPath, {
-    where: [
-      ['company', '==', company],
-      ['mission_id', '==', mission],
-    ],
-    orderBy: [['create_date', 'desc']],
-    // Everybody has one at most.
-    limit: 2,
-  });
-  return newest.find(({ data }) => data.create_user !== email)?.data.create_date;
-}
-
 /** What has come to the company's present mission since a time. */
 async function countMission({ company, email }: UserRow, since: string) {
-  const id = (await readRunningMission(company))?.mission_id;
+  const [mission] = await findDocuments(`mission_company/${company}/mission`, {
+    where: [['active', '==', true]],
+    limit: 1,
+  });
+  const id = mission?.data.mission_id;
   if (!id) return { missionEntries: 0, missionVotes: 0 };
   const entries: Where = [
     ['company', '==', company],
@@ -88,8 +67,8 @@ async function countMission({ company, email }: UserRow, since: string) {
     ['create_date', '>', since],
   ];
   const [missionEntries, missionVotes] = await Promise.all([
-    countDocuments(entriesPath, { where: entries }),
-    countDocuments(votesPath(entryId(id, email)), { where: [['createdate', '>', since]] }).catch((error) => {
+    countDocuments('mission_users', { where: entries }),
+    countDocuments(`mission_users/${id}-${email}/vote`, { where: [['createdate', '>', since]] }).catch((error) => {
       console.warn('Error checking mission votes:', error);
       return 0;
     }),
@@ -120,25 +99,15 @@ export async function readLastRewardChange(company: string): Promise<string | un
   return newest?.value.updatetime;
 }
 
-/** When the newest session was offered that is still to come or not yet settled. */
-export async function readNewestSession(company: string): Promise<string | undefined> {
-  const [newest] = await findDocuments<{ create_date: string }>('classrooms', {
+/** When something was last put up in the town hall for the whole company. */
+export async function readNewestPost(company: string): Promise<string | undefined> {
+  const [newest] = await findDocuments<{ create_date?: string }>('townhall', {
     where: [
       ['company', '==', company],
-      ['calculate', '==', 'N'],
+      ['delete', '==', false],
     ],
     orderBy: [['create_date', 'desc']],
     limit: 1,
   });
   return newest?.data.create_date;
-}
-
-/** When somebody last signed up for a session of this organiser. */
-export async function readNewestSignUp(organiser: string): Promise<string | undefined> {
-  const [newest] = await findDocuments<{ signup_date: string }>('classrooms_signup', {
-    where: [['create_user', '==', organiser]],
-    orderBy: [['signup_date', 'desc']],
-    limit: 1,
-  });
-  return newest?.data.signup_date;
 }

@@ -1,0 +1,14 @@
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { palette } from '#/shared/style/palette';
+
+/** The coins that a post has earned its creator; nothing while there are none. */
+export const Coins = ({ count = 0 }: { count: number | undefined }) =>
+  count > 0 && (
+    <>
+      <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={14} height={14} />
+      <Text size={12} color={palette.slate}>
+        {` x ${count}`}
+      </Text>
+    </>
+  );

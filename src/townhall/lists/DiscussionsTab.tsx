@@ -1,0 +1,35 @@
+import { useCallback, useEffect } from 'react';
+import { List } from '#/shared/common/List';
+import { usePages } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { GroupHead } from './GroupHead';
+import { NoPosts, PostToCome } from './NoPosts';
+import { PostRow } from './PostRow';
+import { useReload } from './reload';
+import { isHead, readDiscussions } from './rows';
+import { noteNewestPost, settleNotice } from './visit';
+
+/** What the company talks about, as far as it is meant for the user. */
+export function DiscussionsTab() {
+  const company = useUser()?.company;
+  const pages = usePages(readDiscussions, company);
+  const noteVisit = useCallback(() => company && noteNewestPost(company), [company]);
+  useEffect(settleNotice, []);
+  useEffect(() => void noteVisit(), [noteVisit]);
+  useReload(() => {
+    pages.refresh();
+    noteVisit();
+  });
+  const waits = pages.loading && pages.rows.length === 0;
+  return (
+    <List
+      rows={waits ? { ...pages, loading: false } : pages}
+      keyOf={({ id }) => id}
+      kindOf={({ type }) => (type === 'head' ? 'head' : 'post')}
+      renderRow={(row) => (isHead(row) ? <GroupHead value={row.value} /> : <PostRow post={row} />)}
+      pull
+      empty={waits ? <PostToCome /> : <NoPosts />}
+      inset={{ paddingBottom: 96 }}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { useLatest } from '#/shared/reading';
+import { palette } from '#/shared/style/palette';
+import { Coins } from '../Coins';
+import { CreatorPicture } from '../Creator';
+import { changedPosts } from '../changes';
+import { HuddleStrip, Huddles } from '../Huddles';
+import { kindOf } from '../kinds';
+import type { Post } from '../records';
+import { creatorName } from '../rules';
+import { countsOf } from './counts';
+
+/** Tells what a post brings, before it is opened. */
+function signOf({ type, files = [], images = [] }: Post) {
+  if (type === 'poll') return require('#/images/townhall/ic-poll-24px.png');
+  if (files.length > 0 || images.length > 0) return require('#/images/townhall/ic-attach_file-24px.png');
+  return type === 'checklist' ? require('#/images/townhall/check_box_green.png') : undefined;
+}
+
+interface Props {
+  post: Post;
+  onHold?: (post: Post) => void;
+}
+
+/** A post in a list. */
+export function PostRow({ post: read, onHold }: Props) {
+  const post = useLatest(changedPosts, read.id, read);
+  const say = useSay();
+  const { title, description, huddles } = post;
+  const sign = signOf(post);
+  return (
+    <Touch
+      onPress={() => open(kindOf(post).view, { data: post })}
+      delayLongPress={500}
+      onLongPress={onHold && (() => onHold(post))}
+      style={[styles.row, huddles && styles.shared]}
+    >
+      {huddles && <HuddleStrip huddles={huddles} />}
+      {huddles && <Huddles huddles={huddles} />}
+      <View style={styles.line}>
+        <Text font="bold" size={16} color={palette.ink} style={styles.title}>
+          {title}
+        </Text>
+        {sign && <Picture source={sign} width={16} height={16} />}
+      </View>
+      {description ? (
+        <Text size={14} color={palette.ink} numberOfLines={2} style={styles.description}>
+          {description}
+        </Text>
+      ) : null}
+      <View style={styles.line}>
+        <CreatorPicture post={post} />
+        <Text size={12} color={palette.slate} style={styles.title}>
+          {say('By', 'โดย')} {creatorName(post)}
+          {countsOf(post)}
+        </Text>
+        <Coins count={post.giftcoin} />
+      </View>
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 6,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.mist,
+    backgroundColor: palette.white,
+  },
+  shared: { backgroundColor: palette.mist },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { flexShrink: 1 },
+  description: { lineHeight: 20 },
+});

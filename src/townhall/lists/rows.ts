@@ -1,0 +1,61 @@
+import { maySee, type Viewer } from '#/shared/audience/rule';
+import { readViewer } from '#/shared/audience/viewer';
+import { findCompany } from '#/shared/company/record';
+import type { Wording } from '#/shared/language';
+import { type Page, untilSeen } from '#/shared/reading';
+import type { PageEnd } from '#/shared/records/documents';
+import { currentUser } from '#/shared/user';
+import { type Post, readPinnedPosts, readPostPage, readPostsOf } from '../records';
+
+/** Stands above a group of posts. */
+interface Head {
+  id: string;
+  type: 'head';
+  value: Wording;
+}
+
+export type Row = Head | Post;
+
+export const isHead = (row: Row): row is Head => row.type === 'head';
+
+const pinnedHead: Head = { id: 'PINNED', type: 'head', value: ['PINNED', 'ปักหมุด'] };
+export const recentHead: Head = { id: 'MOST RECENT', type: 'head', value: ['MOST RECENT', 'ล่าสุด'] };
+
+interface Next {
+  after: PageEnd;
+  viewer: Viewer;
+}
+
+const seenBy =
+  (viewer: Viewer) =>
+  ({ huddles, create_user }: Post): boolean =>
+    maySee(viewer, huddles, create_user);
+
+/** A page of the posts that the user may see, newest first. The first one begins with those that are pinned. */
+export async function readDiscussions(next: Next | undefined, company: string): Promise<Page<Row, Next>> {
+  const user = currentUser();
+  if (!user) return { rows: [] };
+  const readFrom = (after?: PageEnd) => readPostPage(after, company);
+  const [viewer, pinned, first] = await Promise.all([
+    next?.viewer ?? readViewer(user),
+    next ? [] : readPinnedPosts(company),
+    readFrom(next?.after),
+  ]);
+  const isSeen = seenBy(viewer);
+  const page = await untilSeen(first, readFrom, isSeen);
+  return {
+    rows: [
+      ...(pinned.length > 0 ? [pinnedHead] : []),
+      ...pinned.filter(isSeen),
+      ...(!next && first.rows.length > 0 ? [recentHead] : []),
+      ...page.rows,
+    ],
+    next: page.next && { after: page.next, viewer },
+  };
+}
+
+/** What the user has posted. */
+export async function readOwnPosts(company: string, email: string): Promise<Post[]> {
+  const [posts, { huddles }] = await Promise.all([readPostsOf({ company, email }), findCompany(company)]);
+  return posts.filter(seenBy({ email, house: '', teams: [], huddles }));
+}

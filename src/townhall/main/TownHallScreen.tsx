@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Picture } from '#/shared/common/Picture';
+import { RoundClose } from '#/shared/common/RoundClose';
+import { TabView } from '#/shared/common/TabView';
+import { analytics } from '#/shared/device/analytics';
+import { useSay } from '#/shared/language';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { DiscussionsTab } from '../lists/DiscussionsTab';
+import { MyPostsTab } from '../lists/MyPostsTab';
+import { useMayPost } from '../useMayPost';
+import { CreateMenu } from './CreateMenu';
+import { Guide } from './Guide';
+
+function Lists() {
+  const say = useSay();
+  return (
+    <TabView
+      color={palette.violet}
+      tabs={[
+        { label: say('Discussions', 'กระดานสนทนา'), content: <DiscussionsTab /> },
+        { label: say('My Posts', 'โพสต์ของฉัน'), content: <MyPostsTab /> },
+      ]}
+    />
+  );
+}
+
+const MenuForThoseWhoMay = () => useMayPost() && <CreateMenu />;
+
+/** Milliseconds until more shows than the lists. */
+const GUIDE = 500;
+const MENU = 1000;
+
+interface State {
+  guide: boolean;
+  menu: boolean;
+}
+
+/** Where the company talks. */
+export class TownHallScreen extends Scene<object, State> {
+  override state: State = { guide: false, menu: false };
+
+  protected override opened(): void {
+    const { company, email } = currentUser() ?? {};
+    analytics.event('TownHallMain', { company, user: email, page: 'TownHallMain' });
+    this.after(GUIDE, () => this.setState({ guide: true }));
+    this.after(MENU, () => this.setState({ menu: true }));
+  }
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
+
+  private readonly leave = () => open('village');
+
+  override render() {
+    const { guide, menu } = this.state;
+    return (
+      <View style={styles.scene}>
+        <Picture source={require('#/images/townhall/th-headerbg.png')} fit="cover" steady style={styles.head} />
+        <Lists />
+        <RoundClose onPress={this.leave} />
+        {menu && <MenuForThoseWhoMay />}
+        {guide && <Guide />}
+        <NoConnectionBar />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.white },
+  head: { width: '100%', aspectRatio: 375 / 154, maxHeight: 200 },
+});
