@@ -47,6 +47,13 @@ export const yesOrNo = {
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
+/** Opens the village as somebody who comes for the first time, and lets the guide show the way. */
+export const firstVisit = async (page: Page, visit: Visit = {}) => {
+  await signedIn(page, { scene: 'village', ...visit });
+  await press(page, 'Next');
+  await press(page, 'ENTER VILLAGE');
+};
+
 interface Fixtures {
   /** One more phone, for somebody else. It is off when the test ends: a forgotten one would go on drawing. */
   otherPhone: () => Promise<Page>;

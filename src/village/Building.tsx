@@ -10,7 +10,8 @@ interface Props {
   place: Box;
   sight: Sight;
   lower?: number;
-  onPress: () => void;
+  /** Without it, it is a picture. */
+  onPress?: () => void;
   /** What stands behind it, and what is seen before or over it. */
   behind?: ReactNode;
   children?: ReactNode;
@@ -20,9 +21,13 @@ interface Props {
 export const Building = ({ label, place, sight, lower, onPress, behind, children }: Props) => (
   <View style={[placeOf(place), styles.place]}>
     {behind}
-    <Touch label={label} onPress={onPress} style={styles.whole}>
+    {onPress ? (
+      <Touch label={label} onPress={onPress} style={styles.whole}>
+        <SightView sight={sight} lower={lower} />
+      </Touch>
+    ) : (
       <SightView sight={sight} lower={lower} />
-    </Touch>
+    )}
     <View style={styles.over}>{children}</View>
   </View>
 );

@@ -3,15 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
-import { useCompany } from '#/shared/company';
+import { readCompany, useCompany } from '#/shared/company';
 import { type House, houseOf, houses } from '#/shared/houses';
 import type { CompanyHouse } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
-import { useRecord } from '#/shared/reading';
+import { remembered, useRecord } from '#/shared/reading';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
-import { readGiftShopNotice, readHouseNotice } from '#/shared/village/readNotices';
+import type { BattleNotice, TownHallNotice } from '#/shared/village/notices';
+import {
+  readBattleNotice,
+  readGiftShopNotice,
+  readHouseNotice,
+  readRaceNotice,
+  readTownHallNotice,
+  readUniversityNotice,
+} from '#/shared/village/readNotices';
 import { useLeaders } from '#/shared/village/useLeaders';
 import { useWeather } from '#/shared/weather/here';
 import { Bubble } from './Bubble';
@@ -26,6 +35,19 @@ import { LOWER, Track } from './Track';
 export type Door = 'giftshop' | 'university' | 'runningtracknew' | 'townHallMain' | 'battlestadium';
 
 const LARGEST = 0.8;
+
+const townHallBubbles: Record<TownHallNotice, number> = {
+  comment: require('#/images/village/Name.png'),
+  reply: require('#/images/village/Tag-Name.png'),
+  mention: require('#/images/village/Tag-Mention.png'),
+  post: require('#/images/village/New-Topic.png'),
+};
+
+const battleBubbles: Record<BattleNotice, number> = {
+  mission: require('#/images/village/new_mission.png'),
+  entry: require('#/images/village/new_mission_entry.png'),
+};
+
 const [delphinus, leonos, corvus] = houses;
 
 /** The user's own house stands in the middle. */
@@ -40,15 +62,20 @@ export function placesOf(own: House | undefined): [House, 'centre' | 'left' | 'r
   ];
 }
 
+const readBrand = remembered('imagesBrand', async (_company: string) => (await readCompany()).logo);
+
+/** The company's own pictures, as far as it has any. */
+const useBrand = () => useRecord(readBrand, useUser()?.company).record;
+
 const propeller = () => import('#/animations/balloon-propeller.json');
 
 /** The company's balloon floats over the running track. */
 function Balloon() {
-  const { logo } = useCompany();
+  const logo = useBrand();
   return (
     <View style={placeOf(layout.balloon)}>
-      {logo.balloon_logo ? (
-        <Picture source={logo.balloon_logo} width="100%" height="100%" />
+      {logo?.balloon_logo ? (
+        <Picture source={logo?.balloon_logo} width="100%" height="100%" />
       ) : (
         <SightView sight={sights.balloon} />
       )}
@@ -58,11 +85,11 @@ function Balloon() {
 }
 
 function Board() {
-  const { logo } = useCompany();
+  const logo = useBrand();
   return (
     <View style={[placeOf(layout.board), styles.board]}>
-      {logo.village_logo ? (
-        <Picture source={logo.village_logo} width="100%" height="100%" />
+      {logo?.village_logo ? (
+        <Picture source={logo?.village_logo} width="100%" height="100%" />
       ) : (
         <SightView sight={sights.board} />
       )}
@@ -97,8 +124,14 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
   const { running, leader: leading, winner } = useLeaders(1);
   const leader = houseOf(leading);
   const map = readMap();
-  const { record: hasRewards } = useRecord(readGiftShopNotice, user?.company);
-  const { record: news } = useRecord(readHouseNotice, user?.company, own?.house_id, map?.level ?? 1);
+  const company = user?.company;
+  const { townhall } = useCompany();
+  const { record: hasRewards } = useRecord(readGiftShopNotice, company);
+  const { record: hasSessions } = useRecord(readUniversityNotice, company, user?.email);
+  const { record: hasRaced } = useRecord(readRaceNotice, company, own?.house_id ?? '', userDay(user?.timezone));
+  const { record: talk } = useRecord(readTownHallNotice, townhall ? company : undefined);
+  const { record: battle } = useRecord(readBattleNotice, own && company, user?.email);
+  const { record: news } = useRecord(readHouseNotice, company, own?.house_id, map?.level ?? 1);
   const start = map && { x: map.positionX, y: map.positionY, scale: map.scale };
   return (
     <Suspense>
@@ -126,7 +159,9 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
           sight={sights.university}
           lower={100}
           onPress={() => onEnter('university')}
-        />
+        >
+          {hasSessions && <Bubble picture={require('#/images/village/Noti-Classroom.png')} top={-10} />}
+        </Building>
         <Building
           label={say('Running Track', 'ลู่วิ่ง')}
           place={layout.track}
@@ -136,13 +171,16 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
         >
           <Track leader={running} />
           <Balloon />
+          {hasRaced && <Bubble picture={require('#/images/village/Noti-Running-track-reward.png')} top={-80} />}
         </Building>
         <Building
           label={say('Town Hall', 'ศาลากลาง')}
           place={layout.townHall}
           sight={sights.townHall}
-          onPress={() => onEnter('townHallMain')}
-        />
+          onPress={townhall ? () => onEnter('townHallMain') : undefined}
+        >
+          {talk && <Bubble picture={townHallBubbles[talk]} top={-110} />}
+        </Building>
         <Building
           label={say('Battle Stadium', 'สนามแบทเทิล')}
           place={layout.stadium}
@@ -151,6 +189,7 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
           behind={leader && <Searchlight leader={leader} />}
         >
           {leader && <Flag leader={leader} isWon={Boolean(winner)} />}
+          {battle && <Bubble picture={battleBubbles[battle]} top={-110} />}
         </Building>
         {layout.towers.map((tower) => (
           <View key={tower[3]} style={placeOf(tower)}>

@@ -1,21 +1,28 @@
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
-import { currentCompany } from '#/shared/company';
 import { analytics } from '#/shared/device/analytics';
 import { type House, houseOf } from '#/shared/houses';
 import { type CompanyHouse, readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
+import { remembered } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
+import { SplashFade } from '#/shared/scene/SplashFade';
 import { currentUser, useUser } from '#/shared/user';
 import { readMap, saveMap } from '#/shared/village/mapRow';
 import { getAllowedWeather } from '#/shared/weather/here';
 import { WeatherFilm } from '#/shared/weather/WeatherFilm';
+import { JoinDialog } from './JoinDialog';
+import { joinHouse, missingStep } from './joinHouse';
+import { Help, LadderToast } from './Overlays';
 import { type Door, VillageMap } from './VillageMap';
+
+/** The houses stand at once, as they were at the last visit. */
+const readHouses = remembered('imageHouses', (company: string) => readCompanyHouses(company));
 
 interface Props {
   records: readonly CompanyHouse[];
@@ -25,14 +32,21 @@ interface Props {
 }
 
 /** What can be entered; behind the other doors people are still at work. */
-const isOpen = (door: Door): door is 'giftshop' | 'runningtracknew' | 'townHallMain' =>
-  door === 'giftshop' || door === 'runningtracknew' || (door === 'townHallMain' && currentCompany().townhall);
+const openDoors = ['giftshop', 'runningtracknew', 'townHallMain'] as const satisfies readonly Door[];
+const isOpen = (door: Door): door is (typeof openDoors)[number] => (openDoors as readonly Door[]).includes(door);
 
 function Village({ records, map, onLeave }: Props) {
   const say = useSay();
-  const house_id = useUser()?.house_id;
+  const user = useUser();
+  const missing = missingStep(user);
   const [closed, showClosed] = useToast<true>();
-  const enter = (door: Door) => (isOpen(door) ? onLeave(() => open(door)) : showClosed(true));
+  const [isAsked, ask] = useState(false);
+  const join = () => missing && onLeave(() => joinHouse(missing));
+  const enter = (door: Door) => {
+    if (door === 'battlestadium' && !houseOf(user?.house_id)) ask(true);
+    else if (isOpen(door)) onLeave(() => open(door));
+    else showClosed(true);
+  };
   return (
     <View style={styles.scene}>
       <VillageMap
@@ -45,15 +59,14 @@ function Village({ records, map, onLeave }: Props) {
       <Touch label={say('Close')} onPress={() => onLeave(() => open('quizend'))} style={styles.close}>
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
       </Touch>
-      {!houseOf(house_id) && (
-        <Touch
-          label={say('Find your house', 'หาบ้านของคุณ')}
-          onPress={() => onLeave(() => open('housesstep'))}
-          style={styles.join}
-        >
+      {missing && (
+        <Touch label={say('Find your house', 'หาบ้านของคุณ')} onPress={join} style={styles.join}>
           <Picture source={require('#/images/village/btn-joinhouse.png')} width={160} height={48} />
         </Touch>
       )}
+      <Help />
+      <LadderToast />
+      {isAsked && <JoinDialog onClose={() => ask(false)} onJoin={join} />}
       {closed && <Toast>{say('This door opens soon. Come back for a look!', 'ประตูนี้จะเปิดเร็ว ๆ นี้ แวะมาดูใหม่นะ!')}</Toast>}
     </View>
   );
@@ -63,6 +76,8 @@ function Village({ records, map, onLeave }: Props) {
 export class VillageScreen extends Scene<{ src?: string }> {
   static ahead = () => PanZoom.fetch();
 
+  /** Whoever comes from the feed comes out of the clouds. */
+  private readonly isFromAbove = this.props.src === 'feed' && readMap()?.from !== 'village';
   private readonly map = createRef<PanZoomControls>();
   private records: readonly CompanyHouse[] = [];
 
@@ -97,8 +112,13 @@ export class VillageScreen extends Scene<{ src?: string }> {
   };
 
   override render() {
-    this.records = this.read(readCompanyHouses, currentUser()?.company).record ?? [];
-    return <Village records={this.records} map={this.map} onLeave={this.leave} />;
+    this.records = this.read(readHouses, currentUser()?.company).record ?? [];
+    return (
+      <>
+        <Village records={this.records} map={this.map} onLeave={this.leave} />
+        {this.isFromAbove && <SplashFade />}
+      </>
+    );
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { press, setValue, showsScene, signedIn, test, valueAt } from '../support';
+import { firstVisit, press, setValue, showsScene, signedIn, test, valueAt } from '../support';
 
 const newcomer = 'newcomer@demo.test';
 const leonos = '-LWPrOElCYViBd6j6qP-';
@@ -17,7 +17,7 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   otherPhone,
 }) => {
   await page.clock.install();
-  await signedIn(page, { as: newcomer, scene: 'village' });
+  await firstVisit(page, { as: newcomer });
   await press(page, 'Find your house');
   await showsScene(page, 'housesstep');
   await press(page, 'NEXT');
@@ -82,7 +82,7 @@ test('where birthdays are not asked for, the ninth answer places; whoever leaves
   page,
 }) => {
   await page.clock.install();
-  await signedIn(page, { as: newcomer, scene: 'village' });
+  await firstVisit(page, { as: newcomer });
   await setValue('company/demo/birthday', 'N');
   const answers = [1, 1, 1, 1, 1, 3, 1, 3];
   await signedIn(page, { as: newcomer, scene: 'housequiz9', props: { answers } });

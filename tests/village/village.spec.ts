@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { press, showsScene, signedIn } from '../support';
+import { firstVisit, press, showsScene } from '../support';
 
 const shop = (page: Page) => page.getByRole('button', { name: 'Gift Shop' });
 
 test('the map moves to the gift shop, which opens, and is found where it was left', async ({ page }) => {
-  await signedIn(page, { scene: 'village' });
+  await firstVisit(page);
   const { width, height } = page.viewportSize()!;
   const before = (await shop(page).boundingBox())!;
   expect(before.x).toBeGreaterThan(width / 2);
@@ -26,7 +26,7 @@ test('the map moves to the gift shop, which opens, and is found where it was lef
 });
 
 test('a wheel zooms in, and out again no farther than the map fills the window', async ({ page }) => {
-  await signedIn(page, { scene: 'village' });
+  await firstVisit(page);
   const { width, height } = page.viewportSize()!;
   const size = async () => (await page.getByRole('button', { name: 'My House' }).boundingBox())!.width;
   const first = await size();
@@ -38,7 +38,7 @@ test('a wheel zooms in, and out again no farther than the map fills the window',
 });
 
 test('a door that is not open yet says so, and the house leads to its page', async ({ page }) => {
-  await signedIn(page, { scene: 'village' });
+  await firstVisit(page);
   await press(page, 'Battle Stadium');
   await expect(page.getByRole('status')).toContainText('opens soon');
   await press(page, 'My House');

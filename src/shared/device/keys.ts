@@ -21,6 +21,9 @@ const register = {
   /** Everybody in the company, and when they were read. */
   cachedUsers: 'person',
   cachedUsersTime: 'person',
+  /** The company's houses, and its pictures in the village. */
+  imageHouses: 'person',
+  imagesBrand: 'person',
   /** The company's badges. */
   achievement_type: 'person',
   /** The user's ranks and recognition at the last visit of their own profile. */

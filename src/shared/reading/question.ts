@@ -15,6 +15,8 @@ const HANDOVER = 300;
 
 const ids = new WeakMap<Reader, number>();
 const keeping = new WeakMap<Reader, number>();
+/** What a reader wraps. */
+const inner = new WeakMap<Reader, Reader>();
 const made = new Map<string, number>();
 let count = 0;
 
@@ -29,6 +31,7 @@ export function kept<R extends Reader>(seconds: number, read: R): R {
 
 /** Has a reader that wraps another one keep its answers for as long. */
 export function keepLike<R extends Reader>(read: Reader, wrapped: R): R {
+  inner.set(wrapped, read);
   const keep = keeping.get(read);
   if (keep !== undefined) keeping.set(wrapped, keep);
   return wrapped;
@@ -36,7 +39,7 @@ export function keepLike<R extends Reader>(read: Reader, wrapped: R): R {
 
 /** One that is made anew at every drawing would ask the cloud without end. */
 function refuseNewborn(read: Reader): void {
-  const source = String(read);
+  const source = String(inner.get(read) ?? read);
   const times = (made.get(source) ?? 0) + 1;
   made.set(source, times);
   if (times > 20) throw new Error(`Declare this reader outside of the component, and pass it what changes: ${source}`);

@@ -1,7 +1,24 @@
-import { readConfig } from '#/app/models/config';
+import { type ConfigName, readConfig } from '#/app/models/config';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
-import { type HouseNotice, hasNewRewards, houseNotice, type TownHallNotice, townHallNotice } from './notices';
-import { readLastRewardChange, readNewestPost } from './records';
+import {
+  type BattleNotice,
+  battleNotice,
+  type HouseNotice,
+  hasNewRewards,
+  hasNewSessions,
+  hasRaceNews,
+  houseNotice,
+  type TownHallNotice,
+  townHallNotice,
+} from './notices';
+import {
+  getLeadingHousesInRunningTrack,
+  readEntryOfOthers,
+  readLastRewardChange,
+  readNewest,
+  readNewestPost,
+  readRunningMission,
+} from './records';
 
 /** Whether there is something new in the gift shop since the user was there. */
 export async function readGiftShopNotice(company: string): Promise<boolean> {
@@ -28,14 +45,42 @@ export async function readHouseNotice(
   return houseNotice(seen, { level: house?.level, activity: rows[0]?.data.update }) ?? null;
 }
 
-/** What the town hall has to tell since the user was there. */
+const markerOf = (name: ConfigName): string | undefined => readConfig(name)?.valuestring ?? undefined;
+
+/** Whether colleagues offer new sessions, or somebody has signed up for one of the user's own. */
+export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
+  const [session, signUp] = await Promise.all([
+    readNewest('classrooms', 'create_date', { company, calculate: 'N' }),
+    readNewest('classrooms_signup', 'signup_date', { create_user: email }),
+  ]);
+  return hasNewSessions({ session: markerOf('seenSessions'), signUp: markerOf('seenSignUps') }, { session, signUp });
+}
+
+/** Somebody without a house hears of a new month alone. */
+export async function readRaceNotice(company: string, house_id: string, today: string): Promise<boolean> {
+  const race = await getLeadingHousesInRunningTrack(company, today.slice(0, 7));
+  const place = race.indexOf(house_id) + 1;
+  const seen = { rank: readConfig('seenHouseRank')?.value, month: markerOf('seenMonthStart') };
+  return hasRaceNews(seen, { rank: place || undefined, today });
+}
+
 export async function readTownHallNotice(company: string): Promise<TownHallNotice | null> {
-  const isPending = (name: 'newComment' | 'newReply' | 'newMention') => readConfig(name)?.value === 1;
+  const isWaiting = (name: ConfigName) => readConfig(name)?.value === 1;
   const seen = {
-    comment: isPending('newComment'),
-    reply: isPending('newReply'),
-    mention: isPending('newMention'),
-    post: readConfig('seenTownHall')?.valuestring ?? undefined,
+    comment: isWaiting('newComment'),
+    reply: isWaiting('newReply'),
+    mention: isWaiting('newMention'),
+    post: markerOf('seenTownHall'),
   };
   return townHallNotice(seen, await readNewestPost(company)) ?? null;
+}
+
+/** What the stadium has for members of a house. */
+export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
+  const seen = markerOf('stadiumVisit');
+  const [mission, entry] = await Promise.all([
+    readRunningMission(company),
+    seen ? readEntryOfOthers(company, email, seen) : undefined,
+  ]);
+  return battleNotice(seen, { mission: mission?.createdate, entry }) ?? null;
 }

@@ -53,13 +53,18 @@ export const readHouseXp = async ({ company, house_id }: UserRow): Promise<numbe
 
 type Where = NonNullable<DocumentQuery['where']>;
 
-/** What has come to the company's present mission since a time. */
+/** The company's present mission; one that is only prepared is not active yet. */
+export async function readRunningMission(company: string) {
+  const [mission] = await findDocuments<{ mission_id: string; createdate?: string }>(
+    `mission_company/${company}/mission`,
+    { where: [['active', '==', true]], limit: 1 },
+  );
+  return mission?.data;
+}
+
+/** What has come to it since a time. */
 async function countMission({ company, email }: UserRow, since: string) {
-  const [mission] = await findDocuments(`mission_company/${company}/mission`, {
-    where: [['active', '==', true]],
-    limit: 1,
-  });
-  const id = mission?.data.mission_id;
+  const id = (await readRunningMission(company))?.mission_id;
   if (!id) return { missionEntries: 0, missionVotes: 0 };
   const entries: Where = [
     ['company', '==', company],
@@ -99,15 +104,34 @@ export async function readLastRewardChange(company: string): Promise<string | un
   return newest?.value.updatetime;
 }
 
-/** When something was last put up in the town hall for the whole company. */
-export async function readNewestPost(company: string): Promise<string | undefined> {
-  const [newest] = await findDocuments<{ create_date?: string }>('townhall', {
-    where: [
-      ['company', '==', company],
-      ['delete', '==', false],
-    ],
-    orderBy: [['create_date', 'desc']],
+/** The time of the newest document with these values; undefined when there is none. */
+export async function readNewest(
+  collection: string,
+  time: string,
+  equal: Readonly<Record<string, unknown>>,
+): Promise<string | undefined> {
+  const where = Object.entries(equal).map(([field, value]) => [field, '==', value] as const);
+  const [newest] = await findDocuments<Record<string, string>>(collection, {
+    where,
+    orderBy: [[time, 'desc']],
     limit: 1,
   });
-  return newest?.data.create_date;
+  return newest?.data[time];
+}
+
+/** When something was last put up in the town hall, for whomever it is. */
+export const readNewestPost = (company: string) => readNewest('townhall', 'create_date', { company, delete: false });
+
+/** When a colleague last entered a mission, if that was after a time. */
+export async function readEntryOfOthers(company: string, email: string, since: string) {
+  // Of two entries after a visit one at most is the user's own.
+  const newest = await findDocuments<{ create_user: string; create_date: string }>('mission_users', {
+    where: [
+      ['company', '==', company],
+      ['create_date', '>', since],
+    ],
+    orderBy: [['create_date', 'desc']],
+    limit: 2,
+  });
+  return newest.find(({ data }) => data.create_user !== email)?.data.create_date;
 }
