@@ -16,6 +16,7 @@ import { runningtrack } from './runningtrack';
 import { services } from './services';
 import { signin } from './signin';
 import { townhall } from './townhall';
+import { university } from './university';
 
 /** The rooms of the back end, as in `src`. First records are written in this order. */
 const rooms: Feature[] = [
@@ -33,6 +34,7 @@ const rooms: Feature[] = [
   ...profile,
   ...rewards,
   ...battlemode,
+  ...university,
   comments,
   ...townhall,
 ];

@@ -57,18 +57,6 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
     who: emma,
     told: { type: 'running', point: 2, distance: 128_900, reason: 'a run on every single morning' },
   },
-  {
-    ago: 5,
-    time: '17:40',
-    who: daniel,
-    told: { type: 'success a classroom', point: 30, reason: 'Sketching for people who cannot draw' },
-  },
-  {
-    ago: 5,
-    time: '17:41',
-    who: emma,
-    told: { type: 'classroom gift', point: 5, reason: 'Sketching for people who cannot draw' },
-  },
 ];
 
 /** Awards that several people got at once. */
@@ -138,25 +126,6 @@ export const posts: (Dated & { post: Fields & { type: string; title: string } })
       title: 'Photos for the new team page',
       description: 'Which pictures of the last months show us as we are?',
       shared: { team: 'team-marketing' },
-    },
-  },
-];
-
-/** Sessions that colleagues hold for each other. `in` counts the days from today to their beginning. */
-export const sessions: (Dated & { in: number; session: Fields & { class_name: string } })[] = [
-  {
-    ago: 2,
-    time: '15:30',
-    who: aiman,
-    in: 6,
-    session: {
-      class_name: 'Animations in ten minutes',
-      class_description: 'Bring a drawing and take home a film of it.',
-      class_location: 'Studio, 4th floor',
-      class_limit: 12,
-      class_price: 5,
-      minutes: 60,
-      signup: [emma, chloe, oliver],
     },
   },
 ];

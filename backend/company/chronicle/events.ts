@@ -1,6 +1,7 @@
 import type { Skill } from '../bank/question';
 import type { Fields } from '../feature';
 import type { Person } from '../people';
+import type { SessionPlan } from './sessions';
 
 /** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
 export interface Thanked {
@@ -72,7 +73,7 @@ export interface Offered {
   at: Date;
   person: Person;
   begins: Date;
-  session: Fields & { class_name: string };
+  session: SessionPlan;
 }
 
 export type Event = Thanked | LeveledUp | Joined | Birthday | Told | TeamAwarded | Posted | Offered;

@@ -5,10 +5,11 @@ import type { Cloud } from '../feature';
 import { colleagues, isPlayed, type Person, people } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
-import { bulletin, posts, sessions, teamAwards } from './bulletin';
+import { bulletin, posts, teamAwards } from './bulletin';
 import { checkInsOf, earlierPoints, levelUps } from './checkIns';
 import type { CheckIn, Event } from './events';
 import { moments } from './moments';
+import { sessions } from './sessions';
 import { gems, thanks } from './thanks';
 
 export type * from './events';
@@ -98,6 +99,13 @@ function remembered(days: string[]): Event[] {
   }));
 }
 
+/** The working day so many working days after another one. */
+function workdayAfter(day: string, days: number): string {
+  const next = shiftDay(day, 1);
+  if (days === 0) return day;
+  return workdayAfter(next, isWeekend(next) ? days : days - 1);
+}
+
 /** What else stood on the feed. */
 function published(days: string[]): Event[] {
   const at = (who: string, ago: number, time: string) => moment(person(who), days.at(-1 - ago) ?? '', `${time}:40`);
@@ -111,9 +119,15 @@ function published(days: string[]): Event[] {
     ...posts.map(({ ago, time, who, post }): Event => {
       return { kind: 'posted', at: at(who, ago, time), person: person(who), post };
     }),
-    ...sessions.map(({ ago, time, who, in: inDays, session }): Event => {
-      const begins = moment(person(who), shiftDay(days.at(-1) ?? '', inDays), '16:00:00');
-      return { kind: 'offered', at: at(who, ago, time), person: person(who), begins, session };
+    ...sessions.map(({ ago, time, who, in: ahead, begins, session }): Event => {
+      const day = ahead < 0 ? (days.at(-1 + ahead) ?? '') : workdayAfter(days.at(-1) ?? '', ahead);
+      return {
+        kind: 'offered',
+        at: at(who, ago, time),
+        person: person(who),
+        begins: moment(person(who), day, `${begins}:00`),
+        session,
+      };
     }),
   ];
 }

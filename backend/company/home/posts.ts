@@ -7,21 +7,13 @@ import { fullName, timeOf, userOf, userPath } from '../records';
 function publish(cloud: Cloud, author: Fields, { huddles, ...told }: Fields & { type: string }, date: string): void {
   const card = { ...told, date, send_anony_name: fullName(author), ...(huddles && { actpage: 'huddles', huddles }) };
   const id = tellNews(cloud, author, card);
-  // Sessions are remembered once they have been held.
-  if (told.type !== 'created a classroom') noteActivity(cloud, author, { ...told, id, date, createdate: date });
+  noteActivity(cloud, author, { ...told, id, date, createdate: date });
 }
 
 function announcePost(cloud: Cloud, id: string, post: Fields): void {
   const author = userOf(cloud, post.create_user);
   const told = { type: `create townhall ${post.type}`, topic_id: id, reason: post.title, huddles: post.huddles };
   if (author) publish(cloud, author, told, post.create_date);
-}
-
-function announceSession(cloud: Cloud, id: string, session: Fields): void {
-  const author = userOf(cloud, session.create_user);
-  const { class_name: reason, class_price: point = 0, huddles } = session;
-  const told = { type: 'created a classroom', class_id: id, reason, point, huddles };
-  if (author) publish(cloud, author, told, session.create_date);
 }
 
 const signed = (cloud: Cloud, { email, company, firstname, lastname, ...rest }: Fields, at: Date): Fields => ({
@@ -33,7 +25,7 @@ const signed = (cloud: Cloud, { email, company, firstname, lastname, ...rest }: 
   create_date: timeOf(cloud, { ...rest, company }, at),
 });
 
-/** The town hall's first posts and the university's first sessions. */
+/** The town hall's first posts. */
 function write(cloud: Cloud): void {
   const userAt = (email: string): Fields => cloud.get(userPath(email)) ?? {};
   for (const { person, at, post } of eventsOf(cloud, 'posted')) {
@@ -58,30 +50,15 @@ function write(cloud: Cloud): void {
       cloud.put(`townhall/${id}/members/${email}`, { email, vote, update_date: timeOf(cloud, userAt(email), at) });
     announcePost(cloud, id, record);
   }
-  for (const { person, at, begins, session } of eventsOf(cloud, 'offered')) {
-    const author = userAt(person.email);
-    const record = {
-      ...signed(cloud, author, at),
-      ...session,
-      class_datetime: timeOf(cloud, author, begins),
-      calculate: 'N',
-      comment_type: 1,
-      signup: session.signup.map((email: string) => ({ email })),
-    };
-    announceSession(cloud, cloud.insert('classrooms', record), record);
-  }
 }
 
-/** Each new post and session is news on the feed of those whom it is meant for. */
+/** Each new post is news on the feed of those whom it is meant for. */
 export const postNews: Feature = {
   name: 'postNews',
   seed: write,
   reactions(on) {
     on.onDocument('townhall/{id}', ({ cloud, params, before, after }) => {
       if (!before && after) announcePost(cloud, params.id ?? '', after);
-    });
-    on.onDocument('classrooms/{id}', ({ cloud, params, before, after }) => {
-      if (!before && after) announceSession(cloud, params.id ?? '', after);
     });
   },
 };

@@ -7,12 +7,6 @@ import { addEntry, askPeer } from '../../tray';
 
 const shownName = ({ firstname, lastname }: Fields) => ShowName(firstname, lastname);
 
-/** Whoever holds a session for colleagues hears how it was. */
-function askAboutSession(cloud: Cloud, session: { id: string; title: string }, host: Fields, guests: Fields[]): void {
-  const entry = { ...session, name: shownName(host), email: host.email };
-  for (const guest of guests) if (guest.email !== host.email) addEntry(cloud, guest, 'sessionsfeedback', entry);
-}
-
 /** The team of a new colleague is asked for a warm word. */
 function askForWelcome(cloud: Cloud, newcomer: Fields): void {
   const { email, firstname, lastname, team, profilepic_small: image } = newcomer;
@@ -21,20 +15,6 @@ function askForWelcome(cloud: Cloud, newcomer: Fields): void {
   const entry = { email, name: `${firstname} ${lastname}`, team_name, image };
   const colleagues = everybody(cloud).filter((user) => user.team === team && user.email !== email && user.q1);
   for (const colleague of colleagues) addEntry(cloud, colleague, 'newemployeefeedback', entry);
-}
-
-const isPast = (cloud: Cloud, { class_datetime, minutes = 0 }: Fields, host: Fields) =>
-  Date.parse(`${class_datetime}Z`) + minutes * 60_000 < Date.parse(`${timeOf(cloud, host)}Z`);
-
-function endSessions(cloud: Cloud): void {
-  for (const { id, data } of cloud.documents('classrooms')) {
-    const asked = `sessions_asked/${id}`;
-    const host = userOf(cloud, data.create_user);
-    if (!host || cloud.get(asked) || !isPast(cloud, data, host)) continue;
-    cloud.set(asked, true);
-    const guests = (data.signup ?? []).map(({ email }: Fields) => userOf(cloud, email)).filter(Boolean);
-    askAboutSession(cloud, { id, title: data.class_name }, host, guests);
-  }
 }
 
 /** Somebody asks how a colleague is. Each of them has one such question at a time. */
@@ -66,8 +46,6 @@ export const trayRequests: Feature = {
     askPeer(cloud, user(aiman), user(emma), '2.5.5');
     askPeer(cloud, user(ploy), user(emma));
     askPeer(cloud, user(emma), user(daniel));
-    const session = { id: 'sketching', title: 'Sketching for people who cannot draw' };
-    askAboutSession(cloud, session, user(daniel), [emma, ploy].map(user));
     for (const newcomer of everybody(cloud).filter((one) => one.company === 'demo' && !one.workdate))
       askForWelcome(cloud, newcomer);
     const checkIns = [
@@ -87,6 +65,5 @@ export const trayRequests: Feature = {
     on.onValue('users/{key}', ({ cloud, before, after }) => {
       if (!before?.email && after?.email) askForWelcome(cloud, after);
     });
-    on.onMinute(endSessions);
   },
 };

@@ -1,0 +1,216 @@
+import { aiman, arthit, chloe, daniel, emma, grace, helena, malee, nattapong, oliver, ploy, siriporn } from '../cast';
+import { houses } from '../roster';
+
+/** What somebody offers colleagues. */
+export interface SessionPlan {
+  id: string;
+  class_name: string;
+  class_description: string;
+  class_location: string;
+  class_limit: number;
+  class_price: number;
+  minutes: number;
+  /** Key of its topic. */
+  topic?: string;
+  /** Whoever comes, in the order in which they have signed up. */
+  guests: readonly string[];
+  /** The only team or house that is invited. */
+  for?: { team: string } | { house: string; name: string };
+}
+
+interface Dated {
+  /** Working days since it was offered. */
+  ago: number;
+  time: string;
+  who: string;
+  /** Working days until it begins, negative for one that is over. */
+  in: number;
+  /** On the organiser's clock. */
+  begins: string;
+  session: SessionPlan;
+}
+
+/** Sessions that colleagues hold for each other. */
+export const sessions: readonly Dated[] = [
+  {
+    ago: 14,
+    time: '10:20',
+    who: grace,
+    in: -8,
+    begins: '15:00',
+    session: {
+      id: 'feedback',
+      class_name: 'Feedback that lands',
+      class_description: 'Three sentences that say what you saw, what it did, and what would help next time.',
+      class_location: 'Garden room, 2nd floor',
+      class_limit: 10,
+      class_price: 4,
+      minutes: 60,
+      topic: 'feedback',
+      guests: [emma, daniel, arthit, malee, chloe],
+    },
+  },
+  {
+    ago: 12,
+    time: '09:50',
+    who: daniel,
+    in: -5,
+    begins: '16:30',
+    session: {
+      id: 'sketching',
+      class_name: 'Sketching for people who cannot draw',
+      class_description: 'Boxes, arrows and stick figures: all you need to make an idea understood.',
+      class_location: 'Studio, 4th floor',
+      class_limit: 8,
+      class_price: 5,
+      minutes: 60,
+      topic: 'design',
+      guests: [emma, ploy, aiman, malee, oliver, siriporn],
+    },
+  },
+  {
+    ago: 10,
+    time: '14:10',
+    who: emma,
+    in: -3,
+    begins: '11:00',
+    session: {
+      id: 'shortcuts',
+      class_name: 'Shortcuts that save an hour',
+      class_description: 'Ten key combinations for everybody who still reaches for the mouse.',
+      class_location: 'Video call',
+      class_limit: 12,
+      class_price: 3,
+      minutes: 30,
+      topic: 'tech',
+      guests: [ploy, oliver, malee, nattapong],
+    },
+  },
+  {
+    ago: 6,
+    time: '11:40',
+    who: nattapong,
+    in: 1,
+    begins: '14:00',
+    session: {
+      id: 'spreadsheets',
+      class_name: 'Spreadsheets without fear',
+      class_description: 'Bring a table that scares you. We make it answer one question together.',
+      class_location: 'Training room, 3rd floor',
+      class_limit: 4,
+      class_price: 6,
+      minutes: 90,
+      topic: 'data',
+      guests: [siriporn, malee, oliver, aiman],
+    },
+  },
+  {
+    ago: 4,
+    time: '08:45',
+    who: malee,
+    in: 2,
+    begins: '09:30',
+    session: {
+      id: 'breathing',
+      class_name: 'หายใจให้ช้าลงก่อนเริ่มงาน',
+      class_description: 'ฝึกหายใจสิบนาทีให้ใจสงบ ไม่ต้องมีพื้นฐาน แค่มาให้ตรงเวลา',
+      class_location: 'ห้องสวน ชั้น 2',
+      class_limit: 15,
+      class_price: 0,
+      minutes: 20,
+      topic: 'calm',
+      guests: [arthit, siriporn, nattapong],
+    },
+  },
+  {
+    ago: 3,
+    time: '13:30',
+    who: daniel,
+    in: 2,
+    begins: '16:00',
+    session: {
+      id: 'screens',
+      class_name: 'One screen each',
+      class_description: 'Everybody brings one screen that is not good yet. We leave with a better one.',
+      class_location: 'Studio, 4th floor',
+      class_limit: 6,
+      class_price: 2,
+      minutes: 45,
+      topic: 'design',
+      guests: [aiman],
+      for: { team: 'team-design' },
+    },
+  },
+  {
+    ago: 2,
+    time: '15:30',
+    who: aiman,
+    in: 4,
+    begins: '16:00',
+    session: {
+      id: 'animations',
+      class_name: 'Animations in ten minutes',
+      class_description: 'Bring a drawing and take home a film of it.',
+      class_location: 'Studio, 4th floor',
+      class_limit: 12,
+      class_price: 5,
+      minutes: 60,
+      topic: 'design',
+      guests: [emma, chloe, oliver],
+    },
+  },
+  {
+    ago: 2,
+    time: '11:05',
+    who: oliver,
+    in: 3,
+    begins: '10:00',
+    session: {
+      id: 'photos',
+      class_name: 'Good photos with any phone',
+      class_description: 'Light, one step closer, and patience. A walk around the block, wherever you are.',
+      class_location: 'Outside, and on a video call',
+      class_limit: 20,
+      class_price: 3,
+      minutes: 60,
+      topic: 'photography',
+      guests: [emma, chloe, arthit, siriporn],
+    },
+  },
+  {
+    ago: 1,
+    time: '10:15',
+    who: emma,
+    in: 5,
+    begins: '15:30',
+    session: {
+      id: 'meetings',
+      class_name: 'Meetings that end early',
+      class_description: 'One question, three people, fifteen minutes: how we got our afternoons back.',
+      class_location: 'Garden room, 2nd floor',
+      class_limit: 10,
+      class_price: 4,
+      minutes: 45,
+      topic: 'strategy',
+      guests: [oliver, malee, chloe],
+    },
+  },
+  {
+    ago: 1,
+    time: '16:20',
+    who: helena,
+    in: 6,
+    begins: '12:15',
+    session: {
+      id: 'lions',
+      class_name: 'Lunch with the lions',
+      class_description: 'How our house won last month, and what it wants to try next.',
+      class_location: 'Roof terrace',
+      class_limit: 30,
+      class_price: 1,
+      minutes: 45,
+      guests: [malee, oliver, nattapong],
+      for: { house: houses.leonos, name: 'House of Leonos' },
+    },
+  },
+];

@@ -1,0 +1,29 @@
+import type { Cloud, Fields } from '../feature';
+import { charge, emailKey, numberOf, pay, userOf } from '../records';
+
+/** What each guest has paid for a session, for as long as it can be given back. */
+const feesPath = (session: string): string => `session_fees/${session}`;
+const feePath = (session: string, email: string): string => `${feesPath(session)}/${emailKey(email)}`;
+
+export const priceOf = ({ class_price }: Fields): number => Math.max(0, Math.trunc(numberOf(class_price)));
+
+/** Notes a fee that was paid before the demo began. */
+export const noteFee = (cloud: Cloud, session: string, email: string, fee: number): void =>
+  cloud.set(feePath(session, email), fee);
+
+/** False, and nothing taken, when the guest cannot pay. */
+export function takeFee(cloud: Cloud, session: string, email: string, price: number): boolean {
+  if (!userOf(cloud, email) || (price > 0 && !charge(cloud, email, 'coin', price))) return false;
+  noteFee(cloud, session, email, price);
+  return true;
+}
+
+export function returnFee(cloud: Cloud, session: string, email: string): void {
+  const fee = cloud.get<number>(feePath(session, email));
+  if (fee === null) return;
+  cloud.remove(feePath(session, email));
+  pay(cloud, email, 'coin', fee);
+}
+
+/** The session was held: nobody gets anything back any more. */
+export const keepFees = (cloud: Cloud, session: string): void => cloud.remove(feesPath(session));

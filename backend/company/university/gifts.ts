@@ -1,0 +1,32 @@
+import type { Change, Feature, Fields } from '../feature';
+import { noteActivity, tellNews } from '../news';
+import { pushTo } from '../pushes';
+import { fullName, pay, userOf } from '../records';
+
+/** The company gives coins to those who came to a session. Others, and a session that is still ahead, get nothing. */
+function onGift({ cloud, before, after }: Change): void {
+  if (before || !after) return;
+  const { class_id: id, company, coin: point, members } = after;
+  const session = typeof id === 'string' && id ? cloud.document(`classrooms/${id}`) : null;
+  const isHeld = session?.calculate === 'Y' && [company, `${company}-huddles`].includes(session.company);
+  if (!isHeld || !Number.isSafeInteger(point) || point <= 0) return;
+  const emails = new Set<unknown>(Object.values<Fields>(members ?? {}).map(({ email }) => email));
+  for (const email of emails) {
+    const guest = userOf(cloud, email);
+    if (!guest || !cloud.document(`classrooms_signup/${id}${guest.email}`)) continue;
+    pay(cloud, guest.email, 'coin', point);
+    const told = { type: 'classroom gift', class_id: id, reason: session.class_name, point };
+    const card = tellNews(cloud, guest, { ...told, send_anony_name: fullName(guest) });
+    noteActivity(cloud, guest, { ...told, id: card });
+    const text =
+      guest.language === 'th'
+        ? `คุณได้รับ ${point} เหรียญจากการเข้าร่วม ${session.class_name}`
+        : `You were gifted ${point} coins for attending ${session.class_name}`;
+    pushTo(cloud, guest, text, { type: 'university', id });
+  }
+}
+
+export const sessionGifts: Feature = {
+  name: 'sessionGifts',
+  reactions: (on) => on.onDocument('classrooms_gift/{id}', onGift),
+};

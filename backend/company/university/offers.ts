@@ -1,0 +1,56 @@
+import { isMeantFor } from '../audience';
+import type { Change, Cloud, Feature, Fields } from '../feature';
+import { detectLanguage } from '../languageModel/detectLanguage';
+import { tellNews } from '../news';
+import { pushTo } from '../pushes';
+import { fullName, userOf } from '../records';
+import { priceOf } from './fees';
+
+/** Sessions for some are no news for everybody. */
+export function announce(cloud: Cloud, id: string, session: Fields): void {
+  const host = userOf(cloud, session.create_user);
+  if (!host || session.company !== host.company) return;
+  tellNews(cloud, host, {
+    type: 'created a classroom',
+    class_id: id,
+    reason: session.class_name,
+    point: priceOf(session),
+    date: session.create_date,
+    send_anony_name: fullName(host),
+  });
+}
+
+function tellFollowers(cloud: Cloud, id: string, session: Fields): void {
+  const host = userOf(cloud, session.create_user);
+  if (!host || !session.topic_id) return;
+  for (const { data } of cloud.documents(`classrooms_topic/${session.topic_id}/follower`)) {
+    const reader = userOf(cloud, data.email);
+    if (!reader || reader.email === host.email || reader.company !== host.company) continue;
+    if (!isMeantFor(cloud, reader, session)) continue;
+    const text =
+      reader.language === 'th'
+        ? `${host.firstname} เปิดเซสชั่นใหม่: ${session.class_name}`
+        : `${host.firstname} offers a new session: ${session.class_name}`;
+    pushTo(cloud, reader, text, { type: 'university', id });
+  }
+}
+
+const texts = ['class_name', 'class_description'] as const;
+
+/** Tells in which languages a session's texts are written, as far as they are new. */
+export function languagesOf(session: Fields, before?: Fields | null): Fields {
+  const changed = texts.filter((text) => session[text] !== before?.[text]);
+  return Object.fromEntries(changed.map((text) => [`${text}_lang`, detectLanguage(session[text] ?? '')]));
+}
+
+function onSession({ cloud, path, params: { id = '' }, before, after }: Change): void {
+  if (!after) return;
+  const languages = languagesOf(after, before);
+  if (Object.keys(languages).length > 0 && cloud.document(path)) cloud.change(path, languages);
+  if (before) return;
+  announce(cloud, id, after);
+  tellFollowers(cloud, id, after);
+}
+
+/** Whoever offers a session is heard. */
+export const offers: Feature = { name: 'offers', reactions: (on) => on.onDocument('classrooms/{id}', onSession) };

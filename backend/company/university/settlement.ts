@@ -1,0 +1,45 @@
+import { ShowName } from '#/shared/language/names';
+import { earningsOf, guestsOf, minutesOf, type Session, startOf } from '#/shared/sessions/session';
+import type { Cloud, Feature, Fields } from '../feature';
+import { noteActivity, tellNews } from '../news';
+import { fullName, pay, timezoneOf, userOf } from '../records';
+import { addEntry } from '../tray';
+import { keepFees, priceOf } from './fees';
+
+const MINUTE = 60_000;
+
+export const endOf = (cloud: Cloud, session: Session, host: Fields): Date =>
+  new Date(startOf(session, timezoneOf(cloud, host)).getTime() + minutesOf(session) * MINUTE);
+
+export function askGuests(cloud: Cloud, id: string, session: Session, host: Fields, at?: Date): void {
+  const { firstname, lastname, email } = host;
+  const question = { id, title: session.class_name, name: ShowName(firstname, lastname), email };
+  for (const guest of guestsOf(session).flatMap((one) => userOf(cloud, one.email) ?? []))
+    if (guest.email !== email) addEntry(cloud, guest, 'sessionsfeedback', question, at);
+}
+
+export function tellOfSuccess(cloud: Cloud, id: string, session: Session, host: Fields, at?: Date): void {
+  const guests = guestsOf(session).flatMap(({ email }) => userOf(cloud, email) ?? []);
+  if (guests.length === 0) return;
+  const { class_name: reason } = session;
+  const told = { type: 'success a classroom', class_id: id, reason, point: earningsOf(session) };
+  const card = tellNews(cloud, host, { ...told, send_anony_name: fullName(host) }, at);
+  noteActivity(cloud, host, { ...told, id: card }, at);
+  for (const guest of guests)
+    if (guest.email !== host.email) noteActivity(cloud, guest, { ...told, type: 'attended a session', id: card }, at);
+}
+
+/** Once a session is over its organiser gets what the guests have paid. */
+function settle(cloud: Cloud): void {
+  for (const { id, data } of cloud.documents<Session>('classrooms', { calculate: 'N' })) {
+    const host = userOf(cloud, data.create_user);
+    if (!host || endOf(cloud, data, host) > cloud.now()) continue;
+    cloud.change(`classrooms/${id}`, { calculate: 'Y' });
+    pay(cloud, host.email, 'coin', priceOf(data) * guestsOf(data).length);
+    keepFees(cloud, id);
+    tellOfSuccess(cloud, id, data, host);
+    askGuests(cloud, id, data, host);
+  }
+}
+
+export const settlement: Feature = { name: 'settlement', reactions: (on) => on.onMinute(settle) };

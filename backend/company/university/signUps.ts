@@ -1,0 +1,43 @@
+import type { Change, Cloud, Feature, Fields } from '../feature';
+import { userOf } from '../records';
+import { priceOf, returnFee, takeFee } from './fees';
+
+/** Whoever has no place any more is no guest either. */
+function takeFromList(cloud: Cloud, id: string, email: string): void {
+  const path = `classrooms/${id}`;
+  const signup: Fields[] = cloud.document(path)?.signup ?? [];
+  const others = signup.filter((guest) => guest.email !== email);
+  if (others.length < signup.length) cloud.change(path, { signup: others });
+}
+
+const companyOf = ({ company }: Fields): string => String(company).replace(/-huddles$/, '');
+
+/** A place is paid for when it is taken, and the coins come back when it is given up. */
+function onSignUp({ cloud, path, before, after }: Change): void {
+  const { class_id: id, signup_email: email } = after ?? before ?? {};
+  if (typeof id !== 'string' || typeof email !== 'string' || !path.endsWith(`/${id}${email}`)) return;
+  if (!after) return returnFee(cloud, id, email);
+  if (before) return;
+  const session = cloud.document(`classrooms/${id}`);
+  const isOpen = session?.calculate === 'N' && userOf(cloud, email)?.company === companyOf(session);
+  if (isOpen && takeFee(cloud, id, email, priceOf(session))) return;
+  cloud.erase(path);
+  takeFromList(cloud, id, email);
+}
+
+/** A session that never took place costs nobody anything. */
+function onRemoved({ cloud, params: { id = '' }, before, after }: Change): void {
+  if (after || before?.calculate !== 'N') return;
+  for (const { id: place, data } of cloud.documents('classrooms_signup', { class_id: id })) {
+    returnFee(cloud, id, data.signup_email);
+    cloud.erase(`classrooms_signup/${place}`);
+  }
+}
+
+export const signUps: Feature = {
+  name: 'signUps',
+  reactions(on) {
+    on.onDocument('classrooms_signup/{id}', onSignUp);
+    on.onDocument('classrooms/{id}', onRemoved);
+  },
+};

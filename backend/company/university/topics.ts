@@ -1,0 +1,55 @@
+import { emma } from '../cast';
+import { eventsOf } from '../chronicle';
+import type { Cloud, Feature, Fields } from '../feature';
+import { colleagues, isPlayed, type Person } from '../people';
+import { Random } from '../random';
+import { timeOf } from '../records';
+import { topics } from './catalogue';
+import { coverAddress } from './covers';
+
+const DAY = 86_400_000;
+
+/** What the demo's employee follows. */
+const followed = ['design', 'calm', 'photography', 'cooking'];
+
+const topicId = (key: string): string => `demo-${key}`;
+
+function join(cloud: Cloud, kind: 'follower' | 'leader', key: string, { email, timezone }: Person, at: Date): void {
+  const createdate = timeOf(cloud, { timezone }, at);
+  const member = { company: 'demo', email, createdate, topic_id: topicId(key) };
+  cloud.put(`classrooms_topic/${topicId(key)}/${kind}/${email}`, member);
+}
+
+/** A company has a document of its own for a topic once somebody follows it. */
+function write(cloud: Cloud): void {
+  const random = new Random('topics');
+  const others = colleagues.filter((person) => !isPlayed(person));
+  topics.forEach(({ key, name, cover, by }, place) => {
+    const image = coverAddress(cloud, cover);
+    if (!by) cloud.set(`topic_session/${key}`, { name, image, orderby: place + 1 });
+    const since = (days: number) => new Date(cloud.now().getTime() - days * DAY);
+    const some = random.some(others, random.between(3, 24));
+    const followers = colleagues.filter(
+      ({ email }) =>
+        some.some((one) => one.email === email) || email === by || (email === emma && followed.includes(key)),
+    );
+    const creator = followers.find(({ email }) => email === by) ?? followers[0];
+    if (!creator) return;
+    const document: Fields = {
+      company: 'demo',
+      email: creator.email,
+      createdate: timeOf(cloud, creator, since(60 - place)),
+      name,
+      image,
+      follower: followers.length,
+      ...(!by && { master_id: topicId(key) }),
+    };
+    cloud.put(`classrooms_topic/${topicId(key)}`, document);
+    for (const person of followers) join(cloud, 'follower', key, person, since(random.between(1, 40)));
+  });
+  for (const { person, at, session } of eventsOf(cloud, 'offered'))
+    if (session.topic) join(cloud, 'leader', session.topic, person, at);
+}
+
+/** The subjects that sessions are held on, with those who follow and lead them. */
+export const topicsOfCompany: Feature = { name: 'topicsOfCompany', seed: write };
