@@ -1,19 +1,20 @@
+import type { Session } from '#/shared/sessions/session';
 import { aiman, arthit, chloe, daniel, emma, grace, helena, malee, nattapong, oliver, ploy, siriporn } from '../cast';
 import { houses } from '../roster';
 
 /** What somebody offers colleagues. */
 export interface SessionPlan {
   id: string;
-  class_name: string;
-  class_description: string;
-  class_location: string;
-  class_limit: number;
-  class_price: number;
-  minutes: number;
+  content: Pick<
+    Session,
+    'class_name' | 'class_description' | 'class_location' | 'class_limit' | 'class_price' | 'minutes'
+  >;
   /** Key of its topic. */
   topic?: string;
   /** Whoever comes, in the order in which they have signed up. */
   guests: readonly string[];
+  /** Those who got five coins of the company for coming. */
+  gifted?: readonly string[];
   /** The only team or house that is invited. */
   for?: { team: string } | { house: string; name: string };
 }
@@ -40,12 +41,14 @@ export const sessions: readonly Dated[] = [
     begins: '15:00',
     session: {
       id: 'feedback',
-      class_name: 'Feedback that lands',
-      class_description: 'Three sentences that say what you saw, what it did, and what would help next time.',
-      class_location: 'Garden room, 2nd floor',
-      class_limit: 10,
-      class_price: 4,
-      minutes: 60,
+      content: {
+        class_name: 'Feedback that lands',
+        class_description: 'Three sentences that say what you saw, what it did, and what would help next time.',
+        class_location: 'Garden room, 2nd floor',
+        class_limit: 10,
+        class_price: 4,
+        minutes: 60,
+      },
       topic: 'feedback',
       guests: [emma, daniel, arthit, malee, chloe],
     },
@@ -58,14 +61,17 @@ export const sessions: readonly Dated[] = [
     begins: '16:30',
     session: {
       id: 'sketching',
-      class_name: 'Sketching for people who cannot draw',
-      class_description: 'Boxes, arrows and stick figures: all you need to make an idea understood.',
-      class_location: 'Studio, 4th floor',
-      class_limit: 8,
-      class_price: 5,
-      minutes: 60,
+      content: {
+        class_name: 'Sketching for people who cannot draw',
+        class_description: 'Boxes, arrows and stick figures: all you need to make an idea understood.',
+        class_location: 'Studio, 4th floor',
+        class_limit: 8,
+        class_price: 5,
+        minutes: 60,
+      },
       topic: 'design',
       guests: [emma, ploy, aiman, malee, oliver, siriporn],
+      gifted: [emma],
     },
   },
   {
@@ -76,12 +82,14 @@ export const sessions: readonly Dated[] = [
     begins: '11:00',
     session: {
       id: 'shortcuts',
-      class_name: 'Shortcuts that save an hour',
-      class_description: 'Ten key combinations for everybody who still reaches for the mouse.',
-      class_location: 'Video call',
-      class_limit: 12,
-      class_price: 3,
-      minutes: 30,
+      content: {
+        class_name: 'Shortcuts that save an hour',
+        class_description: 'Ten key combinations for everybody who still reaches for the mouse.',
+        class_location: 'Video call',
+        class_limit: 12,
+        class_price: 3,
+        minutes: 30,
+      },
       topic: 'tech',
       guests: [ploy, oliver, malee, nattapong],
     },
@@ -94,12 +102,14 @@ export const sessions: readonly Dated[] = [
     begins: '14:00',
     session: {
       id: 'spreadsheets',
-      class_name: 'Spreadsheets without fear',
-      class_description: 'Bring a table that scares you. We make it answer one question together.',
-      class_location: 'Training room, 3rd floor',
-      class_limit: 4,
-      class_price: 6,
-      minutes: 90,
+      content: {
+        class_name: 'Spreadsheets without fear',
+        class_description: 'Bring a table that scares you. We make it answer one question together.',
+        class_location: 'Training room, 3rd floor',
+        class_limit: 4,
+        class_price: 6,
+        minutes: 90,
+      },
       topic: 'data',
       guests: [siriporn, malee, oliver, aiman],
     },
@@ -112,12 +122,14 @@ export const sessions: readonly Dated[] = [
     begins: '09:30',
     session: {
       id: 'breathing',
-      class_name: 'หายใจให้ช้าลงก่อนเริ่มงาน',
-      class_description: 'ฝึกหายใจสิบนาทีให้ใจสงบ ไม่ต้องมีพื้นฐาน แค่มาให้ตรงเวลา',
-      class_location: 'ห้องสวน ชั้น 2',
-      class_limit: 15,
-      class_price: 0,
-      minutes: 20,
+      content: {
+        class_name: 'หายใจให้ช้าลงก่อนเริ่มงาน',
+        class_description: 'ฝึกหายใจสิบนาทีให้ใจสงบ ไม่ต้องมีพื้นฐาน แค่มาให้ตรงเวลา',
+        class_location: 'ห้องสวน ชั้น 2',
+        class_limit: 15,
+        class_price: 0,
+        minutes: 20,
+      },
       topic: 'calm',
       guests: [arthit, siriporn, nattapong],
     },
@@ -130,12 +142,14 @@ export const sessions: readonly Dated[] = [
     begins: '16:00',
     session: {
       id: 'screens',
-      class_name: 'One screen each',
-      class_description: 'Everybody brings one screen that is not good yet. We leave with a better one.',
-      class_location: 'Studio, 4th floor',
-      class_limit: 6,
-      class_price: 2,
-      minutes: 45,
+      content: {
+        class_name: 'One screen each',
+        class_description: 'Everybody brings one screen that is not good yet. We leave with a better one.',
+        class_location: 'Studio, 4th floor',
+        class_limit: 6,
+        class_price: 2,
+        minutes: 45,
+      },
       topic: 'design',
       guests: [aiman],
       for: { team: 'team-design' },
@@ -149,12 +163,14 @@ export const sessions: readonly Dated[] = [
     begins: '16:00',
     session: {
       id: 'animations',
-      class_name: 'Animations in ten minutes',
-      class_description: 'Bring a drawing and take home a film of it.',
-      class_location: 'Studio, 4th floor',
-      class_limit: 12,
-      class_price: 5,
-      minutes: 60,
+      content: {
+        class_name: 'Animations in ten minutes',
+        class_description: 'Bring a drawing and take home a film of it.',
+        class_location: 'Studio, 4th floor',
+        class_limit: 12,
+        class_price: 5,
+        minutes: 60,
+      },
       topic: 'design',
       guests: [emma, chloe, oliver],
     },
@@ -167,12 +183,14 @@ export const sessions: readonly Dated[] = [
     begins: '10:00',
     session: {
       id: 'photos',
-      class_name: 'Good photos with any phone',
-      class_description: 'Light, one step closer, and patience. A walk around the block, wherever you are.',
-      class_location: 'Outside, and on a video call',
-      class_limit: 20,
-      class_price: 3,
-      minutes: 60,
+      content: {
+        class_name: 'Good photos with any phone',
+        class_description: 'Light, one step closer, and patience. A walk around the block, wherever you are.',
+        class_location: 'Outside, and on a video call',
+        class_limit: 20,
+        class_price: 3,
+        minutes: 60,
+      },
       topic: 'photography',
       guests: [emma, chloe, arthit, siriporn],
     },
@@ -185,12 +203,14 @@ export const sessions: readonly Dated[] = [
     begins: '15:30',
     session: {
       id: 'meetings',
-      class_name: 'Meetings that end early',
-      class_description: 'One question, three people, fifteen minutes: how we got our afternoons back.',
-      class_location: 'Garden room, 2nd floor',
-      class_limit: 10,
-      class_price: 4,
-      minutes: 45,
+      content: {
+        class_name: 'Meetings that end early',
+        class_description: 'One question, three people, fifteen minutes: how we got our afternoons back.',
+        class_location: 'Garden room, 2nd floor',
+        class_limit: 10,
+        class_price: 4,
+        minutes: 45,
+      },
       topic: 'strategy',
       guests: [oliver, malee, chloe],
     },
@@ -203,12 +223,14 @@ export const sessions: readonly Dated[] = [
     begins: '12:15',
     session: {
       id: 'lions',
-      class_name: 'Lunch with the lions',
-      class_description: 'How our house won last month, and what it wants to try next.',
-      class_location: 'Roof terrace',
-      class_limit: 30,
-      class_price: 1,
-      minutes: 45,
+      content: {
+        class_name: 'Lunch with the lions',
+        class_description: 'How our house won last month, and what it wants to try next.',
+        class_location: 'Roof terrace',
+        class_limit: 30,
+        class_price: 1,
+        minutes: 45,
+      },
       guests: [malee, oliver, nattapong],
       for: { house: houses.leonos, name: 'House of Leonos' },
     },

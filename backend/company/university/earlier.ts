@@ -4,12 +4,13 @@ import type { SessionPlan } from '../chronicle/sessions';
 import type { Cloud, Feature, Fields } from '../feature';
 import { fullName, timeOf, userOf } from '../records';
 import { noteFee, priceOf } from './fees';
+import { tellOfGift } from './gifts';
 import { announce, languagesOf } from './offers';
 import { askGuests, endOf, tellOfSuccess } from './settlement';
 
 /** A session as the app would have written it. */
 export function sessionOf(cloud: Cloud, host: Fields, plan: SessionPlan, at: Date, begins: Date): Session {
-  const { id: _, guests, topic, for: some, ...content } = plan;
+  const { content, guests, topic, for: some } = plan;
   const { email, firstname, lastname, company, timezone } = host;
   const huddles = some && [
     'team' in some
@@ -74,6 +75,10 @@ function write(cloud: Cloud): void {
     });
     announce(cloud, id, record);
     if (isOver) tellOfSuccess(cloud, id, session, host, end);
+    for (const email of plan.gifted ?? []) {
+      const guest = userOf(cloud, email);
+      if (guest) tellOfGift(cloud, id, plan.content.class_name, guest, 5, end);
+    }
     // What was longer ago has been answered.
     if (isOver && cloud.now().getTime() - end.getTime() < 9 * DAY) askGuests(cloud, id, session, host, end);
   }

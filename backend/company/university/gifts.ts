@@ -1,7 +1,13 @@
-import type { Change, Feature, Fields } from '../feature';
+import type { Change, Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
 import { pushTo } from '../pushes';
 import { fullName, pay, userOf } from '../records';
+
+export function tellOfGift(cloud: Cloud, id: string, reason: string, guest: Fields, point: number, at?: Date): void {
+  const told = { type: 'classroom gift', class_id: id, reason, point };
+  const card = tellNews(cloud, guest, { ...told, send_anony_name: fullName(guest) }, at);
+  noteActivity(cloud, guest, { ...told, id: card }, at);
+}
 
 /** The company gives coins to those who came to a session. Others, and a session that is still ahead, get nothing. */
 function onGift({ cloud, before, after }: Change): void {
@@ -15,9 +21,7 @@ function onGift({ cloud, before, after }: Change): void {
     const guest = userOf(cloud, email);
     if (!guest || !cloud.document(`classrooms_signup/${id}${guest.email}`)) continue;
     pay(cloud, guest.email, 'coin', point);
-    const told = { type: 'classroom gift', class_id: id, reason: session.class_name, point };
-    const card = tellNews(cloud, guest, { ...told, send_anony_name: fullName(guest) });
-    noteActivity(cloud, guest, { ...told, id: card });
+    tellOfGift(cloud, id, session.class_name, guest, point);
     const text =
       guest.language === 'th'
         ? `คุณได้รับ ${point} เหรียญจากการเข้าร่วม ${session.class_name}`

@@ -141,10 +141,3 @@ test('a check-in is asked, answered and over', async () => {
   expect(userAt('employee').checkin_initiator).toMatchObject({ recipient_firstname: 'Ploy' });
   expect(userAt('admin').checkin_recipient).toBeUndefined();
 });
-
-test('who took part is asked how the session was, once it is over', async () => {
-  await company.moveTo('2026-03-12T05:00:00Z');
-  await company.moveTo('2026-03-12T06:00:00Z');
-  const asked = openEntries(userAt('employee'), 'sessionsfeedback').map(([, { title }]) => title);
-  expect(asked).toEqual(['Sketching for people who cannot draw', 'Animations in ten minutes']);
-});

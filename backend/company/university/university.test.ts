@@ -1,0 +1,173 @@
+import { isFull, isSignedUp, type Session } from '#/shared/sessions/session';
+import { emma, malee, oliver, ploy } from '../cast';
+import type { Cloud, Fields } from '../feature';
+import { pushesOf } from '../pushes';
+import { userPath } from '../records';
+import { TestCompany } from '../testCompany';
+import { openEntries } from '../tray';
+
+const START = 100;
+
+let company: TestCompany;
+let cloud: Cloud;
+const coins = (...people: string[]) => people.map((email) => cloud.get(userPath(email))?.coin);
+
+const session = {
+  class_name: 'Juggling',
+  class_description: 'With three balls for a start',
+  class_datetime: '2026-03-04 13:00:00',
+  class_location: 'Here',
+  class_limit: 3,
+  class_price: 7,
+  minutes: 30,
+  company: 'demo',
+  create_user: emma,
+  create_name: 'Emma Lindley',
+  create_date: '2026-03-04 12:00:00',
+  calculate: 'N',
+  signup: [],
+} satisfies Session;
+
+const comes = async (email: string) => {
+  const place = { class_id: 's', signup_email: email, company: 'demo' };
+  cloud.put(`classrooms_signup/s${email}`, place);
+  const signup = cloud.document<Session>('classrooms/s')?.signup ?? [];
+  if (cloud.document('classrooms/s')) cloud.change('classrooms/s', { signup: [...signup, { email }] });
+  await company.settled();
+};
+const guests = () => cloud.document<Session>('classrooms/s')?.signup?.map(({ email }) => email);
+
+beforeEach(async () => {
+  company = await TestCompany.open();
+  ({ cloud } = company);
+  for (const email of [emma, ploy, malee, oliver]) cloud.set(`${userPath(email)}/coin`, START);
+  cloud.put('classrooms/s', session);
+  await company.settled();
+});
+
+test('a place costs its price once, whatever is written again, and gives it back once', async () => {
+  await comes(ploy);
+  cloud.change(`classrooms_signup/s${ploy}`, { signup_name: 'Written again' });
+  await company.settled();
+  expect(coins(ploy, emma)).toEqual([START - 7, START]);
+  cloud.erase(`classrooms_signup/s${ploy}`);
+  await company.settled();
+  expect(coins(ploy)).toEqual([START]);
+  cloud.put(`classrooms_signup/s${ploy}`, { class_id: 's', signup_email: ploy });
+  await company.settled();
+  expect(coins(ploy)).toEqual([START - 7]);
+});
+
+test('who cannot pay gets no place', async () => {
+  cloud.set(`${userPath(ploy)}/coin`, 6);
+  await comes(ploy);
+  expect([coins(ploy), guests(), cloud.document(`classrooms_signup/s${ploy}`)]).toEqual([[6], [], null]);
+});
+
+test('a session that is removed gives everybody their coins back, one that was held nobody', async () => {
+  await comes(ploy);
+  await comes(malee);
+  cloud.erase('classrooms/s');
+  await company.settled();
+  expect(coins(ploy, malee, emma)).toEqual([START, START, START]);
+
+  cloud.put('classrooms/s', session);
+  await comes(ploy);
+  await company.moveTo('2026-03-04T06:30:00Z');
+  cloud.erase('classrooms/s');
+  await company.settled();
+  expect(coins(ploy, emma)).toEqual([START - 7, START + 7]);
+});
+
+test('at its end, by the organiser’s clock, the organiser is paid and everybody hears of it', async () => {
+  await comes(ploy);
+  await comes(malee);
+  await company.moveTo('2026-03-04T06:29:00Z');
+  expect(cloud.document('classrooms/s')?.calculate).toBe('N');
+  await company.moveTo('2026-03-04T06:30:00Z');
+  await company.moveTo('2026-03-04T06:31:00Z');
+  expect(coins(emma, ploy, malee)).toEqual([START + 14, START - 7, START - 7]);
+  const card = { type: 'success a classroom', class_id: 's', point: 14 };
+  expect(cloud.documents('here_point', card)).toHaveLength(1);
+  expect(cloud.documents('here_point_users', { ...card, email: emma })).toHaveLength(1);
+  expect(cloud.documents('here_point_users', { type: 'attended a session', class_id: 's' })).toHaveLength(2);
+  const asked = (email: string) =>
+    openEntries(cloud.get(userPath(email)) ?? {}, 'sessionsfeedback').filter(([, { id }]) => id === 's').length;
+  expect([emma, ploy, malee].map(asked)).toEqual([0, 1, 1]);
+});
+
+test.each<[string, Fields, number]>([
+  ['reaches each guest once', { coin: 3, members: [ploy, ploy, malee, oliver] }, 3],
+  ['of half a coin reaches nobody', { coin: 0.5, members: [ploy] }, 0],
+  ['that would take coins reaches nobody', { coin: -5, members: [ploy] }, 0],
+  ['of another company reaches nobody', { coin: 3, members: [ploy], company: 'harbour' }, 0],
+])('a gift to those who came %s', async (_, { members, ...gift }, given) => {
+  await comes(ploy);
+  await comes(malee);
+  const write = async (id: string) => {
+    const record = { company: 'demo', class_id: 's', members: members.map((email: string) => ({ email })), ...gift };
+    cloud.put(`classrooms_gift/${id}`, record);
+    cloud.put(`classrooms_gift/${id}`, { ...record, date: 'again' });
+    await company.settled();
+  };
+  await write('too early');
+  await company.moveTo('2026-03-04T06:30:00Z');
+  await write('g');
+  expect(coins(ploy, oliver)).toEqual([START - 7 + given, START]);
+  expect(cloud.documents('here_point', { type: 'classroom gift', class_id: 's' })).toHaveLength(given ? 2 : 0);
+});
+
+test('a new session is told to the company and to the followers of its topic, one for some only to these', async () => {
+  cloud.put('classrooms_topic/demo-juggling', { company: 'demo', name: 'Juggling' });
+  for (const email of [emma, ploy, malee]) cloud.put(`classrooms_topic/demo-juggling/follower/${email}`, { email });
+  const offer = async (id: string, more: Fields) => {
+    const before = pushesOf(cloud).length;
+    cloud.put(`classrooms/${id}`, { ...session, topic_id: 'demo-juggling', ...more });
+    await company.settled();
+    cloud.change(`classrooms/${id}`, { class_name: 'โยนลูกบอล' });
+    await company.settled();
+    const told = pushesOf(cloud)
+      .slice(before)
+      .map(({ to, data }) => [to, data.type, data.id]);
+    return { told: told.toSorted(), cards: cloud.documents('here_point', { class_id: id }).length };
+  };
+  expect(await offer('open', {})).toEqual({
+    told: [
+      [malee, 'university', 'open'],
+      [ploy, 'university', 'open'],
+    ],
+    cards: 1,
+  });
+  const huddles = [{ key: 'team-design', team: true }];
+  expect(await offer('team', { company: 'demo-huddles', huddles })).toEqual({
+    told: [[ploy, 'university', 'team']],
+    cards: 0,
+  });
+  expect(cloud.document('classrooms/team')).toMatchObject({ class_name_lang: 'th', class_description_lang: 'en' });
+});
+
+test('the search knows every cover by several words, and nothing for others', async () => {
+  const search = async (query: string) => {
+    const reply = await company.call('GET', `search/photos?query=${encodeURIComponent(query)}`);
+    return 'json' in reply ? (reply.json as { results: { urls: { full: string } }[] }).results : [];
+  };
+  const words = 'excel yoga cook music chess save english camera sketch robot praise books'.split(' ');
+  const found = await Promise.all(words.map(async (word) => (await search(word))[0]?.urls.full));
+  expect(new Set(found).size).toBe(12);
+  expect(found.every((address) => address?.includes('?'))).toBe(true);
+  expect(await search('xylophone')).toEqual([]);
+});
+
+test('the employee finds sessions of every kind', () => {
+  const all = cloud.documents<Session>('classrooms').map(({ data }) => data);
+  const ahead = all.filter(({ calculate }) => calculate === 'N');
+  const kinds = {
+    organised: ahead.filter(({ create_user }) => create_user === emma),
+    joined: ahead.filter((one) => isSignedUp(one, emma)),
+    attended: all.filter((one) => one.calculate === 'Y' && isSignedUp(one, emma)),
+    full: ahead.filter(isFull),
+    free: ahead.filter(({ class_price }) => class_price === 0),
+    team: ahead.filter(({ huddles }) => huddles?.some(({ key }) => key === 'team-design')),
+  };
+  expect(Object.entries(kinds).filter(([, found]) => found.length === 0)).toEqual([]);
+});
