@@ -36,22 +36,31 @@ export function sessionOf(cloud: Cloud, host: Fields, plan: SessionPlan, at: Dat
   };
 }
 
+const copied = [
+  'class_name',
+  'class_description',
+  'class_datetime',
+  'timezone',
+  'class_location',
+  'class_limit',
+  'class_price',
+  'minutes',
+  'create_user',
+  'create_name',
+  'create_date',
+] as const;
+
 /** The document by which somebody has a place. */
-export function signUpOf(cloud: Cloud, id: string, session: Session, guest: Fields, at: Date): Fields {
-  const { class_name, class_description, create_user, create_name, create_date, class_datetime, timezone } = session;
-  const { class_location, class_limit, class_price, minutes } = session;
-  return {
-    company: guest.company,
-    signup_email: guest.email,
-    signup_firstname: guest.firstname,
-    signup_lastname: guest.lastname,
-    signup_name: fullName(guest),
-    signup_date: timeOf(cloud, guest, at),
-    class_id: id,
-    ...{ class_name, class_description, create_user, create_name, create_date, class_datetime, timezone },
-    ...{ class_location, class_limit, class_price, minutes },
-  };
-}
+export const signUpOf = (cloud: Cloud, id: string, session: Session, guest: Fields, at?: Date): Fields => ({
+  ...Object.fromEntries(copied.map((field) => [field, session[field]])),
+  company: guest.company,
+  signup_email: guest.email,
+  signup_firstname: guest.firstname,
+  signup_lastname: guest.lastname,
+  signup_name: fullName(guest),
+  signup_date: timeOf(cloud, guest, at),
+  class_id: id,
+});
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -128,19 +128,16 @@ test('a new session is told to the company and to the followers of its topic, on
     await company.settled();
     const told = pushesOf(cloud)
       .slice(before)
-      .map(({ to, data }) => [to, data.type, data.id]);
+      .map(({ to, data }) => `${to} ${data.type} ${data.id}`);
     return { told: told.toSorted(), cards: cloud.documents('here_point', { class_id: id }).length };
   };
   expect(await offer('open', {})).toEqual({
-    told: [
-      [malee, 'university', 'open'],
-      [ploy, 'university', 'open'],
-    ],
+    told: [`${malee} university open`, `${ploy} university open`],
     cards: 1,
   });
   const huddles = [{ key: 'team-design', team: true }];
   expect(await offer('team', { company: 'demo-huddles', huddles })).toEqual({
-    told: [[ploy, 'university', 'team']],
+    told: [`${ploy} university team`],
     cards: 0,
   });
   expect(cloud.document('classrooms/team')).toMatchObject({ class_name_lang: 'th', class_description_lang: 'en' });
