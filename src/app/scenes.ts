@@ -96,6 +96,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   housemembers: () => import('#/houses/members/HouseMembersScreen').then((m) => m.HouseMembersScreen),
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
+  university: () => import('#/university/main/UniversityScreen').then((m) => m.UniversityScreen),
   universitycongrate: () =>
     import('#/university/letter/UniversityCongrateScreen').then((m) => m.UniversityCongrateScreen),
   universityselecttopic: () =>

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Period } from '#/shared/running/records';
+import { Health } from './health/Health';
 
 /** All that the scene tells a panel. */
 export interface PanelProps {
@@ -20,4 +21,4 @@ type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
 export const cards: Panels = {};
 
 /** What comes over the scene by itself. The later lies above the earlier. */
-export const overlays: Panels = {};
+export const overlays: Panels = { Health };

@@ -74,3 +74,13 @@ export const readSignUpsOf = async (email: string): Promise<SignUp[]> =>
   (await findDocuments<SignUp>('classrooms_signup', { where: [['signup_email', '==', email]] })).map(
     ({ data }) => data,
   );
+
+/** As many ids as the cloud takes in one question. */
+const IDS = 30;
+
+/** The sessions with these ids, as far as they still exist. */
+export async function readSessions(ids: readonly string[]): Promise<ListedSession[]> {
+  const starts = Array.from({ length: Math.ceil(ids.length / IDS) }, (_, index) => index * IDS);
+  const parts = starts.map((start) => find({ where: [['__name__', 'in', ids.slice(start, start + IDS)]] }));
+  return (await Promise.all(parts)).flat();
+}

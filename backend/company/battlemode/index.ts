@@ -1,4 +1,9 @@
 import type { Feature } from '../feature';
-import { mission } from './mission';
+import { missionLife } from './colleagues';
+import { counting } from './counting';
+import { entries } from './entries';
+import { missionHistory } from './history';
+import { megaVotes } from './megaVotes';
+import { weeks } from './weeks';
 
-export const battlemode: Feature[] = [mission];
+export const battlemode: Feature[] = [missionHistory, weeks, counting, entries, megaVotes, missionLife];

@@ -1,16 +1,57 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import type { Listed } from '#/shared/running/records';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { palette } from '#/shared/style/palette';
 import type { PanelProps } from '../panels';
+import { runningPicture } from '../race/figures';
+import { useStages } from '../race/stages';
+import { usePlace, useStandings } from '../race/standings';
+import { ordinal } from '../race/words';
 import { skies } from '../sky/skies';
+import { Figure } from './Figure';
+import { Neighbour } from './Neighbour';
+import { shadow } from './shadow';
+
+/** Milliseconds of a step. */
+const pace = { behind: 760, own: 640, ahead: 700 };
 
 /** The lanes below the crowd, on which the user runs between the two next to them. */
-export function Track(_: PanelProps) {
+export function Track({ period, showAvatar }: PanelProps) {
+  const say = useSay();
   const [lanes] = useState(() => skies[timeOfDay()].track);
+  const stages = useStages();
+  const today = useStandings('daily') ?? [];
+  const myself = usePlace('daily')?.own;
+  const place = usePlace(period);
+  const pictureOf = (line: Listed) => runningPicture(stages, today, line);
+  const picture = myself && pictureOf(myself);
+  const rank = place?.own.rank;
   return (
     <View style={styles.track}>
       <Picture source={lanes} width="100%" height={HIGH} fit="fill" steady />
+      <View style={styles.runners}>
+        <View style={styles.side}>
+          {place?.behind && <Neighbour line={place.behind} picture={pictureOf(place.behind)} step={pace.behind} />}
+        </View>
+        <View style={styles.middle}>
+          {picture && (
+            <Touch label={say('Your avatar', 'อวาตาร์ของคุณ')} onPress={() => showAvatar(myself.avatar_id)}>
+              <Figure picture={picture} size={72} step={pace.own} />
+            </Touch>
+          )}
+          <Text font="bold" size={16} color={palette.white} fixed style={shadow}>
+            {rank && say(`${ordinal(rank)} place`, `ลำดับที่ ${rank}`)}
+          </Text>
+        </View>
+        <View style={styles.side}>
+          {place?.ahead && <Neighbour line={place.ahead} picture={pictureOf(place.ahead)} step={pace.ahead} />}
+        </View>
+      </View>
     </View>
   );
 }
@@ -19,4 +60,15 @@ const HIGH = 115;
 
 const styles = StyleSheet.create({
   track: { height: HIGH },
+  runners: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 2,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+  },
+  side: { width: 64 },
+  middle: { alignItems: 'center' },
 });

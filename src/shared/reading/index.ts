@@ -1,4 +1,5 @@
 export { type Change, Changes, useAllLatest, useLatest, useLatestOf } from './Changes';
+export { pagesOf } from './pagesOf';
 export { kept, type Reader } from './question';
 export type { Reading } from './reading';
 export { remembered } from './remembered';

@@ -1,4 +1,5 @@
 import { type ConfigName, readConfig } from '#/app/models/config';
+import { readRunningMission } from '#/shared/battle/readRunningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
 import {
   type BattleNotice,
@@ -15,9 +16,9 @@ import {
   getLeadingHousesInRunningTrack,
   readEntryOfOthers,
   readLastRewardChange,
-  readNewest,
   readNewestPost,
-  readRunningMission,
+  readNewestSession,
+  readNewestSignUp,
 } from './records';
 
 /** Whether there is something new in the gift shop since the user was there. */
@@ -49,10 +50,7 @@ const markerOf = (name: ConfigName): string | undefined => readConfig(name)?.val
 
 /** Whether colleagues offer new sessions, or somebody has signed up for one of the user's own. */
 export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
-  const [session, signUp] = await Promise.all([
-    readNewest('classrooms', 'create_date', { company, calculate: 'N' }),
-    readNewest('classrooms_signup', 'signup_date', { create_user: email }),
-  ]);
+  const [session, signUp] = await Promise.all([readNewestSession(company), readNewestSignUp(email)]);
   return hasNewSessions({ session: markerOf('seenSessions'), signUp: markerOf('seenSignUps') }, { session, signUp });
 }
 

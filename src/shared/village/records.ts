@@ -1,4 +1,15 @@
 import type { UserRow } from '#/app/models';
+import { readRunningMission } from '#/shared/battle/readRunningMission';
+import {
+  type Entry,
+  entriesPath,
+  entryId,
+  type HouseScore,
+  houseScoresPath,
+  type Result,
+  resultPath,
+  votesPath,
+} from '#/shared/battle/records';
 import { readCompanyHouse } from '#/shared/houses/records';
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
@@ -30,18 +41,18 @@ interface BattleFlag {
 
 /** Whose flag flies over the village; nothing while no house has a vote. Of equal houses the first one leads. */
 export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<BattleFlag | null> => {
-  const missions = await findDocuments('mission_house', {
+  const missions = await findDocuments<HouseScore>(houseScoresPath, {
     where: [
       ['company', '==', company],
       ['active', '==', true],
     ],
   });
-  const votesOf = ({ data }: (typeof missions)[number]) => Number(data.vote) || 0;
+  const votesOf = ({ data }: (typeof missions)[number]) => numberOr(0, data.vote);
   const highest = Math.max(0, ...missions.map(votesOf));
   const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
   if (!leader) return null;
-  const result = leader.mission_id && (await readDocument(`mission_complete/${company}${leader.mission_id}`));
-  return { leader: leader.house, winner: result?.house?.[0] };
+  const result = leader.mission_id && (await readDocument<Result>(resultPath(company, leader.mission_id)));
+  return { leader: leader.house, winner: result ? result.house[0] : undefined };
 });
 
 /** Metres of today that the running track knows. */
@@ -53,16 +64,7 @@ export const readHouseXp = async ({ company, house_id }: UserRow): Promise<numbe
 
 type Where = NonNullable<DocumentQuery['where']>;
 
-/** The company's present mission; one that is only prepared is not active yet. */
-export async function readRunningMission(company: string) {
-  const [mission] = await findDocuments<{ mission_id: string; createdate?: string }>(
-    `mission_company/${company}/mission`,
-    { where: [['active', '==', true]], limit: 1 },
-  );
-  return mission?.data;
-}
-
-/** What has come to it since a time. */
+/** What has come to the company's present mission since a time. */
 async function countMission({ company, email }: UserRow, since: string) {
   const id = (await readRunningMission(company))?.mission_id;
   if (!id) return { missionEntries: 0, missionVotes: 0 };
@@ -72,8 +74,8 @@ async function countMission({ company, email }: UserRow, since: string) {
     ['create_date', '>', since],
   ];
   const [missionEntries, missionVotes] = await Promise.all([
-    countDocuments('mission_users', { where: entries }),
-    countDocuments(`mission_users/${id}-${email}/vote`, { where: [['createdate', '>', since]] }).catch((error) => {
+    countDocuments(entriesPath, { where: entries }),
+    countDocuments(votesPath(entryId(id, email)), { where: [['createdate', '>', since]] }).catch((error) => {
       console.warn('Error checking mission votes:', error);
       return 0;
     }),
@@ -105,7 +107,7 @@ export async function readLastRewardChange(company: string): Promise<string | un
 }
 
 /** The time of the newest document with these values; undefined when there is none. */
-export async function readNewest(
+async function readNewest(
   collection: string,
   time: string,
   equal: Readonly<Record<string, unknown>>,
@@ -122,10 +124,18 @@ export async function readNewest(
 /** When something was last put up in the town hall, for whomever it is. */
 export const readNewestPost = (company: string) => readNewest('townhall', 'create_date', { company, delete: false });
 
+/** When the newest session was offered that is still to come or not yet settled. */
+export const readNewestSession = (company: string) =>
+  readNewest('classrooms', 'create_date', { company, calculate: 'N' });
+
+/** When somebody last signed up for a session of this organiser. */
+export const readNewestSignUp = (organiser: string) =>
+  readNewest('classrooms_signup', 'signup_date', { create_user: organiser });
+
 /** When a colleague last entered a mission, if that was after a time. */
 export async function readEntryOfOthers(company: string, email: string, since: string) {
   // Of two entries after a visit one at most is the user's own.
-  const newest = await findDocuments<{ create_user: string; create_date: string }>('mission_users', {
+  const newest = await findDocuments<Entry>(entriesPath, {
     where: [
       ['company', '==', company],
       ['create_date', '>', since],

@@ -1,0 +1,158 @@
+import {
+  type Entry,
+  entriesPath,
+  entryId,
+  entryPath,
+  type HouseScore,
+  houseScoresPath,
+  type Mission,
+  missionPath,
+  missionsPath,
+  type Result,
+  resultsPath,
+  votePath,
+} from '#/shared/battle/records';
+import { DataSets } from '../../data/dataSets';
+import { companyPeople } from '../people';
+import { pushesOf } from '../pushes';
+import { TestCompany } from '../testCompany';
+import { battlemode } from '.';
+
+const [emma, ploy] = ['employee@demo.test', 'thai@demo.test'];
+const leonos = '-LWPrOElCYViBd6j6qP-';
+
+async function setUp() {
+  const company = await TestCompany.open();
+  const { cloud } = company;
+  const [running] = cloud.documents<Mission>(missionsPath('demo'), { active: true });
+  const mission = running!.data;
+  const id = entryId(mission.mission_id, emma);
+  const entry = (): Entry => cloud.document<Entry>(entryPath(id))!;
+  const enter = async () => {
+    const record = { mission_id: mission.mission_id, company: 'demo', create_user: emma, house: leonos, vote: 0 };
+    cloud.put(entryPath(id), { ...record, create_date: '2026-03-04 12:00:00', caption: '', images: '' });
+    await company.settled();
+  };
+  const vote = async (email: string, value: number) => {
+    cloud.put(votePath(id, email), {
+      vote: value,
+      email,
+      company: 'demo',
+      createdate: '2026-03-04 12:01:00',
+      name: '',
+    });
+    await company.settled();
+  };
+  const score = () =>
+    cloud.documents<HouseScore>(houseScoresPath, { mission_id: mission.mission_id, house: leonos })[0]?.data.vote ?? 0;
+  return { company, cloud, mission, id, entry, enter, vote, score };
+}
+
+test('an entry is worth what its voters gave, each once, and its house gets it all', async () => {
+  const { company, cloud, mission, id, entry, enter, vote, score } = await setUp();
+  const before = score();
+  await enter();
+  expect(score()).toBe(before + mission.xp);
+  await vote(ploy, 5);
+  await vote('someone@demo.test', 1);
+  // Another phone of the same voter, and the entrant.
+  await vote(ploy, 1);
+  await vote(emma, 5);
+  expect(entry().vote).toBe(2);
+  expect(score()).toBe(before + mission.xp + 2);
+  // A second phone sends another picture: what was given stays.
+  await enter();
+  expect(entry().vote).toBe(2);
+
+  cloud.erase(entryPath(id));
+  await company.settled();
+  expect(score()).toBe(before);
+  await vote(ploy, 1);
+  expect(entry()).toBeNull();
+  cloud.erase(votePath(id, ploy));
+  await enter();
+  expect(entry().vote).toBe(0);
+});
+
+test('on Friday the scores are the result, and on Monday the next mission is announced to the houses', async () => {
+  const { company, cloud, mission, id, enter, vote, score, entry } = await setUp();
+  await enter();
+  await company.moveTo('2026-03-06T09:59:00Z');
+  const last = score();
+  await company.moveTo('2026-03-06T10:00:00Z');
+  expect(cloud.document(missionPath('demo', mission.mission_id))?.active).toBe(false);
+  const result = cloud.document<Result>(`${resultsPath}/demo${mission.mission_id}`)!;
+  expect(result).toMatchObject({ createdate: mission.createdate, xp: mission.xp, title_th: mission.title_th });
+  const votes = result.house_data.map((one) => one.vote);
+  expect(votes).toEqual([...votes].sort((a, b) => b - a));
+  expect(result.house_data.find(({ house }) => house === leonos)?.vote).toBe(last);
+  expect(result.house).toHaveLength(3);
+
+  const worth = entry().vote;
+  await vote('late@demo.test', 5);
+  expect(cloud.document<Entry>(entryPath(id))?.vote).toBe(worth);
+  expect(score()).toBe(last);
+  await company.moveTo('2026-03-08T10:00:00Z');
+  expect(cloud.documents(missionsPath('demo'), { active: true })).toEqual([]);
+  expect(cloud.documents(houseScoresPath, { company: 'demo', active: true })).toHaveLength(3);
+
+  await company.moveTo('2026-03-09T01:00:00Z');
+  const [next] = cloud.documents<Mission>(missionsPath('demo'), { active: true });
+  expect(next?.data).toMatchObject({ mission_id: next?.id, createdate: '2026-03-09 08:00:00' });
+  expect(next?.data.type === 'upload_image').toBe(mission.type !== 'upload_image');
+  const told = pushesOf(cloud).filter(({ data }) => data.type === 'battlemode' && !data.id);
+  expect(told.map(({ to }) => to)).toContain(emma);
+  expect(told.map(({ to }) => to)).not.toContain('newcomer@demo.test');
+});
+
+test('requests keep the number of entries and the stock of mega votes', async () => {
+  const { company, cloud } = await setUp();
+  const user = () => cloud.get('users/employee@demo||test')!;
+  const coins = user().coin;
+  const ask = async (type: string, fields = {}) => {
+    cloud.push('users_update3', { type, email: emma, ...fields });
+    await company.settled();
+    return user();
+  };
+  expect(await ask('submit_mission', { value: 4 })).toMatchObject({ submit_mission: 5 });
+  expect(await ask('mega_vote_refill', { mega_vote: 2 })).toMatchObject({ coin: coins });
+  expect(await ask('mega_vote', { mega_vote: 1 })).toMatchObject({ mega_vote: 1 });
+  expect(await ask('mega_vote', { mega_vote: 0 })).toMatchObject({ mega_vote: 0 });
+  expect(await ask('mega_vote', { mega_vote: 0 })).toMatchObject({ mega_vote: 0 });
+  expect(await ask('mega_vote_refill', { mega_vote: 2 })).toMatchObject({ mega_vote: 2, coin: coins - 1 });
+});
+
+test('colleagues vote for a new entry, and its sender hears of them together', async () => {
+  const { company, cloud, entry, enter, id } = await setUp();
+  await enter();
+  await company.moveTo('2026-03-04T08:00:00Z');
+  await company.moveTo('2026-03-04T08:15:00Z');
+  expect(entry().vote).toBeGreaterThan(0);
+  expect(entry().usersvote).not.toContain(ploy);
+  const told = pushesOf(cloud).filter(({ to, data }) => to === emma && data.id === id);
+  expect(told).toHaveLength(1);
+});
+
+test.each([
+  ['in the middle of a week', '2026-03-04T05:00:00Z', '2026-03-06'],
+  ['a minute after a mission has opened', '2026-03-02T01:01:00Z', '2026-03-06'],
+  ['on Friday evening', '2026-03-06T11:00:00Z', '2026-03-13'],
+  ['on a Sunday', '2026-03-08T05:00:00Z', '2026-03-13'],
+  ['early on Monday', '2026-03-08T22:00:00Z', '2026-03-13'],
+])('a demo that starts %s has a mission with entries and votes until the next Friday', async (_, now, friday) => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(now));
+  const sets = new DataSets([companyPeople, ...battlemode], {}, () => 'http://cloud.test');
+  const cloud = sets.cloudOf('demo--hours');
+  await sets.reactions.settled();
+  const running = () => cloud.documents<Mission>(missionsPath('demo'), { active: true });
+  const [mission] = running();
+  const entries = cloud.documents<Entry>(entriesPath, { mission_id: mission!.id });
+  expect(entries.length).toBeGreaterThanOrEqual(5);
+  expect(entries.filter(({ data }) => data.report)).toHaveLength(1);
+  expect(new Set(entries.map(({ data }) => data.house)).size).toBe(3);
+  expect(cloud.documents(resultsPath, { company: 'demo' })).toHaveLength(6);
+  await sets.moveClock('demo--hours', Date.parse(`${friday}T09:59:00Z`));
+  expect(running()).toEqual([expect.objectContaining({ id: mission!.id })]);
+  await sets.moveClock('demo--hours', Date.parse(`${friday}T10:00:00Z`));
+  expect(running()).toEqual([]);
+});

@@ -1,0 +1,147 @@
+import {
+  type Entry,
+  type EntryVote,
+  entryId,
+  entryPath,
+  MEGA_VOTE,
+  type Mission,
+  VOTE,
+  votePath,
+} from '#/shared/battle/records';
+import { copyOf } from '#/shared/battle/texts';
+import { closingOf } from '#/shared/battle/week';
+import { missions } from '../../../art/pieces/missions/texts';
+import type { Cloud, Feature } from '../feature';
+import { colleagues, isPlayed, type Person } from '../people';
+import { Random } from '../random';
+import { emailKey, fullName, numberOf, timeOf, userPath } from '../records';
+import { houses } from '../roster';
+import { entriesOf } from './counting';
+import { entryPicture, nameIn } from './programme';
+import { runningIn } from './weeks';
+
+const HOUR = 3_600_000;
+
+/** Those who belong to a house, and whom no visitor plays. */
+const members = colleagues.filter((person) => person.house && !isPlayed(person));
+const competing = [houses.leonos, houses.corvus, houses.delphinus];
+
+/** The company's own clock is the one by which missions open and close. */
+export const momentOf = (cloud: Cloud, company: string, time: string): Date => {
+  const timezone = numberOf(cloud.get(`company/${company}/timezone`));
+  return new Date(Date.parse(`${time.replace(' ', 'T')}Z`) - timezone * HOUR);
+};
+
+export interface Idea {
+  entry: string;
+  caption: string;
+  person: Person;
+  at: Date;
+}
+
+/** Who sends in which picture, and when: the houses in turn, and everybody in their own language. */
+export function ideasFor(cloud: Cloud, { mission_id, createdate }: Mission): Idea[] {
+  const random = new Random(mission_id);
+  const opened = momentOf(cloud, 'demo', createdate).getTime();
+  const first = random.between(0, 2);
+  const taken = new Set<Person>();
+  return Object.entries<string>(missions[nameIn(mission_id)].entries).map(([entry, caption], place) => {
+    const isThai = /[\u0E00-\u0E7F]/.test(caption);
+    const house = competing[(first + place) % competing.length];
+    const person = random.pick(
+      members.filter((it) => it.house === house && (it.language === 'th') === isThai && !taken.has(it)),
+    );
+    taken.add(person);
+    return { entry, caption, person, at: new Date(opened + place * place * random.between(40, 90) * 60_000) };
+  });
+}
+
+/** Somebody's picture, as the app writes it. */
+export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, person, at }: Idea): void {
+  const { email, company, house } = person;
+  const countPath = `${userPath(email)}/submit_mission`;
+  const qty = numberOf(cloud.get(countPath)) || 1;
+  const record: Entry = {
+    mission_id: mission.mission_id,
+    company,
+    create_user: email,
+    create_name: fullName(person),
+    team_name: cloud.get<string>(`team/${person.team}/name`),
+    house,
+    create_date: timeOf(cloud, person, at),
+    caption,
+    images: entryPicture(cloud, nameIn(mission.mission_id), entry),
+    mission: copyOf(mission, person.language),
+    vote: 0,
+    qty,
+  };
+  cloud.put(entryPath(entryId(mission.mission_id, email)), record);
+  cloud.set(countPath, qty + 1);
+}
+
+/** When somebody votes for an entry, if they do: some soon after it has come, the others until the mission closes. */
+function judgement(id: string, voter: Person, sent: number, closes: number) {
+  const random = new Random(`${id}/${emailKey(voter.email)}`);
+  const liked = 0.35 + 0.4 * new Random(id).next();
+  const part = random.next();
+  return {
+    votes: random.chance(liked),
+    at: new Date(sent + (closes - sent) * (random.chance(0.5) ? part ** 3 : part)),
+    vote: random.chance(0.08) ? MEGA_VOTE : VOTE,
+  };
+}
+
+/** Writes the votes that colleagues have given an entry by some time. */
+export function castVotes(
+  cloud: Cloud,
+  mission: Mission,
+  { id, data: entry }: { id: string; data: Entry },
+  until = cloud.now(),
+): void {
+  const entrant = colleagues.find(({ email }) => email === entry.create_user);
+  const sent = Date.parse(`${entry.create_date.replace(' ', 'T')}Z`) - (entrant?.timezone ?? 7) * HOUR;
+  const closes = momentOf(cloud, entry.company, closingOf(mission.createdate)).getTime();
+  const known = new Set(entry.usersvote);
+  const cast = members
+    .filter(({ email }) => email !== entry.create_user && !known.has(email))
+    .map((voter) => ({ voter, ...judgement(id, voter, sent, closes) }))
+    .filter(({ votes, at }) => votes && at <= until);
+  if (cast.length === 0) return;
+  for (const { voter, at, vote } of cast) {
+    const { email, company, firstname, lastname } = voter;
+    const record: EntryVote = {
+      vote,
+      email,
+      company,
+      createdate: timeOf(cloud, voter, at),
+      name: `${firstname} ${lastname.charAt(0)}`,
+    };
+    cloud.put(votePath(id, email), record);
+  }
+  const mega = cast.filter(({ vote }) => vote === MEGA_VOTE).length;
+  cloud.change(entryPath(id), {
+    usersvote: [...known, ...cast.map(({ voter }) => voter.email)],
+    ...(mega && { megavote_count: numberOf(entry.megavote_count) + mega }),
+  });
+}
+
+/** Colleagues enter the missions and vote over the week, for the pictures of visitors too. */
+export const missionLife: Feature = {
+  name: 'missionLife',
+  reactions(on) {
+    on.onMinute((cloud) => {
+      const mission = runningIn(cloud, 'demo');
+      if (!mission) return;
+      const place = { company: 'demo', mission_id: mission.mission_id };
+      for (const idea of ideasFor(cloud, mission)) {
+        const path = entryPath(entryId(mission.mission_id, idea.person.email));
+        const sent = `mission_sent/${emailKey(entryId(mission.mission_id, idea.person.email))}`;
+        // A moderator may have deleted it.
+        if (idea.at > cloud.now() || cloud.document(path) || cloud.get(sent)) continue;
+        cloud.set(sent, true);
+        sendEntry(cloud, mission, idea);
+      }
+      for (const entry of entriesOf(cloud, place)) castVotes(cloud, mission, entry);
+    });
+  },
+};

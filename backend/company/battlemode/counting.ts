@@ -1,0 +1,67 @@
+import {
+  type Entry,
+  type EntryVote,
+  entriesPath,
+  entryPath,
+  type HouseScore,
+  houseScoresPath,
+  MEGA_VOTE,
+  type Mission,
+  missionPath,
+  VOTE,
+  votesPath,
+} from '#/shared/battle/records';
+import { xpOf } from '#/shared/battle/scores';
+import type { Cloud, Feature } from '../feature';
+
+type Place = Pick<Entry, 'company' | 'mission_id'>;
+
+/** The mission of an entry for as long as it runs: what comes later counts for nobody. */
+function runningMission(cloud: Cloud, { company, mission_id }: Place): Mission | undefined {
+  const mission = company && mission_id ? cloud.document<Mission>(missionPath(company, mission_id)) : null;
+  return mission?.active ? mission : undefined;
+}
+
+export const entriesOf = (cloud: Cloud, { company, mission_id }: Place): { id: string; data: Entry }[] =>
+  cloud.documents<Entry>(entriesPath, { company, mission_id });
+
+/** A house appears on the scoreboard with its first entry. */
+export function countHouse(cloud: Cloud, { company, mission_id, house }: Entry): void {
+  const mission = runningMission(cloud, { company, mission_id });
+  if (!mission || !house) return;
+  const path = `${houseScoresPath}/${mission_id}-${house}`;
+  const entries = entriesOf(cloud, mission && { company, mission_id }).filter(({ data }) => data.house === house);
+  const vote = entries.reduce((sum, { data }) => sum + xpOf(data, mission), 0);
+  const known = cloud.document<HouseScore>(path);
+  if (entries.length === 0) {
+    if (known) cloud.erase(path);
+  } else if (known?.vote !== vote) {
+    cloud.put(path, { company, mission_id, house, vote, active: true });
+  }
+}
+
+/** Sums an entry's votes anew: two phones of one voter overwrite each other's, and a replaced entry starts at 0. */
+export function countVotes(cloud: Cloud, id: string): void {
+  const entry = cloud.document<Entry>(entryPath(id));
+  if (!entry || !runningMission(cloud, entry)) return;
+  const vote = cloud
+    .documents<EntryVote>(votesPath(id))
+    .filter((one) => one.id !== entry.create_user)
+    .reduce((sum, { data }) => sum + (data.vote === MEGA_VOTE ? MEGA_VOTE : VOTE), 0);
+  if (vote !== entry.vote) cloud.change(entryPath(id), { vote });
+}
+
+/** Scores are worked out from entries and votes, never counted up. */
+export const counting: Feature = {
+  name: 'missionCounting',
+  reactions(on) {
+    on.onDocument('mission_users/{id}/vote/{voter}', ({ cloud, params }) => countVotes(cloud, params.id ?? ''));
+    on.onDocument('mission_users/{id}', ({ cloud, params: { id = '' }, before, after }) => {
+      // A new entry of the same person would have the same id, and inherit them.
+      if (!after) for (const vote of cloud.documents(votesPath(id))) cloud.erase(`${votesPath(id)}/${vote.id}`);
+      else countVotes(cloud, id);
+      const changed = after ?? before;
+      if (changed && before?.vote !== after?.vote) countHouse(cloud, changed as Entry);
+    });
+  },
+};

@@ -1,0 +1,76 @@
+import { type Entry, entryPath, type Mission, missionPath, picturePlace } from '#/shared/battle/records';
+import type { Cloud, Feature, Fields } from '../feature';
+import { noteActivity } from '../news';
+import { pushTo } from '../pushes';
+import { childrenOf, emailKey, numberOf, userOf } from '../records';
+import { smallCopy } from '../smaller';
+
+/** A small copy for the lists. Pictures of the demo company itself are small enough. */
+async function shrink(cloud: Cloud, id: string, { company, images }: Entry): Promise<void> {
+  const place = decodeURIComponent(/\/o\/([^?]+)/.exec(images)?.[1] ?? '');
+  const folder = picturePlace(company, id, '');
+  const picture = place.startsWith(folder) ? await cloud.readFile(place) : null;
+  if (!picture) return;
+  const images_small = cloud.file(
+    `${folder}small/${place.slice(folder.length)}`,
+    await smallCopy(picture),
+    'image/jpeg',
+  );
+  // Another picture may have taken its place meanwhile.
+  if (cloud.document<Entry>(entryPath(id))?.images === images) cloud.change(entryPath(id), { images_small });
+}
+
+const untoldPath = (...rest: string[]) => ['mission_votes_untold', ...rest].join('/');
+/** Milliseconds in which votes gather: nobody wants a notification for each. */
+const BUNDLE = 10 * 60_000;
+
+interface Untold {
+  id: string;
+  votes: number;
+  since: number;
+}
+
+function noteVote(cloud: Cloud, id: string): void {
+  const path = untoldPath(emailKey(id));
+  const known = cloud.get<Untold>(path);
+  cloud.set(path, { id, votes: numberOf(known?.votes) + 1, since: known?.since ?? cloud.now().getTime() });
+}
+
+function tellVotes(cloud: Cloud): void {
+  for (const [key, { id, votes, since }] of childrenOf(cloud, untoldPath())) {
+    if (cloud.now().getTime() - since < BUNDLE) continue;
+    cloud.remove(untoldPath(key));
+    const user = userOf(cloud, cloud.document<Entry>(entryPath(id))?.create_user);
+    if (!user || user.notification?.village === 'N') continue;
+    const text =
+      user.language === 'th'
+        ? `มีเพื่อนร่วมงาน ${votes} คนโหวตให้ภาพของคุณ`
+        : `${votes} ${votes > 1 ? 'colleagues have' : 'colleague has'} voted for your mission entry`;
+    pushTo(cloud, user, text, { type: 'battlemode', id });
+  }
+}
+
+const titlesOf = ({ title_th, title_en }: Mission): Fields => ({ reason: title_th, reason_en: title_en });
+
+/** What an entry sets off besides its scores. */
+export const entries: Feature = {
+  name: 'missionEntries',
+  reactions(on) {
+    on.onDocument('mission_users/{id}', ({ cloud, before, after }) => {
+      const user = after && !before ? userOf(cloud, after.create_user) : null;
+      const mission = user && cloud.document<Mission>(missionPath(user.company, after?.mission_id));
+      if (mission) noteActivity(cloud, user, { type: 'mission', ...titlesOf(mission) });
+    });
+    on.onDocument('mission_users/{id}', async ({ cloud, params, before, after }) => {
+      if (after && after.images !== before?.images) await shrink(cloud, params.id ?? '', after as Entry);
+    });
+    on.onDocument('mission_users/{id}/vote/{voter}', ({ cloud, params, before, after }) => {
+      if (after && !before) noteVote(cloud, params.id ?? '');
+    });
+    on.onMinute(tellVotes);
+  },
+  queued: {
+    /** The number that the next entry will have. */
+    submit_mission: ({ value }) => ({ submit_mission: numberOf(value) + 1 }),
+  },
+};

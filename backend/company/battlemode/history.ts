@@ -1,0 +1,98 @@
+import { type Decision, decisionsPath, type Entry, entryId, entryPath, type Mission } from '#/shared/battle/records';
+import { battleWeek, closingOf } from '#/shared/battle/week';
+import { shiftDay } from '../calendar';
+import { daniel, emma, ploy } from '../cast';
+import type { Cloud, Feature } from '../feature';
+import { colleagues } from '../people';
+import { Random } from '../random';
+import { timeOf, userPath } from '../records';
+import { castVotes, type Idea, ideasFor, momentOf, sendEntry } from './colleagues';
+import { countHouse, countVotes, entriesOf } from './counting';
+import { nameIn } from './programme';
+import { closeMission, openMission } from './weeks';
+
+const MISSIONS = 6;
+
+/** What visitors find that they have sent in before, by mission and picture. */
+const own: Record<string, Record<string, string>> = {
+  monday: { snail: emma, coffee: ploy },
+  pets: { call: daniel, goldfish: emma },
+  desk: { beach: emma, sea: ploy },
+};
+
+const withVisitors = (mission: Mission, ideas: Idea[]): Idea[] =>
+  ideas.map((idea) => {
+    const email = own[nameIn(mission.mission_id)]?.[idea.entry];
+    return { ...idea, person: colleagues.find((it) => it.email === email) ?? idea.person };
+  });
+
+const shifted = (time: string, days: number): string => shiftDay(time.slice(0, 10), days) + time.slice(10);
+
+/** The Mondays on which missions opened, and when the present one did: a demo that starts between two has one too. */
+function openings(now: string): { past: string[]; present: string } {
+  const { opens, closes } = battleWeek(now);
+  const present = [shifted(closes, -7), opens, closes].findLast((time) => time <= now) ?? now;
+  const last = opens < present ? opens : shifted(opens, -7);
+  return { past: Array.from({ length: MISSIONS }, (_, place) => shifted(last, 7 * (place + 1 - MISSIONS))), present };
+}
+
+function count(cloud: Cloud, mission: Mission, until: Date): void {
+  const place = { company: 'demo', mission_id: mission.mission_id };
+  for (const entry of entriesOf(cloud, place)) {
+    castVotes(cloud, mission, entry, until);
+    countVotes(cloud, entry.id);
+  }
+  for (const { data } of entriesOf(cloud, place)) countHouse(cloud, data);
+}
+
+/** Colleagues have reported a picture, and a moderator has decided. */
+function decide(cloud: Cloud, { mission_id }: Mission, { person }: Idea, type?: Decision['type']): void {
+  const id = entryId(mission_id, person.email);
+  const entry = cloud.document<Entry>(entryPath(id));
+  if (!entry) return;
+  const day = shiftDay(mission_id.slice(0, 10), 3);
+  const reported = { ...entry, report: true, report_date: `${day} 11:20:00` };
+  const decision: Decision = { ...reported, id, createdate: `${day} 14:05:00`, ...(type && { type }) };
+  cloud.put(`${decisionsPath}/${id}`, decision);
+  if (type) cloud.erase(entryPath(id));
+  else cloud.put(entryPath(id), { ...reported, report: false });
+}
+
+function play(cloud: Cloud, opened: string): void {
+  const mission = openMission(cloud, 'demo', opened);
+  const ideas = withVisitors(mission, ideasFor(cloud, mission));
+  for (const idea of ideas) sendEntry(cloud, mission, idea);
+  const [, , allowed, , deleted] = ideas;
+  if (nameIn(mission.mission_id) === 'desk' && allowed && deleted) {
+    decide(cloud, mission, allowed);
+    decide(cloud, mission, deleted, 'delete');
+  }
+  count(cloud, mission, momentOf(cloud, 'demo', closingOf(opened)));
+  closeMission(cloud, 'demo', mission);
+}
+
+/** The present mission is in full swing at whatever hour the demo starts. Somebody has no sense of humour. */
+function begin(cloud: Cloud, opened: string): void {
+  const mission = openMission(cloud, 'demo', opened);
+  const ideas = ideasFor(cloud, mission);
+  for (const idea of ideas) sendEntry(cloud, mission, { ...idea, at: idea.at < cloud.now() ? idea.at : cloud.now() });
+  count(cloud, mission, cloud.now());
+  const reported = ideas[2];
+  if (reported) {
+    const report_date = timeOf(cloud, { company: 'demo' });
+    cloud.change(entryPath(entryId(mission.mission_id, reported.person.email)), { report: true, report_date });
+  }
+}
+
+export const missionHistory: Feature = {
+  name: 'missionHistory',
+  seed(cloud) {
+    for (const person of colleagues.filter(({ house }) => house)) {
+      const keen = new Random(`missions/${person.email}`).next();
+      cloud.set(`${userPath(person.email)}/submit_mission`, 1 + Math.round(person.monthsHere * keen));
+    }
+    const { past, present } = openings(timeOf(cloud, { company: 'demo' }));
+    for (const opened of past) play(cloud, opened);
+    begin(cloud, present);
+  },
+};

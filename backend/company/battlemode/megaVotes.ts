@@ -1,0 +1,15 @@
+import { MEGA_VOTES } from '#/shared/battle/records';
+import type { Feature, Fields } from '../feature';
+import { charge, numberOf } from '../records';
+
+/** Who has never used one has the first ones. */
+const stockOf = ({ mega_vote = MEGA_VOTES }: Fields): number => numberOf(mega_vote);
+
+export const megaVotes: Feature = {
+  name: 'megaVotes',
+  queued: {
+    mega_vote: (_, user) => ({ mega_vote: Math.max(0, stockOf(user) - 1) }),
+    mega_vote_refill: (_request, user, _now, cloud) =>
+      stockOf(user) === 0 && charge(cloud, user.email, 'coin', 1) ? { mega_vote: MEGA_VOTES } : {},
+  },
+};

@@ -1,0 +1,51 @@
+import type { Mission } from '#/shared/battle/records';
+import { type MissionName, missions } from '../../../art/pieces/missions/texts';
+import type { Cloud } from '../feature';
+import { pictureAddress } from '../pictures';
+
+/** Photos and drawings in turn; after the last one the first comes again. */
+const order: readonly MissionName[] = [
+  'printer',
+  'faces',
+  'monday',
+  'pets',
+  'hero',
+  'desk',
+  'manager',
+  'food',
+  'commute',
+  'fixes',
+];
+
+export const nameOf = (place: number): MissionName => order[place % order.length] as MissionName;
+
+/** An id tells which mission it was: "2026-03-02-desk". */
+export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;
+export const nameIn = (id: string): MissionName => id.slice(11) as MissionName;
+
+const addressOf = (cloud: Cloud, name: MissionName, file: string): string | undefined =>
+  pictureAddress(cloud, `images/missions/${name}/${file}`);
+
+/** The picture that somebody has sent in. */
+export const entryPicture = (cloud: Cloud, name: MissionName, entry: string): string =>
+  addressOf(cloud, name, `${entry}.${missions[name].type === 'drawing' ? 'png' : 'jpg'}`) ?? '';
+
+const XP = 10;
+
+export function missionOf(cloud: Cloud, name: MissionName, opened: string): Mission {
+  const { type, title, description } = missions[name];
+  return {
+    mission_id: missionId(name, opened),
+    active: true,
+    createdate: opened,
+    xp: XP,
+    type,
+    title_en: title.en,
+    title_th: title.th,
+    description_en: description.en,
+    description_th: description.th,
+    icon_image: addressOf(cloud, name, 'icon.png'),
+    cover_image: addressOf(cloud, name, 'cover.jpg'),
+    cover_image_transparent: addressOf(cloud, name, 'cover_transparent.png'),
+  };
+}

@@ -1,0 +1,72 @@
+import {
+  type HouseScore,
+  houseScoresPath,
+  type Mission,
+  missionPath,
+  missionsPath,
+  type Result,
+  resultPath,
+} from '#/shared/battle/records';
+import { standings } from '#/shared/battle/scores';
+import { missionText } from '#/shared/battle/texts';
+import { closingOf, isBattleTime } from '#/shared/battle/week';
+import { companies } from '../companies';
+import type { Cloud, Feature } from '../feature';
+import { isPlayed, type Person } from '../people';
+import { pushTo } from '../pushes';
+import { everybody, timeOf } from '../records';
+import { houses } from '../roster';
+import { missionOf, nameOf } from './programme';
+
+const competing = [houses.delphinus, houses.leonos, houses.corvus];
+
+export const runningIn = (cloud: Cloud, company: string): Mission | undefined =>
+  cloud.documents<Mission>(missionsPath(company), { active: true })[0]?.data;
+
+/** The next mission of the programme. */
+export function openMission(cloud: Cloud, company: string, opened: string): Mission {
+  for (const { id } of cloud.documents(houseScoresPath, { company, active: true }))
+    cloud.change(`${houseScoresPath}/${id}`, { active: false });
+  const mission = missionOf(cloud, nameOf(cloud.documents(missionsPath(company)).length), opened);
+  cloud.put(missionPath(company, mission.mission_id), mission);
+  return mission;
+}
+
+function announce(cloud: Cloud, company: string, mission: Mission): void {
+  const members = everybody(cloud)
+    .filter((user) => user.company === company && user.house && user.notification?.village !== 'N')
+    // The demo shows the latest notifications only: visitors should find their own.
+    .sort((a, b) => Number(isPlayed(a as Person)) - Number(isPlayed(b as Person)));
+  for (const user of members) {
+    const title = missionText(mission, 'title', user.language);
+    pushTo(cloud, user, user.language === 'th' ? `ภารกิจใหม่: ${title}` : `New mission: ${title}`, {
+      type: 'battlemode',
+    });
+  }
+}
+
+/** The scoreboard keeps the final scores, and the village the winner's flag, until the next mission opens. */
+export function closeMission(cloud: Cloud, company: string, { users, active, type, ...mission }: Mission): void {
+  const { mission_id } = mission;
+  const scores = cloud.documents<HouseScore>(houseScoresPath, { company, mission_id }).map(({ data }) => data);
+  const house_data = standings(competing, scores);
+  const result: Result = { ...mission, company, house: house_data.map(({ house }) => house), house_data };
+  cloud.put(resultPath(company, mission_id), result);
+  cloud.change(missionPath(company, mission_id), { active: false });
+}
+
+/** One mission a week: from Monday morning to Friday afternoon, where the company is. */
+export const weeks: Feature = {
+  name: 'missionWeeks',
+  reactions(on) {
+    on.onMinute((cloud) => {
+      for (const company of Object.keys(companies).filter((it) => companies[it]?.house_village === 'Y')) {
+        const now = timeOf(cloud, { company });
+        const mission = runningIn(cloud, company);
+        const isOver = mission !== undefined && now >= closingOf(mission.createdate);
+        if (isOver) closeMission(cloud, company, mission);
+        if ((isOver || !mission) && isBattleTime(now)) announce(cloud, company, openMission(cloud, company, now));
+      }
+    });
+  },
+};

@@ -1,0 +1,55 @@
+import type { UserRow } from '#/app/models';
+import { saveConfig } from '#/app/models/config';
+import type { HealthDays } from '#/shared/health';
+import { type DocumentTransaction, inTransaction } from '#/shared/records/documents';
+import { isNews, measuredDay, partnerOf } from '#/shared/running/day';
+import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
+import { requestStandings } from '#/shared/running/writes';
+import { deviceDay, deviceTime } from '#/shared/time';
+import { newDay } from './join';
+
+/** What a measurement makes of a day and of the partner's. Without news the day stays as it is. */
+async function renew({ read }: DocumentTransaction, user: UserRow, date: string, metres: number, today: string) {
+  const day = await read<RunningDay>(dayPath(user.email, date));
+  if (!day) return [{ ...newDay(user, date), distance: metres, distance_main: metres }];
+  if (!isNews(day, metres, today)) return [];
+  const partner = partnerOf(day);
+  const other = partner ? await read<RunningDay>(dayPath(partner, date)) : null;
+  return measuredDay(day, metres, other ?? undefined);
+}
+
+/**
+ * Brings what the phone has measured into the race, with all that boosters make of it. It is one step: a booster that is
+ * used meanwhile finds either the old days or the new ones.
+ */
+export async function handIn(user: UserRow, { activityList }: Pick<HealthDays, 'activityList'>): Promise<void> {
+  const now = new Date();
+  const [today, update_date] = [deviceDay(now), deviceTime(now)];
+  const measured = { [today]: { distance: 0 }, ...activityList };
+  const changed = await inTransaction(async (transaction) => {
+    const days: RunningDay[] = [];
+    for (const [date, { distance }] of Object.entries(measured))
+      days.push(...(await renew(transaction, user, date, distance, today)));
+    const runners: Runner[] = [];
+    for (const { email, date } of days) {
+      const runner = date === today ? await transaction.read<Runner>(runnerPath(email)) : null;
+      if (runner) runners.push(runner);
+    }
+    for (const day of days) transaction.set(dayPath(day.email, day.date), { ...day, update_date });
+    for (const { email } of runners) {
+      const day = days.find((one) => one.email === email && one.date === today);
+      const { booster_distance = 0, act_boost_distance = 0 } = day ?? {};
+      transaction.update(runnerPath(email), { booster_distance, act_boost_distance, update_date });
+    }
+    return days;
+  });
+  for (const email of new Set(changed.map((day) => day.email))) {
+    const dates = changed.filter((day) => day.email === email).map(({ date }) => date);
+    requestStandings(email, user.company, dates);
+  }
+  const own = changed.find((day) => day.email === user.email && day.date === today);
+  if (own) {
+    const { distance, booster_distance = 0 } = own;
+    saveConfig('distanceToday', { distance, distance_want: booster_distance, valuestring: today });
+  }
+}

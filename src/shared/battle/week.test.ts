@@ -1,0 +1,37 @@
+import { battleWeek, closingOf, countdown, isBattleTime, weekPart } from './week';
+
+// 2 March 2026 is a Monday.
+test.each([
+  ['2026-03-04 10:30:00', 2, 6, 30],
+  ['2026-03-05 17:00:00', 1, 0, 0],
+  ['2026-03-06 16:59:59', 0, 0, 1],
+  ['2026-03-06 17:00:00', 0, 0, 0],
+  ['2026-03-07 12:00:00', 0, 0, 0],
+  ['2026-03-08 12:00:00', 0, 0, 0],
+  ['2026-03-02 07:59:00', 0, 0, 0],
+  ['2026-03-02 08:00:00', 4, 9, 0],
+])('at %s the week has %i days, %i hours and %i minutes left', (now, days, hours, minutes) => {
+  expect(countdown(now)).toBe(`${days} days : ${hours} hours : ${minutes} min`);
+});
+
+test('a mission runs from Monday morning to Friday afternoon', () => {
+  expect(battleWeek('2026-03-08 23:59:59')).toEqual({ opens: '2026-03-02 08:00:00', closes: '2026-03-06 17:00:00' });
+  expect(battleWeek('2026-03-09 00:00:00').opens).toBe('2026-03-09 08:00:00');
+  expect(isBattleTime('2026-03-09 07:59:59')).toBe(false);
+  expect(isBattleTime('2026-03-09 08:00:00')).toBe(true);
+});
+
+test.each([
+  ['2026-03-02 07:00:00', 0],
+  ['2026-03-02 08:00:00', 0],
+  ['2026-03-04 12:45:00', 0.5],
+  ['2026-03-06 17:30:00', 1],
+  ['2026-03-08 12:00:00', 1],
+])('at %s the race has come to %d of its way', (now, part) => expect(weekPart(now)).toBeCloseTo(part, 5));
+
+test.each([
+  ['2026-03-02 08:00:00', '2026-03-06 17:00:00'],
+  ['2026-03-06 17:00:00', '2026-03-13 17:00:00'],
+  ['2026-03-08 12:00:00', '2026-03-13 17:00:00'],
+  ['2026-03-09 06:00:00', '2026-03-13 17:00:00'],
+])('a mission of %s closes at %s', (opened, closes) => expect(closingOf(opened)).toBe(closes));

@@ -1,0 +1,48 @@
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+/** From the beginning of a Monday: missions run until Friday afternoon, and the race of the bars half an hour longer. */
+const OPENS = 8 * HOUR;
+const CLOSES = 4 * DAY + 17 * HOUR;
+const RACE = 379_800_000;
+
+/** Times are texts on somebody's own clock, "YYYY-MM-DD HH:mm:ss". */
+const momentOf = (time: string): number => Date.parse(`${time.replace(' ', 'T')}Z`);
+const textOf = (moment: number): string => new Date(moment).toISOString().slice(0, 19).replace('T', ' ');
+
+/** 1 January 1970 was a Thursday. */
+const mondayOf = (moment: number): number => moment - ((moment + 3 * DAY) % (7 * DAY));
+
+/** When the mission of a week opens and closes. */
+export function battleWeek(now: string): { opens: string; closes: string } {
+  const monday = mondayOf(momentOf(now));
+  return { opens: textOf(monday + OPENS), closes: textOf(monday + CLOSES) };
+}
+
+/** When a mission ends that was opened at some time: the next Friday afternoon. */
+export function closingOf(opened: string): string {
+  const { closes } = battleWeek(opened);
+  return opened < closes ? closes : battleWeek(textOf(momentOf(opened) + 7 * DAY)).closes;
+}
+
+/** Between the missions nobody fights. */
+export function isBattleTime(now: string): boolean {
+  const { opens, closes } = battleWeek(now);
+  return now >= opens && now < closes;
+}
+
+/** What is left of the battle week, in whole minutes. */
+export function countdown(now: string): string {
+  const left = isBattleTime(now) ? momentOf(battleWeek(now).closes) - Math.floor(momentOf(now) / MINUTE) * MINUTE : 0;
+  const days = Math.floor(left / DAY);
+  const hours = Math.floor((left % DAY) / HOUR);
+  const minutes = Math.floor((left % HOUR) / MINUTE);
+  return `${days} days : ${hours} hours : ${minutes} min`;
+}
+
+/** How much of the week's race has passed, from 0 to 1. */
+export function weekPart(now: string): number {
+  const moment = momentOf(now);
+  return Math.min(1, Math.max(0, (moment - mondayOf(moment) - OPENS) / RACE));
+}

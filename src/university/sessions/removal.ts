@@ -1,0 +1,31 @@
+import type { UserRow } from '#/app/models';
+import { fullName } from '#/shared/people/names';
+import { inTransaction, newDocumentId } from '#/shared/records/documents';
+import type { Session } from '#/shared/sessions/session';
+import { userTime } from '#/shared/time';
+import { SILENCE_SECONDS, within } from '#/shared/within';
+import { sessionPath } from '../records';
+
+/**
+ * Takes a session away and keeps a copy of it, in one step. One that is gone already is done. `isAllowed` looks at the
+ * session as it is now. Fails where nothing was removed.
+ */
+export async function removeSession(
+  id: string,
+  user: UserRow,
+  asAdministrator: boolean,
+  isAllowed: (session: Session) => boolean = () => true,
+): Promise<void> {
+  const copy = `classrooms_delete/${await newDocumentId('classrooms_delete')}`;
+  await within(SILENCE_SECONDS, (request) =>
+    inTransaction(async ({ read, set, remove }) => {
+      const session = await read<Session>(sessionPath(id));
+      if (request.aborted) throw new Error('It was given up');
+      if (!session) return;
+      if (!isAllowed(session)) throw new Error('This session cannot be removed');
+      const remover = asAdministrator && { delete_user: user.email, delete_name: fullName(user) };
+      set(copy, { ...session, class_id: id, delete_date: userTime(user.timezone), ...remover });
+      remove(sessionPath(id));
+    }),
+  );
+}

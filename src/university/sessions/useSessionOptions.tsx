@@ -1,0 +1,94 @@
+import { type ReactNode, useCallback, useState } from 'react';
+import { Dialog } from '#/shared/common/Dialog';
+import { OptionsBox } from '#/shared/common/OptionsBox';
+import { TextLanguage } from '#/shared/common/Text';
+import { composeMail } from '#/shared/device/links';
+import { inBackground } from '#/shared/inBackground';
+import { readUser } from '#/shared/records/user';
+import { isMine, type ListedSession, organiserOf } from '#/shared/sessions/session';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { isAdministrator } from '#/shared/user/roles';
+import { removeSession } from './removal';
+
+interface Held {
+  session: ListedSession;
+  removes?: boolean;
+}
+
+/**
+ * What administrators can do with somebody else's session: a function for a row that was held, and what it opens.
+ * `onRemoved` comes when the session is gone.
+ */
+export function useSessionOptions(onRemoved: () => void): [(session: ListedSession) => void, ReactNode] {
+  const [held, setHeld] = useState<Held>();
+  const [busy, setBusy] = useState(false);
+  const hold = useCallback((session: ListedSession) => {
+    const user = currentUser();
+    if (!user || isMine(session, user.email)) return;
+    // Somebody may have lost the right since they signed in.
+    const offer = async () => {
+      const record = await readUser(user.email);
+      if (isAdministrator(record ?? undefined)) setHeld({ session });
+    };
+    inBackground(offer(), 'What can be done with the session is not known');
+  }, []);
+  const close = () => setHeld(undefined);
+
+  const remove = async ({ class_id }: ListedSession) => {
+    const user = currentUser();
+    if (!user) return;
+    setBusy(true);
+    try {
+      await removeSession(class_id, user, true);
+      close();
+      onRemoved();
+    } catch (error) {
+      console.warn('The session was not removed', error);
+    }
+    setBusy(false);
+  };
+  const write = ({ create_user, class_name }: ListedSession) => {
+    if (create_user) composeMail(create_user, { subject: `Re: ${class_name}` });
+    close();
+  };
+  return [hold, held && <Options {...{ held, busy, close, write, remove, setHeld }} />];
+}
+
+interface OptionsProps {
+  held: Held;
+  busy: boolean;
+  close: () => void;
+  write: (session: ListedSession) => void;
+  remove: (session: ListedSession) => Promise<void>;
+  setHeld: (held: Held) => void;
+}
+
+const Options = ({ held: { session, removes }, busy, close, write, remove, setHeld }: OptionsProps) => (
+  <TextLanguage.Provider value="en">
+    {removes ? (
+      <Dialog
+        title="Remove"
+        busy={busy}
+        onClose={close}
+        onTapBeside={close}
+        choices={[
+          { label: 'Cancel', onPress: close, quiet: true },
+          { label: 'Yes, Flag and Remove', onPress: () => void remove(session), color: palette.alarm },
+        ]}
+      >
+        {`Are you sure you want to remove ${session.class_name.toLowerCase()}?`}
+      </Dialog>
+    ) : (
+      <OptionsBox
+        label="Session options"
+        title={session.class_name}
+        onClose={close}
+        options={[
+          { label: `Email Organizer (${organiserOf(session)})`, onPress: () => write(session) },
+          { label: 'Flag/Remove Classroom', onPress: () => setHeld({ session, removes: true }) },
+        ]}
+      />
+    )}
+  </TextLanguage.Provider>
+);

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { List } from '#/shared/common/List';
+import { useSay } from '#/shared/language';
+import { usePages } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { SessionRow } from '../sessions/SessionRow';
+import { courseFor } from '../sessions/status';
+import { useSessionOptions } from '../sessions/useSessionOptions';
+import { Heading } from './Heading';
+import { readAll } from './records';
+import { useReload } from './useReload';
+
+/** For administrators: every session that they may see, the newest first. */
+export function AllSessionsTab() {
+  const say = useSay();
+  const { company, timezone } = useUser() ?? {};
+  const pages = usePages(readAll, company);
+  useReload(pages.refresh);
+  const [hold, options] = useSessionOptions(pages.refresh);
+  const statusOf = useMemo(() => courseFor(timezone), [timezone]);
+  return (
+    <>
+      <List
+        rows={pages}
+        keyOf={({ class_id }) => class_id}
+        renderRow={(session) => <SessionRow session={session} statusOf={statusOf} leads={false} onHold={hold} />}
+        pull
+        header={<Heading>{say('MOST RECENT', 'ล่าสุด')}</Heading>}
+        inset={{ paddingBottom: 96 }}
+      />
+      {options}
+    </>
+  );
+}

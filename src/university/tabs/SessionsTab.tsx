@@ -1,0 +1,46 @@
+import { useMemo } from 'react';
+import { store } from '#/app/store';
+import { reloadClassRoomTopicList } from '#/shared/actions';
+import { List } from '#/shared/common/List';
+import { pagesOf, useRecord } from '#/shared/reading';
+import { hasStarted } from '#/shared/sessions/session';
+import { useUser } from '#/shared/user';
+import { SessionRow } from '../sessions/SessionRow';
+import { placesFor } from '../sessions/status';
+import { useSessionOptions } from '../sessions/useSessionOptions';
+import { Heading } from './Heading';
+import { NoSessions } from './NoSessions';
+import { readComing } from './records';
+import { TopicInvitation } from './TopicInvitation';
+import { useReload } from './useReload';
+
+/** What colleagues offer next, and below it the topics that they could offer something on. */
+export function SessionsTab() {
+  const { company, email, timezone } = useUser() ?? {};
+  const reading = useRecord(readComing, company);
+  const reload = () => {
+    reading.again();
+    store.dispatch(reloadClassRoomTopicList(true));
+  };
+  useReload(reload);
+  const [hold, options] = useSessionOptions(reload);
+  const statusOf = useMemo(() => placesFor(email), [email]);
+  const pages = pagesOf(reading);
+  // The phone's own copy can be from yesterday.
+  const rows = pages.rows.filter((session) => !hasStarted(session, timezone));
+  return (
+    <>
+      <List
+        rows={{ ...pages, rows, refresh: reload }}
+        keyOf={({ class_id }) => class_id}
+        renderRow={(session) => <SessionRow session={session} statusOf={statusOf} onHold={hold} />}
+        pull
+        header={rows.length > 0 ? <Heading>UPCOMING SESSIONS</Heading> : undefined}
+        empty={<NoSessions />}
+        footer={reading.loading ? undefined : <TopicInvitation />}
+        inset={{ paddingBottom: 96 }}
+      />
+      {options}
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { store, useAppSelector } from '#/app/store';
+import { clickOpenModalRequest } from '#/shared/actions';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
+import { Changes, useLatest } from '#/shared/reading';
+import { readUser } from '#/shared/records/user';
+import { palette } from '#/shared/style/palette';
+import { currentUser, useUser } from '#/shared/user';
+import { isAdministrator } from '#/shared/user/roles';
+import { saveVote } from './requestRecords';
+import type { TopicRequest } from './requests';
+
+const votes = new Changes<TopicRequest>();
+
+const withVote =
+  (email: string, wants: boolean) =>
+  (request: TopicRequest): TopicRequest => {
+    const others = (request.vote_users ?? []).filter((one) => one !== email);
+    const vote_users = wants ? [...others, email] : others;
+    return { ...request, vote_users, vote: vote_users.length };
+  };
+
+/** Administrators, and whoever has asked for it, can change a request. */
+async function edit(request: TopicRequest, email: string): Promise<void> {
+  const mayEdit = request.email === email || isAdministrator((await readUser(email)) ?? undefined);
+  if (mayEdit) store.dispatch(clickOpenModalRequest(request));
+}
+
+function Chip({ request: read }: { request: TopicRequest }) {
+  const request = useLatest(votes, read.key, read);
+  const email = useUser()?.email ?? '';
+  const wants = request.vote_users?.includes(email) ?? false;
+  const toggle = () => {
+    const user = currentUser();
+    if (!user) return;
+    const writing = votes.change(read.key, withVote(email, !wants), () => saveVote(read, user, !wants));
+    inBackground(writing, 'The vote was not stored');
+  };
+  const color = wants ? '#6100ED' : palette.slate;
+  return (
+    <Touch
+      chosen={wants}
+      onPress={toggle}
+      onLongPress={() => inBackground(edit(request, email), 'The request did not open')}
+      style={[styles.chip, { borderColor: color }, !wants && styles.resting]}
+    >
+      <Text size={13} color={color}>
+        {request.tag}
+      </Text>
+      <View style={[styles.badge, { backgroundColor: color }]}>
+        <Text size={11} color={palette.white}>
+          {request.vote ?? 0}
+        </Text>
+      </View>
+    </Touch>
+  );
+}
+
+/** Topics that colleagues wish for; nothing while nobody has told of any. */
+export function RequestChips() {
+  const requests = useAppSelector(({ main }) => main.datatag) as unknown as readonly TopicRequest[];
+  if (requests.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {requests.map((request) => (
+        <Chip key={request.key} request={request} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
+  chip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingLeft: 12,
+    paddingRight: 6,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
+  resting: { backgroundColor: palette.mist },
+  badge: { minWidth: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+});
