@@ -6,6 +6,8 @@ import { sounds } from '#/shared/device/sounds';
 import type { Period } from '#/shared/running/records';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
+import { AvatarPicker } from './avatars/AvatarPicker';
+import { Boosters } from './boosters/Boosters';
 import { Distance } from './head/Distance';
 import { Header } from './head/Header';
 import { PeriodTabs } from './head/PeriodTabs';
@@ -40,6 +42,7 @@ export class RunningTrackScreen extends Scene<object, State> {
   private readonly leave = (): void => open('village');
   private readonly choose = (period: Period) => this.setState({ period });
   private readonly showAvatar = (avatar: string) => this.setState({ avatar });
+  private readonly closeAvatars = () => this.setState({ avatar: undefined });
 
   private readonly onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const scrolled = nativeEvent.contentOffset.y > 2;
@@ -47,7 +50,7 @@ export class RunningTrackScreen extends Scene<object, State> {
   };
 
   override render() {
-    const { period, scrolled } = this.state;
+    const { period, scrolled, avatar } = this.state;
     const panel = { period, showAvatar: this.showAvatar };
     return (
       <View style={styles.scene}>
@@ -61,7 +64,9 @@ export class RunningTrackScreen extends Scene<object, State> {
               <Card key={name} {...panel} />
             ))}
           </View>
-          <Distance period={period} />
+          <Distance period={period}>
+            <Boosters />
+          </Distance>
           <PeriodTabs period={period} onChange={this.choose} />
         </ScrollView>
         <Header scrolled={scrolled} onClose={this.leave} />
@@ -69,6 +74,7 @@ export class RunningTrackScreen extends Scene<object, State> {
         {Object.entries(overlays).map(([name, Overlay]) => (
           <Overlay key={name} {...panel} />
         ))}
+        {avatar && <AvatarPicker avatar={avatar} onClose={this.closeAvatars} />}
       </View>
     );
   }

@@ -2,17 +2,15 @@ import type { UserRow } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
-import { houseOf } from '#/shared/houses';
 import { fullName } from '#/shared/people/names';
 import { inTransaction } from '#/shared/records/documents';
 import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
 import { requestStandings } from '#/shared/running/writes';
 import { addDays, deviceDay, deviceTime, mondayOf } from '#/shared/time';
+import { houseColour } from '../race/place';
 
 /** How many days before today are still read. */
 const LATE = 3;
-
-export const colorOf = ({ house_id }: UserRow): string => houseOf(house_id)?.colours.main.toLowerCase() ?? '';
 
 export const newDay = (user: UserRow, date: string): RunningDay => ({
   email: user.email,
@@ -22,7 +20,7 @@ export const newDay = (user: UserRow, date: string): RunningDay => ({
   distance: 0,
   distance_main: 0,
   name: fullName(user),
-  color: colorOf(user),
+  color: houseColour(user.house_id),
 });
 
 /** Whoever has run before is read from as far back as a phone is; nobody from before the first day. */

@@ -6,6 +6,10 @@ import type { Listed } from '#/shared/running/records';
 
 export const NO_BOOSTERS = 'No active boosters';
 
+/** As the records write it; empty without a house. */
+export const houseColour = (house_id: string | null | undefined): string =>
+  houseOf(house_id)?.colours.main.toLowerCase() ?? '';
+
 /** A line with `pastself` carries the address of a member, but is none of theirs. */
 export const lineOf = (list: readonly Listed[], email: string | undefined): Listed | undefined =>
   list.find((line) => line.email === email && !line.pastself);
@@ -34,7 +38,7 @@ export function withUser(list: readonly Listed[], user: UserRow | undefined): re
     rank: list.length + 1,
     avatar_id: user.avatar_id || FIRST_AVATAR,
     booster_desc: NO_BOOSTERS,
-    color: houseOf(user.house_id)?.colours.main.toLowerCase() ?? '#efefef',
+    color: houseColour(user.house_id) || '#efefef',
     profilepic: user.profilepic ?? '',
   };
   return [...list, line];

@@ -1,3 +1,4 @@
+import { saveConfig } from '#/app/models/config';
 import { together, useFollowed } from '#/shared/reading';
 import { followDocument, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
@@ -5,8 +6,23 @@ import { dayPath, type Runner, type RunningDay, runnerPath, type Stock } from '#
 import { useUser } from '#/shared/user';
 import { useToday } from './useToday';
 
-const followRunner = together((email: string, ...telling: Telling<Runner | null>) =>
-  followDocument<Runner>(runnerPath(email), ...telling),
+const NEVER = '0000-00-00 00:00:00';
+
+/** What shows at the next opening before the cloud has answered. */
+function keep({ distance = 0, boost = 0, boost_date }: Runner): void {
+  saveConfig('runnerDistance', { distance });
+  saveConfig('activeBooster', { value: boost, valuestring: boost_date ?? NEVER });
+}
+
+const followRunner = together((email: string, ...[tell, fail]: Telling<Runner | null>) =>
+  followDocument<Runner>(
+    runnerPath(email),
+    (runner) => {
+      if (runner) keep(runner);
+      tell(runner);
+    },
+    fail,
+  ),
 );
 const followDay = together((email: string, date: string, ...telling: Telling<RunningDay | null>) =>
   followDocument<RunningDay>(dayPath(email, date), ...telling),

@@ -1,6 +1,10 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Avatar } from '#/shared/common/Avatar';
 import { Input } from '#/shared/common/Input';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { PeopleList } from './PeopleList';
 import type { RowDetails } from './PersonRow';
@@ -30,6 +34,8 @@ interface Props<P extends Person> {
   open?: boolean;
   onFocus?: () => void;
   autoFocus?: boolean;
+  /** Shows the face of whom was chosen, and a cross that empties the field. */
+  pictured?: boolean;
   /** Of the field, where white would not be seen. */
   background?: string;
   style?: StyleProp<ViewStyle>;
@@ -44,10 +50,12 @@ export function PeopleField<P extends Person>({
   search,
   details,
   open = true,
+  pictured = false,
   background = palette.white,
   style,
   ...input
 }: Props<P>) {
+  const say = useSay();
   const { letters, few, begins, alsoIn } = search ?? {};
   const find = useMemo(
     () => searchAmong(people, { letters, few, begins, alsoIn }),
@@ -63,8 +71,18 @@ export function PeopleField<P extends Person>({
         placeholder={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
-        style={[styles.field, { backgroundColor: background }]}
+        style={[styles.field, { backgroundColor: background }, pictured && styles.pictured]}
       />
+      {pictured && value.person && (
+        <View style={styles.face}>
+          <Avatar picture={value.person.image} size={24} />
+        </View>
+      )}
+      {pictured && value.text !== '' && (
+        <Touch label={say('Clear', 'ล้าง')} onPress={() => onChange(noPerson)} style={styles.clear}>
+          <Picture source={require('#/images/running_track/booster/btn_close_gray.png')} width={24} height={24} />
+        </Touch>
+      )}
       {found.length > 0 && (
         <PeopleList people={found} details={details} onChoose={(person) => onChange(choiceOf(person))} />
       )}
@@ -80,4 +98,7 @@ export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[nu
 const styles = StyleSheet.create({
   place: { zIndex: 1 },
   field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
+  pictured: { paddingHorizontal: 40 },
+  face: { position: 'absolute', top: 13, left: 10, pointerEvents: 'none' },
+  clear: { position: 'absolute', top: 13, right: 10 },
 });

@@ -13,6 +13,8 @@ export interface RowDetails {
   note?: string;
   /** Told by a dot where not everybody can be chosen. */
   available?: boolean;
+  /** Colour of the house, as a dot on the picture. */
+  house?: string;
 }
 
 interface Props<P> extends RowDetails {
@@ -21,13 +23,16 @@ interface Props<P> extends RowDetails {
 }
 
 /** Somebody to choose from a list. */
-export const PersonRow = <P extends Person>({ person, note, available, onPress }: Props<P>) => (
+export const PersonRow = <P extends Person>({ person, note, available, house, onPress }: Props<P>) => (
   <Touch
     disabled={available === false}
     onPress={() => onPress(person)}
     style={[styles.row, available === false && styles.unavailable]}
   >
-    <Avatar picture={person.image} />
+    <View>
+      <Avatar picture={person.image} />
+      {house && <View style={[styles.house, { backgroundColor: house }]} />}
+    </View>
     <View style={styles.name}>
       <Text size={14} color={palette.ink} numberOfLines={1}>
         {person.title}
@@ -49,6 +54,16 @@ export const PersonRow = <P extends Person>({ person, note, available, onPress }
 const styles = StyleSheet.create({
   row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   unavailable: { opacity: 0.5 },
+  house: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: palette.white,
+  },
   name: { flex: 1 },
   note: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 8, height: 8, marginRight: 5, borderRadius: 4 },

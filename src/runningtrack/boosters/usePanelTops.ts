@@ -1,0 +1,10 @@
+import { Platform, useWindowDimensions } from 'react-native';
+import { isIphoneX } from '#/shared/scene/windowHeight';
+
+/** Where the booster's panels begin: the first one below the pill, the second one above the keyboard. */
+export function usePanelTops() {
+  const window = useWindowDimensions();
+  const apple = Platform.OS === 'ios';
+  if (!isIphoneX(window)) return { activate: apple ? 213 : 205, runner: apple ? 72 : 62 };
+  return { activate: 223, runner: 82 + (!apple && window.height >= 900 ? 12 : 0) };
+}

@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { together, useFollowed } from '#/shared/reading';
+import { followDocument } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
+import { FIRST_AVATAR } from '#/shared/running/boosters';
+import { extraPath } from '#/shared/running/records';
+import type { NumberedStage } from '#/shared/running/stages';
+import { boostersLeft, type Extra } from '#/shared/running/stock';
+import { useUser } from '#/shared/user';
+import { useStocks } from './runner';
+import { useStages } from './stages';
+
+/** An avatar with what the user has left of its booster. */
+export interface Avatar extends NumberedStage {
+  left: number;
+}
+
+const followExtra = together((email: string, company: string, house: string, ...telling: Telling<Extra | null>) =>
+  followDocument<Extra>(extraPath({ email, company, house }, FIRST_AVATAR), ...telling),
+);
+
+/** The user's extra boosters of this month; null for whom the back end has not chosen. */
+export function useExtra(): Extra | null | undefined {
+  const { email, company, house_id } = useUser() ?? {};
+  return useFollowed(followExtra, email, company, house_id).record;
+}
+
+/** The avatars in the order of the track. */
+export function useAvatars(): readonly Avatar[] {
+  const stages = useStages();
+  const stocks = useStocks();
+  const extra = useExtra();
+  return useMemo(
+    () =>
+      stages
+        .filter(({ type }) => type === 'avatar')
+        .map((stage) => ({
+          ...stage,
+          left: boostersLeft(stocks?.[stage.key], stage.key === FIRST_AVATAR ? extra : null, stage),
+        })),
+    [stages, stocks, extra],
+  );
+}

@@ -1,0 +1,43 @@
+import { readConfig } from '#/app/models/config';
+import { hasBoosted, markOn } from '#/shared/running/holds';
+import type { Runner } from '#/shared/running/records';
+import { type BoosterState, boosterState } from '#/shared/running/state';
+import { deviceTime } from '#/shared/time';
+import { useUser } from '#/shared/user';
+import { type Avatar, useAvatars } from './avatars';
+import { useRunner } from './runner';
+import { useToday } from './useToday';
+
+/** What the phone knows of the day's booster before the cloud has answered. */
+function boostedBefore() {
+  const row = readConfig('activeBooster');
+  return { boost: row?.value, boost_date: row?.valuestring ?? undefined };
+}
+
+export interface BoosterDay extends BoosterState {
+  avatars: readonly Avatar[];
+  /** The user's avatar; while its booster is at work, the one that brought it. */
+  own: Avatar | undefined;
+  runner: Runner | null | undefined;
+  boosted: boolean;
+  /** Somebody keeps the user from using boosters today. */
+  silenced: boolean;
+}
+
+/** What today's boosters mean for the user. */
+export function useBoosterDay(): BoosterDay {
+  const chosen = useUser()?.avatar_id;
+  const runner = useRunner();
+  const avatars = useAvatars();
+  useToday();
+  const now = deviceTime();
+  const boosted = hasBoosted(runner ?? boostedBefore(), now);
+  const key = boosted ? runner?.boost_key : chosen;
+  const own = avatars.find((avatar) => avatar.key === key) ?? avatars[0];
+  const state = boosterState(
+    runner ?? { email: '', company: '' },
+    { key: own?.key ?? '', booster_qty: own?.left ?? 0 },
+    now,
+  );
+  return { ...state, avatars, own, runner, boosted, silenced: Boolean(runner && markOn(runner, now) === 'Silence') };
+}
