@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Film, type FilmSource } from '#/shared/common/Film';
-import { type House, houseOf, houses } from '#/shared/houses';
+import { houseOf, houseOfColour } from '#/shared/houses';
 import { useRecord } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
 import { openFileAddress } from '#/shared/records/files';
@@ -26,14 +26,11 @@ function cloudFilm(name: string): FilmSource {
   return load;
 }
 
-const houseIn = (colour: unknown): House | undefined =>
-  houses.find(({ colours }) => colours.main.toLowerCase() === String(colour).toLowerCase());
-
 /** The films of today's first three runners of a house, as far as they have moved. */
 async function readRunners(company: string): Promise<string[]> {
   const listed = await readChildren(`running_track/${company}/daily`, { first: LISTED });
   return listed
-    .flatMap(({ value }) => ({ house: houseIn(value.color), distance: Number(value.distance) }))
+    .flatMap(({ value }) => ({ house: houseOfColour(value.color), distance: Number(value.distance) }))
     .filter(({ house }) => house)
     .slice(0, places.length)
     .flatMap(({ house, distance }, place) => (distance > 0 ? `${house?.village.colour}_${places[place]}` : []));

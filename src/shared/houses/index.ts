@@ -1,2 +1,2 @@
 export { levelBadge } from './levelBadge';
-export { type House, houseOf, houses, type Sight } from './table';
+export { type House, houseOf, houseOfColour, houses, type Sight } from './table';

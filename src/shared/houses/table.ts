@@ -236,3 +236,7 @@ export const houses = [delphinus, leonos, corvus] as const;
 /** The house of a key; nothing for text that is none. */
 export const houseOf = (house_id: string | null | undefined): House | undefined =>
   houses.find((house) => house.house_id === house_id);
+
+/** The house that a colour stands for, as some records tell it. */
+export const houseOfColour = (colour: unknown): House | undefined =>
+  houses.find(({ colours }) => colours.main.toLowerCase() === String(colour).toLowerCase());
