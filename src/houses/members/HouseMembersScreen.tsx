@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { useAppSelector } from '#/app/store';
 import { Head } from '#/shared/common/Head';
-import { Input } from '#/shared/common/Input';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
-import { Picture } from '#/shared/common/Picture';
+import { SearchField } from '#/shared/common/SearchField';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { houseOf } from '#/shared/houses';
@@ -83,19 +82,7 @@ function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => vo
   return (
     <View style={styles.scene}>
       <Head title={say('House Members', 'สมาชิกในบ้าน')} onBack={onBack}>
-        <View style={styles.field}>
-          <Input
-            value={search}
-            onChangeText={setSearch}
-            placeholder={say('Search by name', 'ค้นหาด้วยชื่อ')}
-            autoCapitalize="none"
-            autoCorrect={false}
-            returnKeyType="search"
-            submitBehavior="submit"
-            style={styles.input}
-          />
-          <Picture source={require('#/images/home/ic_search.png')} width={20} height={20} tint={palette.slate} />
-        </View>
+        <SearchField value={search} onChange={setSearch} placeholder={say('Search by name', 'ค้นหาด้วยชื่อ')} />
       </Head>
       <List
         key={found ? 'found' : 'all'}
@@ -127,16 +114,6 @@ export class HouseMembersScreen extends FirstScene<{ house_id: string }> {
 
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
-  field: {
-    height: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 16,
-    borderRadius: 22,
-    backgroundColor: palette.white,
-  },
-  input: { flex: 1, height: 44 },
   list: { paddingBottom: 60 },
   caption: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 8, letterSpacing: 0.5 },
   member: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20 },

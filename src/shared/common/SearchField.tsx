@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { palette } from '#/shared/style/palette';
+import { Input } from './Input';
+import { Picture } from './Picture';
+
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  placeholder: string;
+}
+
+/** Finds lines of the list below it. */
+export const SearchField = ({ value, onChange, placeholder }: Props) => (
+  <View style={styles.field}>
+    <Input
+      value={value}
+      onChangeText={onChange}
+      placeholder={placeholder}
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="search"
+      submitBehavior="submit"
+      style={styles.input}
+    />
+    <Picture source={require('#/images/home/ic_search.png')} width={20} height={20} tint={palette.slate} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: palette.white,
+  },
+  input: { flex: 1, height: 44 },
+});
