@@ -77,6 +77,11 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   townHallMain: () => import('#/townhall/main/TownHallScreen').then((m) => m.TownHallScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),
+  runningtrackstages: () =>
+    import('#/runningtrack/stages/RunningTrackStagesScreen').then((m) => m.RunningTrackStagesScreen),
+  runningtrackmonth: () =>
+    import('#/runningtrack/standings/RunningTrackMonthScreen').then((m) => m.RunningTrackMonthScreen),
+  previousresults: () => import('#/runningtrack/results/PreviousResultsScreen').then((m) => m.PreviousResultsScreen),
   housesstep: () => import('#/houses/placement/HousesStepScreen').then((m) => m.HousesStepScreen),
   houseselection: () => import('#/houses/placement/HouseSelectionScreen').then((m) => m.HouseSelectionScreen),
   housequiz1: houseQuiz(1),

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import type { Period } from '#/shared/running/records';
+
 import { Health } from './health/Health';
+
+import { LastMonth } from './results/LastMonth';
 
 /** All that the scene tells a panel. */
 export interface PanelProps {
@@ -18,7 +21,7 @@ type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
  */
 
 /** The cards below the track, from top to bottom. */
-export const cards: Panels = {};
+export const cards: Panels = { LastMonth };
 
 /** What comes over the scene by itself. The later lies above the earlier. */
 export const overlays: Panels = { Health };

@@ -48,6 +48,8 @@ interface ListedProps {
   housecongrate: { house_id: string };
   housewelcome: { house_id: string; house_name: string };
   village: { src?: string };
+  /** In metres. */
+  runningtrackstages: { total_distance: number };
   topicView: TownHallPost;
   pollView: TownHallPost;
   checklistview: TownHallPost;

@@ -28,13 +28,13 @@ export function placeIn(list: readonly Listed[], email: string | undefined): Pla
   return { own, ahead: list[at - 1], behind: list[at + 1] };
 }
 
-/** Today's list, at whose end stands a user whose phone has not handed in a day yet. */
-export function withUser(list: readonly Listed[], user: UserRow | undefined): readonly Listed[] {
+/** Today's list, at whose end stands a user whose phone has not handed in a day yet, with the metres that it knows. */
+export function withUser(list: readonly Listed[], user: UserRow | undefined, distance: number): readonly Listed[] {
   if (!user || lineOf(list, user.email)) return list;
   const line: Listed = {
     email: user.email,
     name: fullName(user),
-    distance: 0,
+    distance,
     rank: list.length + 1,
     avatar_id: user.avatar_id || FIRST_AVATAR,
     booster_desc: NO_BOOSTERS,

@@ -8,7 +8,8 @@ import { useRunner } from './runner';
 
 const HOUR = 3600;
 
-const readStages = remembered(
+/** The lands along the track. */
+export const readStages = remembered(
   'trackStages',
   kept(HOUR, () => findDocuments<Stage>(stagesPath)),
 );

@@ -1,9 +1,10 @@
 import { useMemo, useRef } from 'react';
-import { together, useFollowed } from '#/shared/reading';
+import { type Reading, together, useFollowed } from '#/shared/reading';
 import { followValue } from '#/shared/records/database';
 import type { Telling } from '#/shared/records/following';
 import { type Listed, type Period, standingsPath } from '#/shared/running/records';
 import { useUser } from '#/shared/user';
+import { countedHere } from './countedHere';
 import { type Place, placeIn, withUser } from './place';
 
 type StoredList = Readonly<Record<string, Listed | null>>;
@@ -16,11 +17,17 @@ const followStandings = together((company: string, period: Period, ...[tell, fai
 );
 
 /** The company's ranked list of a period, live. Today's always holds the user. */
-export function useStandings(period: Period): readonly Listed[] | undefined {
+export function useListed(period: Period): Reading<readonly Listed[]> {
   const user = useUser();
-  const { record } = useFollowed(followStandings, user?.company, period);
-  return useMemo(() => (record && period === 'daily' ? withUser(record, user) : record), [record, period, user]);
+  const { record: list, ...reading } = useFollowed(followStandings, user?.company, period);
+  const record = useMemo(
+    () => (list && period === 'daily' ? withUser(list, user, countedHere()) : list),
+    [list, period, user],
+  );
+  return { ...reading, record };
 }
+
+export const useStandings = (period: Period): readonly Listed[] | undefined => useListed(period).record;
 
 /** Where the user runs in a period. Whoever drops out of the list stays where they were. */
 export function usePlace(period: Period): Place | undefined {

@@ -1,6 +1,9 @@
 /** "5.2" */
 export const kilometres = (metres: number | undefined): string => ((metres ?? 0) / 1000).toFixed(1);
 
+/** The same where nothing is written without a decimal: "5.2", "0". */
+export const sumOf = (metres: number): string => (metres > 0 ? kilometres(metres) : '0');
+
 const endings = ['th', 'st', 'nd', 'rd'];
 
 /** "1st", "12th", and "111st": only the three numbers themselves are exceptions. */

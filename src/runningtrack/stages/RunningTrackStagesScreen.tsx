@@ -1,0 +1,96 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Head } from '#/shared/common/Head';
+import { List } from '#/shared/common/List';
+import { Missing } from '#/shared/common/Missing';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { useRecord } from '#/shared/reading';
+import type { NumberedStage } from '#/shared/running/stages';
+import { palette } from '#/shared/style/palette';
+import { readStages } from '../race/stages';
+import { sumOf } from '../race/words';
+import { TrackPage, TURF } from '../TrackPage';
+import { listedStages } from './listed';
+import { LockTab, RewardCard, StageFrame } from './StageCard';
+
+function StageRow({ stage }: { stage: NumberedStage }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <View style={styles.row}>
+      {open ? (
+        <RewardCard stage={stage} locked={stage.lock} onClose={() => setOpen(false)} />
+      ) : (
+        <StageFrame color={stage.light_color} picture={stage.fileurl_background}>
+          <TextLanguage.Provider value="en">
+            <Text font="bold" size={14} color={palette.white} style={styles.title}>
+              Stage {stage.no} • {stage.stages_name_en}
+            </Text>
+            <Text font="bold" size={20} color={palette.white} style={styles.distance}>
+              {stage.distance} km
+            </Text>
+          </TextLanguage.Provider>
+          <LockTab color={stage.dark_color} locked={stage.lock} onPress={() => setOpen(true)} />
+        </StageFrame>
+      )}
+    </View>
+  );
+}
+
+const Total = ({ metres }: { metres: number }) => (
+  <TextLanguage.Provider value="en">
+    <View style={styles.total}>
+      <Text font="bold" size={20} color={palette.slate} style={styles.name}>
+        Total Distance
+      </Text>
+      <Text font="bold" size={20} color={palette.ink}>
+        {sumOf(metres)} km
+      </Text>
+    </View>
+  </TextLanguage.Provider>
+);
+
+function Stages({ metres, onBack }: { metres: number; onBack: () => void }) {
+  const say = useSay();
+  const reading = useRecord(readStages);
+  const stages = useMemo(() => listedStages(reading.record ?? [], metres), [reading.record, metres]);
+  return (
+    <View style={styles.page}>
+      <Head title={say('Stages', 'ด่านต่างๆ')} onBack={onBack} color={TURF} />
+      <List
+        rows={stages}
+        keyOf={({ key }) => key}
+        renderRow={(stage) => <StageRow stage={stage} />}
+        header={<Total metres={metres} />}
+        footer={reading.record ? undefined : <Missing {...reading} />}
+        inset={styles.list}
+      />
+      <NoConnectionBar />
+    </View>
+  );
+}
+
+/** All stages along the track: how far they are, and what each unlocks. */
+export class RunningTrackStagesScreen extends TrackPage<{ total_distance?: number }> {
+  protected override page() {
+    return <Stages metres={this.props.total_distance ?? 0} onBack={() => this.close()} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.mist },
+  list: { paddingTop: 16, paddingHorizontal: 10, paddingBottom: 60 },
+  total: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 6,
+    backgroundColor: palette.white,
+  },
+  name: { flex: 1 },
+  row: { paddingTop: 12 },
+  title: { paddingTop: 16, paddingHorizontal: 16 },
+  distance: { position: 'absolute', left: 16, bottom: 10 },
+});

@@ -1,0 +1,47 @@
+import { houseOfColour, levelBadge } from '#/shared/houses';
+import { useSay } from '#/shared/language';
+import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
+import { userIn } from '#/shared/people/users';
+import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
+import type { Listed } from '#/shared/running/records';
+import { palette } from '#/shared/style/palette';
+import { kilometres } from '../race/words';
+
+type People = Readonly<Record<string, Stored>>;
+
+/** The house is told by the line, level and office by the company's record of the runner. */
+export function badgeOf({ color, email }: Pick<Listed, 'color' | 'email'>, people: People): number {
+  const { engagement, powerup } = userIn(people, email) ?? {};
+  const star = numberOr(0, engagement?.past30days?.star);
+  return levelBadge(houseOfColour(color)?.house_id ?? '', star, Boolean(powerup?.onegem));
+}
+
+const noteColors = { positive: '#8900FF', negative: '#C43E00' } as const;
+
+interface Props {
+  line: Listed;
+  people: People;
+  /** Whether it tells of the day's booster. */
+  boosters: boolean;
+  onPress?: (line: Listed) => void;
+}
+
+/** A runner, or what a member ran a month ago, in one of the company's lists. */
+export function StandingLine({ line, people, boosters, onPress }: Props) {
+  const say = useSay();
+  const { pastself, name, rank, distance, booster_desc, booster_color } = line;
+  const picture = pastself ? line.profilepic_gray : line.profilepic;
+  return (
+    <RankedPerson
+      rank={rank}
+      face={<BadgedFace picture={picture} badge={badgeOf(line, people)} size={36} />}
+      name={pastself ? `${name} ${say('(Past Self)', '(ตัวฉันในอดีต)')}` : name}
+      nameColor={pastself ? palette.slate : palette.ink}
+      note={boosters ? booster_desc : undefined}
+      noteColor={pastself || !booster_color ? palette.slate : noteColors[booster_color]}
+      figure={`${kilometres(Math.max(0, distance))} km`}
+      onPress={onPress && (() => onPress(line))}
+    />
+  );
+}
