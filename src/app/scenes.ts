@@ -102,6 +102,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
   university: () => import('#/university/main/UniversityScreen').then((m) => m.UniversityScreen),
+  universitytopicdetail: () =>
+    import('#/university/topic/UniversityTopicDetailScreen').then((m) => m.UniversityTopicDetailScreen),
   universitycongrate: () =>
     import('#/university/letter/UniversityCongrateScreen').then((m) => m.UniversityCongrateScreen),
   universityselecttopic: () =>

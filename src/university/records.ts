@@ -70,6 +70,17 @@ export const readOrganised = (company: string, email: string): Promise<ListedSes
     orderBy: [['create_date', 'desc']],
   });
 
+/** What everybody was or is offered on a topic, the latest first. */
+export const readSessionsOn = async (company: string, topic: string): Promise<ListedSession[]> =>
+  (
+    await find({
+      where: [
+        ['company', '==', company],
+        ['topic_id', '==', topic],
+      ],
+    })
+  ).sort((a, b) => (a.create_date < b.create_date ? 1 : -1));
+
 export const readSignUpsOf = async (email: string): Promise<SignUp[]> =>
   (await findDocuments<SignUp>('classrooms_signup', { where: [['signup_email', '==', email]] })).map(
     ({ data }) => data,

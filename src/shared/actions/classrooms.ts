@@ -44,9 +44,11 @@ export const createClassRoom =
   };
 
 const thenReloadTopics =
-  (work: () => Promise<void>): Deferred<Promise<void>> =>
+  (work: () => Promise<void>): Deferred<Promise<boolean>> =>
   async (dispatch) => {
-    if (await succeeds(work())) dispatch(reloadClassRoomTopicList(true));
+    const isDone = await succeeds(work());
+    if (isDone) dispatch(reloadClassRoomTopicList(true));
+    return isDone;
   };
 
 export const editClassroomTopic = (field: 'name' | 'image' | 'delete', user: MyUser, topic: Topic, value: unknown) =>

@@ -1,4 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { Over, OverCard } from './Dialog';
 import { Picture } from './Picture';
@@ -19,13 +21,25 @@ interface Props {
   label: string;
   title?: string;
   options: readonly Option[];
+  /** Grows out of a button at the scene's upper right, instead of standing in the middle. */
+  corner?: boolean;
   onClose: () => void;
 }
 
+function CornerCard({ children }: { children: ReactNode }) {
+  const [scale] = useState(() => new Animated.Value(0));
+  const top = useTopRoom();
+  useEffect(
+    () => Animated.timing(scale, { toValue: 1, duration: 300, easing: Easing.ease, useNativeDriver: true }).start(),
+    [scale],
+  );
+  return <Animated.View style={[styles.corner, { top, transform: [{ scale }] }]}>{children}</Animated.View>;
+}
+
 /** What can be done with something that was held. */
-export const OptionsBox = ({ visible = true, label, title, options, onClose }: Props) => (
-  <Over visible={visible} dim={0.46} label={label} onClose={onClose} onTapBeside={onClose}>
-    <OverCard style={styles.card}>
+export const OptionsBox = ({ visible = true, label, title, options, corner, onClose }: Props) => {
+  const rows = (
+    <>
       {title ? (
         <Text font="bold" size={12} color={palette.slate} numberOfLines={1} style={styles.title}>
           {title}
@@ -44,12 +58,28 @@ export const OptionsBox = ({ visible = true, label, title, options, onClose }: P
           </Text>
         </Touch>
       ))}
-    </OverCard>
-  </Over>
-);
+    </>
+  );
+  return (
+    <Over visible={visible} dim={corner ? 0 : 0.46} label={label} onClose={onClose} onTapBeside={onClose}>
+      {corner ? <CornerCard>{rows}</CornerCard> : <OverCard style={styles.card}>{rows}</OverCard>}
+    </Over>
+  );
+};
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 12 },
+  corner: {
+    position: 'absolute',
+    right: 16,
+    minWidth: 168,
+    maxWidth: '80%',
+    paddingVertical: 4,
+    borderRadius: 8,
+    backgroundColor: palette.white,
+    boxShadow: '0 6px 16px rgba(43, 33, 85, 0.35)',
+    transformOrigin: 'top right',
+  },
   title: { paddingHorizontal: 24, paddingVertical: 8 },
   row: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
   unavailable: { opacity: 0.35 },

@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { PersonPicture } from '#/shared/people';
+import { useNameOf } from '#/shared/people/useNameOf';
+import { palette } from '#/shared/style/palette';
+
+interface Props {
+  title: string;
+  emails: readonly string[];
+  /** On the same line, at the right. */
+  aside: ReactNode;
+}
+
+/** Who belongs to a topic: each picture leads to its person. */
+export function Members({ title, emails, aside }: Props) {
+  const nameOf = useNameOf();
+  return (
+    <View style={styles.section}>
+      <View style={styles.line}>
+        <Text font="bold" size={15} color={palette.ink} role="heading">
+          {title}
+        </Text>
+        {aside}
+      </View>
+      <View style={styles.pictures}>
+        {emails.map((email) => (
+          <Touch key={email} label={nameOf(email)} onPress={() => open('profileview', { email })}>
+            <PersonPicture email={email} size={24} />
+          </Touch>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface LinkProps {
+  onPress: () => void;
+  children: string;
+}
+
+export const SmallLink = ({ onPress, children }: LinkProps) => (
+  <Touch onPress={onPress}>
+    <Text font="bold" size={13} color={palette.lagoon}>
+      {children}
+    </Text>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 10, paddingHorizontal: 16, paddingTop: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});
