@@ -54,7 +54,6 @@ const send = () =>
   glyph('paper-plane-right-fill', 23, 16, 18, palette.white);
 picture('townhall/ic_send.png', 44, 32, send);
 picture('townhall/ic_send_disabled.png', 44, 32, () => dull(send()));
-icon('university/playlist-add.png', 24, 'list-plus-bold', palette.white);
 icon('university/dots.png', 24, 'dots-three-vertical-bold');
 icon('university/ic_add.png', 24, 'plus-circle-fill', palette.violet);
 icon('university/ic_check.png', 24, 'check-circle-fill', palette.leaf);

@@ -1,5 +1,4 @@
-import { houses } from '#/shared/houses';
-import { commentCount, creatorName, huddleColour, mayPost } from './rules';
+import { commentCount, creatorName, mayPost } from './rules';
 
 test.each([
   [true, 'user', true],
@@ -23,9 +22,4 @@ test('a post tells its creator in short, and the product by its whole name', () 
   expect(creatorName({ create_name, firstname: 'Nina', lastname: 'Van Carter' })).toBe('Nina VC');
   expect(creatorName({ create_name })).toBe('Nina C');
   expect(creatorName({ create_name: 'The Brevola Team', brevola_user: 'https://logo' })).toBe('The Brevola Team');
-});
-
-test('houses have their colours, teams have none', () => {
-  for (const { house_id, colours } of houses) expect(huddleColour({ key: house_id, house: true })).toBe(colours.main);
-  expect(huddleColour({ key: 'design', team: true })).toBeUndefined();
 });

@@ -1,9 +1,6 @@
-import type { Huddle } from '#/shared/audience/rule';
 import type { Company } from '#/shared/company';
-import { houseOf } from '#/shared/houses';
 import { ShowName } from '#/shared/language/names';
 import { shortName } from '#/shared/people/names';
-import { house as houseColours } from '#/shared/style/palette';
 import { isAdministrator } from '#/shared/user/roles';
 import type { PostRecord } from './records';
 
@@ -23,7 +20,3 @@ export function creatorName({ brevola_user, create_name = '', firstname, lastnam
   if (brevola_user) return create_name;
   return firstname && lastname ? ShowName(firstname, lastname) : shortName(create_name);
 }
-
-/** A post for a house wears its colour; teams have none. */
-export const huddleColour = ({ key, house }: Huddle): string | undefined =>
-  house ? (houseOf(key)?.colours ?? houseColours.corvus).main : undefined;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
+import { HuddleStrip, Huddles } from '#/shared/audience/Huddles';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -9,7 +10,6 @@ import { palette } from '#/shared/style/palette';
 import { Coins } from '../Coins';
 import { CreatorPicture } from '../Creator';
 import { changedPosts } from '../changes';
-import { HuddleStrip, Huddles } from '../Huddles';
 import { kindOf } from '../kinds';
 import type { Post } from '../records';
 import { creatorName } from '../rules';

@@ -97,7 +97,7 @@ function University({ onClose }: { onClose: () => void }) {
         onPress={() => open('universitycreateclass')}
         style={styles.create}
       >
-        <Picture source={require('#/images/university/playlist-add.png')} width={24} height={24} />
+        <Picture source={require('#/images/townhall/playlist-add.png')} width={24} height={24} />
       </Touch>
       <NewTopic />
       <NoConnectionBar />
