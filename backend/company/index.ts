@@ -24,6 +24,7 @@ const rooms: Feature[] = [
   companyPeople,
   praise,
   ...home,
+  ...townhall,
   ...services,
   ...signin,
   ...questions,
@@ -35,8 +36,7 @@ const rooms: Feature[] = [
   ...rewards,
   ...battlemode,
   ...university,
-  comments,
-  ...townhall,
+  ...comments,
 ];
 
 export const features = [...rooms, requests(rooms)];

@@ -18,6 +18,10 @@ export function pictureAddress(cloud: Cloud, file: string, place?: string): stri
   return existsSync(join(folder, file)) ? store(cloud, file, place) : undefined;
 }
 
+/** The drawn picture itself; nothing where it has not been drawn. */
+export const readPicture = (file: string): Buffer | undefined =>
+  existsSync(join(folder, file)) ? readFileSync(join(folder, file)) : undefined;
+
 /** What the app asks for by name, such as films and the parts of avatars. */
 export const pictures: Feature = {
   name: 'pictures',

@@ -1,8 +1,8 @@
 import type { UserRow } from '#/app/models';
 import type { PostMedia } from '#/shared/attachments/attachment';
 import type { Huddle } from '#/shared/audience/rule';
-import { type Document, findDocuments, type PageEnd, readDocumentPage } from '#/shared/records/documents';
-import { type PostKind, postPath, readPost } from '#/shared/records/posts';
+import { type Document, findDocuments, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
+import { type PostKind, postPath } from '#/shared/records/posts';
 
 type Translations = Readonly<Record<string, string>>;
 
@@ -85,8 +85,8 @@ export const giftPath = (post: string, giver: string): string => `${postPath(pos
 
 const postOf = ({ id, data }: Document<PostRecord>): Post => ({ ...data, id });
 
-export async function readWholePost(id: string): Promise<Post | null> {
-  const data = await readPost<PostRecord>(id);
+export async function readPost(id: string): Promise<Post | null> {
+  const data = await readDocument<PostRecord>(postPath(id));
   return data && postOf({ id, data });
 }
 

@@ -1,4 +1,4 @@
-import { aiman, chloe, daniel, emma, grace, helena, nattapong, oliver, ploy } from '../cast';
+import { aiman, chloe, emma, nattapong, ploy } from '../cast';
 import type { Fields } from '../feature';
 
 interface Dated {
@@ -79,53 +79,6 @@ export const teamAwards: (Dated & { others: string[]; told: Fields })[] = [
       medal: 'Intelligence',
       value: 'value1',
       reason: 'a release night without one alarm',
-    },
-  },
-];
-
-/** Town-hall posts. */
-export const posts: (Dated & { post: Fields & { type: string; title: string } })[] = [
-  {
-    ago: 1,
-    time: '09:20',
-    who: grace,
-    post: {
-      type: 'poll',
-      title: 'Where shall we celebrate the new year?',
-      description: 'The party is on the last Friday of the month, families are welcome.',
-      options: ['On the roof terrace', 'On a boat', 'In the park'],
-      votes: { [daniel]: 1, [ploy]: 1, [aiman]: 2, [oliver]: 0 },
-    },
-  },
-  {
-    ago: 2,
-    time: '10:40',
-    who: helena,
-    post: {
-      type: 'topic',
-      title: 'What should we stop doing?',
-      description: 'Every good year begins with some room in the calendar. Which habit of ours has outlived its use?',
-    },
-  },
-  {
-    ago: 7,
-    time: '11:15',
-    who: grace,
-    post: {
-      type: 'checklist',
-      title: 'Before the fire drill',
-      options: ['Find your nearest exit', 'Save the number of your floor warden', 'Keep the corridor free'],
-    },
-  },
-  {
-    ago: 3,
-    time: '14:25',
-    who: oliver,
-    post: {
-      type: 'topic',
-      title: 'Photos for the new team page',
-      description: 'Which pictures of the last months show us as we are?',
-      shared: { team: 'team-marketing' },
     },
   },
 ];

@@ -1,6 +1,7 @@
 import type { Skill } from '../bank/question';
 import type { Fields } from '../feature';
 import type { Person } from '../people';
+import type { Written } from './posts';
 import type { SessionPlan } from './sessions';
 
 /** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
@@ -64,7 +65,7 @@ interface Posted {
   kind: 'posted';
   at: Date;
   person: Person;
-  post: Fields & { type: string; title: string };
+  post: Written;
 }
 
 /** Somebody offered colleagues a session. */

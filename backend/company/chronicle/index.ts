@@ -5,10 +5,11 @@ import type { Cloud } from '../feature';
 import { colleagues, isPlayed, type Person, people } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
-import { bulletin, posts, teamAwards } from './bulletin';
+import { bulletin, teamAwards } from './bulletin';
 import { checkInsOf, earlierPoints, levelUps } from './checkIns';
 import type { CheckIn, Event } from './events';
 import { moments } from './moments';
+import { posts } from './posts';
 import { sessions } from './sessions';
 import { gems, thanks } from './thanks';
 

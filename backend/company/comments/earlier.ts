@@ -9,7 +9,7 @@ import { timezoneOf, userOf } from '../records';
 const HOUR = 3_600_000;
 
 /** Writes what somebody said, as the app and the back end would have left it. */
-function write(cloud: Cloud, collection: string, about: Fields, line: Line, further: Fields = {}): string {
+export function write(cloud: Cloud, collection: string, about: Fields, line: Line, further: Fields = {}): string {
   const { by, after, text, likes = [], coins, replies = [] } = line;
   const { firstname = '', lastname = '', company, ...writer } = userOf(cloud, by) ?? {};
   const createdate = userTime(timezoneOf(cloud, { ...writer, company }), new Date(about.at + after * HOUR));

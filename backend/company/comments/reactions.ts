@@ -1,8 +1,9 @@
 import { likeOrder } from '#/shared/comments/comment';
+import { onCoinGift } from '../coinGift';
 import type { Change, Cloud, Fields, Reactions } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
 import { pushTo } from '../pushes';
-import { charge, colleagueOf, numberOf, pay, userOf } from '../records';
+import { colleagueOf, numberOf, userOf } from '../records';
 import type { Serving } from './serving';
 
 const above = (path: string, steps: number): string => path.split('/').slice(0, -steps).join('/');
@@ -48,24 +49,12 @@ function onLike({ cloud, path }: Change, { ranked }: Serving): void {
   cloud.change(place, { likeusers, ...(ranked && { like, likeorder: likeOrder(like, comment.createdate) }) });
 }
 
-/** One coin goes to whoever wrote the comment. A gift that cannot be paid is taken back, and can be made later. */
-function onGift({ cloud, path, params, before, after }: Change): void {
-  if (before || !after) return;
-  const place = above(path, 2);
-  const comment = cloud.document(place);
-  const giver = userOf(cloud, params.giver);
-  const writer = giver && colleagueOf(cloud, giver, comment?.user);
-  if (!writer || !charge(cloud, giver.email, 'coin', 1)) return cloud.erase(path);
-  pay(cloud, writer.email, 'coin', 1);
-  count(cloud, place, ['giftcoin']);
-}
-
 /** Keeps counts, likes and gifts of the comments below the documents of one collection, and tells those concerned. */
 export function serveComments(on: Reactions, serving: Serving): void {
   const comment = `${serving.collection}/{id}/comments/{comment}`;
   for (const place of [comment, `${comment}/comments/{reply}`]) {
     on.onDocument(place, (change) => onComment(change, serving));
     on.onDocument(`${place}/likeusers/{user}`, (change) => onLike(change, serving));
-    on.onDocument(`${place}/giftcoin/{giver}`, onGift);
+    on.onDocument(`${place}/giftcoin/{giver}`, onCoinGift('user'));
   }
 }

@@ -53,7 +53,7 @@ test('a new post is told once, to those whom it is meant for', async () => {
       type: 'create townhall topic',
       actpage: 'huddles',
       huddles,
-      reason: 'Plants',
+      reason: 'More plants',
       send_anony_name: 'Emma Lindley',
     }),
   ]);

@@ -1,6 +1,13 @@
-import type { Feature } from '../feature';
+import { linkedTeamsPath } from '#/shared/audience/rule';
+import type { Cloud, Feature } from '../feature';
 import { people } from '../people';
 import { emailKey } from '../records';
+
+/** The members of a team read what is meant for another one, and count among those whom it reaches. */
+function link(cloud: Cloud, reader: string, team: string): void {
+  cloud.put(linkedTeamsPath('demo', reader), { mom: [team] });
+  cloud.put(`organization/demo${team}`, { team_id: team, parent: [{ team_id: reader }] });
+}
 
 /** Whose news somebody cares for most: at first those of the own team, and whoever leads it. */
 export const peers: Feature = {
@@ -15,7 +22,7 @@ export const peers: Feature = {
       });
     }
     // The people who design and those who advertise read each other's posts.
-    cloud.put('organization_mom/demoteam-design', { mom: ['team-marketing'] });
-    cloud.put('organization_mom/demoteam-marketing', { mom: ['team-design'] });
+    link(cloud, 'team-design', 'team-marketing');
+    link(cloud, 'team-marketing', 'team-design');
   },
 };

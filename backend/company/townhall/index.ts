@@ -1,4 +1,6 @@
 import type { Feature } from '../feature';
+import { posts } from './posts';
 import { previews } from './previews';
+import { reminders } from './reminders';
 
-export const townhall: Feature[] = [previews];
+export const townhall: Feature[] = [posts, previews, reminders];

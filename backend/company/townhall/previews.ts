@@ -24,12 +24,19 @@ async function previewsOf(cloud: Cloud, folder: string, files: Fields[] = [], { 
   return addresses;
 }
 
+/** Only what is new is asked for: other changes of a post may come while its previews are made. */
+const asks = (mark: string, list: string, before: Fields | null, post: Fields | null): boolean =>
+  post?.[mark] === 'gen' && JSON.stringify([before?.[mark], before?.[list]]) !== JSON.stringify(['gen', post[list]]);
+
 /** A post's pictures get small copies, and its documents a picture of their first page. */
 export const previews: Feature = {
   name: 'previews',
   reactions(on) {
-    on.onDocument('townhall/{id}', async ({ cloud, path, params, after: post }) => {
-      const wanted = { pictures: post?.status_images === 'gen', documents: post?.status === 'gen' };
+    on.onDocument('townhall/{id}', async ({ cloud, path, params, before, after: post }) => {
+      const wanted = {
+        pictures: asks('status_images', 'images', before, post),
+        documents: asks('status', 'files', before, post),
+      };
       if (!post || !(wanted.pictures || wanted.documents)) return;
       const folder = postFolder(post.company, params.id ?? '');
       const copies = await previewsOf(cloud, folder, wanted.pictures ? post.images : [], small);

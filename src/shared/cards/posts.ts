@@ -1,9 +1,9 @@
 import { currentPlace, isOnTop, open } from '#/app/router';
 import { kept } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
-import { type PostKind, postViews, readPost } from '#/shared/records/posts';
+import { type PostKind, postViews } from '#/shared/records/posts';
 import type { Card } from './card';
-import { hasVoted, readSession } from './records';
+import { hasVoted, readPost, readSession } from './records';
 
 /** What the feed knows of the post or the session behind a card. */
 interface Behind extends Stored {

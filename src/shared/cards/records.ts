@@ -1,11 +1,14 @@
 import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
 import { addDocument, findDocuments, inTransaction, readDocument, updateDocument } from '#/shared/records/documents';
-import { votePath } from '#/shared/records/posts';
+import { postPath, votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
 import { type Reaction, withKinds } from './card';
 
 export const cardPath = (id: string) => `here_point/${id}`;
+
+/** The post of the village that a card tells of. */
+export const readPost = (id: string): Promise<Stored | null> => readDocument(postPath(id));
 
 export const hasVoted = async (post: string, email: string): Promise<boolean> =>
   (await readDocument(votePath(post, email))) !== null;

@@ -1,6 +1,3 @@
-import type { Stored } from './defined';
-import { readDocument } from './documents';
-
 /** The kinds of post in the town hall, and the scene that shows each. */
 export const postViews = { topic: 'topicView', poll: 'pollView', checklist: 'checklistview' } as const;
 
@@ -10,5 +7,3 @@ export const postPath = (id: string): string => `townhall/${id}`;
 
 /** A poll has one vote of each voter, under their address. */
 export const votePath = (post: string, email: string): string => `${postPath(post)}/members/${email}`;
-
-export const readPost = <T = Stored>(id: string): Promise<T | null> => readDocument<T>(postPath(id));

@@ -1,0 +1,110 @@
+import { postPath, votePath } from '#/shared/records/posts';
+import { isMeantFor } from '../audience';
+import { eventsOf } from '../chronicle';
+import type { Written } from '../chronicle/posts';
+import type { Cloud, Fields } from '../feature';
+import { colleagues, isPlayed } from '../people';
+import { Random } from '../random';
+import { fullName, timeOf, userPath } from '../records';
+import { houses } from '../roster';
+import { filesOf } from './earlierFiles';
+import { languagesOf } from './languages';
+
+const houseNames = Object.fromEntries(
+  Object.entries(houses).map(([name, key]) => [key, `House of ${name[0]?.toUpperCase()}${name.slice(1)}`]),
+);
+
+function huddlesOf(cloud: Cloud, shared: NonNullable<Written['shared']>): Fields[] {
+  const chosen = { opacity: 1, show: true, selected: true };
+  return 'house' in shared
+    ? [{ key: shared.house, value: houseNames[shared.house], house: true, ...chosen }]
+    : [{ key: shared.team, value: cloud.get(`team/${shared.team}/name`), team: true, ...chosen }];
+}
+
+/** What colleagues have chosen, by their addresses: places of options. The first ones have ticked most. */
+function chosenBy({ type, turnout = [], votes = {} }: Written, crowd: readonly string[]): Map<string, number[]> {
+  const chosen = new Map(Object.entries(votes).map(([email, vote]) => [email, [vote]]));
+  let next = 0;
+  for (const [place, count] of turnout.entries()) {
+    if (type === 'checklist') next = 0;
+    for (const email of crowd.slice(next, next + count)) chosen.set(email, [...(chosen.get(email) ?? []), place]);
+    next += count;
+  }
+  return chosen;
+}
+
+/** What colleagues have made of a post by now: those who have read it, what they have chosen, and who has given a coin. */
+function echoOf(cloud: Cloud, author: Fields, record: Fields, post: Written) {
+  const random = new Random(post.title);
+  const audience = colleagues.filter(
+    (person) => !isPlayed(person) && person.email !== author.email && isMeantFor(cloud, person, record),
+  );
+  const crowd = random.some(audience, audience.length).map(({ email }) => email);
+  const chosen = chosenBy(post, crowd);
+  const others = crowd.slice(0, random.between(crowd.length >> 1, crowd.length));
+  return { chosen, readers: [...new Set([...chosen.keys(), ...others])], givers: crowd.slice(0, post.coins ?? 0) };
+}
+
+function countsOf({ type, options }: Written, chosen: ReadonlyMap<string, number[]>): Fields {
+  if (!options) return {};
+  const all = [...chosen.values()];
+  return {
+    members: options.map((_, place) => all.filter((own) => own.includes(place)).length),
+    votes: type === 'poll' ? all.length : all.filter((own) => own.length === options.length).length,
+  };
+}
+
+const HOUR = 3_600_000;
+
+/** Writes a post as the app and the back end would have left it by now. Returns its id. */
+function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
+  const { type, title, description, options, shared, pined = false, removed, reminder = false, respondents } = post;
+  const record: Fields = {
+    company: author.company,
+    create_user: author.email,
+    create_name: fullName(author),
+    firstname: author.firstname,
+    lastname: author.lastname,
+    create_date: timeOf(cloud, author, at),
+    type,
+    title,
+    description,
+    options,
+    comment_disable: post.comment_disable ?? false,
+    comments: 0,
+    commentsall: 0,
+    pined,
+    delete: removed ?? (shared ? 'huddles' : false),
+    huddles: shared && huddlesOf(cloud, shared),
+    ...(type === 'checklist' && { reminder, reminder_day: 'Monday', reminder_time: '9:00 AM', respondents }),
+  };
+  const { chosen, readers, givers } = echoOf(cloud, author, record, post);
+  const giftcoin = givers.length || undefined;
+  const id = cloud.insert('townhall', { ...record, ...countsOf(post, chosen), read: readers.length, giftcoin });
+  const path = postPath(id);
+  cloud.change(path, { ...languagesOf(record), ...filesOf(cloud, id, post, record.create_date) });
+  for (const [place, email] of readers.entries()) {
+    const user = cloud.get(userPath(email)) ?? {};
+    // One after another within the first hours, and nobody ahead of now.
+    const moment = at.getTime() + ((place + 1) / readers.length) * 4 * HOUR;
+    const date = timeOf(cloud, user, new Date(Math.min(moment, cloud.now().getTime())));
+    cloud.put(`${path}/read_members/${email}`, { email, company: user.company, read_date: date });
+    for (const vote of chosen.get(email) ?? []) {
+      const choice = { vote, update_date: date };
+      if (type === 'poll') cloud.put(votePath(id, email), choice);
+      else cloud.put(`${path}/memberschecklist/${email}-${vote}`, { ...choice, email, company: user.company });
+    }
+  }
+  for (const email of givers)
+    cloud.put(`${path}/giftcoin/${email}`, { create_user: author.email, createdate: record.create_date, email });
+  return id;
+}
+
+/** The posts of the last months, oldest first. `tell` announces those that still stand. */
+export function writePosts(cloud: Cloud, tell: (id: string, post: Fields) => void): void {
+  for (const { person, at, post } of eventsOf(cloud, 'posted')) {
+    const id = write(cloud, cloud.get(userPath(person.email)) ?? {}, at, post);
+    const record = cloud.document(postPath(id));
+    if (record && record.delete !== true) tell(id, record);
+  }
+}

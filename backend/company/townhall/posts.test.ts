@@ -1,0 +1,115 @@
+import { postPath } from '#/shared/records/posts';
+import { aiman, chloe, daniel, emma, grace, ploy } from '../cast';
+import type { Fields } from '../feature';
+import { colleagues } from '../people';
+import { pushesOf } from '../pushes';
+import { userPath } from '../records';
+import { TestCompany } from '../testCompany';
+import { hourOf } from './reminders';
+
+const record = { company: 'demo', create_user: emma, create_date: '2026-03-04 12:00:00', delete: false, votes: 0 };
+
+async function withPost(post: Fields) {
+  const company = await TestCompany.open();
+  const path = postPath('p');
+  company.cloud.put(path, { ...record, title: 'What next?', ...post });
+  await company.settled();
+  return { company, cloud: company.cloud, settled: company.settled, path };
+}
+
+const poll = { type: 'poll', options: ['a', 'b', 'c'], members: [0, 0, 0] };
+
+test('votes are counted from what people chose, also when twenty vote at once or change their mind', async () => {
+  const { cloud, settled, path } = await withPost(poll);
+  const voters = colleagues.slice(0, 20);
+  for (const [place, { email }] of voters.entries()) cloud.put(`${path}/members/${email}`, { vote: place % 2 });
+  await settled();
+  expect(cloud.document(path)).toMatchObject({ members: [10, 10, 0], votes: 20 });
+  cloud.put(`${path}/members/${voters[0]?.email}`, { vote: 2 });
+  cloud.put(`${path}/members/${voters[1]?.email}`, { vote: 7 });
+  await settled();
+  expect(cloud.document(path)).toMatchObject({ members: [9, 9, 1], votes: 19 });
+  // A form may have written counts that were old by then.
+  cloud.change(path, { options: ['a', 'b', 'c', 'd'], members: [0, 0, 0, 0] });
+  await settled();
+  expect(cloud.document(path)).toMatchObject({ members: [9, 9, 1, 0], votes: 19 });
+});
+
+test('a post knows its languages, and its card follows it until it is removed', async () => {
+  const { cloud, settled, path } = await withPost({ ...poll, options: ['Yes', 'ไม่'], description: '' });
+  const card = () => cloud.documents('here_point', { topic_id: 'p' }).map(({ data }) => [data.reason, data.actpage]);
+  expect(cloud.document(path)).toMatchObject({ title_lang: 'en', options_lang: ['en', 'th'] });
+  expect(card()).toEqual([['What next?', 'show']]);
+  const huddles = [{ key: 'team-design', team: true }];
+  cloud.change(path, { title: 'แล้วยังไงต่อ', delete: 'huddles', huddles });
+  await settled();
+  expect(cloud.document(path)?.title_lang).toBe('th');
+  expect(card()).toEqual([['แล้วยังไงต่อ', 'huddles']]);
+  cloud.change(path, { delete: true });
+  await settled();
+  expect(card()).toEqual([]);
+});
+
+test('readers are counted once, and a coin moves once from reader to writer', async () => {
+  const { cloud, settled, path } = await withPost({ type: 'topic' });
+  const coins = () => [daniel, emma].map((email) => cloud.get<number>(`${userPath(email)}/coin`) ?? 0);
+  const [reader = 0, writer = 0] = coins();
+  for (const email of [daniel, ploy, daniel]) cloud.put(`${path}/read_members/${email}`, { email });
+  cloud.put(`${path}/giftcoin/${daniel}`, { create_user: grace, email: daniel });
+  cloud.put(`${path}/giftcoin/${emma}`, { create_user: emma, email: emma });
+  await settled();
+  expect(cloud.document(path)).toMatchObject({ read: 2, giftcoin: 1 });
+  expect(coins()).toEqual([reader - 1, writer + 1]);
+});
+
+test.each([
+  ['9:00 AM', 9],
+  ['9 AM', 9],
+  ['12 AM', 0],
+  ['12 PM', 12],
+  ['6 PM', 18],
+])('"%s" is hour %i of the day', (time, hour) => expect(hourOf(time)).toBe(hour));
+
+test('a checklist asks those who have left something open, once, at its hour where they live', async () => {
+  const list = {
+    type: 'checklist',
+    options: ['a', 'b'],
+    reminder: true,
+    reminder_day: 'Thursday',
+    reminder_time: '9 AM',
+  };
+  const { cloud, company, path } = await withPost({
+    ...list,
+    delete: 'huddles',
+    huddles: [{ key: 'team-design', team: true }],
+  });
+  for (const vote of [0, 1]) cloud.put(`${path}/memberschecklist/${ploy}-${vote}`, { email: ploy, vote });
+  cloud.put(`${path}/memberschecklist/${daniel}-0`, { email: daniel, vote: 0 });
+  const told = () =>
+    pushesOf(cloud)
+      .filter(({ data }) => data.id === 'p')
+      .map(({ to }) => to);
+  await company.moveTo('2026-03-05T01:10:00Z');
+  // It is nine in Kuala Lumpur, and eight in Bangkok. Marketing reads what is meant for the designers.
+  expect(told()).toEqual([aiman, 'nurul.baharom@demo.test']);
+  for (const minute of ['10', '40']) await company.moveTo(`2026-03-05T02:${minute}:00Z`);
+  expect(told()).toEqual(expect.arrayContaining([aiman, emma, daniel]));
+  expect(told()).not.toContain(ploy);
+  expect(told()).not.toContain(chloe);
+  expect(new Set(told()).size).toBe(told().length);
+});
+
+test('the demo has posts of every kind for everybody, and counts that agree with what people did', async () => {
+  const { cloud } = await TestCompany.open();
+  const all = cloud.documents('townhall', { company: 'demo' });
+  for (const { id, data } of all) {
+    const votes = data.type === 'poll' ? data.votes : 0;
+    const counted = ['members', 'read_members'].map((did) => cloud.documents(`${postPath(id)}/${did}`).length);
+    expect(counted).toEqual([votes, data.read]);
+  }
+  const some = (is: (post: Fields) => unknown) => all.filter(({ data }) => is(data)).length;
+  expect([some(({ pined }) => pined), some((post) => post.delete === true)]).toEqual([1, 1]);
+  expect(some(({ type, votes }) => type === 'poll' && votes === 0)).toBeGreaterThan(0);
+  expect(some(({ huddles }) => huddles?.[0].house)).toBeGreaterThan(0);
+  expect(some(({ video }) => video)).toBe(1);
+});
