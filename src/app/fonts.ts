@@ -27,8 +27,16 @@ document.head.append(sheet);
 /** The first scene has its own fonts by then. */
 const QUIET = 4000;
 
-// Without a connection the app says so in this one, which a Thai page may not have used before.
-setTimeout(() => void document.fonts.load('1em Lato-Regular'), QUIET);
+/** The fonts that later texts may need: none of these changes its letters under its reader. */
+function fetchOthers(): void {
+  const isThai = document.documentElement.lang === 'th';
+  const needed = Object.keys(fontFiles).filter(
+    (name) => name.startsWith('Lato') || (isThai && name.startsWith('Kanit')),
+  );
+  for (const name of needed) document.fonts.load(`1em ${name}`).catch(() => undefined);
+}
+
+setTimeout(fetchOthers, QUIET);
 
 /** The browser fetches a font when a text first uses it, and shows the text meanwhile. */
 export const useAppFonts = (): boolean => true;

@@ -8,8 +8,11 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
+import { SceneHasArrived } from './router/sceneId';
+import { whenWhole } from './whole';
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -20,17 +23,50 @@ type Options = DefaultNavigatorOptions<
   NavigationProp<ParamListBase>
 >;
 
+interface Layer {
+  key: string;
+  content: ReactNode;
+}
+
+/** The scene that the user sees: the one on top as soon as it is whole, and until then the one before. */
+function useSeen(top: Layer, page: React.RefObject<HTMLElement | null>): Layer {
+  const [whole, setWhole] = useState<readonly string[]>([top.key]);
+  const seen = useRef(top);
+  const arrived = whole.includes(top.key);
+  if (arrived) seen.current = top;
+  useLayoutEffect(() => {
+    if (arrived) return undefined;
+    let wanted = true;
+    void whenWhole(page.current!).then(() => wanted && setWhole((keys) => [...keys, top.key]));
+    return () => {
+      wanted = false;
+    };
+  }, [arrived, page, top.key]);
+  return seen.current;
+}
+
 /**
  * The scenes, one above the other. What phones use brings headers, buttons and fields along for the browser, which no
- * scene shows and everybody would wait for.
+ * scene shows and everybody would wait for. A phone has its pictures at hand, a browser fetches them: here a scene stays
+ * until the next one is whole, even when it has left the stack.
  */
 function Scenes(options: Options) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, options);
+  const layers = state.routes.map(({ key }): Layer => ({ key, content: descriptors[key]?.render() }));
+  const top = layers.at(-1)!;
+  const page = useRef<HTMLElement>(null);
+  const seen = useSeen(top, page);
+  const isLeaving = layers.every(({ key }) => key !== seen.key);
   return render(
     <>
-      {state.routes.map(({ key }, place) => (
-        <View key={key} aria-hidden={place !== state.index} style={styles.scene}>
-          {descriptors[key]?.render()}
+      {(isLeaving ? [seen, ...layers] : layers).map(({ key, content }) => (
+        <View
+          key={key}
+          ref={key === top.key ? (page as unknown as React.Ref<View>) : undefined}
+          aria-hidden={key !== top.key}
+          style={[styles.scene, key === seen.key ? styles.seen : key !== top.key && styles.covered]}
+        >
+          <SceneHasArrived.Provider value={key === seen.key}>{content}</SceneHasArrived.Provider>
         </View>
       ))}
     </>,
@@ -41,4 +77,7 @@ export const createStack: typeof createNativeStackNavigator = createNavigatorFac
 
 const styles = StyleSheet.create({
   scene: { ...StyleSheet.absoluteFill, backgroundColor: palette.violet },
+  seen: { zIndex: 1 },
+  // It keeps its place, so that whoever comes back is where they were. React Native knows no such style, browsers do.
+  covered: { visibility: 'hidden' } as ViewStyle,
 });

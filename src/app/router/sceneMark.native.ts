@@ -1,1 +1,1 @@
-export function useSceneMark(_id: string): void {}
+export function useSceneMark(_id: string, _arrived: boolean): void {}

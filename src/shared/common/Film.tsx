@@ -1,5 +1,6 @@
-import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SceneHasArrived } from '#/app/router/sceneId';
 import { useIsSeen } from '#/shared/scene/hooks';
 import type { FilmControls, FilmPlayer } from './FilmPlayer';
 import { useAnimate } from './useAnimate';
@@ -55,6 +56,7 @@ interface Props {
 export function Film({ load, loop = false, autoPlay = false, speed = 1, width, height, onFinish, style, ref }: Props) {
   const animate = useAnimate();
   const seen = useIsSeen();
+  const arrived = useContext(SceneHasArrived);
   const [loaded, setLoaded] = useState<Loaded>();
   const [broken, setBroken] = useState(false);
   const [runs, setRuns] = useState(autoPlay ? 1 : 0);
@@ -101,7 +103,7 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
   // Many films begin and end empty: the middle shows what they are about.
   const still = !started ? 0 : runsOver === runs ? 1 : 0.5;
   return (
-    <View style={[{ width, height, pointerEvents: 'none' }, style]}>
+    <View aria-busy={!loaded && !broken} style={[{ width, height, pointerEvents: 'none' }, style]}>
       {loaded && (
         <loaded.Player
           key={String(moves)}
@@ -110,7 +112,7 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
           loop={loop}
           speed={speed}
           autoPlay={moves && started}
-          paused={loop && moves && started && !seen}
+          paused={moves && started && !(loop ? seen : arrived)}
           still={moves ? undefined : still}
           onFinish={finish}
         />

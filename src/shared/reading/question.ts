@@ -1,6 +1,7 @@
 import { currentUser } from '#/shared/user';
 import { SILENCE_SECONDS, within } from '#/shared/within';
 import { noteAge, sharedWithAge } from './age';
+import { whileReading } from './underWay';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
 export type Reader<T = unknown, Args extends readonly any[] = any[]> = (...args: Args) => Promise<T>;
@@ -78,7 +79,7 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
 
 export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Promise<T> {
   const asked = Date.now();
-  const answer = await within(SILENCE_SECONDS, () => read(...args));
+  const answer = await whileReading(within(SILENCE_SECONDS, () => read(...args)));
   noteAge(answer, asked);
   return answer;
 }

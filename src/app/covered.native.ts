@@ -1,2 +1,0 @@
-/** Phones keep covered scenes as they are. */
-export const useCovered = (): false => false;
