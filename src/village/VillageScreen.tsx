@@ -1,5 +1,6 @@
 import { createRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
@@ -35,6 +36,13 @@ interface Props {
 const openDoors = ['giftshop', 'runningtracknew', 'townHallMain'] as const satisfies readonly Door[];
 const isOpen = (door: Door): door is (typeof openDoors)[number] => (openDoors as readonly Door[]).includes(door);
 
+/** Whoever comes for the first time since they signed in finds a letter. */
+function enterUniversity(): void {
+  if (readConfig('universityLetter')?.value) return open('university');
+  saveConfig('universityLetter', { value: 1 });
+  open('universitycongrate');
+}
+
 function Village({ records, map, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
@@ -44,6 +52,7 @@ function Village({ records, map, onLeave }: Props) {
   const join = () => missing && onLeave(() => joinHouse(missing));
   const enter = (door: Door) => {
     if (door === 'battlestadium' && !houseOf(user?.house_id)) ask(true);
+    else if (door === 'university') onLeave(enterUniversity);
     else if (isOpen(door)) onLeave(() => open(door));
     else showClosed(true);
   };

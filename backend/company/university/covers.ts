@@ -2,32 +2,52 @@ import type { Cloud, Feature } from '../feature';
 import { pictureAddress } from '../pictures';
 import { topics } from './catalogue';
 
-const addressPath = (cover: number): string => `topic_covers/${cover}`;
+/** Pictures that go with any topic, and what can be seen on them. */
+const others = [
+  { file: 'default_1', words: 'ideas idea light lamp innovation inventing thinking ไอเดีย ความคิด' },
+  { file: 'default_2', words: 'growing garden gardening flowers nature rain plants ปลูก สวน ดอกไม้' },
+  { file: 'default_3', words: 'together team puzzle friends helping volunteering ทีม เพื่อน' },
+  { file: 'default_4', words: 'space stars science night travel exploring astronomy ดาว อวกาศ' },
+  { file: 'default_5', words: 'rocket space start launch career business startup จรวด ธุรกิจ' },
+];
+
+const fileOf = (cover: number) => `cover_${cover}`;
+const pictures = [
+  ...topics.map(({ cover, name, words }) => ({ file: fileOf(cover), words: `${name} ${words}` })),
+  ...others,
+];
+
+const addressOf = (cloud: Cloud, file: string): string => cloud.get<string>(`topic_covers/${file}`) ?? '';
 
 /** Empty where the pictures have not been drawn. */
-export const coverAddress = (cloud: Cloud, cover: number): string => cloud.get<string>(addressPath(cover)) ?? '';
+export const coverAddress = (cloud: Cloud, cover: number): string => addressOf(cloud, fileOf(cover));
 
 const MOST = 5;
 
-/** What fits a word, however it ends: "cook" and "cooking". */
-const fits = (word: string, known: string): boolean =>
-  known.startsWith(word) || (known.length > 3 && word.startsWith(known));
+const isThai = (word: string): boolean => /[ก-๙]/u.test(word);
 
-/** The search for cover pictures. It knows twelve, and for some words none. */
+/** What fits a word, however it ends: "cook" and "cooking". Thai has no blanks between its words. */
+const fits = (word: string, known: string): boolean =>
+  isThai(known) ? word.includes(known) : known.startsWith(word) || (known.length > 3 && word.startsWith(known));
+
+/** The search for cover pictures. It knows the app's own, and for some words none. */
 export const covers: Feature = {
   name: 'covers',
   seed(cloud) {
-    for (const { cover } of topics)
-      cloud.set(addressPath(cover), pictureAddress(cloud, `images/classrooms/cover_${cover}.png`) ?? null);
+    for (const { file } of pictures)
+      cloud.set(`topic_covers/${file}`, pictureAddress(cloud, `images/classrooms/${file}.png`) ?? null);
   },
   reactions(on) {
     on.onCall('GET', 'search/photos', ({ cloud, query }) => {
-      const wanted = (query.get('query') ?? '').toLowerCase().split(/\s+/).filter(Boolean);
-      const found = topics.filter(({ name, words }) => {
-        const known = `${name} ${words}`.toLowerCase().split(' ');
+      const wanted = (query.get('query') ?? '')
+        .toLowerCase()
+        .split(/[\s&,]+/)
+        .filter(Boolean);
+      const found = pictures.filter(({ words }) => {
+        const known = words.toLowerCase().split(' ');
         return wanted.some((word) => known.some((one) => fits(word, one)));
       });
-      const addresses = found.map(({ cover }) => coverAddress(cloud, cover)).filter(Boolean);
+      const addresses = found.map(({ file }) => addressOf(cloud, file)).filter(Boolean);
       return { json: { results: addresses.slice(0, MOST).map((full) => ({ urls: { full } })) } };
     });
   },

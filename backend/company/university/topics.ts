@@ -3,7 +3,7 @@ import { eventsOf } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
 import { colleagues, isPlayed, type Person } from '../people';
 import { Random } from '../random';
-import { timeOf } from '../records';
+import { timeOf, userPath } from '../records';
 import { topics } from './catalogue';
 import { coverAddress } from './covers';
 
@@ -47,6 +47,8 @@ function write(cloud: Cloud): void {
     cloud.put(`classrooms_topic/${topicId(key)}`, document);
     for (const person of followers) join(cloud, 'follower', key, person, since(random.between(1, 40)));
   });
+  // They have read its letter when they were new.
+  for (const { email } of colleagues) cloud.set(`${userPath(email)}/session_topic`, true);
   for (const { person, at, session } of eventsOf(cloud, 'offered'))
     if (session.topic) join(cloud, 'leader', session.topic, person, at);
 }

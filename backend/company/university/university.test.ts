@@ -148,9 +148,12 @@ test('the search knows every cover by several words, and nothing for others', as
     const reply = await company.call('GET', `search/photos?query=${encodeURIComponent(query)}`);
     return 'json' in reply ? (reply.json as { results: { urls: { full: string } }[] }).results : [];
   };
-  const words = 'excel yoga cook music chess save english camera sketch robot praise books'.split(' ');
+  const words =
+    'excel yoga cook music chess save เรียนภาษา camera sketch robot praise books ideas flowers puzzle stars rockets'.split(
+      ' ',
+    );
   const found = await Promise.all(words.map(async (word) => (await search(word))[0]?.urls.full));
-  expect(new Set(found).size).toBe(12);
+  expect(new Set(found).size).toBe(words.length);
   expect(found.every((address) => address?.includes('?'))).toBe(true);
   expect(await search('xylophone')).toEqual([]);
 });
