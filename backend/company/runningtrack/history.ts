@@ -2,8 +2,9 @@ import { dayPath, type Runner, type RunningDay, runnerPath, type Stage, stagesPa
 import { passedStage, stagesAt } from '#/shared/running/stages';
 import { weekStart } from '../calendar';
 import type { Cloud, Feature } from '../feature';
-import type { Person } from '../people';
-import { dayOf, fullName } from '../records';
+import { isPlayed, type Person } from '../people';
+import { Random } from '../random';
+import { dayOf, fullName, numberOf, userPath } from '../records';
 import { countCompany } from './count';
 import { colorOf, startRaces } from './houseRace';
 import { datesFrom, monthBefore, monthOf } from './periods';
@@ -44,6 +45,10 @@ function walk(cloud: Cloud, person: Person, today: string): number {
   return [...metres.values()].reduce((sum, distance) => sum + distance, 0);
 }
 
+/** The avatars that somebody has reached. */
+export const unlocked = (cloud: Cloud, metres: number): { id: string; data: Stage }[] =>
+  cloud.documents<Stage>(stagesPath, { type: 'avatar' }).filter(({ data }) => numberOf(data.distance) <= metres / 1000);
+
 /** The demo company has been running for months. */
 export const history: Feature = {
   name: 'runningTrackHistory',
@@ -53,6 +58,10 @@ export const history: Feature = {
     const stages = cloud.documents<Stage>(stagesPath);
     for (const person of walkers) {
       const distance = walk(cloud, person, today);
+      if (!isPlayed(person)) {
+        const { id } = new Random(`avatar/${person.email}`).pick(unlocked(cloud, distance));
+        cloud.set(`${userPath(person.email)}/avatar_id`, id);
+      }
       const first = monthsBehind(person, monthOf(today), MONTHS)[0] ?? monthOf(today);
       const runner: Runner = {
         email: person.email,

@@ -2,16 +2,7 @@ import { boost } from '#/shared/running/boost';
 import { boosterOf, kindOf } from '#/shared/running/boosters';
 import { measuredDay, partnerOf } from '#/shared/running/day';
 import { hasBoosted } from '#/shared/running/holds';
-import {
-  dayPath,
-  type Runner,
-  type RunningDay,
-  runnerPath,
-  type Stage,
-  type Stock,
-  stagesPath,
-  stockPath,
-} from '#/shared/running/records';
+import { dayPath, type Runner, type RunningDay, runnerPath, type Stock, stockPath } from '#/shared/running/records';
 import type { Entrant } from '#/shared/running/refusal';
 import { boostersLeft } from '#/shared/running/stock';
 import { candidate } from '#/shared/running/targets';
@@ -19,9 +10,9 @@ import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isPlayed, type Person } from '../people';
 import { Random } from '../random';
-import { numberOf, timeOf, userOf } from '../records';
+import { numberOf, timeOf, userOf, userPath } from '../records';
 import { countDays } from './count';
-import { dayRecord } from './history';
+import { dayRecord, unlocked } from './history';
 import { datesFrom } from './periods';
 import { walkedBy, walkedOn, walkers } from './walking';
 
@@ -76,10 +67,7 @@ function boostNow(cloud: Cloud, person: Person, now: string): string[] {
   const random = new Random(`boost/${person.email}/${date}`);
   const user = entrantOf(cloud, person.email, date);
   if (!random.chance(BOOSTS) || !user || hasBoosted(user.runner, now)) return [];
-  const unlocked = cloud
-    .documents<Stage>(stagesPath, { type: 'avatar' })
-    .filter(({ data }) => numberOf(data.distance) <= numberOf(user.runner.distance) / 1000);
-  const { id: avatar, data: stage } = random.pick(unlocked);
+  const { id: avatar, data: stage } = random.pick(unlocked(cloud, numberOf(user.runner.distance)));
   const effects = boost({
     avatar,
     stage,
@@ -91,6 +79,7 @@ function boostNow(cloud: Cloud, person: Person, now: string): string[] {
     chance: () => random.next(),
   });
   if (typeof effects === 'string') return [];
+  cloud.set(`${userPath(person.email)}/avatar_id`, avatar);
   for (const [path, data] of Object.entries(effects.documents)) cloud.put(path, data);
   for (const { collection, data } of effects.added) cloud.insert(collection, data);
   return effects.runners;
