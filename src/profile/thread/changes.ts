@@ -1,14 +1,15 @@
 import type { Change } from '#/shared/reading';
-import { type Entry, isSame, type ReplyInsights, type Thread } from './thread';
+import { type Entry, isSame, placeIn, type ReplyInsights, type Thread } from './thread';
 
 type Answers = readonly Entry[];
 
 export const withReply = (answers: Answers, reply: Entry): Answers =>
   answers.some((entry) => isSame(entry, reply)) ? answers : [...answers, reply];
 
-/** The entry is found by what it was: others may have come before it meanwhile. */
-const withEntry = (answers: Answers, before: Entry, fields: Partial<Entry>): Answers =>
-  answers.map((entry) => (isSame(entry, before) ? { ...entry, ...fields } : entry));
+function withEntry(answers: Answers, before: Entry, fields: Partial<Entry>): Answers {
+  const place = placeIn(answers, before);
+  return answers.map((entry, index) => (index === place ? { ...entry, ...fields } : entry));
+}
 
 export const withEdit = (answers: Answers, before: Entry, message: string): Answers =>
   withEntry(answers, before, { message, edited: true });

@@ -125,3 +125,14 @@ test('an edit and a language change one entry for all, and leave what others wro
     { message: 'Thanks', edited: true },
   ]);
 });
+
+test('what was corrected elsewhere meanwhile is corrected once more; what is gone is refused', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const own = said(manager, 'Tanks');
+  const thread = talk('a', [question, own]);
+  await saveEdit(thread, own, 'Thank you');
+  expect(await saveEdit(thread, own, 'Thanks')).toBe(true);
+  expect(messagesOf('a', employee)).toEqual([question.message, 'Thanks']);
+  expect(await saveEdit(thread, { ...own, date: '2026-03-05 09:00:00' }, 'Never')).toBe(false);
+  expect(messagesOf('a')).toEqual([question.message, 'Thanks']);
+});

@@ -13,7 +13,7 @@ import { scoreReply } from './assistant/score';
 import { inThread, withEdit, withInsights, withReply } from './changes';
 import { addReply, changeEntries, countReply, saveInsights, tellMentioned } from './records';
 import { isManagerOf, isScored } from './role';
-import { type Entry, isAnswered, openingOf, type Thread } from './thread';
+import { type Entry, isAnswered, openingOf, placeIn, type Thread } from './thread';
 import { threads } from './threads';
 
 const COUNTED_DAYS = 30;
@@ -22,7 +22,17 @@ const WORTH_NOTING = 50;
 /** A reply that the cloud does not have yet. After a week it would surprise. */
 const placeOf = ({ id }: Thread) => ({ about: `reply/${id}`, until: addDays(deviceDay(), 7) });
 
-/** What was sent from here and never arrived, to send it again. */
+/** A reply that is being written. An emptied box forgets it. */
+export const keepReply = (thread: Thread, text: string): void =>
+  drafts.keep(placeOf(thread), text.trim() ? text : undefined);
+
+/** It may have been corrected or continued since it was sent. */
+async function forgetReply(thread: Thread, text: string): Promise<void> {
+  const place = placeOf(thread);
+  if ((await drafts.read(place)) === text) drafts.forget(place.about);
+}
+
+/** What was written here and never arrived, to go on with it. */
 export async function unsentReply(thread: Thread): Promise<string | undefined> {
   const text = await drafts.read<string>(placeOf(thread));
   const email = currentUser()?.email;
@@ -61,7 +71,7 @@ export interface Sending {
 export function sendReply(thread: Thread, written: Written, mentioned: readonly Mentioned[]): Sending | undefined {
   const user = currentUser();
   if (!user || !written.text) return undefined;
-  drafts.keep(placeOf(thread), written.text);
+  keepReply(thread, written.text);
   if (!isOnline()) return undefined;
   const { email, firstname, lastname, company, timezone } = user;
   const date = userTime(timezone);
@@ -82,7 +92,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   );
   const sent = writing.then(
     () => {
-      drafts.forget(placeOf(thread).about);
+      inBackground(forgetReply(thread, written.text), 'A reply that was sent is still kept');
       noteTone(thread, written, date);
       for (const person of namedIn(written.text, mentioned))
         inBackground(tellMentioned(company, person.email, thread), 'A mention was not told');
@@ -111,7 +121,11 @@ export function saveEdit(thread: Thread, before: Entry, message: string): Promis
   const user = currentUser();
   if (!user || !isOnline() || !message) return undefined;
   const change = (answers: readonly Entry[]) => withEdit(answers, before, message);
-  const save = () => changeEntries(thread, change, userTime(user.timezone));
+  const changeStored = (answers: readonly Entry[]) => {
+    if (placeIn(answers, before) < 0) throw new Error('The message is gone');
+    return change(answers);
+  };
+  const save = () => changeEntries(thread, changeStored, userTime(user.timezone));
   return threads.change(thread.id, inThread(change), save).then(
     () => true,
     (error: unknown) => {

@@ -86,3 +86,21 @@ test('a change that could not begin without a line begins in no other conversati
   await pass();
   expect([result.current.edited, result.current.writing.now.text]).toEqual([undefined, '']);
 });
+
+test('a half-written reply is there when its conversation opens again; an emptied box and an edit leave nothing', async () => {
+  const open = async () => {
+    const box = renderHook(() => useReplying({ ...thread, id: 'e' }), { wrapper });
+    await pass();
+    return box;
+  };
+  openThread({ ...thread, id: 'e' });
+  const first = await open();
+  act(() => first.result.current.writing.write('I was about to say'));
+  first.unmount();
+  const second = await open();
+  expect(second.result.current.writing.now.text).toBe('I was about to say');
+  act(() => second.result.current.writing.write(''));
+  act(() => second.result.current.edit(thread.answers[1]!));
+  second.unmount();
+  expect((await open()).result.current.writing.now.text).toBe('');
+});

@@ -54,5 +54,12 @@ export const isHidden = (thread: Thread, email: string): boolean =>
 export const authorOf = (thread: Thread, { user, firstname, lastname }: Entry): string | undefined =>
   isHidden(thread, user) ? undefined : ShowName(firstname ?? '', lastname);
 
-export const isSame = (a: Entry, b: Entry): boolean =>
-  a.user === b.user && a.date === b.date && a.message === b.message;
+const isFromThen = (a: Entry, b: Entry): boolean => a.user === b.user && a.date === b.date;
+
+export const isSame = (a: Entry, b: Entry): boolean => isFromThen(a, b) && a.message === b.message;
+
+/** Where an entry stands now: its words may have been corrected elsewhere, and others may have come before it. */
+export function placeIn(answers: readonly Entry[], entry: Entry): number {
+  const unchanged = answers.findIndex((one) => isSame(one, entry));
+  return unchanged >= 0 ? unchanged : answers.findIndex((one) => isFromThen(one, entry));
+}
