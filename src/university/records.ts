@@ -1,31 +1,7 @@
 import { type Document, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
 import { type ListedSession, type Session, startOf } from '#/shared/sessions/session';
+import type { SignUp } from '#/shared/sessions/signUp';
 import { userTime } from '#/shared/time';
-
-/** Somebody comes to a session. What it says of the session is as it was at that moment: read the session itself. */
-export interface SignUp
-  extends Pick<
-    Session,
-    | 'class_name'
-    | 'class_description'
-    | 'class_datetime'
-    | 'class_location'
-    | 'class_limit'
-    | 'class_price'
-    | 'create_user'
-    | 'create_name'
-    | 'create_date'
-    | 'timezone'
-  > {
-  class_id: string;
-  company: string;
-  signup_email: string;
-  signup_firstname: string;
-  signup_lastname: string;
-  signup_name: string;
-  signup_date: string;
-  minutes: number;
-}
 
 export const sessionPath = (id: string): string => `classrooms/${id}`;
 export const signUpPath = (session: string, email: string): string => `classrooms_signup/${session}${email}`;

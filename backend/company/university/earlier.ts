@@ -7,6 +7,7 @@ import { noteFee, priceOf } from './fees';
 import { tellOfGift } from './gifts';
 import { announce, languagesOf } from './offers';
 import { askGuests, endOf, tellOfSuccess } from './settlement';
+import { writeSignUp } from './signUps';
 
 /** A session as the app would have written it. */
 export function sessionOf(cloud: Cloud, host: Fields, plan: SessionPlan, at: Date, begins: Date): Session {
@@ -36,32 +37,6 @@ export function sessionOf(cloud: Cloud, host: Fields, plan: SessionPlan, at: Dat
   };
 }
 
-const copied = [
-  'class_name',
-  'class_description',
-  'class_datetime',
-  'timezone',
-  'class_location',
-  'class_limit',
-  'class_price',
-  'minutes',
-  'create_user',
-  'create_name',
-  'create_date',
-] as const;
-
-/** The document by which somebody has a place. */
-export const signUpOf = (cloud: Cloud, id: string, session: Session, guest: Fields, at?: Date): Fields => ({
-  ...Object.fromEntries(copied.map((field) => [field, session[field]])),
-  company: guest.company,
-  signup_email: guest.email,
-  signup_firstname: guest.firstname,
-  signup_lastname: guest.lastname,
-  signup_name: fullName(guest),
-  signup_date: timeOf(cloud, guest, at),
-  class_id: id,
-});
-
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
@@ -79,7 +54,7 @@ function write(cloud: Cloud): void {
     plan.guests.forEach((email, place) => {
       const guest = userOf(cloud, email);
       const signedUp = new Date(Math.min(at.getTime() + (place + 1) * HOUR, cloud.now().getTime()));
-      if (guest) cloud.put(`classrooms_signup/${id}${email}`, signUpOf(cloud, id, session, guest, signedUp));
+      if (guest) writeSignUp(cloud, id, session, guest, signedUp);
       if (!isOver) noteFee(cloud, id, email, priceOf(session));
     });
     announce(cloud, id, record);

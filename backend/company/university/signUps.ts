@@ -1,6 +1,15 @@
+import type { Session } from '#/shared/sessions/session';
+import { signUpOf } from '#/shared/sessions/signUp';
 import type { Change, Cloud, Feature, Fields } from '../feature';
-import { userOf } from '../records';
+import { timezoneOf, userOf } from '../records';
 import { priceOf, returnFee, takeFee } from './fees';
+
+/** A guest takes a place, but for the session's own list. */
+export function writeSignUp(cloud: Cloud, id: string, session: Session, guest: Fields, at = cloud.now()): void {
+  const { company, email, firstname, lastname } = guest;
+  const signUp = signUpOf(id, session, { company, email, firstname, lastname, timezone: timezoneOf(cloud, guest) }, at);
+  cloud.put(`classrooms_signup/${id}${email}`, { ...signUp });
+}
 
 /** Whoever has no place any more is no guest either. */
 function takeFromList(cloud: Cloud, id: string, email: string): void {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { Avatar } from '#/shared/common/Avatar';
+import { LinkedText } from '#/shared/common/LinkedText';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import type { Member } from '../groups/group';
-import { LinkedText } from '../parts/LinkedText';
 
 interface Props {
   /** The description. */

@@ -1,10 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LinkedText } from '#/shared/common/LinkedText';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
-import { LinkedText } from './LinkedText';
 import { WidePicture } from './WidePicture';
 
 const SHAPE = 192 / 360;

@@ -1,6 +1,4 @@
 import type { UserRow } from '#/app/models';
-import { inBackground } from '#/shared/inBackground';
-import { kept } from '#/shared/reading';
 import {
   type Document,
   findDocuments,
@@ -10,7 +8,6 @@ import {
   updateDocument,
 } from '#/shared/records/documents';
 import { deviceTime, userTime } from '#/shared/time';
-import { Translate } from '#/shared/writing/translate';
 import type { Comment } from './comment';
 
 /** All comments of a collection, as the cloud hands them out. */
@@ -34,12 +31,3 @@ export const readGifted = async (path: string, giver: string): Promise<boolean> 
 
 export const saveGift = (path: string, { user }: Comment, giver: string): Promise<void> =>
   setDocument(`${path}/giftcoin/${giver}`, { create_user: user, createdate: deviceTime(), email: giver });
-
-const SECONDS = 3600;
-
-/** Translates a comment once for everybody who reads that language. */
-export const readTranslation = kept(SECONDS, async (path: string, text: string, language: string) => {
-  const translated = await Translate(text, language);
-  inBackground(updateDocument(path, { [`value_langs.${language}`]: translated }), 'A translation was not kept');
-  return translated;
-});

@@ -1,5 +1,15 @@
 import type { Viewer } from '#/shared/audience/rule';
-import { freePlaces, hasStarted, isFull, isSignedUp, isVisible, organiserOf, startOf } from './session';
+import {
+  freePlaces,
+  hasStarted,
+  isFull,
+  isSignedUp,
+  isVisible,
+  mayComment,
+  organiserOf,
+  type Session,
+  startOf,
+} from './session';
 
 const session = { class_datetime: '2026-03-20 10:00:00' };
 
@@ -48,4 +58,15 @@ test.each([
   [{ create_name: 'Brevola Academy', brevola_user: 1, firstname: 'A', lastname: 'B' }, 'Brevola Academy'],
 ])('%j is led by "%s"', (led, name) => {
   expect(organiserOf(led)).toBe(name);
+});
+
+test.each<[number | undefined, boolean[]]>([
+  [undefined, [true, true, true]],
+  [1, [true, true, true]],
+  [2, [true, true, false]],
+  [3, [true, false, false]],
+  [7, [false, false, false]],
+])('with the permission %p, organiser, guest and others may comment: %p', (comment_type, may) => {
+  const talkedAbout = { create_user: 'host', signup: [{ email: 'guest' }], comment_type };
+  expect(['host', 'guest', 'other'].map((email) => mayComment(talkedAbout, email))).toEqual(may);
 });

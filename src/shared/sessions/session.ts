@@ -1,5 +1,6 @@
 import { type Huddle, maySee, type Viewer } from '#/shared/audience/rule';
 import { ShowName } from '#/shared/language/names';
+import { shortName } from '#/shared/people/names';
 import { momentOf } from '#/shared/time';
 
 /** Who may comment: anybody, those who come, or the organiser alone. */
@@ -84,6 +85,16 @@ export const isVisible = (
   viewer: Viewer,
 ): boolean => maySee(viewer, huddles, create_user);
 
+/** Whether somebody may say something about it. */
+export function mayComment(
+  { comment_type = 1, ...session }: Pick<Session, 'create_user' | 'signup'> & { comment_type?: number },
+  email: string | undefined,
+): boolean {
+  if (comment_type === 1) return true;
+  if (isMine(session, email)) return comment_type === 2 || comment_type === 3;
+  return comment_type === 2 && isSignedUp(session, email);
+}
+
 /** What the organiser earns by it. */
 export const earningsOf = (session: Pick<Session, 'class_price' | 'signup'>): number =>
   session.class_price * guestsOf(session).length;
@@ -94,6 +105,5 @@ type Led = Partial<Pick<Session, 'brevola_user' | 'create_name' | 'firstname' | 
 export function organiserOf({ brevola_user, create_name = '', firstname, lastname }: Led): string {
   if (brevola_user) return create_name;
   if (firstname && lastname) return ShowName(firstname, lastname);
-  const words = create_name.trim().split(/\s+/);
-  return ShowName(words[0] ?? '', words.length > 1 ? words.at(-1) : undefined);
+  return shortName(create_name);
 }

@@ -1,5 +1,5 @@
 import type { ListedSession } from '#/shared/sessions/session';
-import type { SignUp } from '../records';
+import type { SignUp } from '#/shared/sessions/signUp';
 import { mySessions } from './mySessions';
 
 const me = { email: 'me@demo.test', timezone: 7 };

@@ -1,6 +1,6 @@
 import type { Wording } from '#/shared/language';
 import { hasStarted, isMine, type ListedSession, startOf } from '#/shared/sessions/session';
-import type { SignUp } from '../records';
+import type { SignUp } from '#/shared/sessions/signUp';
 
 export type Group = 'upcoming' | 'create' | 'complete';
 

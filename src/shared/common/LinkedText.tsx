@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { Text } from '#/shared/common/Text';
 import { composeMail, openPage } from '#/shared/device/links';
 import { palette } from '#/shared/style/palette';
+import { Text } from './Text';
 
 /** What a text can lead to, each with what a tap opens. The first that fits counts. */
 const links: readonly (readonly [RegExp, (text: string) => void])[] = [

@@ -1,0 +1,59 @@
+import { SILENCE_SECONDS, within } from '#/shared/within';
+import { type DocumentTransaction, inTransaction } from './documents';
+import { pause } from './line';
+
+const PAUSE = 3000;
+
+type Work<R> = (transaction: DocumentTransaction) => Promise<R>;
+
+/** Runs the work with a look at each write before it goes out. */
+const watched =
+  <R>(work: Work<R>, onWrite: () => void): Work<R> =>
+  ({ read, set, update, remove }) => {
+    const first =
+      <Args extends unknown[]>(write: (...args: Args) => void) =>
+      (...args: Args) => {
+        onWrite();
+        write(...args);
+      };
+    return work({ read, set: first(set), update: first(update), remove: first(remove) });
+  };
+
+class Undone extends Error {}
+
+/** Asks the cloud whether the work is done, by running it without its writes. */
+async function answerOf<R>(work: Work<R>): Promise<R> {
+  const ask = watched(work, () => {
+    throw new Undone('The cloud has not taken it');
+  });
+  try {
+    return await within(SILENCE_SECONDS, () => inTransaction(ask));
+  } catch (error) {
+    if (error instanceof Undone) throw error;
+    await pause(PAUSE);
+    return answerOf(work);
+  }
+}
+
+/**
+ * Reads documents, decides, and writes in one step, as `inTransaction` does. The work answers first whether all is as
+ * wanted already: then a lost answer is made up for, which may take until there is a line again. Fails where nothing was
+ * written, and then writes nothing later.
+ */
+export async function decideOnce<R>(work: Work<R>): Promise<R> {
+  let sent = false;
+  try {
+    return await within(SILENCE_SECONDS, (request) =>
+      inTransaction(
+        watched(work, () => {
+          if (request.aborted) throw new Error('It was given up');
+          sent = true;
+        }),
+      ),
+    );
+  } catch (error) {
+    if (!sent) throw error;
+    console.warn('A decision was not answered', error);
+    return answerOf(work);
+  }
+}

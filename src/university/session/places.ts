@@ -1,0 +1,39 @@
+import type { UserRow } from '#/app/models';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { arrayRemove, arrayUnion } from '#/shared/records/fields';
+import { numberOr } from '#/shared/records/numberOr';
+import { readUser } from '#/shared/records/user';
+import { hasStarted, isFull, isSettled, isSignedUp, type Session } from '#/shared/sessions/session';
+import { signUpOf } from '#/shared/sessions/signUp';
+import { sessionPath, signUpPath } from '../records';
+
+/** What has become of a wish for a place. Closed: the time for it is over, or the coins do not suffice any more. */
+export type Outcome = 'done' | 'removed' | 'full' | 'closed';
+
+const isClosed = (session: Session, { timezone }: UserRow): boolean =>
+  isSettled(session) || hasStarted(session, timezone);
+
+/** Takes a place in a session, which the back end charges for. */
+export const signUp = (id: string, user: UserRow): Promise<Outcome> =>
+  decideOnce(async ({ read, set, update }) => {
+    const [session, place] = await Promise.all([read<Session>(sessionPath(id)), read(signUpPath(id, user.email))]);
+    if (!session) return 'removed';
+    if (place && isSignedUp(session, user.email)) return 'done';
+    if (isClosed(session, user)) return 'closed';
+    if (isFull(session)) return 'full';
+    if (numberOr(0, (await readUser(user.email))?.coin) < session.class_price) return 'closed';
+    set(signUpPath(id, user.email), { ...signUpOf(id, session, user) });
+    update(sessionPath(id), { signup: arrayUnion({ email: user.email }) });
+    return 'done';
+  });
+
+/** Gives the place up, which the back end pays back. */
+export const withdraw = (id: string, { email, ...user }: UserRow): Promise<Outcome> =>
+  decideOnce(async ({ read, update, remove }) => {
+    const [session, place] = await Promise.all([read<Session>(sessionPath(id)), read(signUpPath(id, email))]);
+    if (!session || (!place && !isSignedUp(session, email))) return 'done';
+    if (isClosed(session, { email, ...user })) return 'closed';
+    remove(signUpPath(id, email));
+    update(sessionPath(id), { signup: arrayRemove({ email }) });
+    return 'done';
+  });
