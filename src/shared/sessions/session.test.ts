@@ -1,15 +1,5 @@
 import type { Viewer } from '#/shared/audience/rule';
-import {
-  freePlaces,
-  hasStarted,
-  isFull,
-  isSignedUp,
-  isVisible,
-  mayComment,
-  organiserOf,
-  type Session,
-  startOf,
-} from './session';
+import { freePlaces, hasStarted, isFull, isSignedUp, isVisible, mayComment, organiserOf, startOf } from './session';
 
 const session = { class_datetime: '2026-03-20 10:00:00' };
 
