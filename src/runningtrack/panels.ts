@@ -1,9 +1,12 @@
 import type { ComponentType } from 'react';
 import type { Period } from '#/shared/running/records';
 
+import { Growth } from './growth/Growth';
 import { Health } from './health/Health';
 
+import { ThisMonth } from './month/ThisMonth';
 import { LastMonth } from './results/LastMonth';
+import { StagePanel } from './stages/StagePanel';
 
 /** All that the scene tells a panel. */
 export interface PanelProps {
@@ -21,7 +24,7 @@ type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
  */
 
 /** The cards below the track, from top to bottom. */
-export const cards: Panels = { LastMonth };
+export const cards: Panels = { ThisMonth, Growth, StagePanel, LastMonth };
 
 /** What comes over the scene by itself. The later lies above the earlier. */
 export const overlays: Panels = { Health };

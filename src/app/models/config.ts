@@ -3,6 +3,7 @@ import { type ConfigRow, models } from './index';
 /** What each numbered row is for. A number has one meaning across the app. */
 const registry = {
   healthStart: [1, 'start_running_track_date'],
+  houseRaces: [2, 'house'],
   trackBackground: [7, 'bg_running_track'],
   seenRewards: [8, 'noti_gift'],
   seenHouseActivity: [9, 'noti_house'],

@@ -10,8 +10,9 @@ import type { HouseRace } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { useUser } from '#/shared/user';
+import { PanelCard } from '../PanelCard';
 import { useToday } from '../race/useToday';
-import { type HouseResult, Medals, MonthCard, MonthFrame } from './MonthCard';
+import { type HouseResult, Medals, MonthCard } from './MonthCard';
 import { readBestRunners, readHouseResults } from './records';
 
 function Previous() {
@@ -72,12 +73,12 @@ export function LastMonth() {
     return <MonthCard {...frame} link={<Previous />} runners={names} houses={houses.map(resultOf)} />;
   }
   return (
-    <MonthFrame {...frame}>
+    <PanelCard {...frame}>
       <Medals>{() => <Grey width={58} />}</Medals>
       <NoHouse />
       <NoHouse />
       <NoHouse />
-    </MonthFrame>
+    </PanelCard>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
+import type { PictureSource } from '#/shared/common/sharpest';
 import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -10,7 +11,7 @@ import { palette } from '#/shared/style/palette';
 interface FrameProps {
   color: string | undefined;
   /** The land lies over the whole card. */
-  picture?: string;
+  picture?: PictureSource;
   children: ReactNode;
 }
 
@@ -24,17 +25,19 @@ export const StageFrame = ({ color = palette.slate, picture, children }: FramePr
 interface LockProps {
   color: string | undefined;
   locked: boolean;
+  /** Stands at the foot of the card. */
+  low?: boolean;
   onPress: () => void;
 }
 
 /** Tells whether a stage is open, and leads to what it brings. */
-export function LockTab({ color = palette.slate, locked, onPress }: LockProps) {
+export function LockTab({ color = palette.slate, locked, low = false, onPress }: LockProps) {
   const say = useSay();
   return (
     <Touch
       label={say('What this stage unlocks', 'สิ่งที่จะได้จากด่านนี้')}
       onPress={onPress}
-      style={[styles.tab, { backgroundColor: color }]}
+      style={[styles.tab, low ? styles.low : styles.high, { backgroundColor: color }]}
     >
       <Lock locked={locked} />
     </Touch>
@@ -99,7 +102,6 @@ const styles = StyleSheet.create({
   tab: {
     position: 'absolute',
     right: 0,
-    top: 17,
     width: 58,
     height: 32,
     alignItems: 'center',
@@ -107,6 +109,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderBottomLeftRadius: 16,
   },
+  high: { top: 17 },
+  low: { bottom: 14 },
   title: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 10 },
   reward: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   round: {
