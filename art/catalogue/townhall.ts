@@ -55,6 +55,20 @@ const send = () =>
 picture('townhall/ic_send.png', 44, 32, send);
 picture('townhall/ic_send_disabled.png', 44, 32, () => dull(send()));
 icon('university/dots.png', 24, 'dots-three-vertical-bold');
+icon('university/pencil.png', 24, 'pencil-simple-bold', palette.white);
+
+// What a session's page and its form say, line by line
+const sessionSigns = {
+  topic: 'graduation-cap-bold',
+  text: 'text-align-left-bold',
+  calendar: 'calendar-blank-bold',
+  clock: 'clock-bold',
+  pin: 'map-pin-bold',
+  seats: 'users-bold',
+  comments: 'chat-circle-text-bold',
+  lock: 'lock-simple-bold',
+};
+for (const [name, sign] of Object.entries(sessionSigns)) icon(`university/${name}.png`, 20, sign, palette.slate);
 icon('university/ic_add.png', 24, 'plus-circle-fill', palette.violet);
 icon('university/ic_check.png', 24, 'check-circle-fill', palette.leaf);
 

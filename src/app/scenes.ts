@@ -102,6 +102,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
   university: () => import('#/university/main/UniversityScreen').then((m) => m.UniversityScreen),
+  universitydetailclass: () =>
+    import('#/university/session/UniversityDetailClassScreen').then((m) => m.UniversityDetailClassScreen),
   universitytopicdetail: () =>
     import('#/university/topic/UniversityTopicDetailScreen').then((m) => m.UniversityTopicDetailScreen),
   universitycongrate: () =>

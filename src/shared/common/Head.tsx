@@ -8,7 +8,7 @@ import { Text } from './Text';
 interface Props {
   title: string;
   onBack: () => void;
-  /** Stands at the right, as wide as the way back. */
+  /** Stands at the right, as wide as the way back or wider. */
   aside?: ReactNode;
   /** Carries the white title. */
   color?: string;
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   head: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, textAlign: 'center' },
-  aside: { width: 32, alignItems: 'center' },
+  aside: { minWidth: 32, flexDirection: 'row', justifyContent: 'center', gap: 12 },
 });

@@ -14,7 +14,7 @@ export interface Topic extends Stored {
   master?: boolean;
 }
 
-const sessionLink = (id: string) => `${services.appLink}/session/${id}`;
+export const sessionLink = (id: string) => `${services.appLink}/session/${id}`;
 
 export const createSession = (content: Stored, user: Member): Promise<string> =>
   addDocument('classrooms', (id) => ({

@@ -11,12 +11,12 @@ import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
+import { Members, SmallLink } from '../Members';
 import { readSessionsOn } from '../records';
 import { Cover } from '../topics/Cover';
 import { follow } from '../topics/follows';
 import { readFollowers, readLeaders } from '../topics/records';
 import type { ListedTopic } from '../topics/topics';
-import { Members, SmallLink } from './Members';
 import { TopicSessions } from './TopicSessions';
 
 function FollowButton({ topic }: { topic: ListedTopic }) {

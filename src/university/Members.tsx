@@ -11,11 +11,13 @@ interface Props {
   title: string;
   emails: readonly string[];
   /** On the same line, at the right. */
-  aside: ReactNode;
+  aside?: ReactNode;
+  /** Places that nobody has taken yet. */
+  free?: number;
 }
 
-/** Who belongs to a topic: each picture leads to its person. */
-export function Members({ title, emails, aside }: Props) {
+/** Who belongs to a topic or comes to a session: each picture leads to its person. */
+export function Members({ title, emails, aside, free = 0 }: Props) {
   const nameOf = useNameOf();
   return (
     <View style={styles.section}>
@@ -30,6 +32,9 @@ export function Members({ title, emails, aside }: Props) {
           <Touch key={email} label={nameOf(email)} onPress={() => open('profileview', { email })}>
             <PersonPicture email={email} size={24} />
           </Touch>
+        ))}
+        {Array.from({ length: free }, (_, place) => (
+          <View key={place} style={styles.free} />
         ))}
       </View>
     </View>
@@ -53,4 +58,5 @@ const styles = StyleSheet.create({
   section: { gap: 10, paddingHorizontal: 16, paddingTop: 16 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  free: { width: 24, height: 24, borderRadius: 12, backgroundColor: palette.fog },
 });

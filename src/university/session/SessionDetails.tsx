@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Huddles } from '#/shared/audience/Huddles';
+import { LinkedText } from '#/shared/common/LinkedText';
+import { Picture } from '#/shared/common/Picture';
+import type { PictureSource } from '#/shared/common/sharpest';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { PersonPicture } from '#/shared/people';
+import { freePlaces, guestsOf, type ListedSession, minutesOf, organiserOf, startOf } from '#/shared/sessions/session';
+import { palette } from '#/shared/style/palette';
+import { dayjs } from '#/shared/time';
+import { useUser } from '#/shared/user';
+import { Members, SmallLink } from '../Members';
+
+interface LineProps {
+  sign: PictureSource;
+  children: ReactNode;
+}
+
+const Line = ({ sign, children }: LineProps) => (
+  <View style={styles.line}>
+    <Picture source={sign} width={20} height={20} />
+    {children}
+  </View>
+);
+
+function Organiser({ session }: { session: ListedSession }) {
+  const say = useSay();
+  const { create_user: email } = session;
+  const name = organiserOf(session);
+  return (
+    <View style={styles.line}>
+      <Touch label={name} onPress={() => open('profileview', { email })}>
+        <PersonPicture email={email} size={32} />
+      </Touch>
+      <Text size={15} color={palette.ink}>
+        {say('Led by ', 'นำโดย ')}
+        <Text font="bold">{name}</Text>
+      </Text>
+    </View>
+  );
+}
+
+/** As many places as show, whatever the limit is. */
+const MOST = 50;
+
+function Guests({ session }: { session: ListedSession }) {
+  const guests = guestsOf(session);
+  const shown = guests.slice(0, MOST).map(({ email }) => email);
+  const free = freePlaces(session);
+  return (
+    <Members
+      title={`SIGN UPS (${free} spots avaliable)`}
+      emails={shown}
+      free={Math.min(free, MOST - shown.length)}
+      aside={
+        guests.length > 0 && (
+          <SmallLink onPress={() => open('viewallmembers', { title: 'Session Sign Ups', signup: guests })}>
+            View All
+          </SmallLink>
+        )
+      }
+    />
+  );
+}
+
+interface Props {
+  session: ListedSession;
+  /** In the language in which it is read. */
+  name: string;
+  description: string;
+  /** Stands below the name. */
+  translation?: ReactNode;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
+
+/** What a session is about, when and where it is held, and who comes. */
+export function SessionDetails({ session, name, description, translation, children }: Props) {
+  const timezone = useUser()?.timezone;
+  const { class_datetime, class_location, class_price, huddles } = session;
+  return (
+    <View style={styles.details}>
+      <View style={styles.words}>
+        {huddles && <Huddles huddles={huddles} />}
+        <Text font="bold" size={20} color={palette.ink} role="heading">
+          {name}
+        </Text>
+        {translation}
+        <LinkedText size={15} color={palette.ink} style={styles.description}>
+          {description}
+        </LinkedText>
+        <Organiser session={session} />
+        <Line sign={require('#/images/university/calendar.png')}>
+          <Text size={15} color={palette.ink}>
+            {class_datetime ? dayjs(startOf(session, timezone)).format('MMMM D, YYYY h:mm A') : '-'}
+          </Text>
+        </Line>
+        <Line sign={require('#/images/university/clock.png')}>
+          <Text size={15} color={palette.ink}>
+            {minutesOf(session)} min
+          </Text>
+        </Line>
+        <Line sign={require('#/images/university/pin.png')}>
+          <LinkedText size={15} color={palette.ink} style={styles.place}>
+            {class_location}
+          </LinkedText>
+        </Line>
+      </View>
+      <Guests session={session} />
+      <View style={styles.price}>
+        <Text font="bold" size={15} color={palette.ink}>
+          PRICE
+        </Text>
+        <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={20} height={20} />
+        <Text font="bold" size={15} color={palette.ink}>
+          {class_price}
+        </Text>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { gap: 8, paddingVertical: 20 },
+  words: { gap: 12, paddingHorizontal: 16 },
+  description: { lineHeight: 22 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  place: { flexShrink: 1 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 16 },
+});

@@ -1,0 +1,179 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { open, type SceneProps } from '#/app/router';
+import { store, useAppSelector } from '#/app/store';
+import { useLanguage } from '#/app/store/language';
+import { classdetailReload, stDate, universityReload } from '#/shared/actions';
+import { Conversation } from '#/shared/comments/Conversation';
+import { sessionComments } from '#/shared/comments/places';
+import { Empty } from '#/shared/common/Empty';
+import { Head } from '#/shared/common/Head';
+import { Missing } from '#/shared/common/Missing';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Text } from '#/shared/common/Text';
+import { Toast, useToast } from '#/shared/common/Toast';
+import { Touch } from '#/shared/common/Touch';
+import { sounds } from '#/shared/device/sounds';
+import { useSay } from '#/shared/language';
+import { useUsersAtHand } from '#/shared/people/useAllUsers';
+import { useLatest, useRecord } from '#/shared/reading';
+import { Scene } from '#/shared/scene/Scene';
+import { type ListedSession, mayComment } from '#/shared/sessions/session';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { isForeign } from '#/shared/writing/translate';
+import { useTranslated } from '#/shared/writing/useTranslated';
+import { companiesOf, readSession } from '../records';
+import { changedSessions } from '../sessions/changes';
+import { Place } from './Place';
+import { SessionDetails } from './SessionDetails';
+import { SessionMenu } from './SessionMenu';
+
+type Props = SceneProps<'universitydetailclass'>;
+
+/** Any colleague who has the link may look, but nobody of another company. */
+async function readColleaguesSession(id: string, company: string): Promise<ListedSession | null> {
+  const session = await readSession(id);
+  return session && companiesOf(company).includes(session.company) ? session : null;
+}
+
+/** Reads the session anew once another scene has changed it. */
+function useReload(reload: () => void, tell: (text: string) => void): void {
+  const say = useSay();
+  const change = useAppSelector(({ main }) => main.classdetailreload);
+  const latest = useRef({ reload, tell, say });
+  latest.current = { reload, tell, say };
+  useEffect(() => {
+    if (change !== 'Y' && change !== 'C') return;
+    store.dispatch(classdetailReload('N'));
+    store.dispatch(universityReload('Y'));
+    const { reload, tell, say } = latest.current;
+    reload();
+    if (change === 'C') tell(say('Coin gifts sent successfully!', 'ให้เหรียญรางวัลเรียบร้อยแล้ว!'));
+  }, [change]);
+}
+
+interface PageProps {
+  session: ListedSession;
+  onChanged: (told: string) => void;
+  onOutdated: () => void;
+  onFailed: () => void;
+}
+
+/** A session with all that is said about it. */
+function SessionPage({ session, ...place }: PageProps) {
+  const language = useLanguage();
+  const email = useUser()?.email;
+  const [translated, setTranslated] = useState(false);
+  const [hasForeignComments, setForeignComments] = useState(false);
+  const markForeign = useCallback(() => setForeignComments(true), []);
+  const giveUp = useCallback(() => setTranslated(false), []);
+  const path = `classrooms/${session.class_id}`;
+  const wish = { translated, onUntranslated: giveUp };
+  const name = useTranslated(path, session, 'class_name', wish);
+  const description = useTranslated(path, session, 'class_description', wish);
+  const { class_name_lang, class_description_lang } = session;
+  const languages = [class_name_lang, class_description_lang];
+  const offers =
+    languages.every(Boolean) && (hasForeignComments || languages.some((written) => isForeign(written, language)));
+  return (
+    <Conversation
+      place={sessionComments(session.class_id)}
+      disabled={!mayComment(session, email)}
+      translated={translated}
+      onForeign={markForeign}
+      onUntranslated={giveUp}
+      header={
+        <SessionDetails
+          session={session}
+          name={name}
+          description={description}
+          translation={
+            offers && (
+              <Touch onPress={() => setTranslated(!translated)} style={styles.translation}>
+                <Text size={13} color={palette.lagoon}>
+                  {translated ? 'View Original Text' : 'Translate session'}
+                </Text>
+              </Touch>
+            )
+          }
+        >
+          <Place session={session} {...place} />
+        </SessionDetails>
+      }
+    />
+  );
+}
+
+function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
+  const say = useSay();
+  const { class_id } = value;
+  const { record, ...reading } = useRecord(readColleaguesSession, class_id, useUser()?.company);
+  const session = useLatest(changedSessions, class_id, record ?? undefined);
+  const [told, tell] = useToast<string>();
+  const [leaves, setLeaves] = useState(false);
+  useUsersAtHand();
+  useReload(reading.again, tell);
+  useEffect(() => {
+    if (!leaves) return undefined;
+    const timer = setTimeout(onClose, TOLD);
+    return () => clearTimeout(timer);
+  }, [leaves, onClose]);
+  const given = 'class_name' in value ? (value as unknown as ListedSession) : undefined;
+  return (
+    <View style={styles.scene}>
+      <Head title="Session Details" onBack={onClose} aside={session && <SessionMenu session={session} tell={tell} />} />
+      {session ? (
+        <SessionPage
+          session={session}
+          onChanged={(text) => {
+            tell(text);
+            setLeaves(true);
+          }}
+          onOutdated={reading.again}
+          onFailed={() => tell(say('This did not work. Please try again.', 'ทำรายการไม่สำเร็จ กรุณาลองอีกครั้ง'))}
+        />
+      ) : (
+        <ScrollView>
+          {record === null && <Empty>Oh no! This classroom was removed.</Empty>}
+          {record === undefined && given && (
+            <SessionDetails session={given} name={given.class_name} description={given.class_description} />
+          )}
+          {record === undefined && <Missing {...reading} />}
+        </ScrollView>
+      )}
+      {told && <Toast>{told}</Toast>}
+      <NoConnectionBar />
+    </View>
+  );
+}
+
+/** Milliseconds in which the user reads what has happened. */
+const TOLD = 1000;
+
+/** One session: what it offers, the way to come, and the talk about it. */
+export class UniversityDetailClassScreen extends Scene<Props> {
+  protected override opened(): void {
+    sounds.prepare('signing_up_for_class');
+  }
+
+  private readonly leave = (): void => {
+    store.dispatch(stDate(Date.now()));
+    if (this.props.notification) open('university');
+    else this.close();
+  };
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
+
+  override render() {
+    return <SessionScene {...this.props} onClose={this.leave} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.white },
+  translation: { alignSelf: 'flex-start' },
+});
