@@ -1,13 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { houseOf } from '#/shared/houses';
-import { house as houseColours, palette, readable } from '#/shared/style/palette';
+import { palette, readable } from '#/shared/style/palette';
+import { huddleColour } from './choice';
 import type { Huddle } from './rule';
-
-/** What is shared with a house wears its colour; teams have none. */
-const huddleColour = ({ key, house }: Huddle): string | undefined =>
-  house ? (houseOf(key)?.colours ?? houseColours.corvus).main : undefined;
 
 /** Whom something is shared with. */
 export const Huddles = ({ huddles }: { huddles: readonly Huddle[] }) => (

@@ -1,4 +1,15 @@
-import { everyone, houseOptions, isChosen, isOpen, type Option, teamOptions, toggled, without } from './choice';
+import { houses } from '#/shared/houses';
+import {
+  everyone,
+  houseOptions,
+  huddleColour,
+  isChosen,
+  isOpen,
+  type Option,
+  teamOptions,
+  toggled,
+  without,
+} from './choice';
 
 const keys = { corvus: '-LWPrZbcyHAVHIFUsWLd', delphinus: '-LWOr-XsbZM2digYl1QL', leonos: '-LWPrOElCYViBd6j6qP-' };
 
@@ -35,4 +46,9 @@ test('something is for everyone, for houses or for teams', () => {
   // A stored choice may name a team that is gone.
   expect(isOpen(without(two, design), house)).toBe(false);
   expect(toggled(without(two, design), sales)).toEqual(everyone);
+});
+
+test('houses have their colours, teams have none', () => {
+  for (const { house_id, colours } of houses) expect(huddleColour({ key: house_id, house: true })).toBe(colours.main);
+  expect(huddleColour({ key: 'design', team: true })).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { type House, houseOf, houses } from '#/shared/houses';
+import { house as houseColours } from '#/shared/style/palette';
 import type { Huddle } from './rule';
 
 /** A house or a team that something can be shared with. */
@@ -53,3 +54,7 @@ export function toggled(choice: readonly Huddle[], option: Option): readonly Hud
   if (isChosen(choice, option)) return without(choice, option);
   return [...(isForEveryone(choice) ? [] : choice), { ...option, ...stood }];
 }
+
+/** What is shared with a house wears its colour; teams have none. */
+export const huddleColour = ({ key, house }: Huddle): string | undefined =>
+  house ? (houseOf(key)?.colours ?? houseColours.corvus).main : undefined;
