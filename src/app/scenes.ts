@@ -41,6 +41,8 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
 const houseQuiz = (number: number) => () =>
   import('#/houses/placement/HouseQuizScreen').then((m) => m.houseQuiz(number));
 
+const postScreen = () => import('#/townhall/post/PostScreen').then((m) => m.PostScreen);
+
 /** What loads a scene when it first opens. A scene that is not listed is not built. */
 export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
   quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
@@ -74,6 +76,9 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   rewarddetails: () => import('#/rewards/details/RewardDetailsScreen').then((m) => m.RewardDetailsScreen),
   giftshop: () => import('#/rewards/giftshop/GiftShopScreen').then((m) => m.GiftShopScreen),
   myreward: () => import('#/rewards/legacy/MyRewardScreen').then((m) => m.MyRewardScreen),
+  topicView: postScreen,
+  pollView: postScreen,
+  checklistview: postScreen,
   townHallMain: () => import('#/townhall/main/TownHallScreen').then((m) => m.TownHallScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),

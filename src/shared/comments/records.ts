@@ -25,9 +25,9 @@ export const deleteComment = (path: string): Promise<void> => updateDocument(pat
 export const saveLike = (path: string, { email: user, timezone }: UserRow, likes: boolean): Promise<void> =>
   setDocument(`${path}/likeusers/${user}`, { user, createdate: userTime(timezone), type: likes ? 'like' : 'unlike' });
 
-/** Whether somebody has given the writer of a comment a coin for it: once is all they can. */
+/** Whether somebody has given the writer of a comment or post a coin for it: once is all they can. */
 export const readGifted = async (path: string, giver: string): Promise<boolean> =>
   (await readDocument(`${path}/giftcoin/${giver}`)) !== null;
 
-export const saveGift = (path: string, { user }: Comment, giver: string): Promise<void> =>
-  setDocument(`${path}/giftcoin/${giver}`, { create_user: user, createdate: deviceTime(), email: giver });
+export const saveGift = (path: string, creator: string, giver: string): Promise<void> =>
+  setDocument(`${path}/giftcoin/${giver}`, { create_user: creator, createdate: deviceTime(), email: giver });

@@ -1,0 +1,30 @@
+import { useGift } from '#/shared/comments/useGift';
+import { OptionsBox } from '#/shared/common/OptionsBox';
+import { postPath } from '#/shared/records/posts';
+import { changedPosts, withGift } from '../changes';
+import type { Post } from '../records';
+import { creatorName } from '../rules';
+
+interface Props {
+  post: Post;
+  /** The cloud has the coin. */
+  onGifted: () => void;
+  onClose: () => void;
+}
+
+/** Gives the creator of a post a coin for it. Nobody gives themselves one, nor the product. */
+export function GiftMenu({ post, onGifted, onClose }: Props) {
+  const gift = useGift({
+    path: postPath(post.id),
+    to: post.create_user,
+    name: creatorName(post),
+    onGifted() {
+      changedPosts.note(post.id, withGift((post.giftcoin ?? 0) + 1));
+      onGifted();
+      onClose();
+    },
+  });
+  if (!gift) return null;
+  const picture = require('#/images/icon_menu_item/ic_coin.png');
+  return <OptionsBox label="Post options" title={post.title} options={[{ ...gift, picture }]} onClose={onClose} />;
+}

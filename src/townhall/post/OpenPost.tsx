@@ -1,0 +1,96 @@
+import { useCallback, useState } from 'react';
+import { useLanguage } from '#/app/store/language';
+import { Conversation } from '#/shared/comments/Conversation';
+import { Empty } from '#/shared/common/Empty';
+import { Missing } from '#/shared/common/Missing';
+import { Text } from '#/shared/common/Text';
+import { GiftedCoin, useToast } from '#/shared/common/Toast';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import type { Post } from '../records';
+import { reloadLater } from '../reloading';
+import { creatorName } from '../rules';
+import { PostBody } from './PostBody';
+import { PostHead } from './PostHead';
+import { isForeignPost, useTranslated } from './texts';
+import { type Opened, usePost } from './usePost';
+import { viewOf } from './views';
+
+interface TalkProps {
+  post: Post;
+  /** Notifications lead to posts as they were written. */
+  isNotified: boolean;
+  onGifted: () => void;
+}
+
+/** A post with what people say about it. */
+function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
+  const language = useLanguage();
+  const [isTranslated, translate] = useState(false);
+  const [hasForeign, setForeign] = useState(false);
+  const [gifted, showGifted] = useToast<string>();
+  const showOriginal = useCallback(() => translate(false), []);
+  const post = useTranslated(stored, isTranslated ? language : undefined, showOriginal);
+  const { translate: offer, comments } = viewOf(post);
+  const isOffered =
+    (post.type === 'checklist' || !isNotified) &&
+    Boolean(post.title_lang) &&
+    (hasForeign || isForeignPost(post, language));
+  return (
+    <>
+      <Conversation
+        place={comments(post.id)}
+        disabled={post.comment_disable}
+        translated={isTranslated}
+        onForeign={() => setForeign(true)}
+        onUntranslated={showOriginal}
+        onSent={reloadLater}
+        header={
+          <PostBody
+            post={post}
+            translation={
+              (isTranslated || isOffered) && (
+                <Touch onPress={() => translate(!isTranslated)} style={{ alignSelf: 'flex-start' }}>
+                  <Text size={13} color={palette.lagoon}>
+                    {isTranslated ? 'View Original Text' : offer}
+                  </Text>
+                </Touch>
+              )
+            }
+            onGifted={() => {
+              showGifted(creatorName(post));
+              onGifted();
+            }}
+          />
+        }
+      />
+      {gifted && <GiftedCoin name={gifted} />}
+    </>
+  );
+}
+
+interface Props extends Omit<TalkProps, 'post'> {
+  opened: Opened;
+  onBack: () => void;
+  onRemoved: () => void;
+}
+
+/** Follows a post for as long as it is open. */
+export function OpenPost({ opened, onBack, onRemoved, ...talk }: Props) {
+  const user = useUser();
+  const { post, isGone, ...reading } = usePost(opened);
+  const isOurs = post?.company === user?.company;
+  return (
+    <>
+      <PostHead own={post?.create_user === user?.email ? post : undefined} onBack={onBack} onRemoved={onRemoved} />
+      {post && isOurs ? (
+        <PostTalk post={post} {...talk} />
+      ) : isGone || post ? (
+        <Empty>This post is not there any more.</Empty>
+      ) : (
+        <Missing {...reading} color={palette.slate} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PostFiles } from '#/shared/attachments/PostFiles';
+import { Huddles } from '#/shared/audience/Huddles';
+import { LinkedText } from '#/shared/comments/LinkedText';
+import { publicPiecesOf } from '#/shared/comments/pieces';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { Coins } from '../Coins';
+import { CreatorPicture } from '../Creator';
+import { countsOf } from '../lists/counts';
+import type { Post } from '../records';
+import { creatorName } from '../rules';
+import { GiftMenu } from './GiftMenu';
+import { viewOf } from './views';
+
+interface Props {
+  post: Post;
+  /** Shows and hides the translation. */
+  translation: ReactNode;
+  onGifted: () => void;
+}
+
+/** What somebody has put up, above what people say about it. */
+export function PostBody({ post, translation, onGifted }: Props) {
+  const say = useSay();
+  const [isHeld, hold] = useState(false);
+  const { huddles, title, description, read = 0 } = post;
+  const { by, Middle } = viewOf(post);
+  const holds = { delayLongPress: 500, onLongPress: () => hold(true) };
+  return (
+    <Pressable focusable={false} {...holds} style={styles.post}>
+      {huddles && <Huddles huddles={huddles} />}
+      <Touch {...holds} activeOpacity={1}>
+        <Text font="bold" size={20} color={palette.ink} role="heading">
+          {title}
+        </Text>
+      </Touch>
+      {translation}
+      {description?.trim() ? (
+        <Text size={15} color={palette.ink} style={styles.description}>
+          <LinkedText pieces={publicPiecesOf(description)} />
+        </Text>
+      ) : null}
+      <View style={styles.line}>
+        <CreatorPicture post={post} />
+        <Text size={12} color={palette.slate} style={styles.names}>
+          {say(...by)} {creatorName(post)}
+          {countsOf(post)}
+        </Text>
+        <Coins count={post.giftcoin} />
+        <Picture source={require('#/images/townhall/ic_read.png')} width={14} height={14} />
+        <Text size={12} color={palette.slate}>
+          Read by {read}
+        </Text>
+      </View>
+      <PostFiles post={post} />
+      {Middle && <Middle post={post} />}
+      {isHeld && <GiftMenu post={post} onGifted={onGifted} onClose={() => hold(false)} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { gap: 10, paddingVertical: 16, paddingHorizontal: 12 },
+  description: { lineHeight: 22 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  names: { flexShrink: 1 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { open, type SceneProps } from '#/app/router';
+import { store } from '#/app/store';
+import { townhallReload } from '#/shared/actions';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { Scene } from '#/shared/scene/Scene';
+import { palette } from '#/shared/style/palette';
+import { OpenPost } from './OpenPost';
+
+/** Milliseconds for which a removed post can still be seen. */
+const FAREWELL = 1000;
+
+/** A post of any kind; `views.ts` tells in what they differ. */
+export class PostScreen extends Scene<SceneProps<'topicView'>> {
+  private isGifted = false;
+
+  protected override onBack(): boolean {
+    // The list knows of the coin already, and stays where it is.
+    this.leave(!this.isGifted);
+    return true;
+  }
+
+  private leave(reloads: boolean): void {
+    if (this.props.type === 'notification') return open('townHallMain');
+    if (reloads) store.dispatch(townhallReload(true));
+    this.close();
+  }
+
+  override render() {
+    const { data, type } = this.props;
+    return (
+      <View style={styles.scene}>
+        <OpenPost
+          key={data.id}
+          opened={data}
+          isNotified={type === 'notification'}
+          onBack={() => this.onBack()}
+          onGifted={() => (this.isGifted = true)}
+          onRemoved={() => this.after(FAREWELL, () => this.leave(true))}
+        />
+        <NoConnectionBar />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: palette.white } });

@@ -1,0 +1,26 @@
+import { models } from '#/app/models';
+import { parsed } from '#/shared/parsed';
+import type { Post, Vote } from '../records';
+
+/** A post as the phone last showed it. */
+interface Copy extends Post {
+  /** How the user has voted in a poll. */
+  uservote?: Vote;
+}
+
+export const readCopy = (id: string): Copy | undefined => parsed<Copy>(models.get('townhall', id)?.data);
+
+function keep(copy: Copy): void {
+  try {
+    models.write(() => models.upsert('townhall', { key: copy.id, data: JSON.stringify(copy) }));
+  } catch (error) {
+    console.warn('The phone keeps no copy of a post', error);
+  }
+}
+
+export const keepPost = (post: Post): void => keep({ ...post, uservote: readCopy(post.id)?.uservote });
+
+export function keepVote(id: string, uservote: Vote): void {
+  const copy = readCopy(id);
+  if (copy) keep({ ...copy, uservote });
+}

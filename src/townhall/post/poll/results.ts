@@ -1,0 +1,29 @@
+import type { Post, Vote } from '../../records';
+
+const colours = ['#48a6b3', '#704d93', '#ce5182', '#eaaf5d'] as const;
+
+export interface Result {
+  /** Of the longest bar, from 0 to 1. */
+  length: number;
+  percent: number;
+  colour: string;
+  /** The user's own choice. */
+  isOwn: boolean;
+}
+
+/** The votes of each option with the user's own one, which the back end has not counted while the sum is still `before`. */
+export function counted({ members = [], votes = 0 }: Post, own: Vote, before: number | undefined) {
+  if (votes !== before) return { members, votes };
+  return { members: members.map((count, place) => (place === own.vote ? count + 1 : count)), votes: votes + 1 };
+}
+
+export function resultsOf(post: Post, own: Vote, before?: number): Result[] {
+  const { members, votes } = counted(post, own, before);
+  const most = Math.max(...members);
+  return members.map((count, place) => ({
+    length: count === most ? 1 : count / most,
+    percent: votes > 0 ? Math.round((100 * count) / votes) : 0,
+    colour: colours[place % colours.length] ?? colours[0],
+    isOwn: place === own.vote,
+  }));
+}

@@ -1,0 +1,27 @@
+import type { UserRow } from '#/app/models';
+import { followDocument, inTransaction, setDocument, updateDocument } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
+import { postPath, votePath } from '#/shared/records/posts';
+import { userTime } from '#/shared/time';
+import { type Post, type PostRecord, receiptPath, type Vote } from '../records';
+
+/** Tells null once a post is gone. */
+export const followPost = (id: string, ...[tell, fail]: Telling<Post | null>) =>
+  followDocument<PostRecord>(postPath(id), (data) => tell(data && { ...data, id }), fail);
+
+export const saveReceipt = (id: string, { email, company, timezone }: UserRow): Promise<void> =>
+  setDocument(receiptPath(id, email), { email, company, read_date: userTime(timezone) });
+
+export const removePost = (id: string): Promise<void> => updateDocument(postPath(id), { delete: true });
+
+export const followVote = (post: string, email: string, ...telling: Telling<Vote | null>) =>
+  followDocument<Vote>(votePath(post, email), ...telling);
+
+/** Nobody votes twice, on whatever phone. Fails where there is another vote already. */
+export const saveVote = (post: string, email: string, vote: Vote): Promise<void> =>
+  inTransaction(async (transaction) => {
+    const path = votePath(post, email);
+    const given = await transaction.read<Vote>(path);
+    if (!given) transaction.set(path, { ...vote });
+    else if (given.vote !== vote.vote) throw new Error('There is a vote already');
+  });
