@@ -8,7 +8,7 @@ export const Coins = ({ count = 0 }: { count: number | undefined }) =>
     <>
       <Picture source={require('#/images/icon_menu_item/ic_coin.png')} width={14} height={14} />
       <Text size={12} color={palette.slate}>
-        {` x ${count}`}
+        x {count}
       </Text>
     </>
   );

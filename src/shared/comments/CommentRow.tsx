@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { AutoSizeImage } from '#/shared/common/AutoSizeImage';
 import { Picture } from '#/shared/common/Picture';
@@ -32,7 +32,7 @@ export function CommentRow({ comment: read, path, below }: Held) {
       <Touch label={comment.name.trim()} onPress={() => open('profileview', { email: comment.user })}>
         <PersonPicture email={comment.user} size={below === undefined ? 32 : 24} />
       </Touch>
-      <Pressable style={styles.words} delayLongPress={500} onLongPress={hold}>
+      <Touch role="none" activeOpacity={1} style={styles.words} delayLongPress={500} onLongPress={hold}>
         <CommentText comment={comment} path={path} below={below} />
         {comment.image && !comment.delete ? (
           <Touch
@@ -45,7 +45,7 @@ export function CommentRow({ comment: read, path, below }: Held) {
           </Touch>
         ) : null}
         <ReplyLine comment={comment} path={path} below={below} />
-      </Pressable>
+      </Touch>
       <LikeButton comment={comment} path={path} />
     </View>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { HuddleStrip, Huddles } from '#/shared/audience/Huddles';
 import { Picture } from '#/shared/common/Picture';
@@ -33,19 +33,22 @@ export function PostRow({ post: read, onHold }: Props) {
   const say = useSay();
   const { title, description, huddles } = post;
   const sign = signOf(post);
+  const press = {
+    onPress: () => open(kindOf(post).view, { data: post }),
+    delayLongPress: 500,
+    onLongPress: onHold && (() => onHold(post)),
+  };
   return (
-    <Touch
-      onPress={() => open(kindOf(post).view, { data: post })}
-      delayLongPress={500}
-      onLongPress={onHold && (() => onHold(post))}
-      style={[styles.row, huddles && styles.shared]}
-    >
+    // Its title is the button for whoever does not tap; a button holds no other one.
+    <Pressable accessible={false} focusable={false} {...press} style={[styles.row, huddles && styles.shared]}>
       {huddles && <HuddleStrip huddles={huddles} />}
       {huddles && <Huddles huddles={huddles} />}
       <View style={styles.line}>
-        <Text font="bold" size={16} color={palette.ink} style={styles.title}>
-          {title}
-        </Text>
+        <Touch {...press} style={styles.title}>
+          <Text font="bold" size={16} color={palette.ink}>
+            {title}
+          </Text>
+        </Touch>
         {sign && <Picture source={sign} width={16} height={16} />}
       </View>
       {description ? (
@@ -61,7 +64,7 @@ export function PostRow({ post: read, onHold }: Props) {
         </Text>
         <Coins count={post.giftcoin} />
       </View>
-    </Touch>
+    </Pressable>
   );
 }
 

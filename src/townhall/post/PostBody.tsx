@@ -9,6 +9,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
 import { Coins } from '../Coins';
 import { CreatorPicture } from '../Creator';
 import { countsOf } from '../lists/counts';
@@ -30,11 +31,12 @@ export function PostBody({ post, translation, onGifted }: Props) {
   const [isHeld, hold] = useState(false);
   const { huddles, title, description, read = 0 } = post;
   const { by, Middle } = viewOf(post);
-  const holds = { delayLongPress: 500, onLongPress: () => hold(true) };
+  const canGift = post.create_user !== undefined && post.create_user !== useUser()?.email;
+  const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
   return (
-    <Pressable focusable={false} {...holds} style={styles.post}>
+    <Pressable accessible={false} focusable={false} {...holds} style={styles.post}>
       {huddles && <Huddles huddles={huddles} />}
-      <Touch {...holds} activeOpacity={1}>
+      <Touch role="none" focusable={canGift} {...holds} activeOpacity={1}>
         <Text font="bold" size={20} color={palette.ink} role="heading">
           {title}
         </Text>
