@@ -1,10 +1,16 @@
+import { open } from '#/app/router';
 import { Text } from '#/shared/common/Text';
+import { openPage } from '#/shared/device/links';
 import { ShowName } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { LinkedText } from './LinkedText';
-import { piecesOf } from './pieces';
+import { type Piece, piecesOf } from './pieces';
 import type { Held } from './talk';
 import { useText } from './useText';
+
+const follow = ({ page, email }: Piece) => {
+  if (page) return () => openPage(page);
+  return email ? () => open('profileview', { email }) : undefined;
+};
 
 /** Who said something, to whom, and what. */
 export function CommentText({ comment, path, below }: Held) {
@@ -20,7 +26,16 @@ export function CommentText({ comment, path, below }: Held) {
       ) : (
         <>
           {value_mention ? <Text color={palette.lagoon}>{value_mention.trim()} </Text> : null}
-          <LinkedText pieces={piecesOf(text, notifications)} />
+          {piecesOf(text, notifications).map((piece, place) => (
+            <Text
+              key={place}
+              color={piece.page || piece.email ? palette.lagoon : undefined}
+              role={piece.page || piece.email ? 'link' : undefined}
+              onPress={follow(piece)}
+            >
+              {piece.text}
+            </Text>
+          ))}
         </>
       )}
     </Text>

@@ -1,6 +1,6 @@
 import type { Comment } from './comment';
 
-/** A part of a text; an address or a named colleague can be tapped. */
+/** A part of a comment's text; an address or a named colleague can be tapped. */
 export interface Piece {
   text: string;
   page?: string;
@@ -9,16 +9,15 @@ export interface Piece {
 }
 
 const address = /((?:https?:\/\/|www\.)[^\s<>"']*[^\s<>"'.,;:!?)\]])/iu;
-const tag = /((?<![\p{L}\p{M}\p{N}_/&])[#@][\p{L}\p{M}\p{N}_]+)/u;
 
 /** Between two parts of a cut text stands what was sought. */
 const isFound = (place: number) => place % 2 === 1;
 
-const cut = (text: string, sought: RegExp, pageOf: (found: string) => string): Piece[] =>
-  text.split(sought).map((part, place) => (isFound(place) ? { text: part, page: pageOf(part) } : { text: part }));
-
 const withPages = (text: string): Piece[] =>
-  cut(text, address, (found) => (/^www/i.test(found) ? `https://${found}` : found));
+  text.split(address).map((part, place) => {
+    if (!isFound(place)) return { text: part };
+    return { text: part, page: /^www/i.test(part) ? `https://${part}` : part };
+  });
 
 const withNames = (piece: Piece, name: string, email: string): Piece[] =>
   piece.page || piece.email
@@ -33,14 +32,3 @@ export function piecesOf(text: string, named: Comment['notifications'] = []): Pi
     .reduce((pieces, { name, email }) => pieces.flatMap((piece) => withNames(piece, name, email)), withPages(text))
     .filter((piece) => piece.text);
 }
-
-const tagPage = (found: string): string =>
-  found.startsWith('#')
-    ? `https://www.instagram.com/explore/tags/${encodeURIComponent(found.slice(1))}`
-    : `https://twitter.com/${encodeURIComponent(found.slice(1))}`;
-
-/** Finds addresses in a text for everybody, where hashtags and names lead out into the world. */
-export const publicPiecesOf = (text: string): Piece[] =>
-  withPages(text)
-    .flatMap((piece) => (piece.page ? [piece] : cut(piece.text, tag, tagPage)))
-    .filter((piece) => piece.text);

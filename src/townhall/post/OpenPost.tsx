@@ -13,7 +13,7 @@ import { reloadLater } from '../reloading';
 import { creatorName } from '../rules';
 import { PostBody } from './PostBody';
 import { PostHead } from './PostHead';
-import { isForeignPost, useTranslated } from './texts';
+import { isForeignPost, useTranslatedPost } from './texts';
 import { type Opened, usePost } from './usePost';
 import { viewOf } from './views';
 
@@ -31,7 +31,7 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
   const [hasForeign, setForeign] = useState(false);
   const [gifted, showGifted] = useToast<string>();
   const showOriginal = useCallback(() => translate(false), []);
-  const post = useTranslated(stored, isTranslated ? language : undefined, showOriginal);
+  const post = useTranslatedPost(stored, isTranslated ? language : undefined, showOriginal);
   const { translate: offer, comments } = viewOf(post);
   const isOffered =
     (post.type === 'checklist' || !isNotified) &&

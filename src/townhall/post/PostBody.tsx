@@ -2,8 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PostFiles } from '#/shared/attachments/PostFiles';
 import { Huddles } from '#/shared/audience/Huddles';
-import { LinkedText } from '#/shared/comments/LinkedText';
-import { publicPiecesOf } from '#/shared/comments/pieces';
+import { LinkedText } from '#/shared/common/LinkedText';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -43,9 +42,9 @@ export function PostBody({ post, translation, onGifted }: Props) {
       </Touch>
       {translation}
       {description?.trim() ? (
-        <Text size={15} color={palette.ink} style={styles.description}>
-          <LinkedText pieces={publicPiecesOf(description)} />
-        </Text>
+        <LinkedText size={15} color={palette.ink} style={styles.description}>
+          {description}
+        </LinkedText>
       ) : null}
       <View style={styles.line}>
         <CreatorPicture post={post} />

@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
-import { followDocument, inTransaction, setDocument, updateDocument } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { followDocument, setDocument, updateDocument } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { postPath, votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
@@ -19,7 +20,7 @@ export const followVote = (post: string, email: string, ...telling: Telling<Vote
 
 /** Nobody votes twice, on whatever phone. Fails where there is another vote already. */
 export const saveVote = (post: string, email: string, vote: Vote): Promise<void> =>
-  inTransaction(async (transaction) => {
+  decideOnce(async (transaction) => {
     const path = votePath(post, email);
     const given = await transaction.read<Vote>(path);
     if (!given) transaction.set(path, { ...vote });

@@ -63,7 +63,7 @@ async function readTranslations(id: string, language: string, wanted: readonly W
 }
 
 /** The post as its reader wants to read it: translated, or as it was written. */
-export function useTranslated(post: Post, language: string | undefined, onFailure: () => void): Post {
+export function useTranslatedPost(post: Post, language: string | undefined, onFailure: () => void): Post {
   const foreign = language
     ? textsOf(post).filter(({ text, written }) => text.trim() && (!written || isForeign(written, language)))
     : [];
