@@ -30,7 +30,8 @@ export function PostBody({ post, translation, onGifted }: Props) {
   const [isHeld, hold] = useState(false);
   const { huddles, title, description, read = 0 } = post;
   const { by, Middle } = viewOf(post);
-  const canGift = post.create_user !== undefined && post.create_user !== useUser()?.email;
+  const user = useUser();
+  const canGift = post.create_user !== undefined && post.create_user !== user?.email;
   const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
   return (
     <Pressable accessible={false} focusable={false} {...holds} style={styles.post}>
