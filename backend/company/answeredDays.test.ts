@@ -1,4 +1,4 @@
-import { type AnsweredDays, isPerfectWeek, participationOf } from './answeredDays';
+import { type AnsweredDays, attendanceOf, isPerfectWeek, participationOf } from './answeredDays';
 
 const days = (...list: string[]): AnsweredDays => Object.fromEntries(list.map((day) => [day, true]));
 /** 2026-03-04 is a Wednesday. */
@@ -18,10 +18,8 @@ test.each([
 test('a holiday neither breaks the streak nor counts, and a week without it can be perfect', () => {
   const isHoliday = (day: string) => day === '2026-03-03' || (day >= '2026-02-02' && day < '2026-02-27');
   const answered = days('2026-03-04', '2026-03-02', '2026-02-27', '2026-01-30');
-  expect(participationOf(answered, today, isHoliday)).toMatchObject({
-    streak_count: 4,
-    'engagement/past30days/progress': 100,
-  });
+  expect(participationOf(answered, today, isHoliday).streak_count).toBe(4);
+  expect(attendanceOf(answered, today, 30, isHoliday)).toEqual({ answered: 3, expected: 3 });
   const rest = { ...answered, '2026-03-05': true as const, '2026-03-06': true as const };
   expect([isPerfectWeek(rest, today, false), isPerfectWeek(rest, today, false, isHoliday)]).toEqual([false, true]);
   expect(isPerfectWeek(answered, '2026-02-11', false, isHoliday)).toBe(false);
@@ -37,11 +35,8 @@ test('marks this week and measures the last 30 days', () => {
   expect(participationOf(answered, today)).toMatchObject({
     streak_day: { Tue: 1, Wed: 1 },
     streak_count_month: 2,
-    'engagement/past30days/progress': 55,
-    'engagement/past30days/star': 1,
-    'engagement/past30days/progress_color': 'yellow',
-    'engagement/past30days/fixed_mark': 60,
   });
+  expect(attendanceOf(answered, today, 30)).toEqual({ answered: 12, expected: 22 });
 });
 
 test('a week is perfect with Friday, where weekends count with Sunday', () => {

@@ -24,23 +24,12 @@ function streakOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): numb
   return streak;
 }
 
-const levels = [30, 60, 85];
-
-function engagementOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): Fields {
-  const past = Array.from({ length: 30 }, (_, index) => shiftDay(today, -index));
-  const answered = past.filter((day) => days[day]).length;
-  const expected = past.filter((day) => !isWeekend(day) && !isHoliday(day)).length;
-  const progress = Math.min(100, Math.round((100 * answered) / Math.max(1, expected)));
-  const star = levels.filter((level) => progress >= level).length;
-  const progress_color = ['red', 'yellow', 'green', 'green'][star];
-  const next = levels[star] ?? 100;
+/** How many of the last days somebody has answered, and how many working days there were. */
+export function attendanceOf(days: AnsweredDays, today: string, length: number, isHoliday = none) {
+  const past = Array.from({ length }, (_, index) => shiftDay(today, -index));
   return {
-    progress,
-    progress_color,
-    star,
-    fixed_mark: next,
-    checkin_color: progress_color,
-    checkin_next_level: Math.max(0, Math.ceil((next * expected) / 100) - answered),
+    answered: past.filter((day) => days[day]).length,
+    expected: past.filter((day) => !isWeekend(day) && !isHoliday(day)).length,
   };
 }
 
@@ -51,13 +40,6 @@ export function participationOf(days: AnsweredDays, today: string, isHoliday = n
     streak_day: Object.fromEntries(week.map((day) => [weekday(day), 1])),
     streak_count: streakOf(days, today, isHoliday),
     streak_count_month: Object.keys(days).filter((day) => day.startsWith(today.slice(0, 7))).length,
-    // Other measures stand beside these.
-    ...Object.fromEntries(
-      Object.entries(engagementOf(days, today, isHoliday)).map(([name, figure]) => [
-        `engagement/past30days/${name}`,
-        figure,
-      ]),
-    ),
   };
 }
 

@@ -24,6 +24,7 @@ test('a manager decides a colleague’s reward as soon as the request is seen', 
   await expect(page.getByText(/Aiman Zulkarnain has sent a request to redeem the Online course/)).toBeVisible();
   await page.getByRole('button', { name: 'APPROVE' }).click();
   await showsScene(page, 'myprofile');
+  await expect(page.getByText('You approved this request').first()).toBeVisible();
   const statuses = async () =>
     (await documentsOf('redeem_rewards', { reward: 'online-course' })).map((it) => it.status);
   await expect.poll(statuses).toEqual(['Y']);

@@ -1,22 +1,24 @@
 import { userTime } from '#/shared/time';
-import { participationOf } from '../answeredDays';
+import { attendanceOf } from '../answeredDays';
 import { shiftDay } from '../calendar';
 import { type Days, daysPath } from '../days';
 import type { Cloud, Feature, Fields } from '../feature';
+import { holidaysOf } from '../leave';
 import { dayOf, emailKey, everybody, onceADay, replyFiguresPath, timezoneOf, userOf, userPath } from '../records';
+import { type Deed, engagementOf } from './levels';
 
 const DAYS = 30;
 
-/** How often something is done in a month by somebody at the middle level, and at the upper ones. */
-const targets = { recognition: [2, 4], feedback: [6, 12], replies: [50, 80] } as const;
+/** How often the three levels ask for something in a month; attendance and replies in percent. */
+const steps = { checkin: [30, 60, 85], recognition: [1, 2, 8], feedback: [4, 8, 12], replies: [30, 50, 80] };
 
-type Measure = keyof typeof targets;
+const shareOf = (amount: number, percents: readonly number[]) =>
+  percents.map((percent) => Math.ceil((percent * amount) / 100));
 
-/** The colour of a measure, and what still lacks for the next one. */
-function levelOf(measure: Measure, reached: number): { color: string; missing: number } {
-  const [yellow, green] = targets[measure];
-  if (reached >= green) return { color: 'green', missing: 0 };
-  return { color: reached >= yellow ? 'yellow' : 'red', missing: (reached >= yellow ? green : yellow) - reached };
+function checkInsOf(cloud: Cloud, user: Fields, today: string): Deed {
+  const days = cloud.get<Days>(daysPath(user.email))?.answered ?? {};
+  const { answered, expected } = attendanceOf(days, today, DAYS, holidaysOf(cloud, user));
+  return { reached: answered, steps: shareOf(expected, steps.checkin) };
 }
 
 function writtenSince(cloud: Cloud, { email }: Fields, since: string): number {
@@ -24,31 +26,24 @@ function writtenSince(cloud: Cloud, { email }: Fields, since: string): number {
   return written.filter(([day]) => day >= since).reduce((sum, [, count]) => sum + count, 0);
 }
 
-/** Replies are counted in shares of what somebody has received: one of ten is ten percent. */
-function repliesOf(cloud: Cloud, { email }: Fields): { color: string; missing: number } {
+function repliesOf(cloud: Cloud, { email }: Fields): Deed {
   const { receive_feedback: received = 0, feedback = 100 } = cloud.document(replyFiguresPath(email)) ?? {};
-  const { color, missing } = levelOf('replies', feedback);
-  return { color, missing: Math.ceil((missing * received) / 100) };
+  return { reached: Math.round((feedback * received) / 100), steps: shareOf(received, steps.replies) };
 }
 
-/** How much somebody thanks, says and answers, beside how often they check in. */
+/** How much somebody checks in, thanks, says and answers. */
 function measure(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
-  // Whoever has never answered begins at the lowest level.
-  if (user.engagement?.past30days?.star === undefined) cloud.update(userPath(user.email), participationOf({}, today));
   const since = shiftDay(today, -DAYS);
   const thanks = cloud.documents('here_point', { sender_email: user.email }).filter(({ data }) => data.date >= since);
-  const figures = {
-    recognition: levelOf('recognition', thanks.length),
-    feedback: levelOf('feedback', writtenSince(cloud, user, since)),
+  const figures = engagementOf({
+    checkin: checkInsOf(cloud, user, today),
+    recognition: { reached: thanks.length, steps: steps.recognition },
+    feedback: { reached: writtenSince(cloud, user, since), steps: steps.feedback },
     ...(user.powerup?.onegem && { replies: repliesOf(cloud, user) }),
-  };
-  const fields = Object.entries<ReturnType<typeof levelOf>>(figures).flatMap(([name, { color, missing }]) => [
-    [`${name}_color`, color],
-    [`${name}_next_level`, color === 'green' ? 0 : Math.max(1, missing)],
-  ]);
+  });
   const known: Fields = user.engagement?.past30days ?? {};
-  const changed = fields.filter(([name, value]) => known[String(name)] !== value);
+  const changed = Object.entries(figures).filter(([name, value]) => known[name] !== value);
   if (changed.length === 0) return;
   cloud.update(`${userPath(user.email)}/engagement/past30days`, Object.fromEntries(changed));
   cloud.set(`users_engagement/${emailKey(user.email)}`, { measured: userTime(timezoneOf(cloud, user), cloud.now()) });
@@ -72,7 +67,8 @@ export const engagement: Feature = {
       if (manager) measure(cloud, manager);
     });
     on.onValue('users/{key}', ({ cloud, before, after }) => {
-      if (after?.email && before?.feedback_count !== after.feedback_count) measure(cloud, after);
+      const counts = ['feedback_count', 'streak_count', 'streak_count_month'];
+      if (after?.email && counts.some((count) => before?.[count] !== after[count])) measure(cloud, after);
     });
   },
 };

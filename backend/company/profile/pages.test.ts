@@ -63,10 +63,10 @@ test('every measure of the month has its colour, and says what lacks', async () 
     expect(color === 'green' || missing > 0).toBe(true);
   }
   await company.moveTo('2026-05-04T05:00:00Z');
-  expect(measures(emma)).toMatchObject({ recognition_color: 'red', recognition_next_level: 2, feedback_color: 'red' });
+  expect(measures(emma)).toMatchObject({ recognition_color: 'red', recognition_next_level: 1, feedback_color: 'red' });
   cloud.insert('here_point', { sender_email: emma, date: '2026-05-04 12:00:00' });
   await company.settled();
-  expect(measures(emma).recognition_next_level).toBe(1);
+  expect(measures(emma)).toMatchObject({ recognition_color: 'green', recognition_next_level: 0 });
 });
 
 test('who came later is counted anew when somebody joins', async () => {

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { approvalReward } from '#/shared/actions';
+import { decisions, withDecision } from '#/shared/cards/decisions';
 import { Text } from '#/shared/common/Text';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { PersonPicture } from '#/shared/people';
 import type { Approval, Decision } from '#/shared/records/approvals';
@@ -38,7 +40,10 @@ export function ApprovalRewardNotice({ waits = false }: { waits?: boolean }) {
   const [decided, setDecided] = useState<typeof approvals>();
   const decide = (decision: Decision, approval: Approval) => {
     setDecided(approvals);
-    void store.dispatch(approvalReward(decision, approval));
+    const sent = decisions.change(approval.id, withDecision(decision), () =>
+      store.dispatch(approvalReward(decision, approval)),
+    );
+    inBackground(sent, 'The reward was not decided');
     open('myprofile', { notification: true, sparknoti: true });
   };
   return (

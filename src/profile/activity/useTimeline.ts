@@ -1,11 +1,15 @@
 import { useMemo, useState } from 'react';
 import { useAppSelector } from '#/app/store';
+import { decisions } from '#/shared/cards/decisions';
 import type { Pages } from '#/shared/common/List';
-import { useRecord } from '#/shared/reading';
+import { useAllLatest, useRecord } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
 import { useUser } from '#/shared/user';
 import { type Moment, momentsOf } from './days';
 import { getType } from './kinds';
-import { keptActivities, readTimeline } from './timeline';
+import { type Activity, keptActivities, readTimeline } from './timeline';
+
+const cardOf = ({ id }: Stored): string => id ?? '';
 
 /** The user's activities of the kinds that the filter leaves. What the phone remembers shows until the cloud answers. */
 export function useTimeline(): { pages: Pages<Moment>; filterOn: boolean } {
@@ -13,7 +17,8 @@ export function useTimeline(): { pages: Pages<Moment>; filterOn: boolean } {
   const filter = useAppSelector((state) => state.main.filterupdate);
   const [pulls, setPulls] = useState(0);
   const { record, loading, failed, again } = useRecord(readTimeline, email, pulls);
-  const activities = useMemo(() => record ?? keptActivities(), [record]);
+  const known = useMemo(() => record ?? keptActivities(), [record]);
+  const activities = useAllLatest<Stored>(decisions, cardOf, known) as Activity[];
   const rows = useMemo(() => {
     const kinds = filter.map(({ key }) => key);
     return momentsOf(kinds.length > 0 ? activities.filter((one) => kinds.includes(getType(one))) : activities);

@@ -16,10 +16,6 @@ export const initApprovalRedeem =
 export const approvalReward =
   (decision: Decision, approval: Approval): Deferred<Promise<void>> =>
   async (dispatch) => {
-    try {
-      await decideApproval(approval.id, decision);
-      await dispatch(initApprovalRedeem(approval.email));
-    } catch (error) {
-      console.warn('The reward was not decided', error);
-    }
+    await decideApproval(approval.id, decision);
+    await dispatch(initApprovalRedeem(approval.email));
   };
