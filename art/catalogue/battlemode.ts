@@ -90,8 +90,8 @@ picture('battle_mode/btn_skip.png', 56, 56, () => vote(palette.white, glyph('x-b
 picture('battle_mode/btn_vote.png', 56, 56, () => vote(palette.leaf, glyph('heart-fill', 26, 27, 30, palette.white)));
 picture('battle_mode/btn_megavote.png', 56, 56, mega);
 picture('battle_mode/btn_megavote_off.png', 56, 56, () => dull(mega()));
-icon('battle_mode/ic_flag_mission.png', 24, 'flag-bold', palette.smoke);
-icon('battle_mode/ic_flag_mission_done.png', 24, 'flag-fill', palette.rose);
+icon('battle_mode/ic_flag_mission.png', 24, 'flag-fill', palette.rose);
+icon('battle_mode/ic_flag_mission_done.png', 24, 'flag-bold', palette.white);
 for (let width = 1; width <= 5; width++)
   picture(`battle_mode/brush_${width}.png`, 24, 24, () => circle(12, 12, 1.2 + width * 1.9, palette.ink));
 picture(

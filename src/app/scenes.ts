@@ -115,5 +115,6 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
     import('#/university/letter/UniversityCongrateScreen').then((m) => m.UniversityCongrateScreen),
   universityselecttopic: () =>
     import('#/university/letter/UniversitySelectTopicScreen').then((m) => m.UniversitySelectTopicScreen),
+  battlestadium: () => import('#/battlemode/stadium/BattleStadiumScreen').then((m) => m.BattleStadiumScreen),
   ...developerScenes,
 };

@@ -56,7 +56,15 @@ interface ListedProps {
   topicCreate: TownHallForm;
   pollCreate: TownHallForm;
   checklistCreate: TownHallForm;
-  missiondetail: { id: string; notification?: boolean };
+  /** An entry by its id, or as a leaderboard holds it with its mission. */
+  missiondetail: { id: string; notification?: boolean } | { item: { id: string; rank: number }; mission: MissionItem };
+  missionvote: { item: MissionItem };
+  sketchcanvas: { item: MissionItem };
+  missionsubmit: { item: MissionItem; imagePath: { uri: string; name: string; type: string } };
+  /** The entries in their order, and the user's own place. */
+  missionleaderboard: { data: readonly object[]; mydata: { rank: number | '-' }; mission: MissionItem };
+  previouswinnerdetail: { item: MissionItem };
+  flagsubmission: { mission_id: string };
   myrewards2: RewardsProps;
   myrewards2replace: RewardsProps;
   /** The reward of the catalogue, and what the user has of it. */
@@ -138,6 +146,10 @@ interface ListedMember {
   lastname?: string;
   team?: string;
   profilepic?: string;
+}
+
+interface MissionItem {
+  mission_id: string;
 }
 
 interface Level {

@@ -17,6 +17,11 @@ export interface DocumentQuery {
   everywhere?: boolean;
 }
 
+interface FollowedQuery extends DocumentQuery {
+  /** Tells only what the cloud has confirmed: what the phone remembers may be old, and offline it is nothing. */
+  confirmed?: boolean;
+}
+
 export interface Document<T = Stored> {
   id: string;
   data: T;
@@ -175,13 +180,21 @@ export async function inTransaction<R>(work: (transaction: DocumentTransaction) 
 /** Follows the documents that a query selects, until the returned function is called. */
 export function followDocuments<T = Stored>(
   collection: string,
-  query: DocumentQuery,
+  { confirmed = false, ...query }: FollowedQuery,
   listener: (documents: Document<T>[]) => void,
   onFailure?: Fail,
 ): () => void {
   return following(
     buildQuery(collection, query),
-    (built, fail) => built.sdk.onSnapshot(built.query, (found) => listener(documentsIn<T>(found)), fail),
+    (built, fail) =>
+      built.sdk.onSnapshot(
+        built.query,
+        { includeMetadataChanges: confirmed },
+        (found) => {
+          if (!confirmed || !found.metadata.fromCache) listener(documentsIn<T>(found));
+        },
+        fail,
+      ),
     onFailure,
   );
 }

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { openFileAddress } from '#/shared/records/files';
+import { palette } from '#/shared/style/palette';
+
+export const xpBadge = openFileAddress('images/XP_badge.png');
+
+interface Props {
+  value: number;
+  color?: string;
+  /** Of the figure, and of the badge beside it. */
+  size?: number;
+  badge?: number;
+}
+
+/** What was earned: "+12" and the badge. */
+export const Xp = ({ value, color = palette.ink, size = 15, badge = 16 }: Props) => (
+  <View style={styles.line}>
+    <Text font="black" size={size} color={color}>
+      +{value.toLocaleString('en')}
+    </Text>
+    <Picture source={xpBadge} width={badge} height={badge} label="XP" />
+  </View>
+);
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

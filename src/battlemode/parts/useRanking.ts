@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { type KnownEntry, rankEntries } from '#/shared/battle/ranking';
+import { type Reading, useRecord } from '#/shared/reading';
+import { useUser } from '#/shared/user';
+import { readEntries } from '../records';
+import { type OwnPlace, ownPlaceIn } from './ownPlace';
+
+interface Ranking extends Pick<Reading<unknown>, 'loading' | 'failed' | 'again'> {
+  /** Undefined until they are read. */
+  entries?: ReturnType<typeof rankEntries>;
+  own?: OwnPlace;
+}
+
+const none: readonly KnownEntry[] = [];
+
+/** The entries of a mission in their order, and where the user stands. */
+export function useRanking(mission: { mission_id: string; xp: number } | null | undefined): Ranking {
+  const user = useUser();
+  const { record, ...reading } = useRecord(readEntries, user?.company, mission?.mission_id);
+  const xp = mission?.xp ?? 0;
+  const ranked = useMemo(() => rankEntries(record ?? none, { xp }), [record, xp]);
+  const own = useMemo(() => user && ownPlaceIn(ranked, user), [ranked, user]);
+  return { entries: record && ranked, own, ...reading };
+}

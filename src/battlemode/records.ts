@@ -1,0 +1,160 @@
+import type { UserRow } from '#/app/models';
+import type { KnownEntry } from '#/shared/battle/ranking';
+import {
+  type Entry,
+  type EntryVote,
+  entriesPath,
+  entryPath,
+  type HouseScore,
+  houseScoresPath,
+  MEGA_VOTE,
+  MEGA_VOTES,
+  type Mission,
+  missionPath,
+  type Result,
+  resultPath,
+  resultsPath,
+  type Visit,
+  VOTE,
+  votePath,
+  votesPath,
+} from '#/shared/battle/records';
+import { leaderOf, withNewcomers } from '#/shared/battle/scores';
+import { initialOf } from '#/shared/language';
+import {
+  findDocuments,
+  followDocuments,
+  inTransaction,
+  type PageEnd,
+  readDocument,
+  readDocumentPage,
+  updateDocument,
+  writeTogether,
+} from '#/shared/records/documents';
+import { arrayUnion, increment } from '#/shared/records/fields';
+import type { Telling } from '#/shared/records/following';
+import { readUser, request } from '#/shared/records/user';
+import { userTime } from '#/shared/time';
+
+const stampOf = ({ timezone }: UserRow): string => userTime(timezone);
+
+/** In the order of their ids, which settles who is first among equals. */
+export async function readEntries(company: string, mission: string): Promise<KnownEntry[]> {
+  const found = await findDocuments<Entry>(entriesPath, {
+    where: [
+      ['mission_id', '==', mission],
+      ['company', '==', company],
+    ],
+  });
+  return found.map(({ id, data }) => ({ ...data, id }));
+}
+
+/** An id that comes from outside may be none: one with a slash would lead to another record. */
+export const readEntry = async (id: string): Promise<KnownEntry | null> => {
+  const entry = id.includes('/') ? null : await readDocument<Entry>(entryPath(id));
+  return entry && { ...entry, id };
+};
+
+export const readMission = (company: string, id: string): Promise<Mission | null> =>
+  readDocument<Mission>(missionPath(company, id));
+
+export const readVotes = async (entry: string): Promise<EntryVote[]> => {
+  const found = await findDocuments<EntryVote>(votesPath(entry), { orderBy: [['createdate', 'desc']] });
+  return found.map(({ data }) => data);
+};
+
+/** A few of the missions that are over, the newest first. */
+export async function readResults(next: PageEnd | undefined, company: string, limit: number) {
+  const page = await readDocumentPage<Result>(
+    resultsPath,
+    { where: [['company', '==', company]], orderBy: [['createdate', 'desc']], limit },
+    next,
+  );
+  return { ...page, rows: page.rows.map(({ data }) => data) };
+}
+
+/** How the last mission has ended; null before the first one has. */
+export const readLastResult = async (company: string): Promise<Result | null> =>
+  (await readResults(undefined, company, 1)).rows[0] ?? null;
+
+/** Somebody has seen who has won. */
+export const noteSeen = ({ company, mission_id }: Result, email: string): Promise<void> =>
+  updateDocument(resultPath(company, mission_id), { users: arrayUnion(email) });
+
+const scoresWhere =
+  (field: 'active' | 'mission_id') =>
+  (company: string, value: string | true, ...[tell, fail]: Telling<HouseScore[]>) =>
+    followDocuments<HouseScore>(
+      houseScoresPath,
+      {
+        where: [
+          [field, '==', value],
+          ['company', '==', company],
+        ],
+        confirmed: true,
+      },
+      (found) => tell(found.map(({ data }) => data)),
+      fail,
+    );
+
+export const followScores = scoresWhere('mission_id');
+/** Those on the scoreboard: they stay there until the next mission opens. */
+export const followShownScores = scoresWhere('active');
+
+/** The house that leads a mission; null while none has scored. */
+export function followLeader(company: string, mission: string, ...[tell, fail]: Telling<string | null>): () => void {
+  let known: readonly string[] = [];
+  const hear = (scores: HouseScore[]) => {
+    known = withNewcomers(known, scores);
+    tell(leaderOf(known, scores) ?? null);
+  };
+  return followScores(company, mission, hear, fail);
+}
+
+/** What an entry remembers of everybody who has judged it. */
+const judgedBy = (user: UserRow) => ({ usersvote: arrayUnion(user.email), updatedate: stampOf(user) });
+
+/** Gives an entry a vote. Fails as a whole where the entry is gone. */
+export function vote(user: UserRow, entry: string, isMega: boolean): Promise<void> {
+  const { email, company, firstname, lastname } = user;
+  const record: EntryVote = {
+    vote: isMega ? MEGA_VOTE : VOTE,
+    email,
+    company,
+    createdate: stampOf(user),
+    name: `${firstname} ${initialOf(lastname).toUpperCase()}`,
+  };
+  return writeTogether({
+    update: { [entryPath(entry)]: { ...judgedBy(user), ...(isMega && { megavote_count: increment(1) }) } },
+    set: { [votePath(entry, email)]: record },
+  });
+}
+
+export const skip = (user: UserRow, entry: string): Promise<void> => updateDocument(entryPath(entry), judgedBy(user));
+
+/** Whoever reports a picture has judged it too. */
+export const report = (user: UserRow, entry: string): Promise<void> =>
+  updateDocument(entryPath(entry), { ...judgedBy(user), report: true, report_date: stampOf(user) });
+
+/** How many mega votes somebody has left. */
+export async function readMegaVotes(email: string): Promise<number> {
+  const user = await readUser(email);
+  if (!user) throw new Error('The user record is missing');
+  return user.mega_vote === undefined ? MEGA_VOTES : Number(user.mega_vote) || 0;
+}
+
+export const requestMegaVote = (user: UserRow, left: number): Promise<void> =>
+  request('mega_vote', user.email, { updated: stampOf(user), mega_vote: left });
+
+export const requestRefill = (user: UserRow): Promise<void> =>
+  request('mega_vote_refill', user.email, { updated: stampOf(user), mega_vote: MEGA_VOTES });
+
+/** Entries that come later are new to the user. Others open the votes at the same moment: each changes their own visit only. */
+export function noteVisit(user: UserRow, mission: string): Promise<void> {
+  const path = missionPath(user.company, mission);
+  const visit: Visit = { email: user.email, updatetime: stampOf(user) };
+  return inTransaction(async ({ read, update }) => {
+    const users = (await read<Mission>(path))?.users ?? [];
+    update(path, { users: [...users.filter(({ email }) => email !== user.email), visit] });
+  });
+}

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '#/app/store';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
+import { useTopRoom } from '#/shared/scene/topRoom';
+import { palette } from '#/shared/style/palette';
+import { picturesOf } from '../parts/pictures';
+import { type MissionHouse, StadiumHeader } from './StadiumHeader';
+
+const champions = [
+  { key: 'second', place: 1, size: 'small', width: 85, height: 105 },
+  { key: 'third', place: 2, size: 'small', width: 85, height: 105 },
+  { key: 'first', place: 0, size: 'large', width: 115, height: 141 },
+] as const;
+
+/** The champions of the houses that have scored, the leader in the middle. */
+function Champions() {
+  const houses: readonly MissionHouse[] = useAppSelector((state) => state.main.mission_houses as MissionHouse[]);
+  return champions.map(({ key, place, size, width, height }) => {
+    const one = houses[place];
+    return one && one.score > 0 ? (
+      <View key={key} style={[styles.champion, styles[key]]}>
+        <Picture source={picturesOf(one.house)[size]} width={width} height={height} />
+      </View>
+    ) : null;
+  });
+}
+
+interface Flag {
+  /** Something waits for a decision. */
+  raised: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  /** Undefined until the phone has told what it showed last. */
+  picture: string | undefined;
+  /** For moderators only. */
+  flag?: Flag;
+  onClose: () => void;
+}
+
+/** The stadium with its scoreboard, and the way out. */
+export function Arena({ picture, flag, onClose }: Props) {
+  const say = useSay();
+  const top = useTopRoom() + 10;
+  return (
+    <View style={{ height: 314 + top }}>
+      <Picture source={picture} fit="cover" steady style={StyleSheet.absoluteFill} />
+      <Text font="black" size={20} color={palette.white} role="heading" style={[styles.title, { top }]}>
+        {say('Battle Stadium', 'แบทเทิลสเตเดียม')}
+      </Text>
+      <Touch label={say('Close')} onPress={onClose} style={[styles.close, { top: top - 4 }]}>
+        <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
+      </Touch>
+      {flag && (
+        <Touch label="Flagged Submission" onPress={flag.onPress} style={[styles.flag, { top }]}>
+          <Picture
+            source={
+              flag.raised
+                ? require('#/images/battle_mode/ic_flag_mission.png')
+                : require('#/images/battle_mode/ic_flag_mission_done.png')
+            }
+            width={24}
+            height={24}
+          />
+        </Touch>
+      )}
+      <View style={[styles.board, { top: top + 32 }]}>
+        <StadiumHeader />
+      </View>
+      <Champions />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    position: 'absolute',
+    left: 56,
+    right: 56,
+    textAlign: 'center',
+    textShadowColor: '#00000080',
+    textShadowRadius: 6,
+  },
+  close: { position: 'absolute', left: 16, width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  flag: { position: 'absolute', right: 16 },
+  board: { position: 'absolute', left: 0, right: 0 },
+  champion: { position: 'absolute', bottom: 0, pointerEvents: 'none' },
+  first: { alignSelf: 'center' },
+  second: { left: 24 },
+  third: { right: 24 },
+});

@@ -1,0 +1,129 @@
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { isLeftTo, type RankedEntry } from '#/shared/battle/ranking';
+import { readRunningMission } from '#/shared/battle/readRunningMission';
+import type { Mission } from '#/shared/battle/records';
+import { Missing } from '#/shared/common/Missing';
+import { StatusStrip } from '#/shared/common/StatusStrip';
+import { EnglishOrThai } from '#/shared/common/Text';
+import { useRecord } from '#/shared/reading';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { isModerator } from '#/shared/user/roles';
+import { useRanking } from '../parts/useRanking';
+import { readLastResult } from '../records';
+import { forgetSent, useSubmission } from '../submission/submission';
+import { Arena } from './Arena';
+import { LastResult } from './LastResult';
+import { LastWeek } from './LastWeek';
+import { Leaderboard, SHOWN } from './Leaderboard';
+import { MissionCard } from './MissionCard';
+import { PictureChoice } from './PictureChoice';
+import { useStadiumPicture } from './useStadiumPicture';
+import { useVisit } from './useVisit';
+
+/** What the user can do for the running mission, and where it stands. */
+function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<typeof useRanking> }) {
+  const user = useUser();
+  const { entries, own, again } = ranking;
+  const submission = useSubmission(mission.mission_id);
+  const [choosing, setChoosing] = useState(false);
+  const sent = submission?.state === 'sent';
+  const ask = useRef(again);
+  ask.current = again;
+  useEffect(() => {
+    if (sent) ask.current();
+  }, [sent]);
+
+  if (!user || !own) return null;
+  const left = entries?.filter((entry) => isLeftTo(user.email, entry)).length ?? 0;
+  const canPlay =
+    Boolean(user.house_id && entries && !own.entry) && !['sending', 'sent'].includes(submission?.state ?? '');
+  const openEntry = (item: RankedEntry) => open('missiondetail', { item, mission });
+  const vote = () => open('missionvote', { item: mission });
+  const play = () => {
+    if (submission) open('missionsubmit', { item: mission, imagePath: submission.picture });
+    else if (mission.type === 'upload_image') setChoosing(true);
+    else open('sketchcanvas', { item: mission });
+  };
+  const { entry } = own;
+  return (
+    <>
+      <MissionCard
+        mission={mission}
+        left={left}
+        onPlay={canPlay ? play : undefined}
+        onVote={vote}
+        onOpen={entry && entry.rank <= SHOWN ? () => openEntry(entry) : undefined}
+      />
+      <Leaderboard mission={mission} own={own} entries={entries} left={left} onOpen={openEntry} onVote={vote} />
+      {choosing && (
+        <PictureChoice
+          onPick={(imagePath) => open('missionsubmit', { item: mission, imagePath })}
+          onClose={() => setChoosing(false)}
+        />
+      )}
+    </>
+  );
+}
+
+function Stadium({ onClose }: { onClose: () => void }) {
+  const user = useUser();
+  const { record: mission, ...reading } = useRecord(readRunningMission, user?.company);
+  const { record: last } = useRecord(readLastResult, user?.company);
+  const ranking = useRanking(mission);
+  useVisit(mission, ranking.entries);
+  const picture = useStadiumPicture({
+    company: user?.company,
+    mission: mission?.mission_id,
+    winner: mission === null ? last?.house[0] : undefined,
+  });
+  const flag =
+    mission && ranking.entries && isModerator(user)
+      ? {
+          raised: ranking.entries.some(({ report }) => report),
+          onPress: () => open('flagsubmission', { mission_id: mission.mission_id }),
+        }
+      : undefined;
+  return (
+    <View style={styles.scene}>
+      {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+      <StatusBar style="light" />
+      <StatusStrip color="#5E8D48" />
+      <ScrollView>
+        <Arena picture={picture} flag={flag} onClose={onClose} />
+        {mission && <Running mission={mission} ranking={ranking} />}
+        {mission === undefined && <Missing {...reading} color={palette.white} />}
+        {last && mission !== undefined && <LastWeek result={last} first={mission === null} />}
+      </ScrollView>
+      {last && <LastResult result={last} />}
+    </View>
+  );
+}
+
+/** Where the houses compete for the best picture of the week. */
+export class BattleStadiumScreen extends FirstScene {
+  protected override opened(): void {
+    forgetSent();
+  }
+
+  private readonly leave = () => open('village');
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
+
+  override render() {
+    return (
+      <EnglishOrThai>
+        <Stadium onClose={this.leave} />
+      </EnglishOrThai>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#724414' } });

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import type { Mission } from '#/shared/battle/records';
+import { missionText } from '#/shared/battle/texts';
+import { FlatButton } from '#/shared/common/FlatButton';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { Xp } from '../parts/Xp';
+
+interface Props {
+  mission: Mission;
+  /** Entries that the user may still judge. */
+  left: number;
+  /** Only while the user can send a picture in. */
+  onPlay?: () => void;
+  onVote: () => void;
+  /** Opens the user's own entry. */
+  onOpen?: () => void;
+}
+
+const VOTE = palette.violet;
+
+/** What the houses are at, and what the user can do about it. */
+export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
+  const language = useTextLanguage();
+  return (
+    <View style={styles.card}>
+      <View style={styles.icon}>
+        <Picture source={mission.icon_image} width={64} height={64} />
+      </View>
+      <Touch disabled={!onOpen} onPress={onOpen} style={styles.words}>
+        <Text font="bold" size={12} color={palette.violet} style={styles.aside}>
+          New Mission
+        </Text>
+        <Text font="black" size={20} color={palette.ink} role="heading" style={styles.aside}>
+          {missionText(mission, 'title', language)}
+        </Text>
+        <View style={styles.worth}>
+          <Text size={13} color={palette.slate}>
+            Entry XP:
+          </Text>
+          <Xp value={mission.xp} />
+        </View>
+        <Text size={15} color={palette.ink} style={styles.description}>
+          {missionText(mission, 'description', language)}
+        </Text>
+      </Touch>
+      {onPlay && (
+        <FlatButton font="black" color={palette.moss} onPress={onPlay} style={styles.button}>
+          PLAY
+        </FlatButton>
+      )}
+      <View>
+        <FlatButton
+          font="black"
+          color={left > 0 ? VOTE : palette.slate}
+          disabled={left === 0}
+          aria-disabled={left === 0}
+          aria-label={left > 0 ? `VOTE, ${left} left` : 'VOTE'}
+          onPress={onVote}
+          style={[styles.button, left === 0 && styles.off]}
+        >
+          VOTE
+        </FlatButton>
+        {left > 0 && (
+          <View style={styles.badge}>
+            <Text font="bold" size={12} color={palette.white} fixed>
+              {left}
+            </Text>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, margin: 16, padding: 16, borderRadius: 12, backgroundColor: palette.white },
+  icon: {
+    position: 'absolute',
+    top: -12,
+    right: 12,
+    width: 76,
+    height: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 38,
+    backgroundColor: palette.white,
+  },
+  words: { gap: 4, marginBottom: 4 },
+  aside: { paddingRight: 80 },
+  worth: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  description: { lineHeight: 21 },
+  button: { height: 48, borderRadius: 8 },
+  off: { opacity: 0.55 },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    right: -6,
+    minWidth: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    backgroundColor: palette.alarm,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,90 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { store } from '#/app/store';
+import { initMissionHouses } from '#/shared/actions';
+import { standings } from '#/shared/battle/scores';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { houseOf, houses } from '#/shared/houses';
+import { useFollowed } from '#/shared/reading';
+import { againstWhite, palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { picturesOf } from '../parts/pictures';
+import { followShownScores } from '../records';
+import { useCountdown } from './useCountdown';
+
+/** A house as the scoreboard and the figures before the stadium show it. */
+export interface MissionHouse {
+  house: string;
+  name: string;
+  score: number;
+}
+
+const keys = houses.map(({ house_id }) => house_id);
+
+/** Where each place has its board: left, top, width and height of its picture. */
+const boards = [
+  { left: 120, top: 12, width: 120, height: 36, empty: require('#/images/battle_mode/disable_voter1.png') },
+  { left: 22, top: 20, width: 112, height: 35, empty: require('#/images/battle_mode/disable_voter2.png') },
+  { left: 234, top: 20, width: 112, height: 35, empty: require('#/images/battle_mode/disable_voter3.png') },
+] as const;
+
+/** The scoreboard: the houses in the order of their scores, and the time that is left. */
+export function StadiumHeader() {
+  const { company, timezone } = useUser() ?? {};
+  const { record: scores } = useFollowed(followShownScores, company, true as const);
+  const shown = useMemo(
+    () =>
+      scores &&
+      standings(keys, scores).map(
+        ({ house, vote }): MissionHouse => ({ house, name: houseOf(house)?.title ?? '', score: vote }),
+      ),
+    [scores],
+  );
+  useEffect(() => {
+    if (shown) store.dispatch(initMissionHouses(shown));
+  }, [shown]);
+  const left = useCountdown(timezone);
+  return (
+    <View style={styles.board}>
+      {boards.map(({ empty, ...box }, place) => {
+        const one = shown?.[place];
+        const colours = houseOf(one?.house)?.colours;
+        const ink = colours && againstWhite(colours.dark) < 4 ? colours.deep : palette.white;
+        return (
+          <View key={box.left} style={[styles.house, box]}>
+            <Picture
+              source={one ? picturesOf(one.house).boards[place] : empty}
+              width={box.width}
+              height={box.height}
+              style={styles.whole}
+            />
+            {one && (
+              <>
+                <Text font="black" size={7} color={ink} fixed style={styles.name}>
+                  {one.name.toUpperCase()}
+                </Text>
+                <Text font="black" size={18} color={ink} fixed style={styles.score}>
+                  {one.score.toLocaleString('en')}
+                </Text>
+              </>
+            )}
+          </View>
+        );
+      })}
+      <Picture source={require('#/images/battle_mode/hologram.png')} width={360} height={76} style={styles.whole} />
+      <Text font="bold" size={9} color={palette.white} fixed style={styles.left}>
+        {left}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { width: 360, height: 76, alignSelf: 'center', pointerEvents: 'none' },
+  house: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  whole: { position: 'absolute', left: 0, top: 0 },
+  name: { letterSpacing: 2, lineHeight: 9 },
+  score: { lineHeight: 20 },
+  left: { position: 'absolute', left: 100, top: 52, width: 160, textAlign: 'center' },
+});

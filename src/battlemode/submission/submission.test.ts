@@ -1,0 +1,64 @@
+import { signInAs } from '#/app/models/testUser';
+import { send } from '#/shared/attachments/send';
+import type { Mission } from '#/shared/battle/records';
+import { inTransaction } from '#/shared/records/documents';
+import { held as values } from '#/shared/records/testDatabase';
+import { held as documents } from '#/shared/records/testDocuments';
+import { fileNameOf, submit } from './submission';
+
+jest.mock('#/shared/attachments/send', () => ({ send: jest.fn() }));
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const mission: Mission = {
+  mission_id: 'm',
+  active: true,
+  createdate: '2026-03-02 08:00:00',
+  xp: 10,
+  type: 'upload_image',
+  title_th: 'โต๊ะ',
+  title_en: undefined,
+  users: [{ email: 'b@x.com', updatetime: '2026-03-02 09:00:00' }],
+};
+const draft = { mission, picture: { uri: 'blob:1', name: '', type: 'image/png' }, caption: 'Hello' };
+const requests = () => [...values].filter(([path]) => path.startsWith('users_update3/')).map(([, value]) => value);
+
+beforeEach(() => {
+  signInAs({ email: 'a@x.com', company: 'x', house_id: 'h', submit_mission: 3, language: 'th' });
+  documents.clear();
+  values.clear();
+  jest.mocked(send).mockReset().mockResolvedValue('https://files/picture');
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('a refused upload leaves nothing behind, and the next attempt one entry and one request', async () => {
+  jest.mocked(send).mockRejectedValueOnce(new Error('No line'));
+  expect(await submit(draft)).toBe(false);
+  expect([documents.size, requests().length]).toEqual([0, 0]);
+
+  expect(await Promise.all([submit(draft), submit(draft)])).toEqual([true, false]);
+  expect([...documents.keys()]).toEqual(['mission_users/m-a@x.com']);
+  const entry = documents.get('mission_users/m-a@x.com');
+  expect(entry).toMatchObject({ caption: 'Hello', images: 'https://files/picture', vote: 0, qty: 3, house: 'h' });
+  expect(entry?.mission).toMatchObject({ mission_id: 'm', title: 'โต๊ะ' });
+  expect(entry?.mission).not.toHaveProperty('users');
+  expect(entry?.mission).not.toHaveProperty('title_en');
+  expect(requests()).toEqual([{ type: 'submit_mission', email: 'a@x.com', value: 3 }]);
+});
+
+test('a picture that is stored already is not sent again', async () => {
+  jest.mocked(inTransaction).mockRejectedValueOnce(new Error('No line'));
+  expect(await submit(draft)).toBe(false);
+  expect(await submit({ ...draft, caption: 'Better' })).toBe(true);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(documents.get('mission_users/m-a@x.com')?.caption).toBe('Better');
+});
+
+test.each([
+  [{ name: 'Desk 1.PNG', type: 'image/png' }, /^Desk 1\.PNG$/],
+  [{ name: '/storage/camera/1234', type: 'image/png' }, /^1234\.png$/],
+  [{ name: '', type: 'image/jpeg' }, /^\d+\.jpg$/],
+])('%j is stored under a name of its own', (picture, name) => expect(fileNameOf(picture)).toMatch(name));

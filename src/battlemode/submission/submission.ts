@@ -1,0 +1,114 @@
+import { useSyncExternalStore } from 'react';
+import type { UserRow } from '#/app/models';
+import { send } from '#/shared/attachments/send';
+import { type Entry, entryId, entryPath, type Mission, picturePlace } from '#/shared/battle/records';
+import { copyOf } from '#/shared/battle/texts';
+import type { PickedFile } from '#/shared/device/files';
+import { inBackground } from '#/shared/inBackground';
+import { listeners } from '#/shared/listeners';
+import { fullName } from '#/shared/people/names';
+import { onOtherReader } from '#/shared/reading/reader';
+import { inTransaction, readDocument } from '#/shared/records/documents';
+import { request } from '#/shared/records/user';
+import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
+
+export interface Draft {
+  mission: Mission;
+  picture: PickedFile;
+  caption: string;
+  /** Of the picture, once it is stored. */
+  address?: string;
+}
+
+interface Submission extends Draft {
+  state: 'sending' | 'refused' | 'sent';
+}
+
+/** It outlives the scene: whoever leaves finds what has become of their picture in the stadium. */
+let current: Submission | undefined;
+const { follow, tell } = listeners();
+
+function hold(submission: Submission | undefined): void {
+  current = submission;
+  tell();
+}
+
+onOtherReader(() => hold(undefined));
+
+/** The stadium is about to ask the cloud anew, which knows best what has been sent. */
+export function forgetSent(): void {
+  if (current?.state === 'sent') hold(undefined);
+}
+
+/** What has become of the user's picture for a mission. */
+export const useSubmission = (mission: string | undefined): Submission | undefined =>
+  useSyncExternalStore(follow, () => (current?.mission.mission_id === mission ? current : undefined));
+
+const endings: Record<string, string> = { 'image/png': 'png', 'image/webp': 'webp', 'image/gif': 'gif' };
+
+/** Some pickers name no picture, or name it by its whole path. */
+export function fileNameOf({ name, type }: Pick<PickedFile, 'name' | 'type'>): string {
+  const last = name.slice(name.lastIndexOf('/') + 1) || String(Date.now());
+  return last.includes('.') ? last : `${last}.${endings[type] ?? 'jpg'}`;
+}
+
+function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entry {
+  return {
+    mission_id: mission.mission_id,
+    company: user.company,
+    create_user: user.email,
+    create_name: fullName(user),
+    team_name: user.team,
+    house: user.house_id ?? '',
+    create_date: userTime(user.timezone),
+    caption,
+    images: address,
+    mission: copyOf(mission, user.language),
+    vote: 0,
+    qty: user.submit_mission || 1,
+  };
+}
+
+/** Writes an entry, or fails for good: nothing goes out later that the user believes to be refused. */
+async function writeEntry(path: string, entry: Entry): Promise<void> {
+  const write = within(SILENCE_SECONDS, (signal) =>
+    inTransaction(async ({ read, set }) => {
+      await read(path);
+      if (signal.aborted) throw new Error('It was given up');
+      set(path, entry);
+    }),
+  );
+  await write.catch(async (error: unknown) => {
+    const found = await inTime(WAIT_SECONDS, readDocument<Entry>(path));
+    if (found?.images !== entry.images || found.create_date !== entry.create_date) throw error;
+  });
+}
+
+/** Stores the picture, then the entry. False when it was refused: the draft is kept. One goes out at a time. */
+export async function submit(draft: Draft): Promise<boolean> {
+  const user = currentUser();
+  if (!user || current?.state === 'sending') return false;
+  const { mission, picture } = draft;
+  const id = entryId(mission.mission_id, user.email);
+  const isKnown = current?.picture === picture;
+  let mine: Submission = { ...draft, address: isKnown ? current?.address : undefined, state: 'sending' };
+  hold(mine);
+  try {
+    if (!mine.address) {
+      const place = picturePlace(user.company, id, fileNameOf(picture));
+      mine = { ...mine, address: await send(place, picture, new AbortController().signal) };
+    }
+    if (currentUser()?.email !== user.email) return false;
+    const entry = entryOf(user, mine);
+    await writeEntry(entryPath(id), entry);
+    inBackground(request('submit_mission', user.email, { value: entry.qty }), 'An entry was not counted');
+    hold({ ...mine, state: 'sent' });
+    return true;
+  } catch (error) {
+    console.warn('An entry was refused', error);
+    if (currentUser()?.email === user.email) hold({ ...mine, state: 'refused' });
+    return false;
+  }
+}
