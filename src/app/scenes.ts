@@ -116,5 +116,6 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   universityselecttopic: () =>
     import('#/university/letter/UniversitySelectTopicScreen').then((m) => m.UniversitySelectTopicScreen),
   battlestadium: () => import('#/battlemode/stadium/BattleStadiumScreen').then((m) => m.BattleStadiumScreen),
+  missionvote: () => import('#/battlemode/vote/MissionVoteScreen').then((m) => m.MissionVoteScreen),
   ...developerScenes,
 };

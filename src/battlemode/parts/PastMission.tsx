@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   title: { paddingRight: 120 },
-  podium: { marginTop: -24, marginBottom: 12 },
+  podium: { marginTop: 4, marginBottom: 12 },
   own: { backgroundColor: palette.deep },
 });

@@ -43,5 +43,14 @@ const styles = StyleSheet.create({
   first: { marginTop: 16 },
   later: { marginTop: 8 },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+    paddingLeft: 12,
+    paddingRight: 6,
+    borderRadius: 14,
+    backgroundColor: palette.night,
+  },
 });

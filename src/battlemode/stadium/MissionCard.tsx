@@ -24,28 +24,37 @@ const VOTE = palette.violet;
 /** What the houses are at, and what the user can do about it. */
 export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
   const language = useTextLanguage();
+  const words = (
+    <>
+      <Text font="bold" size={12} color={palette.violet} style={styles.aside}>
+        New Mission
+      </Text>
+      <Text font="black" size={20} color={palette.ink} role="heading" style={styles.aside}>
+        {missionText(mission, 'title', language)}
+      </Text>
+      <View style={styles.worth}>
+        <Text size={13} color={palette.slate}>
+          Entry XP:
+        </Text>
+        <Xp value={mission.xp} />
+      </View>
+      <Text size={15} color={palette.ink} style={styles.description}>
+        {missionText(mission, 'description', language)}
+      </Text>
+    </>
+  );
   return (
     <View style={styles.card}>
       <View style={styles.icon}>
         <Picture source={mission.icon_image} width={64} height={64} />
       </View>
-      <Touch disabled={!onOpen} onPress={onOpen} style={styles.words}>
-        <Text font="bold" size={12} color={palette.violet} style={styles.aside}>
-          New Mission
-        </Text>
-        <Text font="black" size={20} color={palette.ink} role="heading" style={styles.aside}>
-          {missionText(mission, 'title', language)}
-        </Text>
-        <View style={styles.worth}>
-          <Text size={13} color={palette.slate}>
-            Entry XP:
-          </Text>
-          <Xp value={mission.xp} />
-        </View>
-        <Text size={15} color={palette.ink} style={styles.description}>
-          {missionText(mission, 'description', language)}
-        </Text>
-      </Touch>
+      {onOpen ? (
+        <Touch onPress={onOpen} style={styles.words}>
+          {words}
+        </Touch>
+      ) : (
+        <View style={styles.words}>{words}</View>
+      )}
       {onPlay && (
         <FlatButton font="black" color={palette.moss} onPress={onPlay} style={styles.button}>
           PLAY

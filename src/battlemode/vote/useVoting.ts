@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { isLeftTo, type KnownEntry } from '#/shared/battle/ranking';
+import { MEGA_VOTE, VOTE } from '#/shared/battle/records';
+import { inBackground } from '#/shared/inBackground';
+import { useRecord } from '#/shared/reading';
+import { useTimers } from '#/shared/scene/hooks';
+import { currentUser } from '#/shared/user';
+import { readEntries, report, skip, vote } from '../records';
+
+/** Milliseconds for which a vote is celebrated before the next entry shows. */
+const PACE = 3600;
+
+const inOrder = (a: KnownEntry, b: KnownEntry) =>
+  a.create_date === b.create_date ? 0 : a.create_date < b.create_date ? -1 : 1;
+
+/** What the user has just given the entry that shows. */
+export interface Given {
+  gain: number;
+  /** No other entry follows. */
+  last: boolean;
+}
+
+/** Leads the user through the entries that they have not judged yet, the oldest first. */
+export function useVoting(mission: string) {
+  const user = currentUser();
+  const { record, ...reading } = useRecord(readEntries, user?.company, mission);
+  const [entries, setEntries] = useState<readonly KnownEntry[]>();
+  if (record && user && !entries) setEntries(record.filter((entry) => isLeftTo(user.email, entry)).sort(inOrder));
+
+  const [index, setIndex] = useState(0);
+  const [given, setGiven] = useState<Given>();
+  const after = useTimers();
+  const stopPace = useRef(() => {});
+  const entry = entries?.[index];
+  const following = entries?.[index + 1];
+  // A report is answered later: by then another entry may show.
+  const shown = useRef(entry?.id);
+  useEffect(() => {
+    shown.current = entry?.id;
+  }, [entry]);
+
+  const next = () => {
+    stopPace.current();
+    setGiven(undefined);
+    setIndex((place) => place + 1);
+  };
+
+  return {
+    entry,
+    /** To be fetched ahead. */
+    following,
+    given,
+    isOver: entries !== undefined && (!entry || given?.last === true),
+    reading,
+    /** Gives the entry a vote, and goes on by itself. Nothing while the last one is celebrated. */
+    vote(isMega: boolean): Promise<void> | undefined {
+      if (!user || !entry || given) return undefined;
+      setGiven({ gain: isMega ? MEGA_VOTE : VOTE, last: !following });
+      if (following) stopPace.current = after(PACE, next);
+      return vote(user, entry.id, isMega);
+    },
+    skip() {
+      if (!user || !entry) return;
+      if (!given) inBackground(skip(user, entry.id), 'An entry will be shown once more');
+      next();
+    },
+    async report(id: string): Promise<void> {
+      if (!user) return;
+      await report(user, id);
+      if (shown.current === id) next();
+    },
+  };
+}
