@@ -12,8 +12,8 @@ import { useOnline } from '#/shared/scene/hooks';
 import { palette, readable } from '#/shared/style/palette';
 import type { Avatar } from '../race/avatars';
 import { inLanguage } from '../race/inLanguage';
-import { usePlace } from '../race/standings';
 import { type BoosterDay, useBoosterDay } from '../race/useBoosterDay';
+import { useBoosterLine } from '../race/useBoosterLine';
 import { BoosterSign } from './BoosterSign';
 import { Panel } from './Panel';
 import { usePanelTops } from './usePanelTops';
@@ -28,7 +28,7 @@ export const effectColour = (color: Listed['booster_color']): string => {
 
 /** The booster at work, and who has done what to whom. */
 function AtWork({ day }: { day: BoosterDay }) {
-  const colour = effectColour(usePlace('daily')?.own.booster_color);
+  const colour = effectColour(useBoosterLine()?.booster_color);
   const moves = useAnimate();
   return (
     <TextLanguage.Provider value="en">

@@ -14,6 +14,7 @@ import type { Avatar } from '../race/avatars';
 import { NO_BOOSTERS } from '../race/place';
 import { useRunner } from '../race/runner';
 import { usePlace } from '../race/standings';
+import { useBoosterLine } from '../race/useBoosterLine';
 import { ActivatePanel, effectColour } from './ActivatePanel';
 import { clearSpent } from './clearSpent';
 import { RunnerPanel } from './RunnerPanel';
@@ -24,7 +25,8 @@ type Shown = 'boosters' | Avatar | undefined;
 /** What boosters do to the user's day, under the distance; it leads to the boosters themselves. */
 export function Boosters() {
   const say = useSay();
-  const line = usePlace('daily')?.own;
+  const line = useBoosterLine();
+  const rank = usePlace('daily')?.own.rank;
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
   const { busy, problem, boost, ask, dismiss } = useBoosting();
@@ -35,7 +37,7 @@ export function Boosters() {
   }, [isOver, email]);
 
   const start = (avatar: Avatar) => {
-    chooseAvatar(avatar.key, line?.rank);
+    chooseAvatar(avatar.key, rank);
     const booster = boosterOf(avatar.key);
     // A Swap finds its runner by itself.
     const asks = booster?.target === 'other' && booster.kind !== 'Swap';

@@ -5,7 +5,9 @@ import { useSay } from '#/shared/language';
 import type { Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { countedHere } from '../race/countedHere';
+import { useRunnersDay } from '../race/runner';
 import { usePlace } from '../race/standings';
+import { useBoosterLine } from '../race/useBoosterLine';
 import { kilometres } from '../race/words';
 import { useTops } from './tops';
 import { useRising } from './useRising';
@@ -16,8 +18,11 @@ const glows = { positive: '#8900FF', negative: '#ED5734' } as const;
 /** The user's way in the chosen period. */
 export function Distance({ period, children }: { period: Period; children?: ReactNode }) {
   const say = useSay();
-  const booster = usePlace('daily')?.own.booster_color;
-  const metres = usePlace(period)?.own.distance ?? countedHere();
+  const booster = useBoosterLine()?.booster_color;
+  const listed = usePlace(period)?.own.distance ?? countedHere();
+  // The user's own day changes before the lists do.
+  const day = useRunnersDay();
+  const metres = period === 'daily' && day ? day.distance : listed;
   const shown = useRising(metres);
   return (
     <View style={[styles.column, { top: useTops().distance }]}>
