@@ -149,7 +149,7 @@ test('the search knows every cover by several words, and nothing for others', as
     return 'json' in reply ? (reply.json as { results: { urls: { full: string } }[] }).results : [];
   };
   const words =
-    'excel yoga cook music chess save เรียนภาษา camera sketch robot praise books ideas flowers puzzle stars rockets'.split(
+    'excel yoga cook music chess save เรียนภาษา camera sketch robot praise books innovation flowers puzzle stars rockets'.split(
       ' ',
     );
   const found = await Promise.all(words.map(async (word) => (await search(word))[0]?.urls.full));
