@@ -1,7 +1,7 @@
 import { earningsOf, freePlaces, isSettled, isSignedUp, type ListedSession, startOf } from '#/shared/sessions/session';
 import { palette, readable } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
-import type { Status } from './SessionRow';
+import type { Status } from './SessionFace';
 
 const ACCENT = '#6100ED';
 
@@ -14,6 +14,9 @@ export const placesFor =
   (email: string | undefined) =>
   (session: ListedSession): Status =>
     isSignedUp(session, email) ? signedUp : { text: `${freePlaces(session)} spots available`, color: palette.slate };
+
+/** One can still come. */
+export const openNow: Status = { text: 'Open!', color: ACCENT };
 
 const beginning = (session: ListedSession, timezone: number | undefined): Status => ({
   text: session.class_datetime ? dayjs(startOf(session, timezone)).format('MMMM D [at] h:mm A') : '',

@@ -1,4 +1,6 @@
 import { type ReactNode, useCallback, useState } from 'react';
+import { store } from '#/app/store';
+import { universityReload } from '#/shared/actions';
 import { Dialog } from '#/shared/common/Dialog';
 import { OptionsBox } from '#/shared/common/OptionsBox';
 import { TextLanguage } from '#/shared/common/Text';
@@ -16,11 +18,8 @@ interface Held {
   removes?: boolean;
 }
 
-/**
- * What administrators can do with somebody else's session: a function for a row that was held, and what it opens.
- * `onRemoved` comes when the session is gone.
- */
-export function useSessionOptions(onRemoved: () => void): [(session: ListedSession) => void, ReactNode] {
+/** What administrators can do with somebody else's session: a function for a row that was held, and what it opens. */
+export function useSessionOptions(): [(session: ListedSession) => void, ReactNode] {
   const [held, setHeld] = useState<Held>();
   const [busy, setBusy] = useState(false);
   const hold = useCallback((session: ListedSession) => {
@@ -42,7 +41,7 @@ export function useSessionOptions(onRemoved: () => void): [(session: ListedSessi
     try {
       await removeSession(class_id, user, true);
       close();
-      onRemoved();
+      store.dispatch(universityReload('Y'));
     } catch (error) {
       console.warn('The session was not removed', error);
     }

@@ -16,7 +16,7 @@ export function AllSessionsTab() {
   const { company, timezone } = useUser() ?? {};
   const pages = usePages(readAll, company);
   useReload(pages.refresh);
-  const [hold, options] = useSessionOptions(pages.refresh);
+  const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => courseFor(timezone), [timezone]);
   return (
     <>

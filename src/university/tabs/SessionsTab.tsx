@@ -23,7 +23,7 @@ export function SessionsTab() {
     store.dispatch(reloadClassRoomTopicList(true));
   };
   useReload(reload);
-  const [hold, options] = useSessionOptions(reload);
+  const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => placesFor(email), [email]);
   const pages = pagesOf(reading);
   // The phone's own copy can be from yesterday.

@@ -3,44 +3,11 @@ import { open } from '#/app/router';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import { PersonPicture } from '#/shared/people';
-import { hasStarted, type ListedSession, organiserOf } from '#/shared/sessions/session';
+import { hasStarted, type ListedSession } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-
-function Card({ session }: { session: ListedSession }) {
-  const say = useSay();
-  const timezone = useUser()?.timezone;
-  const { class_name, class_description, create_user } = session;
-  const organiser = organiserOf(session);
-  return (
-    <Touch onPress={() => open('universitydetailclass', { value: { ...session } })} style={styles.card}>
-      <Text font="bold" size={15} color={palette.ink} numberOfLines={1}>
-        {class_name}
-      </Text>
-      <Text size={13} color={palette.slate} numberOfLines={2} style={styles.words}>
-        {class_description}
-      </Text>
-      <View style={styles.foot}>
-        <Touch label={organiser} onPress={() => open('profileview', { email: create_user })}>
-          <PersonPicture email={create_user} size={16} />
-        </Touch>
-        <Text size={12} color={palette.slate} numberOfLines={1} style={styles.organiser}>
-          {say('Led by ', 'นำโดย ')}
-          {organiser}
-        </Text>
-        {!hasStarted(session, timezone) && (
-          <Text size={12} color={palette.slate}>
-            {'•  '}
-            <Text font="bold" color="#6100ED">
-              Open!
-            </Text>
-          </Text>
-        )}
-      </View>
-    </Touch>
-  );
-}
+import { SessionFace } from '../sessions/SessionFace';
+import { openNow } from '../sessions/status';
 
 interface Props {
   topic: string;
@@ -50,6 +17,7 @@ interface Props {
 /** What was and is offered on a topic, and the place for the next one. */
 export function TopicSessions({ topic, sessions }: Props) {
   const say = useSay();
+  const timezone = useUser()?.timezone;
   return (
     <View style={styles.section}>
       <Text font="bold" size={15} color={palette.ink} role="heading" style={styles.title}>
@@ -57,7 +25,13 @@ export function TopicSessions({ topic, sessions }: Props) {
       </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
         {sessions.map((session) => (
-          <Card key={session.class_id} session={session} />
+          <SessionFace
+            key={session.class_id}
+            small
+            session={session}
+            status={hasStarted(session, timezone) ? undefined : openNow}
+            style={styles.card}
+          />
         ))}
         <Touch
           onPress={() => open('universitycreateclass', { topic_id: topic, topic_page: true })}
@@ -82,9 +56,13 @@ const styles = StyleSheet.create({
   section: { gap: 10, paddingTop: 20, paddingBottom: 12 },
   title: { paddingHorizontal: 16 },
   cards: { gap: 10, paddingHorizontal: 16 },
-  card: { width: 232, minHeight: 108, gap: 6, padding: 12, borderRadius: 10, backgroundColor: palette.mist },
-  create: { justifyContent: 'center', borderWidth: 1, borderColor: palette.fog, backgroundColor: palette.white },
+  card: { width: 232, minHeight: 108, padding: 12, borderRadius: 10, backgroundColor: palette.mist },
+  create: {
+    gap: 6,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: palette.fog,
+    backgroundColor: palette.white,
+  },
   words: { lineHeight: 18 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 'auto' },
-  organiser: { flexShrink: 1 },
 });

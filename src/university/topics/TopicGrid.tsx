@@ -21,6 +21,9 @@ const keyOf = ({ key }: ListedTopic) => key;
 
 const followersOf = (count: number) => (count > 0 ? `${count} follower${count > 1 ? 's' : ''}` : '');
 
+const GAP = 4;
+const tileWidth = (page: number) => page / 2 - 20;
+
 function Tile({ topic }: { topic: ListedTopic }) {
   const say = useSay();
   const { width } = useWindowDimensions();
@@ -31,7 +34,7 @@ function Tile({ topic }: { topic: ListedTopic }) {
     if (user) follow(user, topic, !follows);
   };
   return (
-    <View style={[styles.tile, { width: width / 2 - 20 }]}>
+    <View style={[styles.tile, { width: tileWidth(width) }]}>
       <Touch label={[name, followersOf(follower)].filter(Boolean).join(', ')} onPress={openTopic}>
         <Cover image={image} height={60}>
           <View style={styles.words}>
@@ -68,6 +71,7 @@ export function TopicGrid() {
   const { company, email } = useUser() ?? {};
   const { record = none, again, ...reading } = useRecord(readTopics, company, email);
   const topics = useAllLatest(changedTopics, keyOf, record);
+  const { width } = useWindowDimensions();
   const reloads = useAppSelector((state) => state.main.reload_classroom_topic);
   useEffect(() => {
     if (!reloads) return;
@@ -75,7 +79,7 @@ export function TopicGrid() {
     again();
   });
   return (
-    <View style={styles.grid}>
+    <View style={[styles.grid, { width: 2 * tileWidth(width) + GAP }]}>
       {topics.map((topic) => (
         <Tile key={topic.key} topic={topic} />
       ))}
@@ -85,7 +89,7 @@ export function TopicGrid() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, paddingVertical: 12 },
+  grid: { alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingVertical: 12 },
   tile: { borderRadius: 6, overflow: 'hidden' },
   words: { paddingHorizontal: 10, paddingBottom: 6, paddingRight: 36 },
   follow: {
