@@ -79,6 +79,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   topicView: postScreen,
   pollView: postScreen,
   checklistview: postScreen,
+  checkedlistuser: () => import('#/townhall/members/CheckedListUserScreen').then((m) => m.CheckedListUserScreen),
   townHallMain: () => import('#/townhall/main/TownHallScreen').then((m) => m.TownHallScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),

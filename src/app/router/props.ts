@@ -53,6 +53,7 @@ interface ListedProps {
   topicView: TownHallPost;
   pollView: TownHallPost;
   checklistview: TownHallPost;
+  checkedlistuser: CheckedBy;
   topicCreate: TownHallForm;
   pollCreate: TownHallForm;
   checklistCreate: TownHallForm;
@@ -128,6 +129,19 @@ interface PowerUp {
 interface TownHallPost {
   data: { id: string };
   type?: string;
+}
+
+/** People who have answered a checklist alike. */
+interface CheckedBy {
+  /** Their addresses, as far as the company knows them. */
+  users: readonly string[];
+  /** All of whom they are a part. */
+  sum_all: number;
+  /** How many they are, with those whom nobody knows any more. */
+  _val: number;
+  /** What they have done: "checked this option". */
+  text_status: string;
+  item_title?: string;
 }
 
 interface TownHallForm {

@@ -3,6 +3,7 @@ import { type CommentPlace, pollComments, townhallComments } from '#/shared/comm
 import type { Wording } from '#/shared/language';
 import type { PostKind } from '#/shared/records/posts';
 import type { Post } from '../records';
+import { Checklist } from './checklist/Checklist';
 import type { MiddleProps } from './middle';
 import { Ballot } from './poll/Ballot';
 
@@ -20,7 +21,7 @@ interface View {
 const views: Readonly<Record<PostKind, View>> = {
   topic: { by: ['by', 'โดย'], translate: 'Translate discussion', comments: townhallComments },
   poll: { by: ['By', 'โดย'], translate: 'Translate poll', comments: pollComments, Middle: Ballot },
-  checklist: { by: ['By', 'By'], translate: 'Translate checklist', comments: townhallComments },
+  checklist: { by: ['By', 'By'], translate: 'Translate checklist', comments: townhallComments, Middle: Checklist },
 };
 
 /** A post of a kind that nobody knows any more reads like a topic. */

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { Text } from '#/shared/common/Text';
+import { Tick } from '#/shared/common/Tick';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import { AnswerBar } from './Bars';
+import { Group, Lock } from './Group';
+import { percentOf, totalOf } from './responses';
+import { SheetHead } from './SheetHead';
+import type { Answers } from './useResponses';
+
+const kinds = [
+  { kind: 'checked', told: 'checked this option', picture: require('#/images/checklist/ic_checked.png') },
+  { kind: 'unchecked', told: 'left unchecked this option', picture: require('#/images/checklist/ic_unchecked.png') },
+  { kind: 'waiting', told: 'haven’t viewed this option', picture: require('#/images/checklist/ic_not_viewed.png') },
+] as const;
+
+interface Props {
+  first: number;
+  items: readonly string[];
+  own: ReadonlySet<number>;
+  answers: Answers;
+  onTick: (place: number) => void;
+  onClose: () => void;
+}
+
+/** How people have answered an item. Its arrows lead to the others. */
+export function ItemDetails({ first, items, own, answers, onTick, onClose }: Props) {
+  const sheet = useRef<SheetControls>(null);
+  const [place, setPlace] = useState(first);
+  const item = items[place] ?? '';
+  const responses = answers.items[place] ?? { checked: [], unchecked: [], waiting: [] };
+  const total = totalOf(responses);
+  const arrow = (label: string, to: number, source: number) => (
+    <Touch label={label} disabled={!(to in items)} onPress={() => setPlace(to)} style={!(to in items) && styles.end}>
+      <Picture source={source} tint={palette.ink} width={24} height={24} />
+    </Touch>
+  );
+  return (
+    <Sheet ref={sheet} holds label="Item Details" onClose={onClose}>
+      <SheetHead title="Item Details" onClose={() => sheet.current?.close()}>
+        {arrow('Previous', place - 1, require('#/images/nav_before.png'))}
+        {arrow('Next', place + 1, require('#/images/nav_next.png'))}
+      </SheetHead>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
+        <Tick several color={palette.moss} size={24} chosen={own.has(place)} onPress={() => onTick(place)}>
+          {item}
+        </Tick>
+        <View style={styles.block}>
+          <View style={styles.line}>
+            <Text font="bold" size={16} color={palette.ink}>
+              Responses
+            </Text>
+            <Lock answers={answers} />
+          </View>
+          {kinds.map(({ kind, told, picture }) => {
+            const emails = responses[kind];
+            return (
+              <View key={kind} style={styles.group}>
+                <AnswerBar {...{ [kind]: emails.length }} total={total} />
+                <View style={styles.line}>
+                  <Picture source={picture} width={20} height={20} />
+                  <Text size={14} color={palette.ink} style={styles.told}>
+                    <Text font="bold">
+                      {emails.length} {told}
+                    </Text>{' '}
+                    ({percentOf(emails.length, total)}%)
+                  </Text>
+                </View>
+                {answers.hasNames && <Group answers={answers} emails={emails} total={total} told={told} item={item} />}
+              </View>
+            );
+          })}
+        </View>
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  page: { gap: 16, paddingHorizontal: 16, paddingBottom: 32 },
+  end: { opacity: 0.2 },
+  block: { gap: 20, padding: 16, borderRadius: 12, backgroundColor: palette.mist },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  group: { gap: 8 },
+  told: { flexShrink: 1 },
+});

@@ -1,0 +1,40 @@
+import type { Receipt, TickRecord } from '../../records';
+import { groupsOf, percentOf, responsesOf, totalOf } from './responses';
+import { agrees, tallyOf } from './ticks';
+
+const ticks = (ticked: Record<string, number[]>): TickRecord[] =>
+  Object.entries(ticked).flatMap(([email, places]) =>
+    places.map((vote) => ({ email, vote, company: 'x', update_date: '' })),
+  );
+const receipts = (...emails: string[]): Receipt[] => emails.map((email) => ({ email, company: 'x', read_date: '' }));
+const people = (...emails: string[]) => emails.map((email) => ({ email, title: email, image: '' }));
+
+test('eight colleagues have answered three items', () => {
+  const [audience, read] = [people('a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'), receipts('a', 'b', 'c')];
+  const given = ticks({ a: [0, 1, 2], b: [0] });
+  const responses = responsesOf(3, given, read, audience);
+  expect(
+    responses.map(({ checked, unchecked, waiting }) => [checked.length, unchecked.length, waiting.length]),
+  ).toEqual([
+    [2, 1, 5],
+    [1, 2, 5],
+    [1, 2, 5],
+  ]);
+  expect([2, 1, 5].map((count) => percentOf(count, totalOf(responses[0]!)))).toEqual([25, 13, 63]);
+  expect(groupsOf(3, given, audience)).toEqual([['b'], [], ['a']]);
+});
+
+test('somebody whom it is not for counts in the items alone', () => {
+  const given = ticks({ guest: [0] });
+  expect(responsesOf(1, given, [], people('a'))).toEqual([{ checked: ['guest'], unchecked: [], waiting: ['a'] }]);
+  expect(groupsOf(1, given, people('a'))).toEqual([[]]);
+  expect(percentOf(0, 0)).toBe(0);
+});
+
+test('ticks at items that an edit has dropped count for nothing', () => {
+  const post = { options: ['one', 'two'] };
+  const given = ticks({ a: [0, 2], b: [0, 1, 7] });
+  expect(tallyOf(post, given)).toEqual({ members: [2, 1], votes: 1 });
+  expect(agrees({ ...post, members: [2, 1], votes: 1 }, given)).toBe(true);
+  expect(agrees({ ...post, members: [2, 1], votes: 2 }, given)).toBe(false);
+});
