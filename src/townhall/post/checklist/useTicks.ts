@@ -21,13 +21,13 @@ export function useTicks({ id, options, members, votes }: Post) {
   const [hasTicked, setTicked] = useState(false);
 
   // Of several counts at once an older one may land last.
-  const counts = JSON.stringify([options?.length, members, votes]);
-  const differs = hasTicked && record !== undefined && !agrees({ options, members, votes }, record);
+  const isWrong = hasTicked && record !== undefined && !agrees({ options, members, votes }, record);
+  const wrong = isWrong ? JSON.stringify([members, votes]) : undefined;
   useEffect(() => {
-    if (!differs) return undefined;
+    if (wrong === undefined) return undefined;
     const timer = setTimeout(() => inBackground(recount(id), 'Ticks were not counted again'), SETTLED);
     return () => clearTimeout(timer);
-  }, [id, differs, counts]);
+  }, [id, wrong]);
 
   async function tick(place: number, isTicked: boolean): Promise<void> {
     if (!user) return;
