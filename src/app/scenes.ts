@@ -118,5 +118,7 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
     import('#/university/letter/UniversitySelectTopicScreen').then((m) => m.UniversitySelectTopicScreen),
   battlestadium: () => import('#/battlemode/stadium/BattleStadiumScreen').then((m) => m.BattleStadiumScreen),
   missionvote: () => import('#/battlemode/vote/MissionVoteScreen').then((m) => m.MissionVoteScreen),
+  missionsubmit: () => import('#/battlemode/submission/MissionSubmitScreen').then((m) => m.MissionSubmitScreen),
+  sketchcanvas: () => import('#/battlemode/drawing/SketchCanvasScreen').then((m) => m.SketchCanvasScreen),
   ...developerScenes,
 };

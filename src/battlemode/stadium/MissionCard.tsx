@@ -6,6 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
+import { VoteButton } from '../parts/VoteButton';
 import { Xp } from '../parts/Xp';
 
 interface Props {
@@ -18,8 +19,6 @@ interface Props {
   /** Opens the user's own entry. */
   onOpen?: () => void;
 }
-
-const VOTE = palette.violet;
 
 /** What the houses are at, and what the user can do about it. */
 export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
@@ -60,26 +59,9 @@ export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
           PLAY
         </FlatButton>
       )}
-      <View>
-        <FlatButton
-          font="black"
-          color={left > 0 ? VOTE : palette.slate}
-          disabled={left === 0}
-          aria-disabled={left === 0}
-          aria-label={left > 0 ? `VOTE, ${left} left` : 'VOTE'}
-          onPress={onVote}
-          style={[styles.button, left === 0 && styles.off]}
-        >
-          VOTE
-        </FlatButton>
-        {left > 0 && (
-          <View style={styles.badge}>
-            <Text font="bold" size={12} color={palette.white} fixed>
-              {left}
-            </Text>
-          </View>
-        )}
-      </View>
+      <VoteButton left={left} badge={left} onPress={onVote}>
+        VOTE
+      </VoteButton>
     </View>
   );
 }
@@ -102,18 +84,4 @@ const styles = StyleSheet.create({
   worth: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   description: { lineHeight: 21 },
   button: { height: 48, borderRadius: 8 },
-  off: { opacity: 0.55 },
-  badge: {
-    position: 'absolute',
-    top: -8,
-    right: -6,
-    minWidth: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 6,
-    borderRadius: 12,
-    backgroundColor: palette.alarm,
-    pointerEvents: 'none',
-  },
 });

@@ -1,0 +1,20 @@
+import { Dialog, Paragraph } from '#/shared/common/Dialog';
+import { Picture } from '#/shared/common/Picture';
+import { notAllowed } from '../parts/notAllowed';
+
+/** What no entry may show. */
+export const HelpDialog = ({ onClose }: { onClose: () => void }) => (
+  <Dialog
+    title="These things aren't allowed"
+    onClose={onClose}
+    choices={[
+      { label: 'HIDE', onPress: onClose, quiet: true },
+      { label: 'GOT IT!', onPress: onClose },
+    ]}
+  >
+    <Picture source={require('#/images/village/ic_warning.png')} width={48} height={48} />
+    {notAllowed.map((line) => (
+      <Paragraph key={line}>{line}</Paragraph>
+    ))}
+  </Dialog>
+);

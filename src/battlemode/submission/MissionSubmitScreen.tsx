@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { open } from '#/app/router';
+import type { Mission } from '#/shared/battle/records';
+import { missionText } from '#/shared/battle/texts';
+import { AutoSizeImage } from '#/shared/common/AutoSizeImage';
+import { Field } from '#/shared/common/Field';
+import { FlatButton } from '#/shared/common/FlatButton';
+import { Head } from '#/shared/common/Head';
+import { Picture } from '#/shared/common/Picture';
+import { Spinner } from '#/shared/common/Spinner';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import type { PickedFile } from '#/shared/device/files';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { useOnline } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { Completed } from './Completed';
+import { HelpDialog } from './HelpDialog';
+import { NextVotes } from './NextVotes';
+import { submit, useSubmission } from './submission';
+
+const LONGEST_CAPTION = 40;
+
+interface Props {
+  item: Mission;
+  /** The picture that was taken, chosen or drawn. */
+  imagePath: PickedFile;
+}
+
+interface SubmitProps {
+  busy: boolean;
+  onPress: () => void;
+}
+
+const Submit = ({ busy, onPress }: SubmitProps) => (
+  <View>
+    <FlatButton font="black" color={palette.moss} disabled={busy} onPress={onPress} style={styles.submit}>
+      {busy ? ' ' : 'SUBMIT MISSION'}
+    </FlatButton>
+    {busy && (
+      <View style={styles.busy}>
+        <Spinner size="small" color={palette.white} />
+      </View>
+    )}
+  </View>
+);
+
+function Submission({ item: mission, imagePath: picture, onClose }: Props & { onClose: () => void }) {
+  const { width } = useWindowDimensions();
+  const online = useOnline();
+  const known = useSubmission(mission.mission_id);
+  // An entry that was refused while another scene was open comes back with its words.
+  const [caption, setCaption] = useState(known?.caption ?? '');
+  const [helps, setHelps] = useState(false);
+  const page = useRef<ScrollView>(null);
+  const isSent = known?.state === 'sent';
+  const isBusy = known?.state === 'sending';
+  const change = (text: string) => {
+    if (text.length <= LONGEST_CAPTION) setCaption(text);
+  };
+  const send = () => {
+    if (online) void submit({ mission, picture, caption });
+  };
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.scene}>
+      <Head
+        title={missionText(mission, 'title', useUser()?.language ?? 'en')}
+        onBack={onClose}
+        aside={
+          <Touch label="Help" onPress={() => setHelps(true)}>
+            <Picture source={require('#/images/round_help.png')} width={24} height={24} tint={palette.white} />
+          </Touch>
+        }
+      />
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={() => page.current?.scrollToEnd()}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.picture}>
+          <AutoSizeImage uri={picture.uri} width={width - 32} />
+          {isSent && <Completed xp={mission.xp} />}
+        </View>
+        <Field
+          multiline
+          editable={!isSent && !isBusy}
+          placeholder="Write a short caption (optional)"
+          value={caption}
+          onChangeText={change}
+        />
+        <Text size={13} color={palette.slate} style={styles.count}>
+          {LONGEST_CAPTION - caption.length} / {LONGEST_CAPTION} characters remaining
+        </Text>
+      </ScrollView>
+      <View style={styles.foot}>
+        {known?.state === 'refused' && (
+          <Text size={15} color={palette.alarm} role="alert" style={styles.refused}>
+            Please check your internet
+          </Text>
+        )}
+        {isSent ? <NextVotes mission={mission} /> : <Submit busy={isBusy} onPress={send} />}
+      </View>
+      {helps && <HelpDialog onClose={() => setHelps(false)} />}
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Sends a picture in for the week's mission. Whoever leaves meanwhile finds in the stadium what has become of it. */
+export class MissionSubmitScreen extends FirstScene<Props> {
+  private readonly leave = () => open('battlestadium');
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
+
+  override render() {
+    return <Submission {...this.props} onClose={this.leave} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.white },
+  content: { gap: 12, padding: 16 },
+  picture: { borderRadius: 8, overflow: 'hidden' },
+  count: { textAlign: 'right' },
+  foot: { gap: 8, padding: 16, paddingTop: 8 },
+  submit: { height: 48, borderRadius: 8 },
+  busy: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  refused: { textAlign: 'center' },
+});
