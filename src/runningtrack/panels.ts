@@ -5,6 +5,7 @@ import { Growth } from './growth/Growth';
 import { Health } from './health/Health';
 
 import { ThisMonth } from './month/ThisMonth';
+import { Notices } from './notices/Notices';
 import { LastMonth } from './results/LastMonth';
 import { StagePanel } from './stages/StagePanel';
 
@@ -27,4 +28,4 @@ type Panels = Readonly<Record<string, ComponentType<PanelProps>>>;
 export const cards: Panels = { ThisMonth, Growth, StagePanel, LastMonth };
 
 /** What comes over the scene by itself. The later lies above the earlier. */
-export const overlays: Panels = { Health };
+export const overlays: Panels = { Notices, Health };

@@ -4,6 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { writeRunner } from '#/shared/running/writes';
+import { InTurn } from '../InTurn';
 import { useRunner } from '../race/runner';
 import { useToday } from '../race/useToday';
 
@@ -19,29 +20,31 @@ export function Disclaimer() {
     inBackground(writeRunner(runner.email, { first_status: false }, 'update'), 'The disclaimer will show again');
   };
   return (
-    <Dialog
-      title="Important Disclaimer"
-      onClose={gotIt}
-      choices={[{ label: say('GOT IT!', 'เข้าใจแล้ว!'), onPress: gotIt }]}
-    >
-      <Paragraph>
-        {say(
-          'The running track is just for fun! A friendly competition in an effort to be more active and healthy at work.',
-          'Running Track ของเราสร้างให้ทุกคนได้แข่งขันกันแบบสนุกๆ ลุกขึ้นมาขยับแข้งขยับขา ดูแลสุขภาพร่างกายให้แข็งแรงสดใสพร้อมไปทำงานเท่านั้น',
-        )}
-      </Paragraph>
-      <Paragraph>
-        <Text font="bold">
+    <InTurn>
+      <Dialog
+        title="Important Disclaimer"
+        onClose={gotIt}
+        choices={[{ label: say('GOT IT!', 'เข้าใจแล้ว!'), onPress: gotIt }]}
+      >
+        <Paragraph>
           {say(
-            'We sync only distances from walking and running activities',
-            'เราจะดึงข้อมูลเฉพาะระยะทางในการเดินหรือวิ่งที่เกิดขึ้นจริงจาก Google Fit/Apple Health เท่านั้น',
+            'The running track is just for fun! A friendly competition in an effort to be more active and healthy at work.',
+            'Running Track ของเราสร้างให้ทุกคนได้แข่งขันกันแบบสนุกๆ ลุกขึ้นมาขยับแข้งขยับขา ดูแลสุขภาพร่างกายให้แข็งแรงสดใสพร้อมไปทำงานเท่านั้น',
           )}
-        </Text>
-        {say(
-          ', so your daily distance may appear different from your device’s fitness app.',
-          ' ระยะทางที่แสดงจึงอาจจะไม่เท่ากันกับค่าบนแอปและอุปกรณ์เสริมอื่นๆ',
-        )}
-      </Paragraph>
-    </Dialog>
+        </Paragraph>
+        <Paragraph>
+          <Text font="bold">
+            {say(
+              'We sync only distances from walking and running activities',
+              'เราจะดึงข้อมูลเฉพาะระยะทางในการเดินหรือวิ่งที่เกิดขึ้นจริงจาก Google Fit/Apple Health เท่านั้น',
+            )}
+          </Text>
+          {say(
+            ', so your daily distance may appear different from your device’s fitness app.',
+            ' ระยะทางที่แสดงจึงอาจจะไม่เท่ากันกับค่าบนแอปและอุปกรณ์เสริมอื่นๆ',
+          )}
+        </Paragraph>
+      </Dialog>
+    </InTurn>
   );
 }

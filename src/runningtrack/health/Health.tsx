@@ -5,10 +5,11 @@ import { GoogleFitReader } from '#/shared/health';
 import { inBackground } from '#/shared/inBackground';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
+import { GuideCard } from '../GuideCard';
 import { Disclaimer } from './Disclaimer';
-import { Guide } from './Guide';
 import { handIn } from './handIn';
 import { join } from './join';
+import { steps } from './steps';
 
 /** The guide's cards by their places. */
 const [WELCOME, CONNECT, READY] = [0, 1, 2];
@@ -57,5 +58,6 @@ export function Health() {
       inBackground(connected, 'The phone’s distance was not connected');
     });
   };
-  return step === undefined ? <Disclaimer /> : <Guide step={step} onNext={next} onClose={close} />;
+  const shown = steps[step ?? -1];
+  return shown ? <GuideCard {...shown} onPress={next} onClose={close} /> : <Disclaimer />;
 }

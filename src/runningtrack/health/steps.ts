@@ -1,18 +1,11 @@
 import { Platform } from 'react-native';
-import type { Wording } from '#/shared/language';
-
-interface Step {
-  picture: number;
-  heading: Wording;
-  texts: readonly Wording[];
-  button: string;
-}
+import type { Guidance } from '../GuideCard';
 
 const isApple = Platform.OS === 'ios';
 const store = isApple ? 'Apple Health' : 'Google Fit';
 
 /** The way to a phone whose kilometres count. */
-export const steps: readonly Step[] = [
+export const steps: readonly Guidance[] = [
   {
     picture: require('#/images/running_track/running_setup_1.png'),
     heading: ['Running Track', 'รันนิ่งแทร็ก'],
@@ -23,7 +16,7 @@ export const steps: readonly Step[] = [
       ],
       ['Compete with your peers and help your house win bonus XP!', 'GO! GO! GO!'],
     ],
-    button: 'GET STARTED',
+    button: ['GET STARTED', 'GET STARTED'],
   },
   {
     picture: isApple
@@ -36,7 +29,7 @@ export const steps: readonly Step[] = [
         `เพื่อการนับ step ที่แม่นยำ เราจำเป็นต้องขอเชื่อมต่อกับ ${store} บนมือถือของคุณ`,
       ],
     ],
-    button: 'CONNECT',
+    button: ['CONNECT', 'CONNECT'],
   },
   {
     picture: require('#/images/running_track/running_setup_3_new.png'),
@@ -51,6 +44,6 @@ export const steps: readonly Step[] = [
         'ปลดล็อคสเตจและอวาตาร์เพื่อใช้ความสามารถพิเศษในการช่วยวิ่งแข่งขันได้!',
       ],
     ],
-    button: 'START NOW',
+    button: ['START NOW', 'START NOW'],
   },
 ];

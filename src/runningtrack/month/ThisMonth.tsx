@@ -36,9 +36,11 @@ function Leaders({ period }: { period: Period }) {
       <Text font="bold" size={14} color={palette.ink}>
         {say(...titles[period])}
       </Text>
-      {leaders.map((line) => (
-        <StandingLine key={line.rank} line={line} people={people} boosters onPress={show} />
-      ))}
+      <View style={styles.leaders}>
+        {leaders.map((line) => (
+          <StandingLine key={line.rank} line={line} people={people} boosters onPress={show} />
+        ))}
+      </View>
       {help && <PastSelfHelp onClose={() => setHelp(false)} />}
     </View>
   );
@@ -65,5 +67,7 @@ export function ThisMonth({ period }: { period: Period }) {
 }
 
 const styles = StyleSheet.create({
+  /** As wide as the card. */
+  leaders: { marginHorizontal: -16 },
   link: { alignSelf: 'center', height: 32, justifyContent: 'center' },
 });

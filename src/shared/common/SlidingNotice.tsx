@@ -1,28 +1,28 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
-import { offsets } from '../frame/layout';
 
 const SLIDE = 800;
 
 interface Props<T> {
   /** The notice leaves when there is none any more, and shows the last one until it is gone. */
   about: T | undefined;
+  /** How far from the top of the scene it stands. */
+  top: number;
   children: (about: T) => ReactNode;
 }
 
 /** A white card that slides down over the header. */
-export function SlidingNotice<T>({ about, children }: Props<T>) {
+export function SlidingNotice<T>({ about, top, children }: Props<T>) {
   const [last, setLast] = useState(about);
   if (about !== undefined && about !== last) setLast(about);
   const leaves = about === undefined;
   const after = useTimers();
   useEffect(() => (leaves ? after(SLIDE, () => setLast(undefined)) : undefined), [after, leaves]);
   const taps = useTapsAfterEntrance(about);
-  const { notices: top } = offsets(useWindowDimensions());
   if (last === undefined) return null;
   return (
     <Animated.View role="alert" style={[styles.notice, { top }, leaves ? up : down]}>

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Over, OverCard } from '#/shared/common/Dialog';
+import { Picture } from '#/shared/common/Picture';
+import { SubmitView } from '#/shared/common/StripButton';
+import { Text } from '#/shared/common/Text';
+import { useSay, type Wording } from '#/shared/language';
+import { darker, palette } from '#/shared/style/palette';
+import { InTurn } from './InTurn';
+
+export interface Guidance {
+  picture: number;
+  heading: Wording;
+  texts: readonly Wording[];
+  button: Wording;
+}
+
+interface Props extends Guidance {
+  onPress: () => void;
+  onClose: () => void;
+  onTapBeside?: () => void;
+}
+
+/** Explains something with a picture, on a card over the track. */
+export function GuideCard({ picture, heading, texts, button, onPress, ...over }: Props) {
+  const say = useSay();
+  const name = say(...heading);
+  return (
+    <InTurn>
+      <Over label={name} {...over}>
+        <OverCard style={styles.card}>
+          <ScrollView style={styles.body} contentContainerStyle={styles.words}>
+            <Picture source={picture} width={300} height={140} />
+            <Text font="medium" size={22} color={palette.ink} role="heading" style={styles.centred}>
+              {name}
+            </Text>
+            {texts.map((text) => (
+              <Text key={text[0]} size={15} color={palette.slate} style={styles.centred}>
+                {say(...text)}
+              </Text>
+            ))}
+          </ScrollView>
+          <SubmitView onPress={onPress} backgroundColor={palette.violet} borderColor={darker(palette.violet)}>
+            {say(...button)}
+          </SubmitView>
+        </OverCard>
+      </Over>
+    </InTurn>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 300, borderRadius: 6, overflow: 'hidden' },
+  body: { flexGrow: 0 },
+  words: { paddingBottom: 20, gap: 12 },
+  centred: { paddingHorizontal: 20, textAlign: 'center' },
+});

@@ -1,0 +1,77 @@
+import { useMemo } from 'react';
+import { store } from '#/app/store';
+import { RunningTrackDeleteDoc, updateRunningTrackDay } from '#/shared/actions';
+import { useTextLanguage } from '#/shared/common/Text';
+import { say } from '#/shared/language';
+import { useFollowed } from '#/shared/reading';
+import { type Document, followDocuments } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
+import { eventsPath, type RunnerEvent } from '#/shared/running/records';
+import { useUser } from '#/shared/user';
+import { useRunnersDay } from '../race/runner';
+import { useToday } from '../race/useToday';
+
+/** Something that a banner tells. */
+export interface News {
+  id: string;
+  title: string;
+  text: string;
+  picture: string;
+  /** The avatar that it is about. */
+  avatar?: string;
+  /** Its user has read it. */
+  done: () => void;
+}
+
+type Events = readonly Document<RunnerEvent>[];
+
+const followEvents = (email: string, today: string, ...[tell, fail]: Telling<Events>) =>
+  followDocuments<RunnerEvent>(eventsPath(email), { where: [['boost_date', '==', today]] }, tell, fail);
+
+/** What the user has reached comes before what others did. */
+const isOwn = ({ data }: Document<RunnerEvent>) => data.type === 'stage' || data.type === 'reward';
+
+/** Today's news for the user: a booster found on the track, stages reached, boosters of others. */
+export function useNews(): readonly News[] {
+  const email = useUser()?.email;
+  const language = useTextLanguage();
+  const today = useToday();
+  const { record: events } = useFollowed(followEvents, email, today);
+  const day = useRunnersDay();
+  return useMemo(() => {
+    const found = day?.booster_today;
+    const picked: News[] =
+      found && !found.status
+        ? [
+            {
+              id: `picked ${day.date}`,
+              title: `${found.booster} Booster +1`,
+              text: say(
+                language,
+                'You’ve picked up a booster from the track. Nice! Now, gain advantage for your team.',
+                'เยี่ยมไปเลย! คุณเพิ่งเก็บ booster พิเศษได้ รีบใช้เพื่อเพิ่มคะแนนให้บ้านของคุณได้เลย',
+              ),
+              picture: found.image,
+              done() {
+                const data = { booster_today: { ...found, status: true }, email: day.email, company: day.company };
+                void store.dispatch(updateRunningTrackDay({ doc: `${day.email}-${day.date}`, data }));
+              },
+            },
+          ]
+        : [];
+    const told = (events ?? []).toSorted((one, other) => Number(isOwn(other)) - Number(isOwn(one)));
+    return [
+      ...picked,
+      ...told.map(
+        ({ id, data }): News => ({
+          id,
+          title: data.boost_head,
+          text: language === 'th' ? data.boost_text : data.boost_text_en,
+          picture: data.boost_url,
+          avatar: data.type === 'stage' ? data.boost_key : undefined,
+          done: () => void store.dispatch(RunningTrackDeleteDoc({ collection: eventsPath(email ?? ''), doc: id })),
+        }),
+      ),
+    ];
+  }, [day, email, events, language]);
+}

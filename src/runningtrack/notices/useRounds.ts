@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { useTimers } from '#/shared/scene/hooks';
+
+/** Milliseconds: until the first entry of a round comes, until those below it do, and how long each round is read. */
+const [FIRST, OTHERS, READ] = [2000, 2000, 6000];
+
+interface Entry {
+  id: string;
+}
+
+const nothing: readonly never[] = [];
+
+/**
+ * Shows news in rounds: one entry, then up to two more below it. Time passes only while the user sees the scene; a
+ * round that was covered comes again. `onShown` hears of each entry that was shown, once.
+ */
+export function useRounds<T extends Entry>(
+  entries: readonly T[],
+  seen: boolean,
+  onShown: (shown: T) => void,
+): { first?: T; others: readonly T[] } {
+  const [round, setRound] = useState<readonly T[]>(nothing);
+  const [others, setOthers] = useState<readonly T[]>(nothing);
+  const [told, tell] = useState<readonly string[]>(nothing);
+  const [first] = round;
+  const end = () => {
+    setRound(nothing);
+    setOthers(nothing);
+  };
+  if (first && !seen) end();
+  const waiting = entries.filter(({ id }) => !told.includes(id));
+  const latest = useRef({ begin() {}, finish() {} });
+  latest.current = {
+    begin: () => setRound(waiting.slice(0, 3)),
+    finish() {
+      tell([...told, ...round.map(({ id }) => id)]);
+      round.forEach(onShown);
+      end();
+    },
+  };
+  const after = useTimers();
+  const waits = waiting.length > 0;
+
+  useEffect(() => {
+    if (!seen || first || !waits) return undefined;
+    return after(FIRST, () => latest.current.begin());
+  }, [after, seen, first, waits]);
+
+  useEffect(() => {
+    if (!first) return undefined;
+    if (round.length === 1) return after(READ, () => latest.current.finish());
+    const stops = [after(OTHERS, () => setOthers(round.slice(1))), after(OTHERS + READ, () => latest.current.finish())];
+    return () => stops.forEach((stop) => stop());
+  }, [after, first, round]);
+
+  return { first, others };
+}
