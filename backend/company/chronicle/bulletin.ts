@@ -45,18 +45,6 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
       point: 25,
     },
   },
-  {
-    ago: 6,
-    time: '08:30',
-    who: nattapong,
-    told: { type: 'running', point: 1, distance: 142_300, reason: 'the longest way of all runners' },
-  },
-  {
-    ago: 6,
-    time: '08:30',
-    who: emma,
-    told: { type: 'running', point: 2, distance: 128_900, reason: 'a run on every single morning' },
-  },
 ];
 
 /** Awards that several people got at once. */

@@ -1,6 +1,6 @@
 import type { Cloud, Feature } from '../feature';
-import { noteActivity } from '../news';
-import { dayOf, userOf } from '../records';
+import { noteActivity, tellNews } from '../news';
+import { dayOf, fullName, userOf } from '../records';
 import { monthBefore, monthOf } from './periods';
 
 const PLACES = 3;
@@ -10,20 +10,37 @@ const told = 'running_track_told';
 
 const lastMonth = (cloud: Cloud) => monthBefore(monthOf(dayOf(cloud, { company: 'demo' })));
 
-/** When a month is over, those who ran furthest find their place among their activities. */
+/** Everybody reads who ran furthest, and these find their place among their activities. */
+function tellPlaces(cloud: Cloud, month: string, at?: Date): void {
+  const name = new Date(`${month}-01`).toLocaleString('en', { month: 'long', timeZone: 'UTC' });
+  for (const { data } of cloud.documents('running_track_month', { date: month })) {
+    const runner = userOf(cloud, data.email);
+    if (!runner || !(data.no <= PLACES)) continue;
+    const told = {
+      type: 'running',
+      point: data.no,
+      distance: data.distance,
+      reason: `running ${(data.distance / 1000).toFixed(1)} km in ${name}`,
+    };
+    const id = tellNews(cloud, runner, { ...told, send_anony_name: fullName(runner) }, at);
+    noteActivity(cloud, runner, { ...told, id }, at);
+  }
+}
+
+/** When a month is over, it is told how it ended. */
 export const monthlyPlaces: Feature = {
   name: 'monthlyPlaces',
-  /** The months before the company's first day are not news. */
-  seed: (cloud) => cloud.set(told, lastMonth(cloud)),
+  seed(cloud) {
+    const month = lastMonth(cloud);
+    const morning = Date.parse(`${dayOf(cloud, { company: 'demo' }).slice(0, 7)}-01T01:30:00Z`);
+    tellPlaces(cloud, month, new Date(Math.min(morning, cloud.now().getTime())));
+    cloud.set(told, month);
+  },
   reactions(on) {
     on.onMinute((cloud) => {
       const month = lastMonth(cloud);
       if (cloud.get<string>(told) === month) return;
-      for (const { data } of cloud.documents('running_track_month', { date: month })) {
-        const runner = userOf(cloud, data.email);
-        if (runner && data.no <= PLACES)
-          noteActivity(cloud, runner, { type: 'running', point: data.no, distance: data.distance });
-      }
+      tellPlaces(cloud, month);
       cloud.set(told, month);
     });
   },
