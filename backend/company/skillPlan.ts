@@ -1,4 +1,3 @@
-import { escapeHtml } from '../html';
 import { shiftDay } from './calendar';
 import type { Cloud, Fields } from './feature';
 import { dayOf, timeOf } from './records';
@@ -16,8 +15,7 @@ export const hasPlan = (cloud: Cloud, email: string, skill: string): boolean =>
 /** The summary hands out one lesson at a time, the oldest first. */
 export function writePlan(cloud: Cloud, user: Fields, skill: string, id: string, review_id?: string): void {
   const now = cloud.now().getTime();
-  // Lessons are shown as HTML, and the skill is what somebody typed.
-  for (const [index, { title, body, nudge }] of lessonsFor(escapeHtml(skill), user.language).entries())
+  for (const [index, { title, body, nudge }] of lessonsFor(skill, user.language).entries())
     cloud.put(`spark_class_ai/${id}-${index + 1}`, {
       id,
       review_id,

@@ -1,7 +1,7 @@
 import type { Cloud, Fields } from './feature';
 import { noteActivity, tellNews } from './news';
 import { addContributor } from './recognise';
-import { fullName, pay } from './records';
+import { fullName, pay, userPath } from './records';
 
 interface TeamAward {
   /** User records. */
@@ -37,6 +37,8 @@ export function awardTeam(cloud: Cloud, award: TeamAward): string {
   const id = tellNews(cloud, { company: receivers[0]?.company }, { ...told, send_to_name, hashtag }, at);
   for (const receiver of receivers) {
     pay(cloud, receiver.email, 'coin', point);
+    for (const medal of Object.keys(award.card?.medals ?? {}))
+      cloud.add(`${userPath(receiver.email)}/medal/${medal}`, 1);
     cloud.put(`here_point/${id}/here_point_members/${receiver.email}`, { id, email: receiver.email, status: opened });
     addContributor(cloud, id, receiver, values);
     noteActivity(cloud, receiver, { ...told, id }, at);

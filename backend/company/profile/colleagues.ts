@@ -1,5 +1,5 @@
 import type { Cloud, Feature, Fields } from '../feature';
-import { everybody, userOf, userPath } from '../records';
+import { emailKey, everybody, userOf, userPath } from '../records';
 
 /** What colleagues can ask each other from a profile. */
 const starters: readonly (readonly [en: string, th: string])[] = [
@@ -14,12 +14,17 @@ const starters: readonly (readonly [en: string, th: string])[] = [
 /** Which share of the company joined after each person. */
 function countJoinedAfter(cloud: Cloud, company: string): void {
   const people = everybody(cloud).filter((user) => user.company === company && user.workdate);
-  for (const { email, workdate, workdate_percent } of people) {
-    const later = people.filter((other) => other.workdate > workdate).length;
-    const percent = Math.round((100 * later) / people.length);
-    if (percent !== workdate_percent) cloud.set(`${userPath(email)}/workdate_percent`, percent);
-  }
+  const latestFirst = people.map(({ workdate }) => String(workdate)).sort((one, other) => (one < other ? 1 : -1));
+  const later = new Map([...latestFirst.entries()].reverse().map(([place, workdate]) => [workdate, place]));
+  const changed = people.flatMap(({ email, workdate, workdate_percent }) => {
+    const percent = Math.round((100 * (later.get(String(workdate)) ?? 0)) / people.length);
+    return percent === workdate_percent ? [] : [[`${emailKey(email)}/workdate_percent`, percent]];
+  });
+  if (changed.length > 0) cloud.update('users', Object.fromEntries(changed));
 }
+
+/** Companies in which somebody has come or gone. Many people may come at once: they are counted together. */
+const uncounted = 'joined_after_uncounted';
 
 /** Nobody can answer a check-in any more: whoever asked is free for the next one. */
 function freeInitiator(cloud: Cloud, { email_initiator, email_recipient }: Fields): void {
@@ -41,7 +46,12 @@ export const colleaguesPages: Feature = {
       if (before?.checkin_recipient && !after?.email) freeInitiator(cloud, before.checkin_recipient);
       const company = after?.company ?? before?.company;
       if (company && (before?.workdate !== after?.workdate || Boolean(before?.email) !== Boolean(after?.email)))
-        countJoinedAfter(cloud, company);
+        cloud.set(`${uncounted}/${company}`, true);
+    });
+    on.onValue(`${uncounted}/{company}`, ({ cloud, path, params: { company = '' }, after }) => {
+      if (!after) return;
+      cloud.remove(path);
+      countJoinedAfter(cloud, company);
     });
   },
 };

@@ -69,17 +69,25 @@ test('every measure of the month has its colour, and says what lacks', async () 
   expect(measures(emma)).toMatchObject({ recognition_color: 'green', recognition_next_level: 0 });
 });
 
-test('who came later is counted anew when somebody joins', async () => {
+test('who came later is counted anew when many join at once', async () => {
   const before = record('manager@demo.test').workdate_percent;
   expect(before).toBeGreaterThan(0);
-  for (let index = 0; index < 40; index++)
-    cloud.set(`users/new${index}@demo||test`, {
-      email: `new${index}@demo.test`,
-      company: 'demo',
-      workdate: '2026-03-04',
-    });
+  const newcomer = (index: number) => ({ email: `new${index}@demo.test`, company: 'demo', workdate: '2026-03-04' });
+  const all = Array.from({ length: 1000 }, (_, index) => [`new${index}@demo||test`, newcomer(index)]);
+  cloud.update('users', Object.fromEntries(all));
   await company.settled();
   expect(record('manager@demo.test').workdate_percent).toBeGreaterThan(before);
+});
+
+test('badges of a track were earned one after the other', () => {
+  const earned = cloud
+    .documents('here_point_users', { email: emma, type: 'achievement levelup' })
+    .map(({ data }) => data)
+    .sort((one, other) => one.date.localeCompare(other.date));
+  for (const track of new Set(earned.map(({ achievement_type }) => achievement_type))) {
+    const levels = earned.filter((one) => one.achievement_type === track).map(({ reason }) => Number(reason));
+    expect(levels).toEqual([...levels].sort());
+  }
 });
 
 test('a check-in ends with the one who was asked', async () => {

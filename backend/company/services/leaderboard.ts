@@ -98,7 +98,9 @@ function halfYear({ cloud, body }: Call): Reply {
     const tagged = thanks.filter((it) => it.values.includes(name));
     return [name, standing(body.users, tagged)];
   });
-  return { json: { all: standing(body.users, thanks), ...Object.fromEntries(values) } };
+  const valued = thanks.filter((it) => it.receiver === body.users && it.values.length > 0);
+  const all = { ...standing(body.users, thanks), count_hashtag: valued.length };
+  return { json: { all, ...Object.fromEntries(values) } };
 }
 
 /** Who thanks whom, in figures, and the language that a reason is written in. */

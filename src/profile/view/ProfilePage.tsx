@@ -100,7 +100,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <Medals profile={profile} />
           {isPainted && <Leaderboards profile={profile} />}
           {Badges && <Badges profile={profile} />}
-          <TopSkills profile={profile} />
+          {!isGone && <TopSkills profile={profile} />}
           <CultureAdd profile={profile} />
           <View style={styles.tabs}>
             <TabView locked tabs={tabs} bar={tabsBar} />

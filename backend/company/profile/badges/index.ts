@@ -102,6 +102,18 @@ function writeCatalogue(cloud: Cloud): void {
 
 const DAY = 86_400_000;
 
+/** Days since each badge was earned: of one track, the higher come later. */
+function agesOf(done: readonly Step[], random: Random): Map<Step, number> {
+  const inTrack = (name: string) => done.filter(({ track }) => track === name);
+  return new Map(
+    Object.keys(badges).flatMap((track) => {
+      const earned = inTrack(track);
+      const ages = earned.map(() => random.between(2, 100)).sort((one, other) => other - one);
+      return earned.map((step, place): [Step, number] => [step, ages[place] ?? 2]);
+    }),
+  );
+}
+
 /** What was earned before today is paid and seen; only the latest badge of those who visit the demo still waits. */
 function remember(cloud: Cloud, user: Fields, isVisitor: boolean): void {
   const random = new Random(`badges of ${user.email}`);
@@ -109,12 +121,13 @@ function remember(cloud: Cloud, user: Fields, isVisitor: boolean): void {
   const done = steps.filter(({ isDone }) => isDone);
   const highest = done.filter((one) => !done.some(({ track, level }) => track === one.track && level > one.level));
   const latest = isVisitor && highest.length > 0 ? random.pick(highest) : undefined;
+  const ages = agesOf(done, random);
   for (const step of steps) {
     const { track, level, path, counts, isDone } = step;
     const isSeen = isDone && step !== latest;
     cloud.put(path, { ...counts, type: track, ...(isDone && rewardOf(level)), ...(isSeen && { show: true }) });
     if (!isDone || !isVisitor) continue;
-    const at = new Date(cloud.now().getTime() - (isSeen ? random.between(2, 100) : 1) * DAY);
+    const at = new Date(cloud.now().getTime() - (isSeen ? (ages.get(step) ?? 1) : 1) * DAY);
     noteActivity(cloud, user, { type: 'achievement levelup', reason: String(level), achievement_type: track }, at);
   }
 }
