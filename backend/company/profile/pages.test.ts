@@ -86,7 +86,7 @@ test('badges of a track were earned one after the other', () => {
     .sort((one, other) => one.date.localeCompare(other.date));
   for (const track of new Set(earned.map(({ achievement_type }) => achievement_type))) {
     const levels = earned.filter((one) => one.achievement_type === track).map(({ reason }) => Number(reason));
-    expect(levels).toEqual([...levels].sort());
+    expect(levels).toEqual(levels.toSorted((one, other) => one - other));
   }
 });
 

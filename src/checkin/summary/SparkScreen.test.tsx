@@ -7,6 +7,7 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
+import * as database from '#/shared/records/database';
 import * as documents from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
@@ -26,7 +27,7 @@ jest.mock('#/shared/device/back', () => ({
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
 jest.mock('#/shared/achievements/AchievementToasts', () => ({ AchievementToasts: () => null }));
 jest.mock('./week/rings', () => ({ getRingImage: () => 1, getLargeRingImage: () => 1, noRing: 1 }));
-jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/database', () => ({ __esModule: true, ...require('#/shared/records/testDatabase') }));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 
 const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -74,6 +75,13 @@ test('a refused delivery still shows streak and highlights', async () => {
   expect(screen.getByText(/\+6 coins/)).toBeOnTheScreen();
   expect(screen.getByText(/12 times!/)).toBeOnTheScreen();
   expect(held.get('spark_class_ai/1')?.status).toBe(false);
+});
+
+test('what a dead line has kept back is asked for again', async () => {
+  jest.spyOn(database, 'readValue').mockRejectedValueOnce(new Error('no line'));
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openSummary();
+  expect(screen.getByText('7-day streak! Week one restored')).toBeOnTheScreen();
 });
 
 test('the skill that the last answer has trained comes in between coins and feedback', async () => {

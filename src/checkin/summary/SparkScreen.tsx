@@ -7,10 +7,11 @@ import { AchievementToasts } from '#/shared/achievements/AchievementToasts';
 import { Spinner } from '#/shared/common/Spinner';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
-import { isOnline } from '#/shared/device/connection';
+import { isOnline, whenOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
+import { pause } from '#/shared/records/line';
 import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { daysSince } from '#/shared/time';
@@ -28,6 +29,8 @@ import type { Improve } from './sparks/SkillAction';
 import type { Sparks } from './sparks/spark';
 import { COMEBACK_AFTER, getStreakLabel, type Streak } from './streak/streak';
 import { COLLAPSE } from './times';
+
+const RETRY = 3000;
 
 interface State {
   /** The user's cloud record. */
@@ -62,15 +65,28 @@ export class SparkScreen extends Scene<object, State> {
     analytics.event('Spark', { company: user.company, user: user.email, page: 'Spark' });
     sounds.prepare('fx_row', 'fx_row_final');
     if (isOnline()) void this.load(user.email);
+    else void whenOnline().then(() => void (this.mounted && this.load(user.email)));
+  }
+
+  /** A dead line only delays what the summary tells. */
+  private async persistently<T>(ask: () => Promise<T>): Promise<T | undefined> {
+    for (; this.mounted; await pause(RETRY)) {
+      try {
+        return await ask();
+      } catch (error) {
+        console.warn('A part of the summary did not come; asking again', error);
+      }
+    }
+    return undefined;
   }
 
   private async load(email: string): Promise<void> {
     const gain = inTime(WAIT_SECONDS, takeSkillGain());
-    const record = inTime(WAIT_SECONDS, readUser(email)).then((found) => found ?? undefined);
-    const sparks = findSparks(email, record);
+    const record = this.persistently(() => readUser(email)).then((found) => found ?? undefined);
+    const sparks = this.persistently(() => findSparks(email, record));
     void record.then((found) => found && this.learn({ record: found, streak: streakOf(found) }));
     void sparks.then((found) => this.learn({ sparks: found }));
-    await Promise.all([record, inTime(WAIT_SECONDS, sparks)]);
+    await Promise.all([inTime(WAIT_SECONDS, record), inTime(WAIT_SECONDS, sparks)]);
     this.enter(await gain);
   }
 
