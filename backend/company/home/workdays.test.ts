@@ -30,4 +30,7 @@ test('colleagues go on living after the first day, each thing once, and nobody a
   await company.moveTo('2026-03-08T10:00:00Z');
   expect(thanks()).toHaveLength(friday);
   expect(arrived('2026-03-07')).toEqual([]);
+  cloud.put('holliday/demo-2026-03-09', { companyid: 'demo', date: '2026-03-09' });
+  await company.moveTo('2026-03-09T14:00:00Z');
+  expect(arrived('2026-03-09')).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { checkedIn } from '../checkedIn';
 import { eventsBetween } from '../chronicle';
 import { companies } from '../companies';
 import type { Cloud, Feature } from '../feature';
-import { isAway } from '../leave';
+import { holidaysOf } from '../leave';
 import { colleagues, isPlayed, type Person } from '../people';
 import { Random } from '../random';
 import { recognise } from '../recognise';
@@ -26,12 +26,13 @@ function arrivalOf({ email }: Person, day: string): string | undefined {
 function arrive(cloud: Cloud, from: Date, to: Date): void {
   for (const person of colleagues.filter((one) => !isPlayed(one))) {
     const user = userOf(cloud, person.email);
-    if (!user || isAway(cloud, user)) continue;
+    if (!user) continue;
+    const isHoliday = holidaysOf(cloud, user);
     const [since, now] = [timeOf(cloud, user, from), timeOf(cloud, user, to)];
     for (let day = since.slice(0, 10); day <= dayOf(cloud, user); day = shiftDay(day, 1)) {
       const arrival = arrivalOf(person, day);
       const at = arrival && new Date(from.getTime() + Date.parse(`${arrival}Z`) - Date.parse(`${since}Z`));
-      if (at && arrival > since && arrival <= now) checkedIn(cloud, user, day, at);
+      if (at && !isHoliday(day) && arrival > since && arrival <= now) checkedIn(cloud, user, day, at);
     }
   }
 }
@@ -47,9 +48,9 @@ function thankEachOther(cloud: Cloud, from: Date, to: Date): void {
       );
     if (event.kind !== 'thanked') continue;
     const { giver, receiver, value, ...thanks } = event;
-    const [from, to] = [userOf(cloud, giver.email), userOf(cloud, receiver.email)];
+    const [thankful, thanked] = [userOf(cloud, giver.email), userOf(cloud, receiver.email)];
     const values = value ? [companies.demo?.hashtag[value]] : [];
-    if (from && to) recognise(cloud, { ...thanks, giver: from, receiver: to, values, opened: true });
+    if (thankful && thanked) recognise(cloud, { ...thanks, giver: thankful, receiver: thanked, values, opened: true });
   }
 }
 

@@ -27,6 +27,7 @@ export function HolidayDates({ visible, onClose }: HostedProps) {
         showHoliday({ ...chosen, startDate: start, endDate: end });
         onClose();
       },
+      () => setRange({}),
     );
   }
   return visible && <DateRange {...range} earliest={addDays(deviceDay(), 1)} onChange={setDates} onClose={onClose} />;

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import { isOnline } from '#/shared/device/connection';
 
-type Save = (write: () => Promise<unknown>, saved: () => void) => void;
+type Save = (write: () => Promise<unknown>, saved: () => void, refused?: () => void) => void;
 
 /**
- * What shall show only once the cloud has it: `saved` follows the write. Nothing happens without a connection, when the
- * cloud refuses, or while an earlier write is under way, of which the first value tells.
+ * What shall show only once the cloud has it: `saved` follows the write, and `refused` where it failed or there is no
+ * connection. Nothing happens while an earlier write is under way, of which the first value tells.
  */
 export function useSaving(): [saving: boolean, save: Save] {
   const [saving, setSaving] = useState(false);
   const busy = useRef(false);
 
-  async function run(write: () => Promise<unknown>, saved: () => void): Promise<void> {
+  async function run(...[write, saved, refused]: Parameters<Save>): Promise<void> {
     busy.current = true;
     setSaving(true);
     try {
@@ -19,6 +19,7 @@ export function useSaving(): [saving: boolean, save: Save] {
       saved();
     } catch (error) {
       console.warn('A setting was not saved', error);
+      refused?.();
     } finally {
       busy.current = false;
       setSaving(false);
@@ -26,8 +27,10 @@ export function useSaving(): [saving: boolean, save: Save] {
   }
   return [
     saving,
-    (write, saved) => {
-      if (!busy.current && isOnline()) void run(write, saved);
+    (write, saved, refused) => {
+      if (busy.current) return;
+      if (isOnline()) void run(write, saved, refused);
+      else refused?.();
     },
   ];
 }

@@ -31,5 +31,6 @@ export function Choice({ placeholder, value, options, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, minWidth: 140 },
-  list: { maxHeight: 136, marginTop: 4, backgroundColor: palette.mist },
+  // Half a row tells that more follow.
+  list: { maxHeight: 154, marginTop: 4, backgroundColor: palette.mist },
 });

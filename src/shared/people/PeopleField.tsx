@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Input } from '#/shared/common/Input';
@@ -6,6 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { whenMovedOn } from './movedOn';
 import { PeopleList } from './PeopleList';
 import type { RowDetails } from './PersonRow';
 import type { Person } from './person';
@@ -52,6 +53,7 @@ export function PeopleField<P extends Person>({
   open = true,
   pictured = false,
   background = palette.white,
+  onFocus,
   style,
   ...input
 }: Props<P>) {
@@ -61,11 +63,18 @@ export function PeopleField<P extends Person>({
     () => searchAmong(people, { letters, few, begins, alsoIn }),
     [people, letters, few, begins, alsoIn],
   );
-  const found = useMemo(() => (open && !value.person ? find(value.text) : []), [open, value, find]);
+  const [left, setLeft] = useState(false);
+  const isOpen = open && !left && !value.person;
+  const found = useMemo(() => (isOpen ? find(value.text) : []), [isOpen, value, find]);
   return (
     <View style={[styles.place, style]}>
       <Input
         {...input}
+        onFocus={() => {
+          setLeft(false);
+          onFocus?.();
+        }}
+        onBlur={(event) => whenMovedOn(event, () => setLeft(true))}
         value={value.text}
         onChangeText={(text) => onChange({ text })}
         placeholder={placeholder}

@@ -10,11 +10,12 @@ const people = [
   person('Angus', 'McLeod', { team: 'Sales' }),
   person('Somchai', 'Jaidee', { name: 'สมชาย ใจดี', team: 'Sales' }),
   person(undefined, 'Bannan'),
+  person('Jose\u0301', 'Ruiz'),
 ];
 type Found = (typeof people)[number];
 
 const nobody: string[] = [];
-const everybody = ['Ana de Souza', 'Angus McLeod', 'Somchai Jaidee', 'Bannan'];
+const everybody = ['Ana de Souza', 'Angus McLeod', 'Somchai Jaidee', 'Bannan', 'Jose\u0301 Ruiz'];
 const beginning: Search<Found> = { begins: true };
 const inTeams: Search<Found> = { letters: 3, alsoIn: ({ team }) => team };
 
@@ -24,6 +25,8 @@ test.each<[string, Search<Found> | undefined, string[]]>([
   [' an ', undefined, ['Ana de Souza', 'Angus McLeod', 'Bannan']],
   ['ANA  DE S', undefined, ['Ana de Souza']],
   ['souza', undefined, ['Ana de Souza']],
+  ['jos\u00e9', undefined, ['Jose\u0301 Ruiz']],
+  ['jose', undefined, ['Jose\u0301 Ruiz']],
   ['ใจดี', undefined, ['Somchai Jaidee']],
   ['undefined', undefined, nobody],
   ['an', beginning, ['Ana de Souza', 'Angus McLeod']],

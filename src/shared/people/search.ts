@@ -12,7 +12,13 @@ export interface Search<P> {
   alsoIn?: (person: P) => string | undefined;
 }
 
-const plain = (text: string) => text.toLowerCase().replaceAll(/[^\S\n]+/g, ' ');
+/** Accents may be a part of their letter or signs of their own, and many leave them out. */
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replaceAll(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .replaceAll(/[^\S\n]+/g, ' ');
 
 /** Stands before each text of a person, so that one look finds a text or its beginning. */
 const START = '\n';

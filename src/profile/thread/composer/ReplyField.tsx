@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, useWindowDimensions, View } from 'react-nat
 import { growing } from '#/shared/common/growing';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
+import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -27,6 +28,10 @@ const pictures = {
     require('#/images/profile_messages/ic_mention_active.png'),
   ],
 } as const;
+const [sendOff, sendActive] = [
+  require('#/images/profile_messages/btn_send_off.png'),
+  require('#/images/profile_messages/btn_send_active.png'),
+];
 const names: Record<Panel, string> = { assistant: 'Assistant', emoji: 'Emoji', mention: 'Mention' };
 
 const LOWEST = 70;
@@ -57,6 +62,8 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
     if (panel === 'assistant' && lit.assistant) endHint();
     onTap(panel);
   }
+  // The line may break between the first letter and the last.
+  useEffect(() => void picturesAhead(sendActive), []);
   useEffect(() => after(RISING, () => field.current?.focus()), [after]);
   return (
     <View style={styles.box}>
@@ -81,15 +88,7 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
           </Text>
         )}
         <Touch label="Send" disabled={text === ''} onPress={onSubmit} style={styles.send}>
-          <Picture
-            source={
-              text === ''
-                ? require('#/images/profile_messages/btn_send_off.png')
-                : require('#/images/profile_messages/btn_send_active.png')
-            }
-            width={44}
-            height={32}
-          />
+          <Picture source={text === '' ? sendOff : sendActive} width={44} height={32} />
         </Touch>
       </View>
     </View>
