@@ -32,6 +32,7 @@ picture('university/bg-topics.png', 375, 130, lecture);
 icon('townhall/ic-attach_file-24px.png', 16, 'paperclip-bold', palette.smoke);
 icon('townhall/ic-poll-24px.png', 16, 'chart-bar-fill', palette.violet);
 icon('townhall/check_box_green.png', 16, 'check-square-fill', palette.leaf);
+icon('townhall/ic_audience_lock.png', 20, 'lock-simple-fill', palette.slate);
 icon('townhall/ic_huddle.png', 16, 'users-three-fill', palette.coral);
 icon('townhall/ic_inreply.png', 24, 'arrow-bend-up-left-bold', palette.smoke);
 icon('townhall/ic_like_on.png', 24, 'heart-fill', palette.rose);

@@ -1,8 +1,17 @@
 import type { UserRow } from '#/app/models';
 import type { PostMedia } from '#/shared/attachments/attachment';
 import type { Huddle } from '#/shared/audience/rule';
-import { type Document, findDocuments, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
+import type { Stored } from '#/shared/records/defined';
+import {
+  type Document,
+  findDocuments,
+  inTransaction,
+  type PageEnd,
+  readDocument,
+  readDocumentPage,
+} from '#/shared/records/documents';
 import { type PostKind, postPath } from '#/shared/records/posts';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 
 type Translations = Readonly<Record<string, string>>;
 
@@ -90,6 +99,22 @@ export async function readPost(id: string): Promise<Post | null> {
   const data = await readDocument<PostRecord>(postPath(id));
   return data && postOf({ id, data });
 }
+
+/**
+ * Writes a post anew from what it is by now; from null while there is none. False once it is removed: then nothing is
+ * written. It can be tried again: an attempt without an answer may have arrived.
+ */
+export const writePost = (id: string, write: (stored: PostRecord | null) => Stored | undefined): Promise<boolean> =>
+  within(SILENCE_SECONDS, (request) =>
+    inTransaction(async ({ read, set, update }) => {
+      const stored = await read<PostRecord>(postPath(id));
+      const fields = stored?.delete === true ? undefined : write(stored);
+      // What is given up before it was sent never goes out.
+      if (request.aborted) throw new Error('It was given up');
+      if (fields) (stored ? update : set)(postPath(id), fields);
+      return fields !== undefined;
+    }),
+  );
 
 const PAGE = 30;
 

@@ -49,7 +49,7 @@ test('files are picked and stored, also over a line that is cut; a refused one i
 });
 
 test('something is shared with houses or with teams, the own ones first', async ({ page }) => {
-  await signedIn(page, { scene: 'gallery', props: { only: 'ShareWithPicker' } });
+  await signedIn(page, { scene: 'gallery', props: { only: 'ShareWithField' } });
   await press(page, 'Share with: Everyone');
   const dialog = page.getByRole('dialog', { name: 'Share with' });
   const box = (name: string) => dialog.getByRole('checkbox', { name, exact: true });

@@ -20,8 +20,6 @@ export interface Attachments {
   list: readonly Attachment[];
   /** Of the files that were sent from here, by name. */
   ways: Readonly<Record<string, Way>>;
-  /** Shows what a post has, once it has been read. */
-  load(post: PostMedia): void;
   add(picked: readonly Attachment[]): void;
   remove(name: string): void;
   /**
@@ -35,9 +33,9 @@ export interface Attachments {
   clean(): void;
 }
 
-/** The files of a post in its form. Leaving the form ends what is under way. */
-export function useAttachments(): Attachments {
-  const [list, setList] = useState<readonly Attachment[]>([]);
+/** The files of a post in its form, at first those that it has. Leaving the form ends what is under way. */
+export function useAttachments(post?: PostMedia): Attachments {
+  const [list, setList] = useState<readonly Attachment[]>(() => attachmentsIn(post ?? {}));
   const [ways, setWays] = useState<Attachments['ways']>({});
   const [life] = useState(() => new AbortController());
   useEffect(() => () => life.abort(), [life]);
@@ -45,7 +43,7 @@ export function useAttachments(): Attachments {
     list,
     folder: '',
     /** All that lies in storage for the post, and what of it the post was given. */
-    stored: [] as readonly Attachment[],
+    stored: list,
     kept: [] as readonly Attachment[],
     underWay: new Map<Attachment, Promise<Attachment | undefined>>(),
   });
@@ -87,10 +85,6 @@ export function useAttachments(): Attachments {
   return {
     list,
     ways,
-    load(post) {
-      held.stored = attachmentsIn(post);
-      show(held.stored);
-    },
     add: (picked) => show(withAdded(held.list, picked)),
     remove: (name) => show(held.list.filter((one) => one.name !== name)),
     async store(folder) {

@@ -5,7 +5,7 @@ import { PostFiles } from '#/shared/attachments/PostFiles';
 import { postFolder } from '#/shared/attachments/places';
 import { useAttachments } from '#/shared/attachments/useAttachments';
 import { everyone } from '#/shared/audience/choice';
-import { ShareWithPicker } from '#/shared/audience/ShareWithPicker';
+import { ShareWithField } from '#/shared/audience/ShareWithField';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { palette } from '#/shared/style/palette';
@@ -25,19 +25,17 @@ function Files() {
 
 function Audience() {
   const [choice, setChoice] = useState(everyone);
-  const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  const select = (huddles: typeof choice) => {
-    setChoice(huddles);
-    close();
-  };
+  const [active, setActive] = useState(false);
   return (
-    <>
-      <FlatButton
-        onPress={() => setOpen(true)}
-      >{`Share with: ${choice.map(({ value }) => value).join(', ')}`}</FlatButton>
-      {open && <ShareWithPicker huddles={choice} onSelectShareWith={select} onCloseShareModal={close} />}
-    </>
+    <View style={{ padding: 16, backgroundColor: palette.white }}>
+      <ShareWithField
+        huddles={choice}
+        onChange={setChoice}
+        caption="Who is this for?"
+        active={active}
+        onPress={() => setActive(true)}
+      />
+    </View>
   );
 }
 
@@ -47,7 +45,7 @@ const drawn = (colour: string) =>
 const document = { name: 'Summer run.pdf', url: drawn(palette.mist) };
 
 export const sharing: Record<string, ReactNode> = {
-  ShareWithPicker: <Audience />,
+  ShareWithField: <Audience />,
   AttachmentField: <Files />,
   PostFiles: (
     <View style={{ gap: 12, backgroundColor: palette.white }}>

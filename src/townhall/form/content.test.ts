@@ -1,0 +1,115 @@
+import { everyone, houseOptions, type Option, toggled } from '#/shared/audience/choice';
+import { deleteField } from '#/shared/records/fields';
+import type { PostRecord } from '../records';
+import { closingWords } from './closing';
+import { changedPost, newPost } from './content';
+import { type Draft, draftOf, isRemovable, missingIn, newDraft, withOption } from './draft';
+
+jest.mock('#/shared/records/fields', () => ({ deleteField: () => 'deleted' }));
+
+const user = { email: 'me@x.com', company: 'demo', timezone: 7, firstname: 'Nina', lastname: 'Carter' };
+const now = new Date('2026-03-04T05:00:00Z');
+const texts = (...all: string[]): Draft['options'] => all.map((text, place) => ({ key: place + 1, text }));
+const house = houseOptions('')[0] as Option;
+
+test.each<['topic' | 'poll' | 'checklist', Partial<Draft>, unknown]>([
+  ['topic', {}, 'title'],
+  ['topic', { title: 'a' }, 'description'],
+  ['topic', { title: ' ', description: ' ' }, undefined],
+  ['poll', { title: 'a' }, 1],
+  ['poll', { title: 'a', options: texts('a', 'b', '') }, 3],
+  ['poll', { title: 'a', options: texts('a', ' ') }, undefined],
+  ['checklist', { title: 'a', options: texts('', 'b') }, 1],
+  ['checklist', { title: 'a', options: texts('a', '', 'c') }, undefined],
+])('a %s with %j asks for %s', (kind, filled, missing) => {
+  expect(missingIn(kind, { ...newDraft(kind), ...filled })).toBe(missing);
+});
+
+test('a new checklist has the items that were filled in, for those who were chosen', () => {
+  const draft = { ...newDraft('checklist'), title: 'List', options: texts('a', '', 'c') };
+  expect(newPost('checklist', draft, user, now)).toEqual({
+    type: 'checklist',
+    title: 'List',
+    company: 'demo',
+    options: ['a', 'c'],
+    members: [0, 0],
+    votes: 0,
+    comments: 0,
+    commentsall: 0,
+    comment_disable: true,
+    respondents: true,
+    reminder: false,
+    reminder_day: 'Monday',
+    reminder_time: '9:00 AM',
+    pined: false,
+    delete: false,
+    create_user: 'me@x.com',
+    create_name: 'Nina Carter',
+    firstname: 'Nina',
+    lastname: 'Carter',
+    create_date: '2026-03-04 12:00:00',
+  });
+  const huddles = toggled(everyone, house);
+  expect(newPost('topic', { ...newDraft('topic'), huddles }, user)).toMatchObject({ delete: 'huddles', huddles });
+});
+
+const stored: PostRecord = {
+  type: 'poll',
+  title: 'Shall we?',
+  description: '',
+  company: 'demo',
+  create_date: '2026-03-01 10:00:00',
+  delete: 'huddles',
+  huddles: [house],
+  options: ['Yes', 'No', 'Later'],
+  members: [4, 2, 1],
+  votes: 7,
+  title_langs: { th: 'ไหม' },
+  options_langs: { 0: { th: 'ใช่' }, 1: { th: 'ไม่' } },
+};
+
+test('an edit keeps the votes that came meanwhile, and forgets translations of the texts that it changes', () => {
+  const opened = draftOf({ ...stored, members: [0, 0, 0], id: 'p' });
+  const options = withOption(
+    opened.options.map((one, place) => (place === 1 ? { ...one, text: 'Never' } : one)),
+    'Soon',
+  );
+  const changed = changedPost(stored, { ...opened, options, huddles: everyone }, user, now);
+  expect(changed).toMatchObject({
+    options: ['Yes', 'Never', 'Later', 'Soon'],
+    members: [4, 2, 1, 0],
+    'options_langs.1': deleteField(),
+    delete: false,
+    huddles: deleteField(),
+    update_date: '2026-03-04 12:00:00',
+  });
+  for (const kept of ['votes', 'title_langs', 'options_langs.0', 'create_user', 'pined', 'comments'])
+    expect(changed).not.toHaveProperty([kept]);
+});
+
+test('a stored item can neither be emptied nor taken away: the ticks would stand at another one', () => {
+  const { options, ...rest } = draftOf({ ...stored, type: 'checklist', id: 'p' });
+  const emptied = options.map((one, place) => (place === 2 ? { ...one, text: '' } : one));
+  expect(missingIn('checklist', { ...rest, options: emptied })).toBe(options[2]?.key);
+  const added = withOption(options);
+  expect(missingIn('checklist', { ...rest, options: added })).toBeUndefined();
+  expect(added.map((one, place) => isRemovable('checklist', one, place))).toEqual([false, false, false, true]);
+});
+
+test('a reminder that is off opens with the usual day and hour', () => {
+  const friday = { ...stored, type: 'checklist', reminder_day: 'Friday', reminder_time: '4 PM', id: 'p' } as const;
+  expect(draftOf({ ...friday, reminder: false })).toMatchObject({ reminder_day: 'Monday', reminder_time: '9:00 AM' });
+  expect(draftOf({ ...friday, reminder: true })).toMatchObject({ reminder_day: 'Friday', reminder_time: '4 PM' });
+});
+
+const none = { hadFiles: false, hasFiles: false };
+test.each([
+  ['topic', { isNew: true, ...none }, 'Your topic has been created!'],
+  ['topic', { isNew: false, ...none }, 'Your topic has been uploaded!'],
+  ['topic', { isNew: false, hadFiles: true, hasFiles: false }, 'Media uploaded and topic uploaded!'],
+  ['poll', { isNew: true, ...none }, 'Your poll has been created!'],
+  ['poll', { isNew: false, ...none }, undefined],
+  ['checklist', { isNew: true, ...none }, undefined],
+] as const)('a %s that was saved with %j says "%s"', (kind, saved, words) => {
+  expect(closingWords(kind, saved)).toBe(words);
+});

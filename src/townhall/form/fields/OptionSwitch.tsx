@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Switch } from '#/shared/common/Switch';
+import { Text } from '#/shared/common/Text';
+import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { useForm } from '../form';
+
+type Setting = 'comments' | 'respondents' | 'reminder';
+
+const settings: Readonly<Record<Setting, readonly [on: Wording, off: Wording]>> = {
+  comments: [
+    ['Comments enabled', 'เปิดรับความคิดเห็น'],
+    ['Comments disabled', 'ปิดรับความคิดเห็น'],
+  ],
+  respondents: [
+    ['Show respondents in results', 'แสดงชื่อผู้ตอบในผลลัพธ์'],
+    ['Hide respondents in results', 'ซ่อนชื่อผู้ตอบในผลลัพธ์'],
+  ],
+  reminder: [
+    ['Weekly Reminders on', 'เปิดการแจ้งเตือนรายสัปดาห์'],
+    ['Weekly Reminders off', 'ปิดการแจ้งเตือนรายสัปดาห์'],
+  ],
+};
+
+/** A setting of the post, with what it means now. */
+export function OptionSwitch({ name }: { name: Setting }) {
+  const say = useSay();
+  const { draft, busy, change, begin } = useForm();
+  const [on, off] = settings[name];
+  const flip = (value: boolean) => {
+    if (busy) return;
+    begin();
+    change({ [name]: value });
+  };
+  return (
+    <View style={styles.line}>
+      <Switch label={say(...on)} value={draft[name]} onChange={flip} color={palette.night} offColor={palette.slate} />
+      <Text size={14} color={palette.ink} style={styles.words}>
+        {say(...(draft[name] ? on : off))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { FlatButton } from '#/shared/common/FlatButton';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useAnimate } from '#/shared/common/useAnimate';
+import { useSay, type Wording } from '#/shared/language';
+import { palette } from '#/shared/style/palette';
+import { isRemovable, type Option, rules, withOption } from '../draft';
+import { useForm } from '../form';
+import { TextField } from './TextField';
+
+interface Props {
+  /** Stands before each number. */
+  name: Wording;
+  caption: Wording;
+  add: Wording;
+}
+
+/** The answers of a poll or the items of a checklist: as many as it takes. */
+export function Options({ name, caption, add }: Props) {
+  const say = useSay();
+  const moves = useAnimate();
+  const { kind, draft, busy, change, begin } = useForm();
+  const { options } = draft;
+  const set = (key: number, text: string) =>
+    change({ options: options.map((one) => (one.key === key ? { ...one, text } : one)) });
+  const remove = (key: number) => change({ options: options.filter((one) => one.key !== key) });
+  const isAdded = ({ stored }: Option, place: number) => !stored && place >= rules[kind].options;
+  return (
+    <>
+      {options.map((option, place) => {
+        const label = `${say(...name)} ${place + 1}`;
+        return (
+          <Animated.View key={option.key} style={[styles.option, moves && isAdded(option, place) && entrance]}>
+            <View style={styles.text}>
+              <TextField
+                name={option.key}
+                label={label}
+                caption={`${say(...caption)} ${place + 1}`}
+                autoFocus={isAdded(option, place)}
+                value={option.text}
+                onChange={(text) => set(option.key, text)}
+              />
+            </View>
+            {isRemovable(kind, option, place) && (
+              <Touch label={`Remove ${label}`} disabled={busy} onPress={() => remove(option.key)} style={styles.remove}>
+                <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
+              </Touch>
+            )}
+          </Animated.View>
+        );
+      })}
+      <FlatButton
+        framed
+        color={palette.night}
+        size={14}
+        disabled={busy}
+        onPress={() => {
+          begin();
+          change({ options: withOption(options) });
+        }}
+      >
+        {say(...add)}
+      </FlatButton>
+    </>
+  );
+}
+
+/** A new field slides down from the one above. */
+const entrance = {
+  animationName: { from: { opacity: 0, transform: [{ translateY: -59 }] } },
+  animationDuration: 400,
+} as const;
+
+const styles = StyleSheet.create({
+  option: { flexDirection: 'row', alignItems: 'flex-start' },
+  text: { flex: 1 },
+  remove: { width: 44, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

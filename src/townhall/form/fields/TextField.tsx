@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+import { Field } from '#/shared/common/Field';
+import type { FieldName } from '../draft';
+import { useForm } from '../form';
+
+interface Props extends Omit<ComponentProps<typeof Field>, 'ref' | 'value' | 'onChange' | 'onChangeText'> {
+  name: FieldName;
+  value: string;
+  onChange: (value: string) => void;
+}
+
+/** A text of the post. */
+export function TextField({ name, onChange, ...field }: Props) {
+  const { busy, begin, hold } = useForm();
+  return <Field {...field} ref={hold(name)} editable={!busy} onFocus={begin} onChangeText={onChange} />;
+}

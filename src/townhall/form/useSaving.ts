@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { store } from '#/app/store';
+import { townhallReload } from '#/shared/actions';
+import { attachmentsIn } from '#/shared/attachments/attachment';
+import { postFolder } from '#/shared/attachments/places';
+import type { Attachments } from '#/shared/attachments/useAttachments';
+import { isOnline } from '#/shared/device/connection';
+import type { Stored } from '#/shared/records/defined';
+import { newDocumentId } from '#/shared/records/documents';
+import type { PostKind } from '#/shared/records/posts';
+import { currentUser } from '#/shared/user';
+import { type Post, writePost } from '../records';
+import { closingWords, failures } from './closing';
+import { changedPost, newPost } from './content';
+import type { Draft } from './draft';
+
+/** How far the form is: it takes taps only while it is written. */
+export type Stage =
+  | { name: 'writing'; failure?: string }
+  | { name: 'saving' }
+  /** The cloud has the post. Without words the form can close at once. */
+  | { name: 'saved'; words?: string };
+
+interface Saving {
+  stage: Stage;
+  save(draft: Draft): Promise<void>;
+  /** What went wrong has been read. */
+  settle(): void;
+}
+
+/** Sends the form's content: files first, then the post. After a failure the next try sends what is missing. */
+export function useSaving(kind: PostKind, post: Post | undefined, attachments: Attachments): Saving {
+  const [stage, setStage] = useState<Stage>({ name: 'writing' });
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+  /** Every try writes the same document. */
+  const id = useRef(post?.id);
+
+  async function send(draft: Draft): Promise<Stage> {
+    const user = currentUser();
+    if (!user || !isOnline()) return { name: 'writing', failure: failures.line };
+    const place = (id.current ??= await newDocumentId('townhall'));
+    const write = (media: Stored) =>
+      writePost(place, (stored) => {
+        if (stored) return { ...changedPost(stored, draft, user), ...media };
+        return post ? undefined : { ...newPost(kind, draft, user), ...media };
+      });
+    const sends = attachments.list.some(({ url }) => !url);
+    try {
+      // Whoever leaves during the upload has changed the words already.
+      if (post && sends && !(await write({}))) return { name: 'saved' };
+      const media = await attachments.store(postFolder(user.company, place));
+      // Whoever leaves during the upload of a new post does not want it.
+      if (!media || (sends && !isOpen.current)) return { name: 'writing', failure: failures.files };
+      if (!(await write(media))) return { name: 'saved' };
+    } catch (error) {
+      console.warn('A post was not saved', error);
+      return { name: 'writing', failure: sends ? failures.files : failures.line };
+    }
+    attachments.clean();
+    if (!post) store.dispatch(townhallReload(true));
+    const files = { hadFiles: attachmentsIn(post ?? {}).length > 0, hasFiles: attachments.list.length > 0 };
+    return { name: 'saved', words: closingWords(kind, { isNew: !post, ...files }) };
+  }
+
+  return {
+    stage,
+    async save(draft) {
+      setStage({ name: 'saving' });
+      const next = await send(draft);
+      if (isOpen.current) setStage(next);
+    },
+    settle: () => setStage({ name: 'writing' }),
+  };
+}
