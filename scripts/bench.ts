@@ -14,6 +14,7 @@ import { signIn } from './bench/signIn';
 import { track } from './bench/track';
 import { tray } from './bench/tray';
 import { typing } from './bench/typing';
+import { village } from './bench/village';
 import { writing } from './bench/writing';
 import { browserFlags, findChromium } from './tools/chromium';
 import { startOwnServer } from './tools/server';
@@ -30,6 +31,7 @@ const measures: Record<string, Measure> = {
   'Measuring the forms of the tray': tray,
   'Measuring thanks with coins': giving,
   'Measuring the inbox': inbox,
+  'Measuring the village': village,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

@@ -165,8 +165,8 @@ const sunny = () => {
     )}</g>`;
   film.show(film.picture(Array.from({ length: 12 }, (_, i) => ray(i)).join(''), 600, 600, undefined, 0.5), {
     x: 640,
-    y: 190,
-    size: 360,
+    y: 110,
+    size: 300,
     turn: [
       [0, 0, 'line'],
       [120, 30],
@@ -186,7 +186,7 @@ const sunny = () => {
         'r',
       ),
     ) + circle(150, 150, 72, blend(['#FFF3B0', '#FFCB3D']));
-  film.show(film.picture(disc, 300, 300), { x: 640, y: 190, size: swing(120, 1, 130, 142) });
+  film.show(film.picture(disc, 300, 300), { x: 640, y: 110, size: swing(120, 1, 78, 86) });
   return film;
 };
 

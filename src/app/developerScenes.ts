@@ -2,5 +2,6 @@
 export const developerScenes = {
   gallery: () => import('#/shared/common/gallery/Gallery').then((module) => module.Gallery),
   conversation: () => import('#/shared/comments/SampleTalk').then((module) => module.SampleTalk),
+  plainmap: () => import('#/village/PlainMap').then((module) => module.PlainMap),
   plainfeed: () => import('#/home/feed/PlainFeed').then((module) => module.PlainFeed),
 };

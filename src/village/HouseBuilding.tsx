@@ -13,6 +13,7 @@ import { type Box, layout } from './layout';
 import { placeOf } from './SightView';
 
 const [BAR, LEAST] = [98, 14];
+const BESIDE = 125;
 
 /** How much of its level a house has earned, as the length of its bar. */
 export function barLength(xp = 0, target = 0): number {
@@ -59,7 +60,8 @@ export function HouseBuilding({ label, house, record, place, isCentre, notice, o
         )}
       </Touch>
       <Level {...record} top={top} />
-      {notice && <Bubble picture={house.village[notice]} top={top - layout.bubble - HIGH} />}
+      {/* Beside the level: above it the stadium has its gate. */}
+      {notice && <Bubble picture={house.village[notice]} top={-HIGH} right={BESIDE} />}
     </View>
   );
 }

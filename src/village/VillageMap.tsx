@@ -8,7 +8,6 @@ import { type House, houseOf, houses } from '#/shared/houses';
 import type { CompanyHouse } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { remembered, useRecord } from '#/shared/reading';
-import { timeOfDay } from '#/shared/sky/timeOfDay';
 import { userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
@@ -22,9 +21,9 @@ import {
   readUniversityNotice,
 } from '#/shared/village/readNotices';
 import { useLeaders } from '#/shared/village/useLeaders';
-import { useWeather } from '#/shared/weather/here';
 import { Bubble } from './Bubble';
 import { Building } from './Building';
+import { Ground } from './Ground';
 import { HouseBuilding } from './HouseBuilding';
 import { layout } from './layout';
 import { placeOf, SightView } from './SightView';
@@ -93,17 +92,6 @@ function Board() {
       ) : (
         <SightView sight={sights.board} />
       )}
-    </View>
-  );
-}
-
-function Ground() {
-  const weather = useWeather();
-  const sheet = weather === 'Snow' ? layout.snow : weather.startsWith('Rainy') ? layout.rain : undefined;
-  return (
-    <View style={styles.ground}>
-      <Picture source={layout.maps[timeOfDay()]} width="100%" height="100%" steady />
-      {sheet !== undefined && <Picture source={sheet} width="100%" height="100%" style={StyleSheet.absoluteFill} />}
     </View>
   );
 }
@@ -219,7 +207,6 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   board: { pointerEvents: 'none' },
   propeller: { position: 'absolute', top: 9, right: -41.5 },
 });

@@ -97,6 +97,7 @@ export const scenes = {
   conversation: 'only',
   /** What the speed of the home scene is measured against. */
   plainfeed: 'only',
+  plainmap: 'only',
 } satisfies Record<string, Opening>;
 
 export type SceneKey = keyof typeof scenes;

@@ -1,0 +1,90 @@
+import type { CDPSession, Page } from '@playwright/test';
+import { type Bench, type Measure, median } from './measure';
+import { SLOWED } from './opening';
+
+const ROUNDS = 5;
+const viewport = { width: 412, height: 915 };
+const FINGER_MS = 2600;
+
+/** Runs in the page: the time at which all pictures of its scene are painted. */
+const standing = async () => {
+  for (;;) {
+    await new Promise(requestAnimationFrame);
+    const pictures = [...document.images].filter(({ src }) => src);
+    if (pictures.length > 0 && pictures.every(({ complete }) => complete)) return performance.now();
+  }
+};
+
+/** A phone in the rain, with a slowed processor. */
+async function openPhone({ browser }: Bench) {
+  const place = { latitude: 13.7, longitude: 100.5 };
+  const permissions = ['geolocation'];
+  const context = await browser.newContext({ viewport, hasTouch: true, permissions, geolocation: place });
+  await context.route(/data\/2\.5\/weather/, (route) => route.fulfill({ json: { weather: [{ id: 501 }] } }));
+  const open = async (server: string, scene: string) => {
+    const data = `demo--bench-village-${Date.now()}`;
+    const page = await context.newPage();
+    await page.addInitScript((key) => localStorage.setItem(key, 'Y'), `${data}/phone:detectAllowLocation`);
+    const tools = await context.newCDPSession(page);
+    await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await page.goto(`${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test' })}`);
+    await page.locator(`html[data-scene="${scene}"]`).waitFor({ state: 'attached' });
+    return { page, tools, stands: await page.evaluate(standing) };
+  };
+  return { context, open };
+}
+
+/** Runs in the page: the longest frame of the next milliseconds. */
+const longestFrame = async (time: number) => {
+  let now = await new Promise<number>(requestAnimationFrame);
+  const end = now + time;
+  let longest = 0;
+  while (now < end) {
+    const next = await new Promise<number>(requestAnimationFrame);
+    longest = Math.max(longest, next - now);
+    now = next;
+  }
+  return longest;
+};
+
+/** One finger moves the map to and fro. */
+async function move(page: Page, tools: CDPSession): Promise<number> {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    tools.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 + x / 4 }] });
+  await touch('touchStart', 200);
+  const longest = page.evaluate(longestFrame, FINGER_MS);
+  const start = Date.now();
+  while (Date.now() - start < FINGER_MS) {
+    await touch('touchMove', 200 + 150 * Math.sin((Date.now() - start) / 300));
+    await page.waitForTimeout(8);
+  }
+  await longest;
+  await touch('touchEnd');
+  return longest;
+}
+
+/** The village against its ground alone, and under a finger with everything that moves in it. */
+export const village: Measure = async (bench) => {
+  const { context, open } = await openPhone(bench);
+  const times = { plainmap: [] as number[], village: [] as number[] };
+  // The first round brings the code.
+  for (let round = 0; round <= ROUNDS; round++) {
+    for (const scene of ['plainmap', 'village'] as const) {
+      const { page, stands } = await open(bench.server, scene);
+      if (round > 0) times[scene].push(stands);
+      await page.close();
+    }
+  }
+  const { page, tools } = await open(bench.server, 'village');
+  for (const name of ['Next', 'ENTER VILLAGE']) await page.getByRole('button', { name, exact: true }).click();
+  await page.waitForTimeout(6000);
+  const moves: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) moves.push(await move(page, tools));
+  await context.close();
+  const plain = median(times.plainmap);
+  return [
+    { what: "The village's ground alone", value: plain, unit: 'ms' },
+    { what: 'The village stands', value: median(times.village), unit: 'ms', limit: 1.5 * plain },
+    { what: 'Longest frame of the moving village', value: median(moves), unit: 'ms', limit: 34 },
+  ];
+};

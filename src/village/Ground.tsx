@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '#/shared/common/Picture';
+import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useWeather } from '#/shared/weather/here';
+import { layout } from './layout';
+
+/** The land at this hour, with what has fallen on it. */
+export function Ground() {
+  const weather = useWeather();
+  const sheet = weather === 'Snow' ? layout.snow : weather.startsWith('Rainy') ? layout.rain : undefined;
+  return (
+    <View style={styles.ground}>
+      <Picture source={layout.maps[timeOfDay()]} width="100%" height="100%" steady />
+      {sheet !== undefined && <Picture source={sheet} width="100%" height="100%" style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
