@@ -110,3 +110,8 @@ export const followDocument: typeof documents.followDocument = (path, listener) 
   listener((held.get(path) ?? null) as never);
   return () => {};
 };
+
+export const followDocuments: typeof documents.followDocuments = (collection, query, listener) => {
+  void findDocuments(collection, query).then((found) => listener(found as never));
+  return () => {};
+};
