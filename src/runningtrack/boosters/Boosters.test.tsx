@@ -24,7 +24,7 @@ jest.mock('#/shared/running/sendBoost', () => ({ sendBoost: jest.fn(async () => 
 
 const colleague = { email: 'cat', name: 'Cat', distance: 3000, rank: 1, booster_desc: 'No active boosters' };
 const list = (...lines: object[]) =>
-  act(() => jest.mocked(followValue).mock.calls.forEach(([, listener]) => listener(lines as never)));
+  act(() => jest.mocked(followValue).mock.calls.forEach(([, listener]) => listener(lines)));
 const boost = () => screen.getAllByRole('button', { name: 'BOOST!' }).at(-1);
 
 const show = async (runner: Partial<Runner> = {}) => {
@@ -86,6 +86,5 @@ test.each([
   fireEvent.press(screen.getByText(holds ? 'You got silenced by @Cat' : 'BOOST!'));
   await pass(500);
   fireEvent.press(screen.getByRole('button', { name: 'Next booster' }));
-  if (holds) expect(boost()).toBeDisabled();
-  else expect(boost()).toBeEnabled();
+  expect(Boolean(boost()?.props.accessibilityState?.disabled)).toBe(holds);
 });
