@@ -64,7 +64,7 @@ export class DataSets {
     if (!known && isDemo(name)) set.copyFrom(this.seeded());
     set.tree.open();
     journal?.start();
-    set.journal = journal;
+    set.diary = journal;
     return set;
   }
 

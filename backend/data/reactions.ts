@@ -1,9 +1,8 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Call, Change, Cloud, Feature, Fields, Reactions, Reply } from '../company/feature';
 import { report } from '../report';
-import type { DataSet } from './dataSet';
+import type { DataSet, Diary, Numbered } from './dataSet';
 import type { Doc } from './document';
-import type { Journal, Numbered } from './journal';
 import { bind, matchPath } from './pattern';
 import { fromFields } from './plainDocument';
 import { childOf, fromNode, isBranch, type Node } from './tree';
@@ -60,13 +59,11 @@ export class ReactionRunner {
   /** From now on the data set's commits are reacted to, after those that a stopped server has left behind. */
   watch(place: Place): void {
     const { set } = place;
-    const { journal } = set;
-    for (const commit of journal?.owed.splice(0) ?? []) this.react(place, commit);
-    if (!this.isAtWork(place)) journal?.markSettled();
-    set.tree.watchers.add((tree) => this.react(place, { number: journal?.commits ?? 0, tree }));
-    set.documents.watchers.add(({ changes }) =>
-      this.react(place, { number: journal?.commits ?? 0, documents: changes }),
-    );
+    const { diary } = set;
+    for (const commit of diary?.owed.splice(0) ?? []) this.react(place, commit);
+    if (!this.isAtWork(place)) diary?.markSettled();
+    set.tree.watchers.add((tree) => this.react(place, { number: diary?.commits ?? 0, tree }));
+    set.documents.watchers.add(({ changes }) => this.react(place, { number: diary?.commits ?? 0, documents: changes }));
   }
 
   private react(place: Place, { number, tree, documents = [] }: Numbered): void {
@@ -119,7 +116,7 @@ export class ReactionRunner {
     const { cloud, set } = place;
     const path = at.join('/');
     const mark = `${commit} ${id} ${path}`;
-    if (set.journal?.done.has(mark)) return;
+    if (set.diary?.done.has(mark)) return;
     const work = () => {
       const [before, after] = values() as [Fields | null, Fields | null];
       return react({ cloud, path, params: bind(pattern, at), before, after });
@@ -134,33 +131,33 @@ export class ReactionRunner {
       return;
     }
     const done = new Promise<void>((resolve) => setImmediate(resolve))
-      .then(() => this.chain.run(length, () => finish(place.set.journal, what, work, mark)))
+      .then(() => this.chain.run(length, () => finish(place.set.diary, what, work, mark)))
       .catch((error: unknown) => report(what, error))
       .finally(() => {
         this.running.delete(done);
-        if (!this.isAtWork(place)) place.set.journal?.markSettled();
+        if (!this.isAtWork(place)) place.set.diary?.markSettled();
       });
     this.running.set(done, place);
   }
 }
 
 /** A reaction without pauses is stored in one step with the mark that it has run: it is never done by halves or twice. */
-async function finish(journal: Journal | undefined, what: string, work: Work, mark?: string): Promise<void> {
-  if (!journal) return work();
+async function finish(diary: Diary | undefined, what: string, work: Work, mark?: string): Promise<void> {
+  if (!diary) return work();
   let rest: Promise<void> | undefined;
-  journal.together(() => {
+  diary.together(() => {
     try {
       rest = work() ?? undefined;
     } catch (error) {
       report(what, error);
     }
-    if (mark && !rest) journal.markDone(mark);
+    if (mark && !rest) diary.markDone(mark);
   });
   if (!rest) return;
   try {
     await rest;
   } finally {
-    if (mark) journal.markDone(mark);
+    if (mark) diary.markDone(mark);
   }
 }
 

@@ -79,13 +79,14 @@ const readImports = (folder: string): Imports => new Map(sourcesIn(folder).map((
 /** Imports run one way: what puts app or back end together → its rooms → what these share → store, models, router. */
 export const importsRunOneWay = (): Promise<Result> => {
   const app = readImports('src');
+  const whole: Imports = new Map([...app, ...readImports('backend')]);
   const upwards = [...app].flatMap(([file, used]) =>
     used.filter((one) => rankOf(one) > rankOf(file)).map((one) => `${file} must not import ${one}`),
   );
-  const circle = findCircle(app);
+  const circle = findCircle(whole);
   const faults = [
     ...upwards,
-    ...intrusions(new Map([...app, ...readImports('backend')])),
+    ...intrusions(whole),
     ...(circle.length ? [`These files import each other:\n  ${circle.join('\n  ')}`] : []),
   ];
   return Promise.resolve(
