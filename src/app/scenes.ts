@@ -88,6 +88,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),
   runningtrackstages: () =>
     import('#/runningtrack/stages/RunningTrackStagesScreen').then((m) => m.RunningTrackStagesScreen),
+  addrunnersfollow: () => import('#/runningtrack/follow/AddRunnersFollowScreen').then((m) => m.AddRunnersFollowScreen),
+  addrunner: () => import('#/runningtrack/follow/AddRunnerScreen').then((m) => m.AddRunnerScreen),
   runningtrackmonth: () =>
     import('#/runningtrack/standings/RunningTrackMonthScreen').then((m) => m.RunningTrackMonthScreen),
   previousresults: () => import('#/runningtrack/results/PreviousResultsScreen').then((m) => m.PreviousResultsScreen),

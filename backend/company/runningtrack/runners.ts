@@ -1,3 +1,4 @@
+import { type Peer, withFollowed } from '#/shared/running/peers';
 import { type Runner, type RunnerEvent, runnerPath } from '#/shared/running/records';
 import type { Answer, Cloud, Feature, Fields } from '../feature';
 import { pushTo } from '../pushes';
@@ -42,19 +43,11 @@ function sendMedal(cloud: Cloud, user: Fields): void {
   );
 }
 
-/** Whom somebody follows: connections stay in the list, others come and go. */
-const follow: Answer = ({ user: chosen, selected, rel_type }, user, _now, cloud) => {
+/** Whom somebody follows. */
+const follow: Answer = ({ user: chosen, selected }, user, _now, cloud) => {
   const path = `rt_peers/${emailKey(user.email)}/rt_peers`;
-  const peers = Object.values(cloud.get<Fields[]>(path) ?? []);
-  const email = chosen?.email;
-  if (!email) return {};
-  const others = peers.filter((peer) => peer.email !== email);
-  if (rel_type === true)
-    cloud.set(
-      path,
-      peers.map((peer) => (peer.email === email ? { ...peer, selected } : peer)),
-    );
-  else cloud.set(path, selected ? [...others, { email }] : others);
+  const peers = Object.values(cloud.get<Peer[]>(path) ?? []);
+  if (chosen?.email) cloud.set(path, withFollowed(peers, chosen.email, selected === true));
   return {};
 };
 
