@@ -14,6 +14,7 @@ import { signIn } from './bench/signIn';
 import { track } from './bench/track';
 import { tray } from './bench/tray';
 import { typing } from './bench/typing';
+import { university } from './bench/university';
 import { village } from './bench/village';
 import { writing } from './bench/writing';
 import { browserFlags, findChromium } from './tools/chromium';
@@ -37,6 +38,7 @@ const measures: Record<string, Measure> = {
   'Measuring the writing of an answer': writing,
   'Measuring the search for people': search,
   'Measuring the running track': track,
+  'Measuring the university': university,
 };
 
 /** Compared as printed: two pictures of a screen lie 33.3 ms apart. A value that could not be measured is no better than one that is too high. */

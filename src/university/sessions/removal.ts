@@ -1,9 +1,9 @@
 import type { UserRow } from '#/app/models';
 import { fullName } from '#/shared/people/names';
-import { inTransaction, newDocumentId } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { newDocumentId } from '#/shared/records/documents';
 import type { Session } from '#/shared/sessions/session';
 import { userTime } from '#/shared/time';
-import { SILENCE_SECONDS, within } from '#/shared/within';
 import { sessionPath } from '../records';
 
 /**
@@ -17,15 +17,12 @@ export async function removeSession(
   isAllowed: (session: Session) => boolean = () => true,
 ): Promise<void> {
   const copy = `classrooms_delete/${await newDocumentId('classrooms_delete')}`;
-  await within(SILENCE_SECONDS, (request) =>
-    inTransaction(async ({ read, set, remove }) => {
-      const session = await read<Session>(sessionPath(id));
-      if (request.aborted) throw new Error('It was given up');
-      if (!session) return;
-      if (!isAllowed(session)) throw new Error('This session cannot be removed');
-      const remover = asAdministrator && { delete_user: user.email, delete_name: fullName(user) };
-      set(copy, { ...session, class_id: id, delete_date: userTime(user.timezone), ...remover });
-      remove(sessionPath(id));
-    }),
-  );
+  await decideOnce(async ({ read, set, remove }) => {
+    const session = await read<Session>(sessionPath(id));
+    if (!session) return;
+    if (!isAllowed(session)) throw new Error('This session cannot be removed');
+    const remover = asAdministrator && { delete_user: user.email, delete_name: fullName(user) };
+    set(copy, { ...session, class_id: id, delete_date: userTime(user.timezone), ...remover });
+    remove(sessionPath(id));
+  });
 }

@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { slowDown } from './feed';
+import { longestFrame } from './longList';
+import { type Measure, median } from './measure';
+
+const SESSIONS = 500;
+const MARK = 'Bench session';
+const OPENINGS = 5;
+
+async function fill(server: string, data: string): Promise<void> {
+  const { port, origin } = new URL(server);
+  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const batch = firestore.writeBatch(documents);
+  for (let place = 0; place < SESSIONS; place++) {
+    batch.set(firestore.doc(documents, `classrooms/bench${place}`), {
+      company: 'demo',
+      class_name: `${MARK} ${place}`,
+      class_description: 'A description of some length, as people write them. '.repeat(1 + (place % 3)),
+      class_datetime: `2099-01-01 08:${String(place % 60).padStart(2, '0')}:00`,
+      class_location: 'Studio',
+      class_limit: 10,
+      class_price: 2,
+      minutes: 60,
+      create_user: 'thai@demo.test',
+      create_name: 'Ploy Wongsakul',
+      create_date: '2020-01-01 08:00:00',
+      calculate: 'N',
+      signup: [],
+    });
+  }
+  await batch.commit();
+  await disconnectAll();
+}
+
+/** Runs in the page: milliseconds from a tap on a row to the frame in which its own page shows the same name. */
+const timeOfTap = async (row: HTMLElement | SVGElement): Promise<number> => {
+  const start = performance.now();
+  (row as HTMLElement).click();
+  while (document.documentElement.dataset.scene !== 'universitydetailclass') await new Promise(requestAnimationFrame);
+  await new Promise(requestAnimationFrame);
+  return performance.now() - start;
+};
+
+async function openings(page: Page): Promise<number[]> {
+  const times: number[] = [];
+  // The first one brings the code.
+  for (let round = 0; round <= OPENINGS; round++) {
+    const row = page.getByRole('button', { name: new RegExp(`^${MARK}`) }).filter({ visible: true });
+    const time = await row.first().evaluate(timeOfTap);
+    if (round > 0) times.push(time);
+    await page.getByText('SIGN UP', { exact: true }).waitFor();
+    await page.goBack();
+    await page.locator('html[data-scene="university"]').waitFor({ state: 'attached' });
+    await page.waitForTimeout(1000);
+  }
+  return times;
+}
+
+/** A full programme under a quick thumb, and how soon one of its sessions stands. */
+export const university: Measure = async ({ browser, server }) => {
+  const data = `demo--bench-university-${Date.now()}`;
+  await fill(server, data);
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${server}/?${new URLSearchParams({ data, scene: 'university', as: 'employee@demo.test' })}`);
+  const frame = await longestFrame(page, MARK);
+  const opening = median(await openings(page));
+  await page.close();
+  return [
+    { what: 'Longest frame through 500 sessions', value: frame, unit: 'ms', limit: 34 },
+    { what: 'A session stands after a tap', value: opening, unit: 'ms', limit: 250 },
+  ];
+};
