@@ -2,6 +2,8 @@ import { expect, type Page } from '@playwright/test';
 import { documentsOf, firstVisit, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const newcomer = 'newcomer@demo.test';
+/** Its building stands at the map's left edge, where a key gets without moving the map. */
+const enter = (page: Page) => page.getByRole('button', { name: 'University', exact: true }).press('Enter');
 const follows = (page: Page, topic: string) =>
   page.getByRole('switch', { name: `Follow ${topic}`, exact: true }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -10,7 +12,7 @@ const session = (page: Page, name: string) =>
 
 test('a newcomer finds a letter, follows a topic and adds one, which colleagues find', async ({ page, otherPhone }) => {
   await firstVisit(page, { as: newcomer });
-  await press(page, 'University');
+  await enter(page);
   await showsScene(page, 'universitycongrate');
   await expect(page.getByText('Congratulations!')).toBeVisible();
   await press(page, 'GET STARTED');
@@ -41,7 +43,7 @@ test('a newcomer finds a letter, follows a topic and adds one, which colleagues 
   // The letter came once.
   await press(page, 'Close');
   await showsScene(page, 'village');
-  await press(page, 'University');
+  await enter(page);
   await showsScene(page, 'university');
 });
 
