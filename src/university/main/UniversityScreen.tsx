@@ -26,6 +26,7 @@ import { AllSessionsTab } from '../tabs/AllSessionsTab';
 import { MySessionsTab } from '../tabs/MySessionsTab';
 import { SessionsTab } from '../tabs/SessionsTab';
 import { NewTopic } from './NewTopic';
+import { SessionSheet } from './SessionSheet';
 import { noteVisit } from './visit';
 
 const BELL = 200;
@@ -100,6 +101,7 @@ function University({ onClose }: { onClose: () => void }) {
         <Picture source={require('#/images/townhall/playlist-add.png')} width={24} height={24} />
       </Touch>
       <NewTopic />
+      <SessionSheet />
       <NoConnectionBar />
     </View>
   );

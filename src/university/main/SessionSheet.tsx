@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { open } from '#/app/router';
+import { store, useAppSelector } from '#/app/store';
+import { clickOpenModalClass } from '#/shared/actions';
+import { FlatButton } from '#/shared/common/FlatButton';
+import { Missing } from '#/shared/common/Missing';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { Text } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { useLatest, useRecord } from '#/shared/reading';
+import { isMine, isSettled } from '#/shared/sessions/session';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { readSession } from '../records';
+import { Place } from '../session/Place';
+import { SessionDetails } from '../session/SessionDetails';
+import { changedSessions } from '../sessions/changes';
+
+/** A session over the lists, for whoever asks for one through the store. */
+export function SessionSheet() {
+  const { class_id } = useAppSelector(({ main }) => main.dataclass) as { class_id?: string };
+  return class_id ? <Content key={class_id} class_id={class_id} /> : null;
+}
+
+function Content({ class_id }: { class_id: string }) {
+  const say = useSay();
+  const email = useUser()?.email;
+  const sheet = useRef<SheetControls>(null);
+  const { record, ...reading } = useRecord(readSession, class_id);
+  const session = useLatest(changedSessions, class_id, record ?? undefined);
+  const close = () => sheet.current?.close();
+  const edit = () => {
+    close();
+    open('universitycreateclass', { value: { ...session, id_primary: class_id } });
+  };
+  return (
+    <Sheet ref={sheet} label={session?.class_name} onClose={() => store.dispatch(clickOpenModalClass(''))}>
+      <Text size={12} color={palette.slate} style={styles.hint}>
+        {say('pull down to close', 'ลากลงเพื่อปิด')}
+      </Text>
+      <ScrollView contentContainerStyle={styles.content}>
+        {session ? (
+          <SessionDetails session={session} name={session.class_name} description={session.class_description}>
+            {isMine(session, email) ? (
+              <FlatButton disabled={isSettled(session)} onPress={edit} style={styles.edit}>
+                EDIT CLASSROOM
+              </FlatButton>
+            ) : (
+              <Place session={session} onChanged={close} onOutdated={reading.again} onFailed={reading.again} />
+            )}
+          </SessionDetails>
+        ) : (
+          <Missing {...reading} />
+        )}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { textAlign: 'center' },
+  content: { paddingBottom: 24 },
+  edit: { marginHorizontal: 16, marginTop: 16 },
+});
