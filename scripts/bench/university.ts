@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
-import { slowDown } from './feed';
 import { longestFrame } from './longList';
 import { type Measure, median } from './measure';
 

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { clickOpenModalClass } from '#/shared/actions';
 import { FlatButton } from '#/shared/common/FlatButton';
@@ -13,6 +12,7 @@ import { isMine, isSettled } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { readSession } from '../records';
+import { editSession } from '../session/editSession';
 import { Place } from '../session/Place';
 import { SessionDetails } from '../session/SessionDetails';
 import { changedSessions } from '../sessions/changes';
@@ -25,15 +25,11 @@ export function SessionSheet() {
 
 function Content({ class_id }: { class_id: string }) {
   const say = useSay();
-  const email = useUser()?.email;
+  const { email, timezone } = useUser() ?? {};
   const sheet = useRef<SheetControls>(null);
   const { record, ...reading } = useRecord(readSession, class_id);
   const session = useLatest(changedSessions, class_id, record ?? undefined);
   const close = () => sheet.current?.close();
-  const edit = () => {
-    close();
-    open('universitycreateclass', { value: { ...session, id_primary: class_id } });
-  };
   return (
     <Sheet ref={sheet} label={session?.class_name} onClose={() => store.dispatch(clickOpenModalClass(''))}>
       <Text size={12} color={palette.slate} style={styles.hint}>
@@ -43,7 +39,14 @@ function Content({ class_id }: { class_id: string }) {
         {session ? (
           <SessionDetails session={session} name={session.class_name} description={session.class_description}>
             {isMine(session, email) ? (
-              <FlatButton disabled={isSettled(session)} onPress={edit} style={styles.edit}>
+              <FlatButton
+                disabled={isSettled(session)}
+                onPress={() => {
+                  close();
+                  editSession(session, timezone);
+                }}
+                style={styles.edit}
+              >
                 EDIT CLASSROOM
               </FlatButton>
             ) : (
