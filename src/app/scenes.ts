@@ -33,6 +33,7 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   universitycongrate: ['universityselecttopic'],
   universityselecttopic: ['university'],
   university: ['universitydetailclass', 'universitytopicdetail'],
+  battlestadium: ['missionvote', 'sketchcanvas', 'missionsubmit', 'missiondetail'],
   houses: ['housemembers', 'otherHouses'],
   housesstep: ['houseselection', 'housequiz1'],
   housequiz1: ['housebirthday', 'housebeingplaced', 'housecongrate', 'housewelcome', 'houses'],
@@ -125,5 +126,12 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   missionvote: () => import('#/battlemode/vote/MissionVoteScreen').then((m) => m.MissionVoteScreen),
   missionsubmit: () => import('#/battlemode/submission/MissionSubmitScreen').then((m) => m.MissionSubmitScreen),
   sketchcanvas: () => import('#/battlemode/drawing/SketchCanvasScreen').then((m) => m.SketchCanvasScreen),
+  missiondetail: () => import('#/battlemode/entry/MissionDetailScreen').then((m) => m.MissionDetailScreen),
+  missionleaderboard: () =>
+    import('#/battlemode/leaderboard/MissionLeaderboardScreen').then((m) => m.MissionLeaderboardScreen),
+  previouswinner: () => import('#/battlemode/winners/PreviousWinnerScreen').then((m) => m.PreviousWinnerScreen),
+  previouswinnerdetail: () =>
+    import('#/battlemode/winners/PreviousWinnerDetailScreen').then((m) => m.PreviousWinnerDetailScreen),
+  flagsubmission: () => import('#/battlemode/flags/FlagSubmissionScreen').then((m) => m.FlagSubmissionScreen),
   ...developerScenes,
 };

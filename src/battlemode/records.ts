@@ -1,6 +1,8 @@
 import type { UserRow } from '#/app/models';
 import type { KnownEntry } from '#/shared/battle/ranking';
 import {
+  type Decision,
+  decisionsPath,
   type Entry,
   type EntryVote,
   entriesPath,
@@ -22,6 +24,7 @@ import {
 import { leaderOf, withNewcomers } from '#/shared/battle/scores';
 import { initialOf } from '#/shared/language';
 import {
+  type DocumentTransaction,
   findDocuments,
   followDocuments,
   inTransaction,
@@ -35,6 +38,12 @@ import { arrayUnion, increment } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
 import { readUser, request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
+import { SILENCE_SECONDS, within } from '#/shared/within';
+
+const latestBy =
+  <Field extends string>(field: Field) =>
+  (a: { [name in Field]?: string }, b: { [name in Field]?: string }): number =>
+    (b[field] ?? '').localeCompare(a[field] ?? '');
 
 const stampOf = ({ timezone }: UserRow): string => userTime(timezone);
 
@@ -47,6 +56,49 @@ export async function readEntries(company: string, mission: string): Promise<Kno
     ],
   });
   return found.map(({ id, data }) => ({ ...data, id }));
+}
+
+/** Those that somebody has reported, the latest first: of all missions. */
+export async function readReported(company: string): Promise<KnownEntry[]> {
+  const found = await findDocuments<Entry>(entriesPath, {
+    where: [
+      ['company', '==', company],
+      ['report', '==', true],
+    ],
+  });
+  return found.map(({ id, data }) => ({ ...data, id })).sort(latestBy('report_date'));
+}
+
+export async function readDecisions(company: string): Promise<Decision[]> {
+  const found = await findDocuments<Decision>(decisionsPath, { where: [['company', '==', company]] });
+  return found.map(({ id, data }) => ({ ...data, id })).sort(latestBy('createdate'));
+}
+
+/**
+ * Reads what a change depends on, then makes it in one step: soon, or never. Nothing goes out later that somebody
+ * believes to be refused.
+ */
+export const soonOrNever = (prepare: (transaction: DocumentTransaction) => Promise<() => void>): Promise<void> =>
+  within(SILENCE_SECONDS, (signal) =>
+    inTransaction(async (transaction) => {
+      const write = await prepare(transaction);
+      if (signal.aborted) throw new Error('It was given up');
+      write();
+    }),
+  );
+
+/** Lets a reported entry stay, or deletes it. Refused where another moderator has deleted it before. */
+export function decide(user: UserRow, entry: KnownEntry, type?: Decision['type']): Promise<void> {
+  const place = entryPath(entry.id);
+  const decision: Decision = { ...entry, createdate: stampOf(user), type };
+  return soonOrNever(async ({ read, update, remove, set }) => {
+    if (!(await read(place))) throw new Error('The entry is gone');
+    return () => {
+      if (type) remove(place);
+      else update(place, { report: false });
+      set(`${decisionsPath}/${entry.id}`, decision);
+    };
+  });
 }
 
 /** An id that comes from outside may be none: one with a slash would lead to another record. */

@@ -8,11 +8,12 @@ import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
 import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
-import { inTransaction, readDocument } from '#/shared/records/documents';
+import { readDocument } from '#/shared/records/documents';
 import { request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
+import { soonOrNever } from '../records';
 
 export interface Draft {
   mission: Mission;
@@ -71,15 +72,12 @@ function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entr
   };
 }
 
-/** Writes an entry, or fails for good: nothing goes out later that the user believes to be refused. */
+/** Writes an entry. The answer may be lost though it has arrived. */
 async function writeEntry(path: string, entry: Entry): Promise<void> {
-  const write = within(SILENCE_SECONDS, (signal) =>
-    inTransaction(async ({ read, set }) => {
-      await read(path);
-      if (signal.aborted) throw new Error('It was given up');
-      set(path, entry);
-    }),
-  );
+  const write = soonOrNever(async ({ read, set }) => {
+    await read(path);
+    return () => set(path, entry);
+  });
   await write.catch(async (error: unknown) => {
     const found = await inTime(WAIT_SECONDS, readDocument<Entry>(path));
     if (found?.images !== entry.images || found.create_date !== entry.create_date) throw error;

@@ -1,0 +1,131 @@
+import { StatusBar } from 'expo-status-bar';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { KnownEntry } from '#/shared/battle/ranking';
+import type { Mission } from '#/shared/battle/records';
+import { xpOf } from '#/shared/battle/scores';
+import { missionText } from '#/shared/battle/texts';
+import { BackButton } from '#/shared/common/BackButton';
+import { Missing } from '#/shared/common/Missing';
+import { Picture } from '#/shared/common/Picture';
+import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Scene } from '#/shared/scene/Scene';
+import { useTopRoom } from '#/shared/scene/topRoom';
+import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
+import { EntryPicture } from '../parts/EntryPicture';
+import { Xp } from '../parts/Xp';
+import { readEntry, readMission } from '../records';
+import { Voters } from './Voters';
+
+interface Shown {
+  /** Its votes are raised by what the mission gives each entry. */
+  entry: KnownEntry;
+  mission: Omit<Mission, 'active' | 'type' | 'users'>;
+}
+
+/** An entry of which only the id is known. */
+async function readShown(company: string, id: string): Promise<Shown | null> {
+  const entry = await readEntry(id);
+  const mission = entry && (await readMission(company, entry.mission_id));
+  return mission && { entry: { ...entry, vote: xpOf(entry, mission) }, mission };
+}
+
+function Entry({ entry, mission }: Shown) {
+  const language = useTextLanguage();
+  return (
+    <View style={styles.page}>
+      <View style={styles.icon}>
+        <Picture source={mission.icon_image} width={72} height={72} />
+      </View>
+      <View style={styles.texts}>
+        <Text font="black" size={24} color={palette.ink} role="heading">
+          {missionText(mission, 'title', language)}
+        </Text>
+        <Text size={14} color={palette.ink} style={styles.description}>
+          {missionText(mission, 'description', language)}
+        </Text>
+      </View>
+      <EntryPicture entry={entry} />
+      <Voters entry={entry.id} />
+    </View>
+  );
+}
+
+type Props = { item: KnownEntry; mission: Shown['mission'] } | { id: string; notification?: boolean };
+
+/** One entry with its mission, and who has voted for it. */
+export class MissionDetailScreen extends Scene<Props> {
+  private readonly leave = () => this.close();
+
+  override render() {
+    const { props } = this;
+    const known = 'item' in props ? { entry: props.item, mission: props.mission } : undefined;
+    const { record, ...reading } = this.read(readShown, currentUser()?.company, 'id' in props ? props.id : undefined);
+    const shown = known ?? record;
+    return (
+      <ScrollView style={styles.scene}>
+        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+        <StatusBar style="light" />
+        <Cover picture={shown?.mission.cover_image} xp={shown?.entry.vote} onClose={this.leave} />
+        {shown ? <Entry {...shown} /> : <Missing {...reading} />}
+      </ScrollView>
+    );
+  }
+}
+
+interface CoverProps {
+  picture: string | undefined;
+  xp: number | undefined;
+  onClose: () => void;
+}
+
+function Cover({ picture, xp, onClose }: CoverProps) {
+  const top = useTopRoom();
+  return (
+    <View style={[styles.cover, { height: 94 + top }]}>
+      <Picture source={picture} fit="cover" style={StyleSheet.absoluteFill} />
+      <View style={[styles.head, { marginTop: top }]}>
+        <BackButton onPress={onClose} />
+        <Text font="bold" size={18} color={palette.white} role="heading" style={styles.title}>
+          Mission Entry
+        </Text>
+        <View style={styles.aside}>
+          {xp !== undefined && (
+            <View style={styles.pill}>
+              <Xp value={xp} size={13} badge={14} />
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.white },
+  cover: { backgroundColor: palette.deep },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  title: { flex: 1, textAlign: 'center', textShadowColor: '#000000A0', textShadowRadius: 6 },
+  aside: { minWidth: 32, alignItems: 'flex-end' },
+  pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12, backgroundColor: palette.white },
+  page: {
+    marginTop: -8,
+    paddingBottom: 32,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: palette.white,
+  },
+  icon: {
+    position: 'absolute',
+    top: -40,
+    left: 32,
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: palette.white,
+  },
+  texts: { gap: 6, paddingTop: 52, paddingHorizontal: 16, paddingBottom: 16 },
+  description: { lineHeight: 20 },
+});

@@ -1,0 +1,63 @@
+import { signInAs } from '#/app/models/testUser';
+import type { KnownEntry } from '#/shared/battle/ranking';
+import { inTransaction } from '#/shared/records/documents';
+import { held as documents } from '#/shared/records/testDocuments';
+import { decide, noteVisit, readEntry, vote } from './records';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const place = 'mission_users/m-b@x.com';
+const entry = { mission_id: 'm', company: 'x', create_user: 'b@x.com', report: true } as KnownEntry;
+const reported = { ...entry, id: 'm-b@x.com' };
+const decision = () => documents.get('mission_users_resolve/m-b@x.com');
+const admin = signInAs({ email: 'a@x.com', company: 'x', user_type: 'admin' });
+
+beforeEach(() => {
+  documents.clear();
+  documents.set(place, entry);
+});
+
+test('a refused deletion leaves the entry, and no trace in the decision after it', async () => {
+  jest.mocked(inTransaction).mockRejectedValueOnce(new Error('Refused'));
+  await expect(decide(admin, reported, 'delete')).rejects.toThrow('Refused');
+  expect([documents.has(place), decision()]).toEqual([true, undefined]);
+  await decide(admin, reported);
+  expect(documents.get(place)?.report).toBe(false);
+  expect(decision()).toMatchObject({ id: reported.id, report: true, createdate: expect.any(String) });
+  expect(decision()).not.toHaveProperty('type');
+  await decide(admin, reported, 'delete');
+  expect([documents.has(place), decision()?.type]).toEqual([false, 'delete']);
+});
+
+test('what another moderator has deleted is not recorded as allowed', async () => {
+  documents.delete(place);
+  await expect(decide(admin, reported)).rejects.toThrow('gone');
+  expect(decision()).toBeUndefined();
+});
+
+test('a vote for an entry that is gone leaves nothing behind', async () => {
+  documents.delete(place);
+  await expect(vote(admin, reported.id, true)).rejects.toThrow('No document');
+  expect(documents.size).toBe(0);
+});
+
+test('a visit of the votes changes nobody else’s', async () => {
+  const path = 'mission_company/x/mission/m';
+  const users = [
+    { email: 'b@x.com', updatetime: '2026-03-03 10:00:00' },
+    { email: 'a@x.com', updatetime: '2026-03-03 09:00:00' },
+  ];
+  documents.set(path, { mission_id: 'm', users });
+  await noteVisit(admin, 'm');
+  await noteVisit({ ...admin, email: 'c@x.com' }, 'm');
+  const now = documents.get(path)?.users;
+  expect(now.map(({ email }: { email: string }) => email)).toEqual(['b@x.com', 'a@x.com', 'c@x.com']);
+  expect(now[0]).toEqual(users[0]);
+  expect(now[1].updatetime > '2026-03-03 09:00:00').toBe(true);
+});
+
+test.each(['a/b', 'a/vote/b', 'nobody'])('there is no entry %s', async (id) => expect(await readEntry(id)).toBeNull());

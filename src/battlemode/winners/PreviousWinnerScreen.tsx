@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { Head } from '#/shared/common/Head';
+import { List } from '#/shared/common/List';
+import { EnglishOrThai } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
+import { usePages } from '#/shared/reading';
+import { FirstScene } from '#/shared/scene/FirstScene';
+import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
+import { PastMission } from '../parts/PastMission';
+import { readResults } from '../records';
+
+const PAGE = 3;
+
+function Winners({ onClose }: { onClose: () => void }) {
+  const say = useSay();
+  const results = usePages(readResults, useUser()?.company, PAGE);
+  return (
+    <View style={styles.scene}>
+      <Head title={say('Previous Winners', 'ผู้ชนะรอบที่ผ่านมา')} onBack={onClose} />
+      <View style={styles.list}>
+        <List
+          pull
+          rows={results}
+          keyOf={({ mission_id }) => mission_id}
+          renderRow={(result) => <PastMission result={result} />}
+          empty={say('The first winners will stand here on Friday.', 'ผู้ชนะกลุ่มแรกจะอยู่ที่นี่ในวันศุกร์')}
+          inset={styles.inset}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** How the missions have ended so far, the latest first. */
+export class PreviousWinnerScreen extends FirstScene {
+  private readonly leave = () => this.close();
+
+  override render() {
+    return (
+      <EnglishOrThai>
+        <Winners onClose={this.leave} />
+      </EnglishOrThai>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: palette.mist },
+  list: { flex: 1 },
+  inset: { paddingTop: 16 },
+});
