@@ -4,7 +4,7 @@ import type { Mission } from '#/shared/battle/records';
 import { inTransaction } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
-import { fileNameOf, submit } from './submission';
+import { fileNameOf, forgetSent, submit } from './submission';
 
 jest.mock('#/shared/attachments/send', () => ({ send: jest.fn() }));
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
@@ -27,6 +27,7 @@ const draft = { mission, picture: { uri: 'blob:1', name: '', type: 'image/png' }
 const requests = () => [...values].filter(([path]) => path.startsWith('users_update3/')).map(([, value]) => value);
 
 beforeEach(() => {
+  forgetSent();
   signInAs({ email: 'a@x.com', company: 'x', house_id: 'h', submit_mission: 3, language: 'th' });
   documents.clear();
   values.clear();
