@@ -4,7 +4,6 @@ import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
-import { Toast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { type House, houseOf } from '#/shared/houses';
@@ -32,10 +31,6 @@ interface Props {
   onLeave: (next: () => void) => void;
 }
 
-/** What can be entered; behind the other doors people are still at work. */
-const openDoors = ['giftshop', 'runningtracknew', 'townHallMain'] as const satisfies readonly Door[];
-const isOpen = (door: Door): door is (typeof openDoors)[number] => (openDoors as readonly Door[]).includes(door);
-
 /** Whoever comes for the first time since they signed in finds a letter. */
 function enterUniversity(): void {
   if (readConfig('universityLetter')?.value) return open('university');
@@ -47,14 +42,12 @@ function Village({ records, map, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
   const missing = missingStep(user);
-  const [closed, showClosed] = useToast<true>();
   const [isAsked, ask] = useState(false);
   const join = () => missing && onLeave(() => joinHouse(missing));
   const enter = (door: Door) => {
     if (door === 'battlestadium' && !houseOf(user?.house_id)) ask(true);
     else if (door === 'university') onLeave(enterUniversity);
-    else if (isOpen(door)) onLeave(() => open(door));
-    else showClosed(true);
+    else onLeave(() => open(door));
   };
   return (
     <View style={styles.scene}>
@@ -76,7 +69,6 @@ function Village({ records, map, onLeave }: Props) {
       <Help />
       <LadderToast />
       {isAsked && <JoinDialog onClose={() => ask(false)} onJoin={join} />}
-      {closed && <Toast>{say('This door opens soon. Come back for a look!', 'ประตูนี้จะเปิดเร็ว ๆ นี้ แวะมาดูใหม่นะ!')}</Toast>}
     </View>
   );
 }

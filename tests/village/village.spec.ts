@@ -37,10 +37,14 @@ test('a wheel zooms in, and out again no farther than the map fills the window',
   await expect.poll(size).toBeCloseTo(first, 0);
 });
 
-test('a door that is not open yet says so, and the house leads to its page', async ({ page }) => {
+test('the stadium and the house lead to their pages', async ({ page }) => {
   await firstVisit(page);
   await press(page, 'Battle Stadium');
-  await expect(page.getByRole('status')).toContainText('opens soon');
+  await showsScene(page, 'battlestadium');
+  await press(page, 'NEXT');
+  await press(page, 'GOT IT!');
+  await press(page, 'Close');
+  await showsScene(page, 'village');
   await press(page, 'My House');
   await showsScene(page, 'houses');
 });
