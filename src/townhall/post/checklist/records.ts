@@ -1,19 +1,10 @@
 import type { UserRow } from '#/app/models';
 import type { Huddle } from '#/shared/audience/rule';
 import { type Colleague, readPeople } from '#/shared/people';
-import {
-  type Document,
-  findDocuments,
-  followDocuments,
-  inTransaction,
-  removeDocument,
-  setDocument,
-} from '#/shared/records/documents';
+import { type Document, findDocuments, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
-import { postPath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
-import { type PostRecord, type Receipt, receiptsPath, type TickRecord, tickPath, ticksPath } from '../../records';
-import { agrees, tallyOf } from './ticks';
+import { type Receipt, receiptsPath, type TickRecord, ticksPath } from '../../records';
 
 const dataOf = <T>(documents: readonly Document<T>[]): T[] => documents.map(({ data }) => data);
 
@@ -29,20 +20,6 @@ export const tickOf = ({ email, company, timezone }: UserRow, vote: number): Tic
   email,
   company,
 });
-
-export const saveTick = (post: string, tick: TickRecord, isTicked: boolean): Promise<void> => {
-  const path = tickPath(post, tick.email, tick.vote);
-  return isTicked ? setDocument(path, { ...tick }) : removeDocument(path);
-};
-
-/** Counts everybody's ticks anew: two who finish in the same moment, or one who ticks on two phones, count right. */
-export const recount = (post: string): Promise<void> =>
-  inTransaction(async (transaction) => {
-    const record = await transaction.read<PostRecord>(postPath(post));
-    // Read after the post: who ticks later counts again, and finds the post changed.
-    const ticks = dataOf(await findDocuments<TickRecord>(ticksPath(post)));
-    if (record && !agrees(record, ticks)) transaction.update(postPath(post), tallyOf(record, ticks));
-  });
 
 interface Unit {
   team_id: string;

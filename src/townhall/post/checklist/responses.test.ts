@@ -1,6 +1,6 @@
 import type { Receipt, TickRecord } from '../../records';
 import { groupsOf, percentOf, responsesOf, totalOf } from './responses';
-import { agrees, tallyOf } from './ticks';
+import { agrees, tallyOf } from './tally';
 
 const ticks = (ticked: Record<string, number[]>): TickRecord[] =>
   Object.entries(ticked).flatMap(([email, places]) =>

@@ -1,6 +1,6 @@
 import type { Person } from '#/shared/people';
 import type { Receipt, TickRecord } from '../../records';
-import { ticksByMember } from './ticks';
+import { ticksByMember } from './tally';
 
 /** How people have answered one item, by their addresses. */
 export interface Responses {

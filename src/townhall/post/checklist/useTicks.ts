@@ -5,8 +5,10 @@ import { inBackground } from '#/shared/inBackground';
 import { useFollowed, useLatest } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import type { Post, TickRecord } from '../../records';
-import { followTicks, recount, saveTick, tickOf } from './records';
-import { agrees, changedTicks, withTick } from './ticks';
+import { followTicks, tickOf } from './records';
+import { agrees } from './tally';
+import { recount, saveTick } from './ticking';
+import { changedTicks, withTick } from './ticks';
 
 const none: readonly TickRecord[] = [];
 
