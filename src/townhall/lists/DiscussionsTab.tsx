@@ -10,13 +10,13 @@ import { isHead, readDiscussions } from './rows';
 import { noteNewestPost, settleNotice } from './visit';
 
 /** What the company talks about, as far as it is meant for the user. */
-export function DiscussionsTab() {
+export function DiscussionsTab({ reloads }: { reloads: number }) {
   const company = useUser()?.company;
   const pages = usePages(readDiscussions, company);
   const noteVisit = useCallback(() => company && noteNewestPost(company), [company]);
   useEffect(settleNotice, []);
   useEffect(() => void noteVisit(), [noteVisit]);
-  useReload(() => {
+  useReload(reloads, () => {
     pages.refresh();
     noteVisit();
   });

@@ -9,10 +9,10 @@ import { useReload } from './reload';
 import { readOwnPosts } from './rows';
 
 /** What the user has posted. */
-export function MyPostsTab() {
+export function MyPostsTab({ reloads }: { reloads: number }) {
   const { company, email } = useUser() ?? {};
   const { record: posts = [], loading, failed, again } = useRecord(readOwnPosts, company, email);
-  useReload(again);
+  useReload(reloads, again);
   if (failed) return <Missing failed loading={false} again={again} color={palette.slate} />;
   return (
     <List

@@ -1,0 +1,66 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { readConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { townhallReload } from '#/shared/actions';
+import { held } from '#/shared/records/testDocuments';
+import { pass } from '#/shared/testClock';
+import { readTownHallNotice } from '#/shared/village/readNotices';
+import type { Post } from '../records';
+import { countsOf } from './counts';
+import { useReload, useReloads } from './reload';
+import { noteNewestPost, settleNotice } from './visit';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signInAs();
+  held.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a list reads again when it is asked to, also if somebody had asked before it opened', async () => {
+  store.dispatch(townhallReload(true));
+  const reload = jest.fn();
+  renderHook(() => useReload(useReloads(), reload), { wrapper });
+  await pass(1000);
+  expect(reload).not.toHaveBeenCalled();
+  act(() => void store.dispatch(townhallReload(true)));
+  await pass(1000);
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(store.getState().main.townhallreload).toBe(false);
+});
+
+test('after a visit the village tells of no post, though the newest is for a house', async () => {
+  const post = (create_date: string, more: object) => ({ company: 'x', create_date, ...more });
+  held.set('townhall/common', post('2026-03-04 12:00:00', { delete: false }));
+  held.set('townhall/house', post('2026-03-05 12:00:00', { delete: 'huddles', huddles: [] }));
+  expect(await readTownHallNotice('x')).toBe('post');
+  noteNewestPost('x');
+  await pass(1);
+  expect(readConfig('seenTownHall')?.valuestring).toBe('2026-03-04 12:00:00');
+  expect(await readTownHallNotice('x')).toBeNull();
+});
+
+test.each<[Partial<Post>, string]>([
+  [{ type: 'poll', votes: 1, comments: 2, commentsall: 5 }, ' • 1 vote • 5 comments'],
+  [{ type: 'poll', votes: 0, comment_disable: true }, ' • 0 votes'],
+  [{ type: 'checklist', votes: 3, comments: 2, commentsall: 5 }, ' • 3 checked all'],
+  [{ type: 'topic', comments: 1, commentsall: 1 }, ' • 1 comment'],
+  [{ type: 'topic', comments: 0, commentsall: 5 }, ' • 0 comments'],
+  [{ type: 'topic', comments: 1, commentsall: 1, comment_disable: true }, ''],
+])('%j counts "%s"', (post, counts) => expect(countsOf(post as Post)).toBe(counts));
+
+test('a visit settles one notice', async () => {
+  const { saveConfig } = jest.requireActual<typeof import('#/app/models/config')>('#/app/models/config');
+  saveConfig('newComment', { value: 1 });
+  saveConfig('newMention', { value: 1 });
+  settleNotice();
+  expect([readConfig('newComment')?.value, readConfig('newMention')?.value]).toEqual([0, 1]);
+});
