@@ -1,6 +1,7 @@
 import * as router from '#/app/router';
 import { services } from '#/app/settings';
 import { createStore } from '#/app/store';
+import type { SessionContent } from '#/shared/records/classrooms';
 import { held } from '#/shared/records/testDocuments';
 import { clickFollowTopic, createClassRoom, editClassroomTopic } from './classrooms';
 
@@ -15,15 +16,19 @@ let store = createStore();
 const state = () => store.getState().main;
 
 beforeEach(() => {
-  jest.resetAllMocks();
+  jest.clearAllMocks();
   held.clear();
   store = createStore();
   isOnTop.mockReturnValue(true);
 });
 
+const content = { class_name: 'Talk', class_description: 'About bees', class_price: 3 } as SessionContent;
+const stored = { ...content, create_user: user.email, calculate: 'N', class_name_lang: 'en', huddles: [] };
+
 test('a new session gets the link of its own id, and the form closes', async () => {
-  const copied = { name: 'Talk', sharelink: 'of the original' };
-  expect(await store.dispatch(createClassRoom(copied, undefined, user))).toBe(true);
+  expect(await store.dispatch(createClassRoom({ ...content, sharelink: 'of the original' }, undefined, user))).toBe(
+    true,
+  );
   const [path = '', session] = [...held][0] ?? [];
   expect(session).toMatchObject({ signup: [], calculate: 'N' });
   expect(session?.sharelink).toBe(`${services.appLink}/session/${path.replace('classrooms/', '')}`);
@@ -32,24 +37,38 @@ test('a new session gets the link of its own id, and the form closes', async () 
 });
 
 test('a copied session leads to the university, an edited one back to its page with its link unchanged', async () => {
-  await store.dispatch(createClassRoom({ name: 'Talk' }, { name: 'Talk' }, user));
+  await store.dispatch(createClassRoom(content, {}, user));
   expect(open).toHaveBeenCalledWith('university');
   expect(pop).not.toHaveBeenCalled();
 
-  held.set('classrooms/1', { name: 'Talk', sharelink: 'first' });
-  await store.dispatch(createClassRoom({ name: 'Long talk', sharelink: 'first' }, { id_primary: '1' }, user));
-  expect(held.get('classrooms/1')).toMatchObject({ name: 'Long talk', sharelink: 'first' });
+  held.set('classrooms/1', { ...stored, sharelink: 'first' });
+  const changed = { ...content, class_name: 'Long talk', class_price: 9, sharelink: 'first' };
+  await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user));
+  const session = held.get('classrooms/1');
+  expect(session).toMatchObject({ class_name: 'Long talk', class_price: 3, sharelink: 'first' });
+  // It is for everybody now, and nobody knows the language of its new name.
+  expect(session).not.toHaveProperty('huddles');
+  expect(session).not.toHaveProperty('class_name_lang');
   expect(state().classdetailreload).toBe('Y');
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
-test('a session that is confirmed late closes no other scene, and a failed one keeps its form', async () => {
+test('a session that is confirmed late closes no other scene', async () => {
   isOnTop.mockReturnValue(false);
-  expect(await store.dispatch(createClassRoom({ name: 'Talk' }, undefined, user))).toBe(true);
+  expect(await store.dispatch(createClassRoom(content, undefined, user))).toBe(true);
+  expect(pop).not.toHaveBeenCalled();
+});
 
-  isOnTop.mockReturnValue(true);
+test.each([
+  ['is gone', undefined],
+  ['has been held', { ...stored, calculate: 'Y' }],
+  ['belongs to somebody else', { ...stored, create_user: 'b@x.com' }],
+])('a session that %s is not changed, and the form stays', async (_, session) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  expect(await store.dispatch(createClassRoom({ name: 'Talk' }, { id_primary: 'gone' }, user))).toBe(false);
+  if (session) held.set('classrooms/1', session);
+  const changed = { ...content, class_name: 'Mine now' };
+  expect(await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user))).toBe(false);
+  expect(held.get('classrooms/1')).toEqual(session);
   expect(state().classdetailreload).toBe('');
   expect(pop).not.toHaveBeenCalled();
 });

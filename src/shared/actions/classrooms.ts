@@ -7,9 +7,9 @@ import {
   changeTopic,
   createSession,
   followTopic,
+  type SessionContent,
   type Topic,
 } from '#/shared/records/classrooms';
-import type { Stored } from '#/shared/records/database';
 
 /** Whether the work was done; what failed is only logged. */
 async function succeeds(work: Promise<unknown>): Promise<boolean> {
@@ -27,12 +27,14 @@ async function succeeds(work: Promise<unknown>): Promise<boolean> {
  * Returns whether it was saved: if not, the form stays as it is.
  */
 export const createClassRoom =
-  (content: Stored, existing: Stored | undefined, user: MyUser): Deferred<Promise<boolean>> =>
+  (content: SessionContent, existing: { id_primary?: string } | undefined, user: MyUser): Deferred<Promise<boolean>> =>
   async (dispatch) => {
     const form = currentPlace();
-    const id: string | undefined = existing?.id_primary;
-    const saved = await succeeds(id ? changeSession(id, content, user) : createSession(content, user));
-    if (!saved) return false;
+    const id = existing?.id_primary;
+    const isSaved = id
+      ? await succeeds(changeSession(id, content, user))
+      : (await createSession(content, user)) === 'done';
+    if (!isSaved) return false;
     dispatch(stDate(Date.now()));
     if (id) dispatch(classdetailReload('Y'));
     else if (!existing) dispatch(universityReload('Y'));

@@ -1,8 +1,12 @@
 import { services } from '#/app/settings';
 import type { MyUser } from '#/app/store';
+import type { Session } from '#/shared/sessions/session';
 import { userTime } from '#/shared/time';
 import type { Stored } from './database';
-import { addDocument, inTransaction, updateDocument } from './documents';
+import { decideOnce } from './decideOnce';
+import { inTransaction } from './documents';
+import { deleteField } from './fields';
+import { type Fate, sendOnce } from './orders';
 
 type Member = Pick<MyUser, 'email' | 'company' | 'timezone'>;
 
@@ -16,21 +20,50 @@ export interface Topic extends Stored {
 
 export const sessionLink = (id: string) => `${services.appLink}/session/${id}`;
 
-export const createSession = (content: Stored, user: Member): Promise<string> =>
-  addDocument('classrooms', (id) => ({
-    ...content,
-    signup: [],
-    calculate: 'N',
-    create_date: userTime(user.timezone),
-    sharelink: sessionLink(id),
-  }));
+/** What its organiser writes of a session. Without `huddles` it is for everybody. */
+export type SessionContent = Omit<Session, 'signup' | 'calculate' | 'create_date' | `${string}_lang${string}`>;
 
-export const changeSession = (id: string, content: Stored, user: Member): Promise<void> =>
-  updateDocument(`classrooms/${id}`, {
-    ...content,
-    update_date: userTime(user.timezone),
-    sharelink: content.sharelink || sessionLink(id),
+export const createSession = (content: SessionContent, user: Member): Promise<Fate> =>
+  sendOnce({
+    kind: 'session',
+    about: JSON.stringify(content),
+    documents: (key) => ({
+      [`classrooms/${key}`]: {
+        ...content,
+        signup: [],
+        calculate: 'N',
+        create_date: userTime(user.timezone),
+        sharelink: sessionLink(key),
+      },
+    }),
   });
+
+/** A text that has changed is in no known language, and its translations are those of another one. */
+const forgotten = (text: 'class_name' | 'class_description') => ({
+  [`${text}_lang`]: deleteField(),
+  [`${text}_langs`]: deleteField(),
+});
+
+/** Its organiser changes a session until it has been held. The price stays: some have paid it. */
+export async function changeSession(id: string, content: SessionContent, user: Member): Promise<void> {
+  const path = `classrooms/${id}`;
+  const { class_price: _, ...changes } = content;
+  const update_date = userTime(user.timezone);
+  await decideOnce(async ({ read, update }) => {
+    const session = await read<Session & { update_date?: string }>(path);
+    if (session?.update_date === update_date && session.class_name === content.class_name) return;
+    if (session?.create_user !== user.email || session.calculate !== 'N')
+      throw new Error('This session cannot be changed any more');
+    update(path, {
+      ...changes,
+      ...(session.class_name !== content.class_name && forgotten('class_name')),
+      ...(session.class_description !== content.class_description && forgotten('class_description')),
+      huddles: content.huddles ?? deleteField(),
+      update_date,
+      sharelink: content.sharelink || sessionLink(id),
+    });
+  });
+}
 
 export const topicPath = (key: string) => `classrooms_topic/${key}`;
 

@@ -25,7 +25,7 @@ export function SessionMenu({ session, tell }: Props) {
   const user = useUser();
   const [isOpen, setOpen] = useState(false);
   if (!user) return null;
-  const { class_id, sharelink, calculate: _, ...content } = session;
+  const { class_id, sharelink } = session;
   const mine = isMine(session, user.email);
   const close = () => setOpen(false);
   if (!mine && !isAdministrator(user)) return null;
@@ -41,12 +41,7 @@ export function SessionMenu({ session, tell }: Props) {
   };
   const edit = () =>
     open('universitycreateclass', {
-      value: {
-        ...content,
-        ...copied,
-        id_primary: class_id,
-        class_datetime: deviceTime(startOf(session, user.timezone)),
-      },
+      value: { ...session, id_primary: class_id, class_datetime: deviceTime(startOf(session, user.timezone)) },
     });
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);

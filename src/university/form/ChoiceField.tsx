@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Over, OverCard } from '#/shared/common/Dialog';
+import { FieldFrame } from '#/shared/common/Field';
+import { Picture } from '#/shared/common/Picture';
+import type { PictureSource } from '#/shared/common/sharpest';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+
+interface PressProps {
+  /** Shows while nothing is chosen. */
+  label: string;
+  caption: string;
+  value: string | undefined;
+  sign: PictureSource;
+  active: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A field that is filled in by choosing: a tap opens what there is to choose from. */
+export const PressField = ({ label, caption, value, sign, active, disabled, onPress }: PressProps) => (
+  <FieldFrame label={value ? undefined : label} caption={caption} active={active} raised={false}>
+    <Touch
+      label={value ? `${label}: ${value}` : label}
+      aria-haspopup="dialog"
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.value}
+    >
+      <Text size={15} color={palette.ink} numberOfLines={1} style={styles.words}>
+        {value}
+      </Text>
+      <Picture source={sign} width={20} height={20} />
+    </Touch>
+  </FieldFrame>
+);
+
+export interface Option<Key> {
+  key: Key;
+  label: string;
+  note?: string;
+}
+
+interface Props<Key> extends Omit<PressProps, 'value' | 'active' | 'sign'> {
+  options: readonly Option<Key>[];
+  chosen: Key | null;
+  onChoose: (key: Key) => void;
+}
+
+/** Takes one of several, which open over the form. */
+export function ChoiceField<Key extends string | number>({ options, chosen, onChoose, onPress, ...field }: Props<Key>) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <PressField
+        {...field}
+        value={options.find(({ key }) => key === chosen)?.label}
+        sign={require('#/images/ic_expand.png')}
+        active={isOpen}
+        onPress={() => {
+          onPress();
+          setOpen(true);
+        }}
+      />
+      {isOpen && (
+        <Over label={field.caption} onClose={close} onTapBeside={close}>
+          <OverCard>
+            <ScrollView contentContainerStyle={styles.options}>
+              {options.map(({ key, label, note }) => (
+                <Touch
+                  key={key}
+                  chosen={key === chosen}
+                  onPress={() => {
+                    onChoose(key);
+                    close();
+                  }}
+                  style={styles.option}
+                >
+                  <Text font={key === chosen ? 'bold' : 'regular'} size={16} color={palette.ink}>
+                    {label}
+                  </Text>
+                  {note ? (
+                    <Text size={12} color={palette.slate}>
+                      {note}
+                    </Text>
+                  ) : null}
+                </Touch>
+              ))}
+            </ScrollView>
+          </OverCard>
+        </Over>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { height: 54, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
+  words: { flex: 1 },
+  options: { paddingVertical: 8 },
+  option: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 6 },
+});

@@ -1,0 +1,87 @@
+import type { UserRow } from '#/app/models';
+import type { SceneProps } from '#/app/router';
+import { everyone, isForEveryone } from '#/shared/audience/choice';
+import type { Huddle } from '#/shared/audience/rule';
+import { fullName } from '#/shared/people/names';
+import type { SessionContent } from '#/shared/records/classrooms';
+import { type CommentType, minutesOf, type Session } from '#/shared/sessions/session';
+import { dayjs, userTime, zoneOf } from '#/shared/time';
+
+/** What the form holds: numbers as they are typed. */
+export interface Draft {
+  name: string;
+  description: string;
+  /** On the phone's clock, "YYYY-MM-DD HH:mm:ss"; empty until it is chosen. */
+  begins: string;
+  minutes: string;
+  location: string;
+  limit: string;
+  price: string;
+  topic: string | null;
+  comments: CommentType;
+  huddles: readonly Huddle[];
+}
+
+type Props = SceneProps<'universitycreateclass'>;
+
+/** A session as its page hands it over: its start is on the phone's clock. */
+export type Given = Partial<Session> & { id_primary?: string };
+
+export const givenIn = ({ value }: Props): Given | undefined => value as Given | undefined;
+
+export function draftOf(props: Props): Draft {
+  const given = givenIn(props);
+  const numberIn = (value: number | undefined) => (value === undefined ? '' : String(value));
+  return {
+    name: given?.class_name ?? '',
+    description: given?.class_description ?? '',
+    begins: given?.class_datetime ?? '',
+    minutes: given ? String(minutesOf(given)) : '',
+    location: given?.class_location ?? '',
+    limit: numberIn(given?.class_limit),
+    price: numberIn(given?.class_price),
+    topic: given ? (given.topic_id ?? '') : (props.topic_id ?? null),
+    comments: given?.comment_type ?? 1,
+    huddles: given?.huddles ?? everyone,
+  };
+}
+
+/** Nothing but digits can be typed into a number. */
+export const isNumber = (text: string): boolean => /^\d*$/.test(text);
+
+export type Wanted = 'name' | 'description' | 'begins' | 'location' | 'limit' | 'minutes';
+
+/** What has to be filled in first. A new session cannot have begun already. */
+export function missingIn(draft: Draft, isNew: boolean, now = new Date()): Wanted | undefined {
+  const { name, description, begins, location, limit, minutes } = draft;
+  if (!name) return 'name';
+  if (!description) return 'description';
+  if (!begins || (isNew && dayjs(begins).isBefore(now))) return 'begins';
+  if (!location) return 'location';
+  if (!Number(limit)) return 'limit';
+  return Number(minutes) ? undefined : 'minutes';
+}
+
+/** The session as it is stored. Its start is told by the clock of its organiser. */
+export function contentOf(draft: Draft, user: UserRow, sharelink = ''): SessionContent {
+  const some = isForEveryone(draft.huddles) ? undefined : [...draft.huddles];
+  return {
+    class_name: draft.name,
+    class_description: draft.description,
+    class_datetime: userTime(user.timezone, dayjs(draft.begins).toDate()),
+    timezone: zoneOf(user.timezone),
+    class_location: draft.location,
+    class_limit: Number(draft.limit),
+    class_price: Number(draft.price),
+    minutes: Number(draft.minutes),
+    company: some ? `${user.company}-huddles` : user.company,
+    create_name: fullName(user),
+    firstname: user.firstname,
+    lastname: user.lastname,
+    create_user: user.email,
+    comment_type: draft.comments,
+    topic_id: draft.topic,
+    sharelink,
+    huddles: some,
+  };
+}
