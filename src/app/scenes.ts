@@ -114,6 +114,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   achievementxp: () => import('#/houses/others/AchievementXpScreen').then((m) => m.AchievementXpScreen),
   otherHouses: () => import('#/houses/others/OtherHousesScreen').then((m) => m.OtherHousesScreen),
   university: () => import('#/university/main/UniversityScreen').then((m) => m.UniversityScreen),
+  viewallmembers: () => import('#/university/members/ViewAllMembersScreen').then((m) => m.ViewAllMembersScreen),
+  coinrecipients: () => import('#/university/recipients/CoinRecipientsScreen').then((m) => m.CoinRecipientsScreen),
   universitycreateclass: () => import('#/university/form/UniversityCreate').then((m) => m.UniversityCreate),
   universitydetailclass: () =>
     import('#/university/session/UniversityDetailClassScreen').then((m) => m.UniversityDetailClassScreen),

@@ -71,3 +71,12 @@ export async function readSessions(ids: readonly string[]): Promise<ListedSessio
   const parts = starts.map((start) => find({ where: [['__name__', 'in', ids.slice(start, start + IDS)]] }));
   return (await Promise.all(parts)).flat();
 }
+
+/** Whoever has signed up for a session, by name. */
+export const readGuests = async (session: string): Promise<SignUp[]> =>
+  (
+    await findDocuments<SignUp>('classrooms_signup', {
+      where: [['class_id', '==', session]],
+      orderBy: ['signup_name'],
+    })
+  ).map(({ data }) => data);

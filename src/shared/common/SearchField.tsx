@@ -7,15 +7,18 @@ interface Props {
   value: string;
   onChange: (text: string) => void;
   placeholder: string;
+  /** Whoever opens its page wants to search. */
+  autoFocus?: boolean;
 }
 
 /** Finds lines of the list below it. */
-export const SearchField = ({ value, onChange, placeholder }: Props) => (
+export const SearchField = ({ value, onChange, placeholder, autoFocus }: Props) => (
   <View style={styles.field}>
     <Input
       value={value}
       onChangeText={onChange}
       placeholder={placeholder}
+      autoFocus={autoFocus}
       autoCapitalize="none"
       autoCorrect={false}
       returnKeyType="search"

@@ -74,7 +74,7 @@ export function SessionForm({ given, busy, onSave }: Props) {
   };
 
   const input = (name: Texts | Numbers, label: string, caption: string, more: ComponentProps<typeof Field> = {}) => (
-    <View style={styles.wide}>
+    <View>
       <Field
         ref={(field) => void (fields.current[name as Wanted] = field)}
         label={label}
@@ -89,12 +89,15 @@ export function SessionForm({ given, busy, onSave }: Props) {
       <Picture source={signs[name]} width={20} height={20} style={styles.sign} />
     </View>
   );
-  const number = (name: Numbers, label: string, caption: string, editable = true) =>
-    input(name, label, caption, {
-      keyboardType: 'number-pad',
-      editable: editable && !busy,
-      onChangeText: (text) => isNumber(text) && change({ [name]: text }),
-    });
+  const number = (name: Numbers, label: string, caption: string, editable = true) => (
+    <View style={styles.wide}>
+      {input(name, label, caption, {
+        keyboardType: 'number-pad',
+        editable: editable && !busy,
+        onChangeText: (text) => isNumber(text) && change({ [name]: text }),
+      })}
+    </View>
+  );
 
   const permissions: readonly { key: CommentType; label: string }[] = [
     { key: 1, label: say('Anyone can comment', 'ทุกคน') },
