@@ -66,8 +66,6 @@ const sessionSigns = {
   clock: 'clock-bold',
   pin: 'map-pin-bold',
   seats: 'users-bold',
-  comments: 'chat-circle-text-bold',
-  lock: 'lock-simple-bold',
 };
 for (const [name, sign] of Object.entries(sessionSigns)) icon(`university/${name}.png`, 20, sign, palette.slate);
 icon('university/ic_add.png', 24, 'plus-circle-fill', palette.violet);

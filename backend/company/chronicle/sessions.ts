@@ -9,6 +9,8 @@ export interface SessionPlan {
     Session,
     'class_name' | 'class_description' | 'class_location' | 'class_limit' | 'class_price' | 'minutes'
   >;
+  /** Name and description in the other language of the company's phrase book. */
+  translated: readonly [name: string, description: string];
   /** Key of its topic. */
   topic?: string;
   /** Whoever comes, in the order in which they have signed up. */
@@ -41,6 +43,7 @@ export const sessions: readonly Dated[] = [
     begins: '15:00',
     session: {
       id: 'feedback',
+      translated: ['ฟีดแบ็กที่คนฟังเข้าใจ', 'สามประโยคที่บอกว่าเห็นอะไร เกิดผลอย่างไร และครั้งหน้าทำอะไรได้อีก'],
       content: {
         class_name: 'Feedback that lands',
         class_description: 'Three sentences that say what you saw, what it did, and what would help next time.',
@@ -61,6 +64,7 @@ export const sessions: readonly Dated[] = [
     begins: '16:30',
     session: {
       id: 'sketching',
+      translated: ['สเก็ตช์ภาพสำหรับคนวาดไม่เป็น', 'กล่อง ลูกศร และคนก้าง แค่นี้ก็อธิบายไอเดียให้คนเข้าใจได้'],
       content: {
         class_name: 'Sketching for people who cannot draw',
         class_description: 'Boxes, arrows and stick figures: all you need to make an idea understood.',
@@ -82,6 +86,7 @@ export const sessions: readonly Dated[] = [
     begins: '11:00',
     session: {
       id: 'shortcuts',
+      translated: ['คีย์ลัดที่ช่วยประหยัดเวลาหนึ่งชั่วโมง', 'สิบปุ่มลัดสำหรับทุกคนที่ยังเอื้อมไปจับเมาส์'],
       content: {
         class_name: 'Shortcuts that save an hour',
         class_description: 'Ten key combinations for everybody who still reaches for the mouse.',
@@ -102,6 +107,7 @@ export const sessions: readonly Dated[] = [
     begins: '14:00',
     session: {
       id: 'spreadsheets',
+      translated: ['สเปรดชีตไม่น่ากลัวอย่างที่คิด', 'เอาตารางที่ทำให้คุณกลัวมา แล้วเรามาหาคำตอบหนึ่งข้อด้วยกัน'],
       content: {
         class_name: 'Spreadsheets without fear',
         class_description: 'Bring a table that scares you. We make it answer one question together.',
@@ -122,6 +128,10 @@ export const sessions: readonly Dated[] = [
     begins: '09:30',
     session: {
       id: 'breathing',
+      translated: [
+        'Breathe slowly before work',
+        'Ten minutes of breathing for a calm mind. You need no experience, just be on time.',
+      ],
       content: {
         class_name: 'หายใจให้ช้าลงก่อนเริ่มงาน',
         class_description: 'ฝึกหายใจสิบนาทีให้ใจสงบ ไม่ต้องมีพื้นฐาน แค่มาให้ตรงเวลา',
@@ -142,6 +152,7 @@ export const sessions: readonly Dated[] = [
     begins: '16:00',
     session: {
       id: 'screens',
+      translated: ['คนละหนึ่งหน้าจอ', 'ทุกคนเอาหน้าจอที่ยังไม่ดีมาหนึ่งหน้า แล้วกลับไปพร้อมหน้าที่ดีกว่าเดิม'],
       content: {
         class_name: 'One screen each',
         class_description: 'Everybody brings one screen that is not good yet. We leave with a better one.',
@@ -163,6 +174,7 @@ export const sessions: readonly Dated[] = [
     begins: '16:00',
     session: {
       id: 'animations',
+      translated: ['แอนิเมชันในสิบนาที', 'เอาภาพวาดมา แล้วรับหนังสั้นของมันกลับบ้าน'],
       content: {
         class_name: 'Animations in ten minutes',
         class_description: 'Bring a drawing and take home a film of it.',
@@ -183,6 +195,7 @@ export const sessions: readonly Dated[] = [
     begins: '10:00',
     session: {
       id: 'photos',
+      translated: ['ถ่ายภาพสวยด้วยมือถือเครื่องไหนก็ได้', 'แสง ก้าวเข้าไปอีกก้าว และความใจเย็น เดินเล่นรอบตึกไม่ว่าคุณอยู่ที่ไหน'],
       content: {
         class_name: 'Good photos with any phone',
         class_description: 'Light, one step closer, and patience. A walk around the block, wherever you are.',
@@ -203,6 +216,7 @@ export const sessions: readonly Dated[] = [
     begins: '15:30',
     session: {
       id: 'meetings',
+      translated: ['ประชุมที่เลิกก่อนเวลา', 'หนึ่งคำถาม สามคน สิบห้านาที เราได้ช่วงบ่ายคืนมาอย่างไร'],
       content: {
         class_name: 'Meetings that end early',
         class_description: 'One question, three people, fifteen minutes: how we got our afternoons back.',
@@ -223,6 +237,7 @@ export const sessions: readonly Dated[] = [
     begins: '12:15',
     session: {
       id: 'lions',
+      translated: ['มื้อเที่ยงกับบ้านสิงโต', 'บ้านของเราชนะเดือนที่แล้วได้อย่างไร และอยากลองอะไรต่อไป'],
       content: {
         class_name: 'Lunch with the lions',
         class_description: 'How our house won last month, and what it wants to try next.',

@@ -1,4 +1,4 @@
-import { aiman, arthit, chloe, daniel, emma, grace, malee, oliver, ploy } from '../cast';
+import { aiman, arthit, chloe, daniel, emma, grace, malee, oliver, ploy, siriporn } from '../cast';
 
 export interface Line {
   by: string;
@@ -13,7 +13,7 @@ export interface Line {
   replies?: readonly Line[];
 }
 
-/** What colleagues said below posts of the town hall, by the title of the post. */
+/** What colleagues said below posts, sessions and topics, by what these are called. */
 export const talks: Readonly<Record<string, readonly Line[]>> = {
   'What should we stop doing?': [
     {
@@ -62,6 +62,75 @@ export const talks: Readonly<Record<string, readonly Line[]>> = {
       text: 'Printing slides. There is a list of better habits on https://habits.example/less-paper',
       translated: 'การพิมพ์สไลด์ มีรายการนิสัยที่ดีกว่าที่ https://habits.example/less-paper',
       likes: [grace],
+    },
+  ],
+  'Animations in ten minutes': [
+    {
+      by: chloe,
+      after: 3,
+      text: 'Can I bring a drawing of my cat? I have no other ones.',
+      translated: 'เอาภาพแมวที่วาดไว้มาได้ไหม ฉันมีแต่ภาพแมว',
+      likes: [emma, aiman],
+      replies: [
+        {
+          by: aiman,
+          after: 3.5,
+          text: 'Cats are perfect. They have tails.',
+          translated: 'แมวเหมาะที่สุด เพราะมีหาง',
+          likes: [chloe],
+        },
+      ],
+    },
+    {
+      by: ploy,
+      after: 20,
+      text: 'มีเรียนออนไลน์ด้วยไหมคะ วันนั้นทำงานที่บ้าน',
+      translated: 'Can I join online? I work from home that day.',
+    },
+  ],
+  'Sketching for people who cannot draw': [
+    {
+      by: malee,
+      after: 190,
+      text: 'ตอนนี้วาดแผนงานให้ทีมดูได้แล้ว ขอบคุณมากค่ะ',
+      translated: 'Now I can draw our plan for the team. Thank you so much!',
+      likes: [daniel, siriporn],
+      coins: 1,
+    },
+    {
+      by: emma,
+      after: 191,
+      text: 'My stick figures have hands now.',
+      translated: 'ตอนนี้คนก้างของฉันมีมือแล้ว',
+      likes: [daniel, ploy],
+    },
+  ],
+  หายใจให้ช้าลงก่อนเริ่มงาน: [
+    {
+      by: arthit,
+      after: 2,
+      text: 'ต้องเอาเสื่อมาด้วยไหมครับ',
+      translated: 'Do we need to bring a mat?',
+      replies: [{ by: malee, after: 2.4, text: 'แค่เก้าอี้ก็พอค่ะ', translated: 'A chair is enough.', likes: [arthit] }],
+    },
+  ],
+  Design: [
+    {
+      by: daniel,
+      after: 300,
+      text: 'Who would like to show how they choose colours?',
+      translated: 'ใครอยากมาเล่าวิธีเลือกสีบ้าง',
+      likes: [emma, aiman],
+      replies: [{ by: aiman, after: 302, text: 'Me! Next month?', translated: 'ผมเอง เดือนหน้าดีไหม' }],
+    },
+  ],
+  Calm: [
+    {
+      by: siriporn,
+      after: 410,
+      text: 'แนะนำให้ลองปิดการแจ้งเตือนช่วงพักเที่ยงดูค่ะ',
+      translated: 'Try switching your notifications off over lunch.',
+      likes: [malee, emma],
     },
   ],
 };

@@ -35,12 +35,18 @@ function answer(cloud: Cloud, post: string, id: string): void {
   const writer = readers.length > 0 && userOf(cloud, random.pick(readers).email);
   if (!writer) return;
   const line = { by: writer.email, after: 0, text: random.pick(answers[language]) };
-  write(cloud, repliesPath(townhallComments(post), id), { id: post, at: cloud.now().getTime() }, line, {
-    parent_id_data: '',
-    value_mention: '',
-    notification: comment.user,
-    maprent_id2: id,
-  });
+  write(
+    cloud,
+    repliesPath(townhallComments(post), id),
+    { place: townhallComments(post), at: cloud.now().getTime() },
+    line,
+    {
+      parent_id_data: '',
+      value_mention: '',
+      notification: comment.user,
+      maprent_id2: id,
+    },
+  );
 }
 
 /** Whom visitors play gets an answer to a comment after a minute: somebody reads along. */

@@ -1,6 +1,7 @@
 import { bank } from '../bank';
 import type { Text } from '../bank/question';
 import { answers, conversations, type Said } from '../chronicle/conversations';
+import { sessions } from '../chronicle/sessions';
 import { talks } from '../chronicle/talks';
 import { written } from '../chronicle/writtenAnswers';
 import type { Feature } from '../feature';
@@ -26,6 +27,10 @@ const said = (): (readonly (string | undefined)[])[] => [
     .flat()
     .flatMap((line) => [line, ...(line.replies ?? [])])
     .map(({ text, translated }) => [text, translated]),
+  ...sessions.flatMap(({ session: { content, translated } }) => [
+    [content.class_name, translated[0]],
+    [content.class_description, translated[1]],
+  ]),
   ...answers,
   ...thanksPhrases,
 ];

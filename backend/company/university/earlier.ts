@@ -10,7 +10,13 @@ import { askGuests, endOf, tellOfSuccess } from './settlement';
 import { writeSignUp } from './signUps';
 
 /** A session as the app would have written it. */
-export function sessionOf(cloud: Cloud, host: Fields, plan: SessionPlan, at: Date, begins: Date): Session {
+export function sessionOf(
+  cloud: Cloud,
+  host: Fields,
+  plan: Pick<SessionPlan, 'content' | 'guests' | 'topic' | 'for'>,
+  at: Date,
+  begins: Date,
+): Session {
   const { content, guests, topic, for: some } = plan;
   const { email, firstname, lastname, company, timezone } = host;
   const huddles = some && [

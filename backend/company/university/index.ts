@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { covers } from './covers';
 import { earlierSessions } from './earlier';
 import { sessionGifts } from './gifts';
+import { universityLife } from './life';
 import { offers } from './offers';
 import { settlement } from './settlement';
 import { signUps } from './signUps';
@@ -15,4 +16,5 @@ export const university: Feature[] = [
   signUps,
   settlement,
   sessionGifts,
+  universityLife,
 ];

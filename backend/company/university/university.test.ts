@@ -1,4 +1,4 @@
-import { isFull, isSignedUp, type Session } from '#/shared/sessions/session';
+import { isFull, isSignedUp, type Session, startOf } from '#/shared/sessions/session';
 import { emma, malee, oliver, ploy } from '../cast';
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
@@ -170,4 +170,33 @@ test('the employee finds sessions of every kind', () => {
     team: ahead.filter(({ huddles }) => huddles?.some(({ key }) => key === 'team-design')),
   };
   expect(Object.entries(kinds).filter(([, found]) => found.length === 0)).toEqual([]);
+});
+
+test('whoever looks finds a session that begins within the hour; it lasts ten minutes and is settled then', async () => {
+  const soon = () => {
+    const now = cloud.now().getTime();
+    return cloud
+      .documents<Session>('classrooms', { calculate: 'N', minutes: 10 })
+      .filter(({ data }) => startOf(data).getTime() > now && startOf(data).getTime() <= now + 3_600_000);
+  };
+  const seen = new Set<string>();
+  for (let time = Date.parse('2026-03-04T06:00:00Z'); time < Date.parse('2026-03-05T06:00:00Z'); time += 20 * 60_000) {
+    await company.moveTo(new Date(time).toISOString());
+    for (const { id } of soon()) seen.add(id);
+    expect(soon()).toHaveLength(1);
+  }
+  expect(seen.size).toBeGreaterThan(12);
+  const left = cloud.documents<Session>('classrooms', { minutes: 10 });
+  expect(left.length).toBeLessThan(8);
+  expect(left.filter(({ data }) => data.calculate === 'N')).toHaveLength(1);
+});
+
+test('a visitor’s new session finds guests after a minute, who leave the last place free', async () => {
+  cloud.put('classrooms/s', { ...session, class_limit: 2, class_datetime: '2026-03-04 18:00:00' });
+  await company.moveTo('2026-03-04T05:00:30Z');
+  expect(guests()).toEqual([]);
+  await company.moveTo('2026-03-04T05:01:30Z');
+  expect(guests()).toHaveLength(1);
+  await company.moveTo('2026-03-04T05:10:00Z');
+  expect(guests()).toHaveLength(1);
 });
