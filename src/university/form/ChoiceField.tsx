@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Over, OverCard } from '#/shared/common/Dialog';
 import { FieldFrame } from '#/shared/common/Field';
 import { Picture } from '#/shared/common/Picture';

@@ -49,7 +49,8 @@ export function SessionForm({ given, busy, onSave }: Props) {
   const isNew = !givenIn(given)?.id_primary;
   const [draft, setDraft] = useState(() => draftOf(given));
   const [active, setActive] = useState<'audience' | 'begins' | undefined>('audience');
-  const [picksStart, setPicksStart] = useState(false);
+  /** Since when the start is being chosen: nothing before can be. */
+  const [picksSince, setPicksSince] = useState<Date>();
   const [asks, setAsks] = useState(false);
   const fields = useRef<Partial<Record<Wanted, TextInput | null>>>({});
   const { record: topics } = useRecord(readTopics, company, email);
@@ -63,7 +64,7 @@ export function SessionForm({ given, busy, onSave }: Props) {
   const pickStart = () => {
     Keyboard.dismiss();
     setActive('begins');
-    setPicksStart(true);
+    setPicksSince(new Date());
   };
   const save = () => {
     const missing = missingIn(draft, isNew);
@@ -172,17 +173,17 @@ export function SessionForm({ given, busy, onSave }: Props) {
           {isNew ? say('CREATE SESSION', 'สร้างเซสชั่น') : say('SAVE SESSION', 'บันทึกเซสชั่น')}
         </CardCongrate>
       </View>
-      {picksStart && (
+      {picksSince && (
         <DateTime
           value={draft.begins || undefined}
-          earliest={new Date()}
+          earliest={picksSince}
           onCancel={() => {
-            setPicksStart(false);
+            setPicksSince(undefined);
             begin();
           }}
           onConfirm={(begins) => {
             change({ begins });
-            setPicksStart(false);
+            setPicksSince(undefined);
           }}
         />
       )}

@@ -27,7 +27,7 @@ type Props = SceneProps<'universitycreateclass'>;
 /** A session as its page hands it over: its start is on the phone's clock. */
 export type Given = Partial<Session> & { id_primary?: string };
 
-export const givenIn = ({ value }: Props): Given | undefined => value as Given | undefined;
+export const givenIn = ({ value }: Props): Given | undefined => value;
 
 export function draftOf(props: Props): Draft {
   const given = givenIn(props);
