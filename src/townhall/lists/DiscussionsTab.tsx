@@ -1,7 +1,10 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { List } from '#/shared/common/List';
 import { usePages } from '#/shared/reading';
 import { useUser } from '#/shared/user';
+import { isAdministrator } from '#/shared/user/roles';
+import { Moderation } from '../moderation/Moderation';
+import type { Post } from '../records';
 import { GroupHead } from './GroupHead';
 import { NoPosts, PostToCome } from './NoPosts';
 import { PostRow } from './PostRow';
@@ -11,7 +14,9 @@ import { noteNewestPost, settleNotice } from './visit';
 
 /** What the company talks about, as far as it is meant for the user. */
 export function DiscussionsTab({ reloads }: { reloads: number }) {
-  const company = useUser()?.company;
+  const user = useUser();
+  const company = user?.company;
+  const [held, setHeld] = useState<Post>();
   const pages = usePages(readDiscussions, company);
   const noteVisit = useCallback(() => company && noteNewestPost(company), [company]);
   useEffect(settleNotice, []);
@@ -22,14 +27,23 @@ export function DiscussionsTab({ reloads }: { reloads: number }) {
   });
   const waits = pages.loading && pages.rows.length === 0;
   return (
-    <List
-      rows={waits ? { ...pages, loading: false } : pages}
-      keyOf={({ id }) => id}
-      kindOf={({ type }) => (type === 'head' ? 'head' : 'post')}
-      renderRow={(row) => (isHead(row) ? <GroupHead value={row.value} /> : <PostRow post={row} />)}
-      pull
-      empty={waits ? <PostToCome /> : <NoPosts />}
-      inset={{ paddingBottom: 96 }}
-    />
+    <>
+      <List
+        rows={waits ? { ...pages, loading: false } : pages}
+        keyOf={({ id }) => id}
+        kindOf={({ type }) => (type === 'head' ? 'head' : 'post')}
+        renderRow={(row) =>
+          isHead(row) ? (
+            <GroupHead value={row.value} />
+          ) : (
+            <PostRow post={row} onHold={isAdministrator(user) ? setHeld : undefined} />
+          )
+        }
+        pull
+        empty={waits ? <PostToCome /> : <NoPosts />}
+        inset={{ paddingBottom: 96 }}
+      />
+      {held && <Moderation post={held} onChanged={pages.refresh} onClose={() => setHeld(undefined)} />}
+    </>
   );
 }

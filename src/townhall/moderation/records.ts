@@ -1,0 +1,16 @@
+import { attachmentsIn } from '#/shared/attachments/attachment';
+import { postFolder } from '#/shared/attachments/places';
+import { deleteFiles } from '#/shared/attachments/useAttachments';
+import { updateDocument } from '#/shared/records/documents';
+import { postPath } from '#/shared/records/posts';
+import { removePost } from '../post/records';
+import type { Post } from '../records';
+
+export const pinPost = (id: string, pined: boolean): Promise<void> => updateDocument(postPath(id), { pined });
+
+/** Takes a post off every list, and its documents and pictures out of storage. What people said and chose stays. */
+export async function flagPost(post: Post): Promise<void> {
+  await removePost(post.id);
+  const files = attachmentsIn(post).filter(({ category }) => category !== 'video');
+  deleteFiles(postFolder(post.company, post.id), files);
+}

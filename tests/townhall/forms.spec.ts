@@ -1,0 +1,101 @@
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, press, setValue, showsScene, signedIn, test } from '../support';
+
+const uploads = '**/v0/b/**';
+const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+/** Enters the town hall for the first time, past its guide. */
+async function enter(page: Page, visit: Parameters<typeof signedIn>[1] = {}): Promise<void> {
+  await signedIn(page, { scene: 'townHallMain', ...visit });
+  for (const step of ['GO ON', 'SHOW ME HOW', 'GOT IT']) await press(page, step);
+}
+
+const begin = async (page: Page, what: string) => {
+  await press(page, 'New post');
+  await press(page, what);
+};
+
+const post = async (title: string) => (await documentsOf('townhall', { title }))[0];
+
+test('a topic whose file was refused stays as it was written, and is created once', async ({ page }) => {
+  await enter(page);
+  await begin(page, 'New Topic');
+  await press(page, 'CREATE TOPIC');
+  await expect(page.getByLabel('Title of Topic')).toBeFocused();
+  await page.getByLabel('Title of Topic').fill('Plants for the stairs');
+  await press(page, 'CREATE TOPIC');
+  await expect(page.getByLabel('Description')).toBeFocused();
+  await page.getByLabel('Description').fill('Who waters them?');
+  await press(page, 'UPLOAD MEDIA');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload a File or Image(s)');
+  await (await chooser).setFiles(plan);
+  await page.route(uploads, (route) => route.fulfill({ status: 403, json: {} }));
+  await press(page, 'CREATE TOPIC');
+  await expect(page.getByRole('status')).toContainText('Media file upload unsuccessful...');
+  expect(await post('Plants for the stairs')).toBeUndefined();
+  await expect(page.getByLabel('Description')).toHaveValue('Who waters them?');
+
+  await page.unroute(uploads);
+  await press(page, 'RETRY');
+  await expect(page.getByRole('status')).toContainText('Media uploaded and topic created!');
+  await press(page, 'HIDE');
+  await showsScene(page, 'townHallMain');
+  await expect(page.getByRole('button', { name: 'Plants for the stairs' }).first()).toBeVisible();
+  expect(await documentsOf('townhall', { title: 'Plants for the stairs' })).toHaveLength(1);
+});
+
+test('a poll is re-worded while colleagues vote: it keeps their votes, and its options their places', async ({
+  page,
+}) => {
+  await enter(page);
+  await begin(page, 'New Poll');
+  await page.getByLabel('Title of Poll').fill('Tea or coffee?');
+  await page.getByLabel('Option 1').fill('Tea');
+  await press(page, 'CREATE POLL');
+  await expect(page.getByLabel('Option 2')).toBeFocused();
+  await page.getByLabel('Option 2').fill('Coffee');
+  for (const extra of ['Water', 'Soup']) {
+    await press(page, 'ADD OPTION');
+    await page.getByRole('textbox').last().fill(extra);
+  }
+  await press(page, 'Remove Option 3');
+  await expect(page.getByRole('textbox', { name: 'Option 3' })).toHaveValue('Soup');
+  await press(page, 'CREATE POLL');
+  await press(page, 'HIDE');
+  await showsScene(page, 'townHallMain');
+
+  await page.getByRole('button', { name: 'Tea or coffee?' }).first().click();
+  await press(page, 'Edit');
+  await expect(page.getByRole('textbox', { name: 'Option 3' })).toHaveValue('Soup');
+  await expect(page.getByRole('button', { name: 'Remove Option 3' })).toHaveCount(0);
+  await page.getByLabel('Option 2').fill('Espresso');
+  await press(page, 'SAVE POLL');
+  await showsScene(page, 'pollView');
+  await expect(page.getByText('Espresso')).toBeVisible();
+  expect(await post('Tea or coffee?')).toMatchObject({ options: ['Tea', 'Espresso', 'Soup'], members: [0, 0, 0] });
+});
+
+test('an administrator pins a post and removes another: its creator gets one mail', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.open = (address) => {
+      document.documentElement.dataset.opened = `${document.documentElement.dataset.opened ?? ''}${String(address)}\n`;
+      return null;
+    };
+  });
+  await setValue('company/demo/create_topics', 'N');
+  await enter(page, { as: 'admin@demo.test' });
+  const hold = (title: string) => page.getByRole('button', { name: title, exact: true }).first().click({ delay: 700 });
+  await hold('Cake in the kitchen!');
+  await press(page, 'Pin Topic');
+  await expect.poll(async () => (await post('Cake in the kitchen!'))?.pined).toBe(true);
+  await hold('Our new colleague needs a name');
+  await press(page, 'Flag/Remove Survey');
+  await expect(page.getByText('Are you sure you want to remove our new colleague needs a name?')).toBeVisible();
+  await press(page, 'Yes, Flag and Remove');
+  await expect(page.getByRole('button', { name: 'Our new colleague needs a name' })).toHaveCount(0);
+  expect((await post('Our new colleague needs a name'))?.delete).toBe(true);
+  const opened = await page.locator('html').getAttribute('data-opened');
+  expect(opened?.match(/mailto:/g)).toHaveLength(1);
+  expect(opened).toContain('aiman.zulkarnain@demo.test?subject=Re%3A%20Our%20new%20colleague');
+});
