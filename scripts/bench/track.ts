@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { slowDown } from './feed';
+import { longestFrame } from './longList';
 import { type Bench, type Measure, median } from './measure';
 
 const RUNNERS = 3000;
@@ -84,6 +85,15 @@ async function walkOn({ server }: Bench, data: string, page: Page, round: number
   return { longest, time: seen - arrived };
 }
 
+/** Goes through everybody's places at an even pace. */
+async function scroll({ browser, server }: Bench, data: string): Promise<number> {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${server}/?${new URLSearchParams({ data, scene: 'runningtrackmonth', as: READER })}`);
+  const longest = await longestFrame(page, 'Runner ');
+  await page.close();
+  return longest;
+}
+
 /** How long the back end takes for a runner's new day, in a company with 20,000 of them. */
 async function counting(server: string, data: string): Promise<number> {
   const { port, origin } = new URL(server);
@@ -131,6 +141,7 @@ export const track: Measure = async (bench) => {
       limit: 100,
     },
     { what: 'Longest frame as it changes', value: median(walks.map((walk) => walk.longest)), unit: 'ms', limit: 50 },
+    { what: 'Longest frame through 3,000 places', value: await scroll(bench, data), unit: 'ms', limit: 34 },
     {
       what: 'The back end counts a runner’s new day',
       value: await counting(bench.server, `${data}-days`),

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { cloudClock, press, signedIn, test } from '../support';
+import { cloudClock, press, test } from '../support';
+import { enterTrack } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
 
@@ -11,13 +12,6 @@ async function untilNight(): Promise<Date> {
   if (night <= new Date(now)) night.setUTCDate(night.getUTCDate() + 1);
   await cloudClock({ now: night.toISOString() });
   return night;
-}
-
-async function enter(page: Page, as: string, now: Date): Promise<void> {
-  await page.clock.setSystemTime(now);
-  await signedIn(page, { as, scene: 'runningtracknew' });
-  for (const step of ['GET STARTED', 'CONNECT', 'START NOW']) await press(page, step);
-  await expect(page.getByRole('button', { name: 'BOOST!' })).toBeVisible();
 }
 
 /** Uses a booster on the runner whom the letters find. */
@@ -35,13 +29,13 @@ async function boost(page: Page, booster: string, letters: string, name: string)
 test('a stun and what heals it stand on the open track of whom they hit', async ({ page, otherPhone }) => {
   const now = await untilNight();
   const [emma, daniel, grace] = [page, await otherPhone(), await otherPhone()];
-  await enter(daniel, 'manager@demo.test', now);
-  await enter(emma, 'employee@demo.test', now);
+  await enterTrack(daniel, 'manager@demo.test', now);
+  await enterTrack(emma, 'employee@demo.test', now);
   await boost(emma, 'Stun', 'dan', 'Daniel Hargrove');
   await expect(daniel.getByText('Stunned by @Emma L')).toBeVisible();
   await expect(emma.getByText('You stunned @Daniel H')).toBeVisible();
 
-  await enter(grace, 'admin@demo.test', now);
+  await enterTrack(grace, 'admin@demo.test', now);
   await boost(grace, 'Heal', 'dan', 'Daniel Hargrove');
   await expect(daniel.getByText('You got healed by @Grace E')).toBeVisible();
 });

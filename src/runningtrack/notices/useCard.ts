@@ -26,9 +26,12 @@ function acknowledge(runner: Runner, card: Card): void {
 
 /** What is to be explained to the user now, one after the other, and the function that closes it. */
 export function useCard(): [Card | undefined, () => void] {
-  const runner = useRunner();
+  const user = useUser();
+  const profile = useRunner();
+  // Before that, the guide explains what the track is.
+  const runner = user?.get_googlefit === 'Y' ? profile : undefined;
   const found = useExtra();
-  const extra = useUser()?.house_id ? found : null;
+  const extra = user?.house_id ? found : null;
   const today = useToday();
   const month = today.slice(0, 7);
   const [told] = useState(() => readConfig('trackMonthNotice')?.key);
