@@ -171,7 +171,7 @@ export const posts: readonly { ago: number; time: string; who: string; post: Wri
     post: {
       type: 'topic',
       title: 'Football on Thursday, all levels welcome',
-      description: 'มาเตะบอลกันวันพฤหัส ไม่ต้องเก่ง ขอแค่หัวเราะได้\nNobody counts the goals. We tried once.',
+      description: 'มาเตะบอลกันวันพฤหัส ไม่ต้องเก่ง ขอแค่หัวเราะได้',
       pictures: ['football'],
     },
   },

@@ -1,4 +1,22 @@
-import { aiman, arthit, chloe, daniel, emma, grace, malee, oliver, ploy, siriporn } from '../cast';
+import {
+  aiman,
+  arthit,
+  chloe,
+  daniel,
+  emma,
+  farah,
+  grace,
+  hafiz,
+  helena,
+  james,
+  kanya,
+  malee,
+  nattapong,
+  oliver,
+  ploy,
+  siriporn,
+  tom,
+} from '../cast';
 
 export interface Line {
   by: string;
@@ -131,6 +149,182 @@ export const talks: Readonly<Record<string, readonly Line[]>> = {
       text: 'แนะนำให้ลองปิดการแจ้งเตือนช่วงพักเที่ยงดูค่ะ',
       translated: 'Try switching your notifications off over lunch.',
       likes: [malee, emma],
+    },
+  ],
+  'Our new colleague needs a name': [
+    {
+      by: tom,
+      after: 0.5,
+      text: 'Robert Plant. This is not a question.',
+      translated: 'โรเบิร์ต แพลนต์ ไม่ต้องถามแล้ว',
+      likes: [chloe, oliver, hafiz],
+      replies: [
+        {
+          by: emma,
+          after: 0.8,
+          text: 'He would need longer hair for that.',
+          translated: 'ถ้าอย่างนั้นต้องผมยาวกว่านี้นะ',
+          likes: [tom, aiman],
+        },
+      ],
+    },
+    {
+      by: malee,
+      after: 3,
+      text: 'ตั้งชื่ออะไรก็ได้ แต่ขอคนรดน้ำวันหยุดด้วยค่ะ',
+      translated: 'Any name will do, as long as somebody waters it on holidays.',
+      likes: [ploy, siriporn],
+      coins: 1,
+    },
+  ],
+  'Cake in the kitchen!': [
+    {
+      by: nattapong,
+      after: 0.1,
+      text: 'วิศวกรรมยืนยันว่าเค้กมีจริง และเพิ่งหมดไป',
+      translated: 'Engineering can confirm that there was cake. There is none any more.',
+      likes: [farah, ploy, emma, chloe],
+    },
+    {
+      by: james,
+      after: 6,
+      text: 'It is morning in New York. I have read about this cake. That is all I will ever have of it.',
+      translated: 'ที่นิวยอร์กเพิ่งเช้า ฉันได้แค่อ่านเรื่องเค้กก้อนนี้ และคงได้เท่านี้',
+      likes: [farah, helena],
+      replies: [
+        {
+          by: farah,
+          after: 7,
+          text: 'I will send you the recipe and my condolences.',
+          translated: 'เดี๋ยวส่งสูตรไปให้ พร้อมคำแสดงความเสียใจ',
+          likes: [james],
+        },
+      ],
+    },
+  ],
+  'Take a book, bring a book': [
+    {
+      by: daniel,
+      after: 1,
+      text: 'I have brought one about saying no. Nobody may borrow it.',
+      translated: 'ฉันเอาหนังสือเรื่องการปฏิเสธมา แต่ไม่ให้ยืมนะ',
+      likes: [emma, aiman, grace],
+    },
+    {
+      by: ploy,
+      after: 2,
+      text: 'เล่มที่ฉันวางไว้อ่านจบในสองคืน ใครอ่านต่อมาคุยกันนะคะ',
+      translated: 'I finished mine in two nights. Whoever reads it next: let us talk about it.',
+      likes: [emma, malee],
+    },
+  ],
+  ใครลืมร่มไว้ที่ล็อบบี้คะ: [
+    {
+      by: siriporn,
+      after: 0.7,
+      text: 'ไม่ใช่ของฉัน แต่ถ้าไม่มีใครรับ ฉันรับเลี้ยงเองค่ะ',
+      translated: 'Not mine. But if nobody comes for it, I will adopt it.',
+      likes: [malee, ploy],
+    },
+    {
+      by: arthit,
+      after: 1.4,
+      text: 'ของผมเองครับ ขอบคุณที่ดูแลมันอย่างดี',
+      translated: 'It is mine. Thank you for looking after it so well.',
+      likes: [malee, siriporn, nattapong],
+    },
+  ],
+  'Football on Thursday, all levels welcome': [
+    {
+      by: emma,
+      after: 1,
+      text: 'What is the level below “all levels”? I am asking for myself.',
+      translated: 'มีระดับที่ต่ำกว่า “ทุกระดับ” ไหม ถามให้ตัวเอง',
+      likes: [arthit, oliver],
+      replies: [
+        {
+          by: arthit,
+          after: 1.5,
+          text: 'ตำแหน่งผู้รักษาประตูครับ ยืนเฉย ๆ ก็ได้',
+          translated: 'Goalkeeper. You may simply stand there.',
+          likes: [emma],
+        },
+      ],
+    },
+  ],
+  'You are invited: the summer party': [
+    {
+      by: oliver,
+      after: 2,
+      text: 'Who has told the boss that we can hear the drums from the third floor?',
+      translated: 'ใครบอกหัวหน้าหรือยังว่าเสียงกลองดังถึงชั้นสาม',
+      likes: [chloe, emma, tom, kanya],
+      replies: [
+        {
+          by: helena,
+          after: 3,
+          text: 'I practise so that you have something to forgive me.',
+          translated: 'ที่ซ้อมก็เพื่อให้พวกคุณมีเรื่องให้อภัยฉัน',
+          likes: [oliver, grace],
+        },
+      ],
+    },
+    {
+      by: malee,
+      after: 4,
+      text: 'พาเด็ก ๆ มาได้กี่คนคะ ที่บ้านมีสาม',
+      translated: 'How many children may come along? We have three.',
+      replies: [
+        {
+          by: grace,
+          after: 4.5,
+          text: 'All three. There is a table that is lower than the others.',
+          translated: 'มาได้ทั้งสามคนเลย มีโต๊ะที่เตี้ยกว่าโต๊ะอื่นเตรียมไว้แล้ว',
+          likes: [malee],
+        },
+      ],
+    },
+  ],
+  'Friday is dog day': [
+    {
+      by: kanya,
+      after: 1,
+      text: 'หมาของฉันขี้อาย ขอเริ่มจากครึ่งวันก่อนนะคะ',
+      translated: 'My dog is shy. May we begin with half a day?',
+      likes: [james, ploy],
+    },
+    {
+      by: chloe,
+      after: 2,
+      text: 'And the office cat? Somebody should prepare him.',
+      translated: 'แล้วแมวของออฟฟิศล่ะ ต้องมีใครสักคนเตรียมใจให้มัน',
+      likes: [james, emma, aiman],
+    },
+  ],
+  'How early do we show unfinished work?': [
+    {
+      by: ploy,
+      after: 1,
+      text: 'ถ้ามีมุมที่เขียนว่า “ยังไม่เสร็จ” ฉันจะกล้าแปะเร็วขึ้นค่ะ',
+      translated: 'If there were a wall that says “not finished”, I would put things up sooner.',
+      likes: [daniel, emma],
+      coins: 1,
+    },
+    {
+      by: aiman,
+      after: 1.6,
+      text: 'Ten minutes each morning, no slides, one question.',
+      translated: 'เช้าละสิบนาที ไม่มีสไลด์ ถามได้หนึ่งข้อ',
+      likes: [daniel],
+    },
+  ],
+  'What I have learned from your answers': [
+    {
+      by: chloe,
+      after: 2,
+      text: 'The coffee alone was worth three months of honesty.',
+      translated: 'แค่กาแฟก็คุ้มกับความจริงใจสามเดือนแล้ว',
+      likes: [helena, tom, hafiz, emma],
     },
   ],
 };

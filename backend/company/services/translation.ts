@@ -1,6 +1,7 @@
 import { bank } from '../bank';
 import type { Text } from '../bank/question';
 import { answers, conversations, type Said } from '../chronicle/conversations';
+import { postWords } from '../chronicle/postWords';
 import { sessions } from '../chronicle/sessions';
 import { talks } from '../chronicle/talks';
 import { written } from '../chronicle/writtenAnswers';
@@ -32,6 +33,7 @@ const said = (): (readonly (string | undefined)[])[] => [
     [content.class_description, translated[1]],
   ]),
   ...answers,
+  ...postWords,
   ...thanksPhrases,
 ];
 

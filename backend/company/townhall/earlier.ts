@@ -4,6 +4,7 @@ import { eventsOf } from '../chronicle';
 import type { Written } from '../chronicle/posts';
 import type { Cloud, Fields } from '../feature';
 import { colleagues, isPlayed } from '../people';
+import { pictureAddress } from '../pictures';
 import { Random } from '../random';
 import { fullName, timeOf, userPath } from '../records';
 import { houses } from '../roster';
@@ -55,6 +56,8 @@ function countsOf({ type, options }: Written, chosen: ReadonlyMap<string, number
 }
 
 const HOUR = 3_600_000;
+/** Longer than anybody of the demo remembers. */
+const AGE = 125 * 24 * HOUR;
 
 /** Writes a post as the app and the back end would have left it by now. Returns its id. */
 function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
@@ -100,8 +103,32 @@ function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
   return id;
 }
 
+/** The product itself has begun the town hall. */
+function writeWelcome(cloud: Cloud): void {
+  const post = {
+    type: 'topic',
+    title: 'Welcome to the town hall',
+    description: 'Ask, answer, vote and tick. Whatever is said here stays among colleagues.',
+  };
+  cloud.insert('townhall', {
+    ...post,
+    ...languagesOf(post),
+    company: 'demo',
+    create_name: 'Brevola',
+    brevola_user: pictureAddress(cloud, 'images/tips/talk.png') ?? 'Brevola',
+    create_date: timeOf(cloud, { company: 'demo' }, new Date(cloud.now().getTime() - AGE)),
+    comment_disable: true,
+    comments: 0,
+    commentsall: 0,
+    read: 0,
+    pined: false,
+    delete: false,
+  });
+}
+
 /** The posts of the last months, oldest first. `tell` announces those that still stand. */
 export function writePosts(cloud: Cloud, tell: (id: string, post: Fields) => void): void {
+  writeWelcome(cloud);
   for (const { person, at, post } of eventsOf(cloud, 'posted')) {
     const id = write(cloud, cloud.get(userPath(person.email)) ?? {}, at, post);
     const record = cloud.document(postPath(id));

@@ -1,5 +1,7 @@
 import { postPath } from '#/shared/records/posts';
 import { aiman, chloe, daniel, emma, grace, ploy } from '../cast';
+import { posts as written } from '../chronicle/posts';
+import { postWords } from '../chronicle/postWords';
 import type { Fields } from '../feature';
 import { colleagues } from '../people';
 import { pushesOf } from '../pushes';
@@ -7,6 +9,7 @@ import { userPath } from '../records';
 import { TestCompany } from '../testCompany';
 import { hourOf } from './reminders';
 
+const standing = written.filter(({ post }) => !post.removed);
 const record = { company: 'demo', create_user: emma, create_date: '2026-03-04 12:00:00', delete: false, votes: 0 };
 
 async function withPost(post: Fields) {
@@ -112,4 +115,10 @@ test('the demo has posts of every kind for everybody, and counts that agree with
   expect(some(({ type, votes }) => type === 'poll' && votes === 0)).toBeGreaterThan(0);
   expect(some(({ huddles }) => huddles?.[0].house)).toBeGreaterThan(0);
   expect(some(({ video }) => video)).toBe(1);
+});
+
+test('whatever the demo says in its posts can be read in the other language', () => {
+  const said = standing.flatMap(({ post }) => [post.title, post.description ?? [], post.options ?? []].flat());
+  const known = postWords.map(([text]) => text);
+  expect(said.filter((text) => !known.includes(text))).toEqual([]);
 });
