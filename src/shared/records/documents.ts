@@ -1,4 +1,11 @@
-import type { DocumentSnapshot, QueryConstraint, QuerySnapshot, Transaction, WhereFilterOp } from 'firebase/firestore';
+import type {
+  DocumentSnapshot,
+  QueryConstraint,
+  QuerySnapshot,
+  SnapshotMetadata,
+  Transaction,
+  WhereFilterOp,
+} from 'firebase/firestore';
 import type { Stored } from './database';
 import { fieldsFor } from './fields';
 import { type Fail, following } from './following';
@@ -177,6 +184,11 @@ export async function inTransaction<R>(work: (transaction: DocumentTransaction) 
   return line.answer(sdk.runTransaction(firestore, (transaction) => work(wrap(transaction))));
 }
 
+/** Without a connection the phone answers by itself, as if there were nothing. */
+const isAnswer = (isEmpty: boolean, { fromCache }: SnapshotMetadata): boolean => !(isEmpty && fromCache);
+/** Else nobody would hear that the cloud has nothing either. */
+const withMetadata = { includeMetadataChanges: true };
+
 /** Follows the documents that a query selects, until the returned function is called. */
 export function followDocuments<T = Stored>(
   collection: string,
@@ -207,7 +219,13 @@ export function followDocument<T = Stored>(
 ): () => void {
   return following(
     loadDocuments(),
-    ({ sdk, at }, fail) => sdk.onSnapshot(at(path), (found) => listener(dataOf<T>(found)), fail),
+    ({ sdk, at }, fail) =>
+      sdk.onSnapshot(
+        at(path),
+        withMetadata,
+        (found) => isAnswer(!found.exists(), found.metadata) && listener(dataOf<T>(found)),
+        fail,
+      ),
     onFailure,
   );
 }
