@@ -1,40 +1,49 @@
-import { useMemo, useRef } from 'react';
 import { type Reading, together, useFollowed } from '#/shared/reading';
 import { followValue } from '#/shared/records/database';
 import type { Telling } from '#/shared/records/following';
 import { type Listed, type Period, standingsPath } from '#/shared/running/records';
-import { useUser } from '#/shared/user';
+import { currentUser, useUser } from '#/shared/user';
 import { countedHere } from './countedHere';
 import { type Place, placeIn, withUser } from './place';
 
 type StoredList = Readonly<Record<string, Listed | null>>;
 
+/** The ranked list of a period, and where the user runs in it. */
+interface Standings {
+  lines: readonly Listed[];
+  place?: Place;
+}
+
 const linesOf = (stored: StoredList | null): Listed[] =>
   Object.values(stored ?? {}).filter((line): line is Listed => Boolean(line?.email));
 
-const followStandings = together((company: string, period: Period, ...[tell, fail]: Telling<Listed[]>): (() => void) =>
-  followValue<StoredList>(`${standingsPath(company)}/${period}`, (stored) => tell(linesOf(stored)), fail),
+/** Thousands of lines are gone through once for each change, whoever shows them. */
+const followStandings = together(
+  (company: string, email: string, period: Period, ...[tell, fail]: Telling<Standings>): (() => void) => {
+    let place: Place | undefined;
+    const changed = (stored: StoredList | null) => {
+      const listed = linesOf(stored);
+      const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
+      // Whoever drops out of the list stays where they were.
+      place = placeIn(lines, email) ?? place;
+      tell({ lines, place });
+    };
+    return followValue<StoredList>(`${standingsPath(company)}/${period}`, changed, fail);
+  },
 );
+
+function useFollowedStandings(period: Period): Reading<Standings> {
+  const user = useUser();
+  return useFollowed(followStandings, user?.company, user?.email, period);
+}
 
 /** The company's ranked list of a period, live. Today's always holds the user. */
 export function useListed(period: Period): Reading<readonly Listed[]> {
-  const user = useUser();
-  const { record: list, ...reading } = useFollowed(followStandings, user?.company, period);
-  const record = useMemo(
-    () => (list && period === 'daily' ? withUser(list, user, countedHere()) : list),
-    [list, period, user],
-  );
-  return { ...reading, record };
+  const { record, ...reading } = useFollowedStandings(period);
+  return { ...reading, record: record?.lines };
 }
 
 export const useStandings = (period: Period): readonly Listed[] | undefined => useListed(period).record;
 
-/** Where the user runs in a period. Whoever drops out of the list stays where they were. */
-export function usePlace(period: Period): Place | undefined {
-  const list = useStandings(period);
-  const email = useUser()?.email;
-  const latest = useRef<Partial<Record<Period, Place>>>({});
-  const place = useMemo(() => list && placeIn(list, email), [list, email]);
-  if (place) latest.current[period] = place;
-  return place ?? latest.current[period];
-}
+/** Where the user runs in a period, between the two next to them. */
+export const usePlace = (period: Period): Place | undefined => useFollowedStandings(period).record?.place;
