@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
-import { followValue } from '#/shared/records/database';
+import { followList } from '#/shared/records/database';
 import { held } from '#/shared/records/testDocuments';
 import { type BoosterKind, boosters, keyOf } from '#/shared/running/boosters';
 import { type Runner, runnerPath, stagesPath } from '#/shared/running/records';
@@ -16,7 +16,7 @@ import { Boosters } from './Boosters';
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, onNavigation: () => () => {} }));
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
-  followValue: jest.fn(() => () => {}),
+  followList: jest.fn(() => () => {}),
   changeValue: jest.fn(async () => null),
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
@@ -24,7 +24,7 @@ jest.mock('#/shared/running/sendBoost', () => ({ sendBoost: jest.fn(async () => 
 
 const colleague = { email: 'cat', name: 'Cat', distance: 3000, rank: 1, booster_desc: 'No active boosters' };
 const list = (...lines: object[]) =>
-  act(() => jest.mocked(followValue).mock.calls.forEach(([, listener]) => listener(lines)));
+  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines)));
 const boost = () => screen.getAllByRole('button', { name: 'BOOST!' }).at(-1);
 
 const show = async (runner: Partial<Runner> = {}) => {

@@ -1,12 +1,10 @@
 import { type Reading, together, useFollowed } from '#/shared/reading';
-import { followValue } from '#/shared/records/database';
+import { followList } from '#/shared/records/database';
 import type { Telling } from '#/shared/records/following';
 import { type Listed, type Period, standingsPath } from '#/shared/running/records';
 import { currentUser, useUser } from '#/shared/user';
 import { countedHere } from './countedHere';
 import { type Place, placeIn, withUser } from './place';
-
-type StoredList = Readonly<Record<string, Listed | null>>;
 
 /** The ranked list of a period, and where the user runs in it. */
 interface Standings {
@@ -14,21 +12,18 @@ interface Standings {
   place?: Place;
 }
 
-const linesOf = (stored: StoredList | null): Listed[] =>
-  Object.values(stored ?? {}).filter((line): line is Listed => Boolean(line?.email));
-
 /** Thousands of lines are gone through once for each change, whoever shows them. */
 const followStandings = together(
   (company: string, email: string, period: Period, ...[tell, fail]: Telling<Standings>): (() => void) => {
     let place: Place | undefined;
-    const changed = (stored: StoredList | null) => {
-      const listed = linesOf(stored);
+    const changed = (stored: readonly Listed[]) => {
+      const listed = stored.filter((line) => line.email);
       const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
       place = placeIn(lines, email) ?? place;
       tell({ lines, place });
     };
-    return followValue<StoredList>(`${standingsPath(company)}/${period}`, changed, fail);
+    return followList<Listed>(`${standingsPath(company)}/${period}`, changed, fail);
   },
 );
 

@@ -143,3 +143,34 @@ export function followChildren(path: string, listener: ChildListener, onFailure?
     onFailure,
   );
 }
+
+/**
+ * Follows a long list in the order of its keys. Of thousands of records only those that have changed are read anew, the
+ * others stay the same objects.
+ */
+export function followList<T = Stored>(path: string, listener: (list: T[]) => void, onFailure?: Fail): () => void {
+  const held = new Map<string, T>();
+  const keep = (key: string, value: unknown) => void held.set(key, value as T);
+  return following(
+    loadDatabase(),
+    ({ sdk, at }, fail) => {
+      const query: Query = at(path);
+      const hear = (act: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
+        act(child.key ?? '', child.val());
+      // The word about the whole comes last: all that has changed with it is known by then.
+      const whole = () => listener([...held].sort(([a], [b]) => Number(a) - Number(b)).map(([, value]) => value));
+      const stops = [
+        sdk.onChildAdded(query, hear(keep), fail),
+        sdk.onChildChanged(query, hear(keep), fail),
+        sdk.onChildRemoved(
+          query,
+          hear((key) => held.delete(key)),
+          fail,
+        ),
+        sdk.onValue(query, whole, fail),
+      ];
+      return () => stops.forEach((stop) => stop());
+    },
+    onFailure,
+  );
+}

@@ -32,3 +32,8 @@ export function followValue(path: string, listener: (value: Stored | null) => vo
 
 /** Nothing changes by itself here. */
 export const followChildren = () => () => {};
+
+export function followList(path: string, listener: (list: Stored[]) => void) {
+  listener(Object.values(held.get(path) ?? {}));
+  return () => {};
+}
