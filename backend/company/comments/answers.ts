@@ -25,7 +25,9 @@ const played = new Set(people.filter(isPlayed).map(({ email }) => email));
 function answer(cloud: Cloud, post: string, id: string): void {
   const comment = cloud.document(`${townhallComments(post).path}/${id}`);
   const about = cloud.document(postPath(post));
-  if (!comment || comment.delete || !about || about.delete === true || about.comment_disable) return;
+  // Another visitor may have been quicker.
+  if (!comment || comment.comments || comment.delete || !about || about.delete === true || about.comment_disable)
+    return;
   const random = new Random(id);
   const language = detectLanguage(comment.value ?? '') === 'th' ? 'th' : 'en';
   const readers = people.filter(

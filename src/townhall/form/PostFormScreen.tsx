@@ -37,7 +37,7 @@ function Page({ kind, data, onLeave }: PageProps) {
   const { heading } = forms[kind][data ? 'edit' : 'create'];
   return (
     <View style={styles.scene}>
-      <Head title={say(...heading)} onBack={onLeave} color={palette.night} />
+      <Head title={say(...heading)} onBack={onLeave} />
       {data ? <Change kind={kind} id={data.id} onLeave={onLeave} /> : <PostForm kind={kind} onDone={onLeave} />}
     </View>
   );

@@ -54,7 +54,7 @@ function Choice({ label, value, values, disabled, onChange }: ChoiceProps) {
             {values.map((one) => (
               <Tick
                 key={one}
-                chosen={one === value}
+                chosen={one === value.replace(':00', '')}
                 onPress={() => {
                   onChange(one);
                   close();
