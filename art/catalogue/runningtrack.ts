@@ -111,6 +111,26 @@ Object.entries(avatars).forEach(([key, name], i) => {
   cloudPicture(place('booster_active'), 196, 196, () => at(0, 0, booster(what, color), 2));
   cloudPicture(place('booster_no_active'), 196, 196, () => at(0, 0, dull(booster(what, color)), 2));
 });
+/** what waits behind the last stage: a runner in gold between laurels */
+cloudPicture('images/running_track/medal.png', 240, 240, () => {
+  const leaf = (turn: number) =>
+    at(120, 142, ellipse(0, -62, 5.4, 12, gold.deep, { transform: 'rotate(24 0 -62)' }), 1, turn);
+  const leaves = [-140, -118, -96, -74, -52].map(leaf).join('');
+  return (
+    path('M62 4H106L142 92H98Z', palette.violet) +
+    path('M178 4H134L98 92H142Z', palette.deep) +
+    path('M78 4H90L126 92H114ZM162 4H150L114 92H126Z', palette.white, { opacity: 0.35 }) +
+    circle(120, 149, 86, gold.deep) +
+    circle(120, 143, 86, blend([gold.hi, gold.main, gold.dark])) +
+    circle(120, 142, 73, gold.dark) +
+    circle(120, 145, 71, blend([gold.main, gold.light])) +
+    leaves +
+    at(240, 0, leaves, [-1, 1]) +
+    glyph('person-simple-run-fill', 120, 142, 84, gold.deep) +
+    star(120, 92, 9, gold.hi) +
+    ellipse(82, 92, 20, 9, palette.white, { opacity: 0.55, transform: 'rotate(-38 82 92)' })
+  );
+});
 picture(
   'running_track/booster/ph_booster.png',
   98,
