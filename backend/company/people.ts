@@ -69,8 +69,9 @@ function lastSeen(cloud: Cloud, person: Person): Date {
 
 function userRecord(cloud: Cloud, person: Person): Fields {
   const { email, firstname, lastname, company, team, boss, user_type, language, timezone, country } = person;
-  const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}.png`;
-  const picture = pictureAddress(cloud, portrait);
+  const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}`;
+  const picture = pictureAddress(cloud, `${portrait}.png`);
+  const profilepic_gray = pictureAddress(cloud, `${portrait}-grey.png`);
   return {
     email,
     firstname,
@@ -83,6 +84,7 @@ function userRecord(cloud: Cloud, person: Person): Fields {
     country,
     ...(boss && { boss }),
     ...(picture && { profilepic: picture, profilepic_crop: picture, profilepic_small: picture }),
+    ...(profilepic_gray && { profilepic_gray }),
     updated: timeOf(cloud, person, lastSeen(cloud, person)),
     get_question: 'Y',
     ...(person.monthsHere === 0 ? { ...unsettled, invited: dayOf(cloud, person) } : settledIn(cloud, person)),
