@@ -1,7 +1,6 @@
 /** Scenes that only an address on the local cloud opens: `npm run look -- gallery`. */
 export const developerScenes = {
   gallery: () => import('#/shared/common/gallery/Gallery').then((module) => module.Gallery),
-  conversation: () => import('#/shared/comments/SampleTalk').then((module) => module.SampleTalk),
   plainmap: () => import('#/village/PlainMap').then((module) => module.PlainMap),
   plainfeed: () => import('#/home/feed/PlainFeed').then((module) => module.PlainFeed),
 };

@@ -93,8 +93,6 @@ export const scenes = {
   secondsplash2: 'replace',
   /** For developers: all shared controls on one page. */
   gallery: 'only',
-  /** For developers: the comments below a post. */
-  conversation: 'only',
   /** What the speed of the home scene is measured against. */
   plainfeed: 'only',
   plainmap: 'only',
