@@ -11,6 +11,7 @@ import type { Measure, Row } from './bench/measure';
 import { people } from './bench/people';
 import { search } from './bench/search';
 import { signIn } from './bench/signIn';
+import { townHall } from './bench/townHall';
 import { track } from './bench/track';
 import { tray } from './bench/tray';
 import { typing } from './bench/typing';
@@ -39,6 +40,7 @@ const measures: Record<string, Measure> = {
   'Measuring the search for people': search,
   'Measuring the running track': track,
   'Measuring the university': university,
+  'Measuring the town hall': townHall,
 };
 
 /** Compared as printed: two pictures of a screen lie 33.3 ms apart. A value that could not be measured is no better than one that is too high. */

@@ -37,7 +37,7 @@ async function writeCards(server: string, data: string, count: number): Promise<
 }
 
 /** Runs in the page before its own scripts: notes how long a scene takes from its opening to its first painted card. */
-const watchFirstCard = (mark: string) => {
+export const watchFirstCard = (mark: string) => {
   let start = 0;
   const replaceState = history.replaceState.bind(history);
   // The address is cleaned right before its scene opens.
@@ -95,7 +95,7 @@ const findList = () =>
   [...document.querySelectorAll('div')].find((box) => box.scrollHeight > box.clientHeight + 1000) as HTMLElement;
 
 /** Runs in the page: draws the list to its end, page by page, until the demo's own older cards are there. */
-const loadAll = async (list: HTMLElement, mark: string) => {
+export const loadAll = async (list: HTMLElement, mark: string) => {
   while (list.textContent.includes(mark)) {
     list.scrollTop = list.scrollHeight;
     await new Promise((resolve) => setTimeout(resolve, 30));

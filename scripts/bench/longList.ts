@@ -7,7 +7,7 @@ const ROUNDS = 3;
 const FRAMES = 500;
 
 /** Runs in the page: what scrolls this row. A scene below has a list of its own. */
-const listOf = (row: HTMLElement | SVGElement): HTMLElement => {
+export const listOf = (row: HTMLElement | SVGElement): HTMLElement => {
   let box = row.parentElement;
   while (box && box.scrollHeight <= box.clientHeight + 1000) box = box.parentElement;
   return box as HTMLElement;

@@ -1,6 +1,7 @@
 /** Scenes that only an address on the local cloud opens: `npm run look -- gallery`. */
 export const developerScenes = {
   gallery: () => import('#/shared/common/gallery/Gallery').then((module) => module.Gallery),
+  plaintalk: () => import('#/shared/comments/PlainTalk').then((module) => module.PlainTalk),
   plainmap: () => import('#/village/PlainMap').then((module) => module.PlainMap),
   plainfeed: () => import('#/home/feed/PlainFeed').then((module) => module.PlainFeed),
 };

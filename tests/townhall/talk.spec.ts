@@ -57,6 +57,8 @@ test('who ticks the last item is asked for those before it, and everybody sees h
   await other.getByText('View List').last().click();
   await showsScene(other, 'checkedlistuser');
   await expect(other.getByText('6 checked all options')).toBeVisible();
+  await press(other, 'Back');
+  await showsScene(other, 'checklistview');
 });
 
 const title = 'What should we stop doing?';

@@ -54,6 +54,7 @@ interface ListedProps {
   pollView: TownHallPost;
   checklistview: TownHallPost;
   checkedlistuser: CheckedBy;
+  plaintalk: { id: string };
   topicCreate: TownHallForm;
   pollCreate: TownHallForm;
   checklistCreate: TownHallForm;

@@ -93,9 +93,10 @@ export const scenes = {
   secondsplash2: 'replace',
   /** For developers: all shared controls on one page. */
   gallery: 'only',
-  /** What the speed of the home scene is measured against. */
+  /** What the speed of other scenes is measured against. */
   plainfeed: 'only',
   plainmap: 'only',
+  plaintalk: 'only',
 } satisfies Record<string, Opening>;
 
 export type SceneKey = keyof typeof scenes;

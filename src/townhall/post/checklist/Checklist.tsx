@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Tick } from '#/shared/common/Tick';
 import { Touch } from '#/shared/common/Touch';
+import { useIsOnTop } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import type { MiddleProps } from '../middle';
 import { AnswerBar } from './Bars';
@@ -21,6 +22,8 @@ export function Checklist({ post }: MiddleProps) {
   const answers = useResponses(post, ticks);
   const [shown, show] = useState<{ item: number } | 'summary'>();
   const [asked, ask] = useState<number>();
+  // Lists and profiles that a sheet opens lie where it was.
+  const sheet = useIsOnTop() ? shown : undefined;
   const close = () => show(undefined);
 
   function toggle(place: number): void {
@@ -88,9 +91,17 @@ export function Checklist({ post }: MiddleProps) {
           height={24}
         />
       </View>
-      {shown === 'summary' && <Summary answers={answers} onClose={close} />}
-      {shown && shown !== 'summary' && (
-        <ItemDetails first={shown.item} items={options} own={own} answers={answers} onTick={toggle} onClose={close} />
+      {sheet === 'summary' && <Summary answers={answers} onClose={close} />}
+      {sheet && sheet !== 'summary' && (
+        <ItemDetails
+          place={sheet.item}
+          items={options}
+          own={own}
+          answers={answers}
+          onTurn={(item) => show({ item })}
+          onTick={toggle}
+          onClose={close}
+        />
       )}
       {asked !== undefined && (
         <PrecedingItems

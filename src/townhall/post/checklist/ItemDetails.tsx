@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
@@ -19,23 +19,23 @@ const kinds = [
 ] as const;
 
 interface Props {
-  first: number;
+  place: number;
   items: readonly string[];
   own: ReadonlySet<number>;
   answers: Answers;
+  onTurn: (place: number) => void;
   onTick: (place: number) => void;
   onClose: () => void;
 }
 
 /** How people have answered an item. Its arrows lead to the others. */
-export function ItemDetails({ first, items, own, answers, onTick, onClose }: Props) {
+export function ItemDetails({ place, items, own, answers, onTurn, onTick, onClose }: Props) {
   const sheet = useRef<SheetControls>(null);
-  const [place, setPlace] = useState(first);
   const item = items[place] ?? '';
   const responses = answers.items[place] ?? { checked: [], unchecked: [], waiting: [] };
   const total = totalOf(responses);
   const arrow = (label: string, to: number, source: number) => (
-    <Touch label={label} disabled={!(to in items)} onPress={() => setPlace(to)} style={!(to in items) && styles.end}>
+    <Touch label={label} disabled={!(to in items)} onPress={() => onTurn(to)} style={!(to in items) && styles.end}>
       <Picture source={source} tint={palette.ink} width={24} height={24} />
     </Touch>
   );
