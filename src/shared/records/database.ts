@@ -149,24 +149,20 @@ export function followChildren(path: string, listener: ChildListener, onFailure?
  * others stay the same objects.
  */
 export function followList<T = Stored>(path: string, listener: (list: T[]) => void, onFailure?: Fail): () => void {
-  const held = new Map<string, T>();
-  const keep = (key: string, value: unknown) => void held.set(key, value as T);
+  /** Undefined when not only single records have changed. */
+  let held: Map<string, T> | undefined;
   return following(
     loadDatabase(),
     ({ sdk, at }, fail) => {
       const query: Query = at(path);
-      const hear = (act: (key: string, value: unknown) => void) => (child: DataSnapshot) =>
-        act(child.key ?? '', child.val());
       // The word about the whole comes last: all that has changed with it is known by then.
-      const whole = () => listener([...held].sort(([a], [b]) => Number(a) - Number(b)).map(([, value]) => value));
+      const whole = (found: DataSnapshot) => {
+        if (held?.size !== found.size) held = new Map(Object.entries((found.val() ?? {}) as Record<string, T>));
+        listener([...held.values()]);
+      };
       const stops = [
-        sdk.onChildAdded(query, hear(keep), fail),
-        sdk.onChildChanged(query, hear(keep), fail),
-        sdk.onChildRemoved(
-          query,
-          hear((key) => held.delete(key)),
-          fail,
-        ),
+        sdk.onChildChanged(query, (child) => void held?.set(child.key ?? '', child.val() as T), fail),
+        sdk.onChildRemoved(query, () => (held = undefined), fail),
         sdk.onValue(query, whole, fail),
       ];
       return () => stops.forEach((stop) => stop());

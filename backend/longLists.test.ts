@@ -1,0 +1,50 @@
+import * as databaseSdk from 'firebase/database';
+import { followList } from '#/shared/records/database';
+import { createServer, type Server } from './server';
+import { connect, disconnectAll } from './testClient';
+
+let server: Server;
+const mockLine = () => connect(server, 'lists').database;
+jest.mock('#/shared/records/sdk', () => ({
+  get database() {
+    return mockLine();
+  },
+  databaseSdk: jest.requireActual('firebase/database'),
+}));
+
+beforeAll(async () => {
+  server = await createServer({ features: [] });
+});
+afterAll(async () => {
+  await disconnectAll();
+  await server.close();
+});
+
+interface Line {
+  name: string;
+  metres: number;
+}
+
+test('a followed list keeps its order and whatever has not changed', async () => {
+  const { database } = connect(server, 'lists');
+  const at = (path: string) => databaseSdk.ref(database, path);
+  const told: Line[][] = [];
+  const stop = followList<Line>('race', (list) => told.push(list));
+  const latest = async (count: number) => {
+    while (told.length < count) await new Promise((resolve) => setTimeout(resolve, 10));
+    return told
+      .at(-1)
+      ?.map(({ name, metres }) => name + metres)
+      .join(' ');
+  };
+  expect(await latest(1)).toBe('');
+  const names = Array.from({ length: 11 }, (_, place) => ({ name: String.fromCodePoint(97 + place), metres: 0 }));
+  await databaseSdk.set(at('race'), names);
+  expect(await latest(2)).toBe('a0 b0 c0 d0 e0 f0 g0 h0 i0 j0 k0');
+  await databaseSdk.update(at('race'), { '1/metres': 5, '10/metres': 7 });
+  expect(await latest(3)).toBe('a0 b5 c0 d0 e0 f0 g0 h0 i0 j0 k7');
+  expect(told[2]?.[0]).toBe(told[1]?.[0]);
+  await databaseSdk.update(at('race'), { 0: null, 11: { name: 'l', metres: 1 } });
+  expect(await latest(4)).toBe('b5 c0 d0 e0 f0 g0 h0 i0 j0 k7 l1');
+  stop();
+});
