@@ -1,0 +1,64 @@
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
+import { beginDrawing, draw, wave } from './canvas';
+
+const emma = 'employee@demo.test';
+const CAPTION = 'Busy as a wave';
+
+/** What the scoreboard shows for a house. */
+const scoreOf = async (page: Page, house: string) =>
+  Number(await page.getByText(house, { exact: true }).locator('xpath=following-sibling::*[1]').textContent());
+
+async function compose(page: Page): Promise<void> {
+  await beginDrawing(page);
+  await draw(page, wave(150));
+  await press(page, 'NEXT');
+  await page.getByPlaceholder('Write a short caption (optional)').fill(CAPTION);
+}
+
+test('a drawing is sent in, a colleague votes for it, and the score moves', async ({ page, otherPhone }) => {
+  await compose(page);
+  await press(page, 'SUBMIT MISSION');
+  await expect(page.getByText('Mission Completed')).toBeVisible();
+  await press(page, 'Back');
+  await showsScene(page, 'battlestadium');
+  await expect(page.getByRole('button', { name: 'PLAY' })).toBeHidden();
+  const before = await scoreOf(page, 'LEONOS');
+  expect(before).toBeGreaterThanOrEqual(10);
+
+  const other = await otherPhone();
+  const [{ mission_id }] = (await documentsOf('mission_users', { caption: CAPTION })) as [{ mission_id: string }];
+  await signedIn(other, { as: 'thai@demo.test', scene: 'missionvote', props: { item: { mission_id } } });
+  // The newest comes last.
+  const own = other.getByRole('button', { name: CAPTION });
+  while (!(await own.isVisible())) {
+    await press(other, 'SKIP');
+    await other.waitForTimeout(100);
+  }
+  await press(other, 'MEGA-VOTE x 2');
+  await expect(other.getByText('Emma Lindley')).toBeVisible();
+  await expect(other.getByText("That's all for now.")).toBeVisible();
+  await expect.poll(() => scoreOf(page, 'LEONOS')).toBeGreaterThanOrEqual(before + 5);
+  await expect.poll(() => valueAt('users/thai@demo||test/mega_vote')).toBe(1);
+});
+
+test('a refused picture waits in the stadium with its words, and is sent in once', async ({ page }) => {
+  await compose(page);
+  const number = await valueAt<number>('users/employee@demo||test/submit_mission');
+  await page.route(/\/v0\/b\//, (route) =>
+    route.request().method() === 'POST' ? route.fulfill({ status: 403, json: {} }) : route.continue(),
+  );
+  await press(page, 'SUBMIT MISSION');
+  await expect(page.getByText('Please check your internet')).toBeVisible();
+  expect(await documentsOf('mission_users', { caption: CAPTION })).toEqual([]);
+  await press(page, 'Back');
+  await press(page, 'PLAY');
+  await showsScene(page, 'missionsubmit');
+  await expect(page.getByPlaceholder('Write a short caption (optional)')).toHaveValue(CAPTION);
+
+  await page.unroute(/\/v0\/b\//);
+  await press(page, 'SUBMIT MISSION');
+  await expect(page.getByText('Mission Completed')).toBeVisible();
+  expect(await documentsOf('mission_users', { create_user: emma, caption: CAPTION })).toHaveLength(1);
+  await expect.poll(() => valueAt('users/employee@demo||test/submit_mission')).toBe(number + 1);
+});
