@@ -21,9 +21,9 @@ test('figures on the user records agree with the news that colleagues have read'
   for (const { email, recog_count = 0, medal = {}, power_tag = {} } of everybody(cloud)) {
     const thanks = news.filter(({ type, sender_email }) => type === 'coin' && sender_email === email);
     expect(thanks.filter(({ reason }) => score(reason, 100) >= 100)).toHaveLength(recog_count);
-    const medals = news
-      .filter((card) => card.send_to_email === email)
-      .flatMap((card) => Object.keys(card.medals ?? {}));
+    const got = ({ send_to_email, profileimage = [] }: Fields) =>
+      [send_to_email, ...profileimage.map((person: Fields) => person.email)].includes(email);
+    const medals = news.filter(got).flatMap((card) => Object.keys(card.medals ?? {}));
     expect(Object.keys(medal).sort()).toEqual([...new Set(medals)].sort());
     for (const { powerskill, point } of news.filter((card) => card.powerskill && card.send_to_email === email))
       expect(skillLevels.indexOf(point)).toBeLessThan(skillLevelOf(power_tag[powerskill].point));
