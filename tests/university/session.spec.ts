@@ -1,0 +1,194 @@
+import { expect, type Page } from '@playwright/test';
+import {
+  addDocuments,
+  cloudClock,
+  documentsOf,
+  openPush,
+  press,
+  showsScene,
+  signedIn,
+  test,
+  valueAt,
+} from '../support';
+
+const [emma, ploy, daniel, grace] = ['employee', 'thai', 'manager', 'admin'].map((name) => `${name}@demo.test`);
+const balance = (who: string | undefined) => valueAt<number>(`users/${who?.replace('.', '||')}/coin`);
+const places = (of: Record<string, unknown>) => documentsOf('classrooms_signup', of);
+
+/** Tomorrow at noon in Bangkok. */
+const soon = () => `${new Date(Date.now() + 86_400_000).toISOString().slice(0, 10)} 12:00:00`;
+
+const juggling = (more: Record<string, unknown> = {}) => ({
+  class_name: 'Juggling',
+  class_description: 'With three balls for a start',
+  class_datetime: soon(),
+  timezone: 7,
+  class_location: 'Roof terrace',
+  class_limit: 1,
+  class_price: 4,
+  minutes: 30,
+  company: 'demo',
+  create_user: daniel,
+  create_name: 'Daniel Hargrove',
+  create_date: '2026-01-01 12:00:00',
+  calculate: 'N',
+  signup: [],
+  ...more,
+});
+
+async function openJuggling(page: Page, as: string | undefined): Promise<void> {
+  await signedIn(page, { as, scene: 'university' });
+  await page.getByRole('button', { name: /^Juggling/ }).click();
+  await showsScene(page, 'universitydetailclass');
+}
+
+/** Asks for a place, and confirms. */
+async function signUp(page: Page): Promise<void> {
+  await press(page, 'SIGN UP');
+  await press(page, 'Confirm');
+}
+
+test('a session is offered, paid for, talked about and given up', async ({ page, otherPhone }) => {
+  test.slow();
+  await signedIn(page, { scene: 'university' });
+  await press(page, 'New session');
+  await showsScene(page, 'universitycreateclass');
+  await press(page, 'CREATE SESSION');
+  await expect(page.getByRole('textbox', { name: 'Name of Session' })).toBeFocused();
+  await page.getByRole('textbox', { name: 'Name of Session' }).fill('Juggling');
+  await page.getByRole('textbox', { name: 'Description' }).fill('With three balls for a start');
+  await press(page, 'Date & Time');
+  await press(page, 'Next month');
+  await page.getByRole('button', { name: /-15$/ }).click();
+  await press(page, 'CONFIRM');
+  await page.getByRole('textbox', { name: 'minutes' }).fill('30');
+  await page.getByRole('textbox', { name: 'Location' }).fill('Roof terrace');
+  await page.getByRole('textbox', { name: 'Session Limit' }).fill('5');
+  await page.getByRole('textbox', { name: 'Price' }).fill('4');
+  await press(page, 'CREATE SESSION');
+  await page.getByRole('button', { name: 'Submit', exact: true }).dblclick();
+  await showsScene(page, 'university');
+  await expect(page.getByRole('button', { name: /^Juggling.*5 spots available/ })).toBeVisible();
+  expect(await documentsOf('classrooms', { class_name: 'Juggling' })).toHaveLength(1);
+
+  const before = await balance(daniel);
+  const guest = await otherPhone();
+  await openJuggling(guest, daniel);
+  await signUp(guest);
+  await showsScene(guest, 'university');
+  await expect(guest.getByRole('button', { name: /^Juggling.*Signed Up!/ })).toBeVisible();
+  await expect.poll(() => balance(daniel)).toBe(before - 4);
+
+  await guest.getByRole('button', { name: /^Juggling/ }).click();
+  await guest.getByPlaceholder('Comment here...').fill('Shall I bring oranges?');
+  await press(guest, 'Send');
+  await page.getByRole('button', { name: /^Juggling/ }).click();
+  await expect(page.getByText('Shall I bring oranges?')).toBeVisible();
+
+  await press(guest, 'UNREGISTER');
+  await press(guest, 'Confirm');
+  await showsScene(guest, 'university');
+  await expect.poll(() => balance(daniel)).toBe(before);
+  expect(await places({ signup_email: daniel, class_name: 'Juggling' })).toEqual([]);
+});
+
+test('two colleagues ask for the last place: one gets it and pays', async ({ page, otherPhone }) => {
+  test.slow();
+  await addDocuments('classrooms', [juggling()]);
+  const other = await otherPhone();
+  const people = [
+    { phone: page, who: emma },
+    { phone: other, who: ploy },
+  ];
+  const before = await Promise.all(people.map(({ who }) => balance(who)));
+  for (const { phone, who } of people) {
+    await openJuggling(phone, who);
+    await press(phone, 'SIGN UP');
+  }
+  await Promise.all(people.map(({ phone }) => press(phone, 'Confirm')));
+  const refused = (phone: Page) => phone.getByText('Oh no! This classroom is full.').isVisible();
+  await expect
+    .poll(async () => (await Promise.all(people.map(({ phone }) => refused(phone)))).toSorted())
+    .toEqual([false, true]);
+  await expect.poll(() => places({ class_name: 'Juggling' })).toHaveLength(1);
+  const spent = await Promise.all(people.map(async ({ who }, at) => (before[at] ?? 0) - (await balance(who))));
+  expect(spent.toSorted()).toEqual([0, 4]);
+});
+
+test('a session that begins while somebody still thinks costs nothing', async ({ page }) => {
+  await addDocuments('classrooms', [juggling({ class_limit: 9 })]);
+  await openJuggling(page, emma);
+  await press(page, 'SIGN UP');
+  await cloudClock({ by: 3 * 86_400_000 });
+  await press(page, 'Confirm');
+  await expect(page.getByRole('button', { name: 'SIGN UP' })).toBeHidden();
+  expect(await places({ signup_email: emma, class_name: 'Juggling' })).toEqual([]);
+});
+
+test('the last place is taken though the answer is lost', async ({ page }) => {
+  test.slow();
+  await addDocuments('classrooms', [juggling()]);
+  const before = await balance(emma);
+  await openJuggling(page, emma);
+  let isCut = false;
+  const line = /documents:|google\.firestore/;
+  await page.route(line, async (route) => {
+    const url = route.request().url();
+    if (!isCut && url.includes(':commit')) {
+      isCut = true;
+      // Only the browser knows the name that each tab gives to the cloud.
+      await route.fetch({ url: url.replace(/\/\/\w+\.localhost/, '//localhost') });
+    }
+    return isCut ? route.abort() : route.continue();
+  });
+  await signUp(page);
+  await expect.poll(() => places({ signup_email: emma, class_name: 'Juggling' })).toHaveLength(1);
+  await page.unroute(line);
+  await expect(page.getByText('Signed Up!').first()).toBeVisible({ timeout: 40_000 });
+  await showsScene(page, 'university');
+  expect(await balance(emma)).toBe(before - 4);
+});
+
+test('an administrator thanks those who came, once', async ({ page }) => {
+  const before = await balance(ploy);
+  await signedIn(page, { as: grace, scene: 'universitydetailclass', props: { value: { class_id: 'sketching' } } });
+  await press(page, 'Session options');
+  await press(page, 'Gift Coins to Session');
+  await press(page, 'Deselect all');
+  await page.getByRole('checkbox', { name: 'Ploy Wongsakul' }).click();
+  await press(page, 'NEXT');
+  await page.getByRole('button', { name: 'CONFIRM', exact: true }).dblclick();
+  await showsScene(page, 'universitydetailclass');
+  await expect(page.getByText('Coin gifts sent successfully!')).toBeVisible();
+  expect(await documentsOf('classrooms_gift', {})).toHaveLength(1);
+  await expect.poll(() => balance(ploy)).toBe(before + 3);
+});
+
+test.describe('in New York', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a session reads by the clock of its own day, before and after the change of clocks', async ({ page }) => {
+    const at = (class_datetime: string) => juggling({ class_datetime, timezone: -5 });
+    await addDocuments('classrooms', [
+      { ...at('2027-02-20 09:00:00'), class_name: 'In winter' },
+      { ...at('2027-03-20 09:00:00'), class_name: 'In summer' },
+    ]);
+    for (const [name, time] of [
+      ['In winter', 'February 20, 2027 9:00 AM'],
+      ['In summer', 'March 20, 2027 10:00 AM'],
+    ] as const) {
+      await signedIn(page, { scene: 'university' });
+      await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+      await expect(page.getByText(time)).toBeVisible();
+    }
+  });
+});
+
+test('a notification opens the session, and back leads to the university', async ({ page }) => {
+  await signedIn(page, { scene: 'quizend' });
+  await openPush(emma ?? '', { type: 'university', id: 'animations' });
+  await showsScene(page, 'universitydetailclass');
+  await expect(page.getByText('Can I bring a drawing of my cat?', { exact: false })).toBeVisible();
+  await press(page, 'Back');
+  await showsScene(page, 'university');
+});
