@@ -106,13 +106,14 @@ test('two colleagues ask for the last place: one gets it and pays', async ({ pag
     await press(phone, 'SIGN UP');
   }
   await Promise.all(people.map(({ phone }) => press(phone, 'Confirm')));
-  const refused = (phone: Page) => phone.getByText('Oh no! This classroom is full.').isVisible();
-  await expect
-    .poll(async () => (await Promise.all(people.map(({ phone }) => refused(phone)))).toSorted())
-    .toEqual([false, true]);
+  const refused = async () => {
+    const seen = people.map(({ phone }) => phone.getByText('Oh no! This classroom is full.').isVisible());
+    return (await Promise.all(seen)).filter(Boolean).length;
+  };
+  await expect.poll(refused).toBe(1);
   await expect.poll(() => places({ class_name: 'Juggling' })).toHaveLength(1);
   const spent = await Promise.all(people.map(async ({ who }, at) => (before[at] ?? 0) - (await balance(who))));
-  expect(spent.toSorted()).toEqual([0, 4]);
+  expect([Math.min(...spent), Math.max(...spent)]).toEqual([0, 4]);
 });
 
 test('a session that begins while somebody still thinks costs nothing', async ({ page }) => {
@@ -147,6 +148,57 @@ test('the last place is taken though the answer is lost', async ({ page }) => {
   await expect(page.getByText('Signed Up!').first()).toBeVisible({ timeout: 40_000 });
   await showsScene(page, 'university');
   expect(await balance(emma)).toBe(before - 4);
+});
+
+/** Scenes that others cover stay drawn, unseen. */
+const covered = (page: Page) => page.getByText('Session Details').count();
+
+test('an organiser changes a session though its topics never come, and deletes it', async ({ page }) => {
+  const [before] = await documentsOf('classrooms', { class_name: 'Meetings that end early' });
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    phone.onMessage((message) => {
+      if (!String(message).includes('topic_session')) cloud.send(message);
+    });
+  });
+  await signedIn(page, { scene: 'university' });
+  await page.getByRole('button', { name: /^Meetings that end early/ }).click();
+  await press(page, 'Edit');
+  await page.getByRole('textbox', { name: 'Name of Session' }).fill('Meetings that never begin');
+  await press(page, 'SAVE SESSION');
+  await showsScene(page, 'universitydetailclass');
+  await expect(page.getByRole('heading', { name: 'Meetings that never begin' })).toBeVisible();
+  const [after] = await documentsOf('classrooms', { class_name: 'Meetings that never begin' });
+  expect({ ...after, update_date: undefined, sharelink: '' }).toEqual({
+    ...before,
+    class_name: 'Meetings that never begin',
+    update_date: undefined,
+  });
+
+  await press(page, 'Edit');
+  await press(page, 'Delete Session');
+  await press(page, 'Delete');
+  await showsScene(page, 'university');
+  await expect.poll(() => covered(page)).toBe(0);
+  await expect(page.getByRole('button', { name: /^Lunch with the lions/ })).toBeVisible();
+  await expect(page.getByText('Meetings that never begin')).toBeHidden();
+  expect(await documentsOf('classrooms_delete', { class_id: 'meetings' })).toHaveLength(1);
+});
+
+test('whom somebody wanted to answer in a session is not answered below its topic', async ({ page }) => {
+  await signedIn(page, { scene: 'universityselecttopic' });
+  await page.getByRole('button', { name: /^Design, / }).click();
+  await page.getByRole('button', { name: /^Animations in ten minutes/ }).click();
+  await showsScene(page, 'universitydetailclass');
+  await expect(page.getByText('Can I bring a drawing of my cat?')).toBeVisible();
+  await page.getByText('Reply', { exact: true }).filter({ visible: true }).first().click();
+  await press(page, 'Back');
+  await showsScene(page, 'universitytopicdetail');
+  await page.getByPlaceholder('Comment here...').filter({ visible: true }).fill('What a lovely topic');
+  await press(page, 'Send');
+  const said = () => documentsOf('classrooms_topic/demo-design/comments', { value: 'What a lovely topic' });
+  await expect.poll(said).toHaveLength(1);
+  await expect(page.getByText('Can I bring a drawing of my cat?').filter({ visible: true })).toBeHidden();
 });
 
 test('an administrator thanks those who came, once', async ({ page }) => {
