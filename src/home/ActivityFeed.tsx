@@ -12,6 +12,7 @@ import { onBackground, onForeground } from '#/shared/device/foreground';
 import { deviceKeys } from '#/shared/device/keys';
 import { reports } from '#/shared/device/reports';
 import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { Scene } from '#/shared/scene/Scene';
 import { Sky } from '#/shared/sky/Sky';
@@ -38,7 +39,7 @@ interface State {
   /** The card whose pop-up is open, or the id of one that is yet to be read. */
   card?: Stored | string;
   /** The user's cloud record as the last look found it: what waits in it fills tray and notices. */
-  record?: Stored;
+  record?: UserRecord;
   /** Who has checked in since the last look. */
   checkedIn?: readonly CheckedIn[];
   /** The user is on the way into the village. */
@@ -106,7 +107,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
 
   private readonly openCard = (card: Stored | string) => this.mounted && this.setState({ card });
   private readonly closeCard = () => this.setState({ card: undefined });
-  private readonly arrived = (record: Stored) => this.setState({ record });
+  private readonly arrived = (record: UserRecord) => this.setState({ record });
   private readonly checkedIn = (checkedIn: readonly CheckedIn[]) => this.setState({ checkedIn });
   private readonly enterVillage = () => this.setState({ leaving: true });
   private readonly spend = (spent?: 3 | 5) => this.setState({ spent });

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useAnimate } from '#/shared/common/useAnimate';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import type { Row } from './entrance';
 import { Highlights } from './highlights/Highlights';
 import type { SkillGain } from './highlights/skillGain';
@@ -22,7 +22,7 @@ interface Reading {
 }
 
 interface Props extends Reading {
-  record?: Stored;
+  record?: UserRecord;
   streak?: Streak;
   gain?: SkillGain;
   sparks?: Sparks;

@@ -10,9 +10,9 @@ import { analytics } from '#/shared/device/analytics';
 import { isOnline, whenOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { inBackground } from '#/shared/inBackground';
-import type { Stored } from '#/shared/records/database';
 import { pause } from '#/shared/records/line';
 import { readUser } from '#/shared/records/user';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { Scene } from '#/shared/scene/Scene';
 import { daysSince } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -34,7 +34,7 @@ const RETRY = 3000;
 
 interface State {
   /** The user's cloud record. */
-  record?: Stored;
+  record?: UserRecord;
   streak?: Streak;
   gain?: SkillGain;
   sparks?: Sparks;
@@ -47,9 +47,9 @@ interface State {
   leaving: boolean;
 }
 
-function streakOf({ streak_count, createdatetime }: Stored): Streak {
+function streakOf({ streak_count, createdatetime }: UserRecord): Streak {
   const isBack = Boolean(createdatetime) && daysSince(`${createdatetime}:00`) > COMEBACK_AFTER;
-  return getStreakLabel(Number(streak_count ?? 0), store.getState().main.language, isBack);
+  return getStreakLabel(streak_count ?? 0, store.getState().main.language, isBack);
 }
 
 /** The day's summary, which follows the check-in: the week, something to read, and what the answers have brought. */

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { isOpen, open } from '#/app/router';
 import { store } from '#/app/store';
 import { initApprovalRedeem } from '#/shared/actions';
-import type { Stored } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { currentUser } from '#/shared/user';
 import type { CheckedIn } from './checkIns';
 import { openArrivals } from './openArrivals';
@@ -12,7 +12,7 @@ import { findArrivals } from './records';
 
 interface Props {
   visit: number;
-  onRecord: (record: Stored) => void;
+  onRecord: (record: UserRecord) => void;
   /** Colleagues, and the user, who have checked in since the last look. */
   onCheckedIn: (entries: readonly CheckedIn[]) => void;
 }

@@ -1,5 +1,8 @@
+import type { Users } from '#/shared/people/users';
 import { userIn } from '#/shared/people/users';
 import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs, zoneOf } from '#/shared/time';
 
 /** One entry of the notice that tells who has checked in today. */
@@ -21,10 +24,10 @@ const SHOWN = 2;
 type CheckIns = Readonly<Record<string, Stored>>;
 
 /** Everybody checks in by their own clock: this tells when it was on another one, that day at the earliest. */
-export function onClockOf(timezone: number | null | undefined, checkIns: CheckIns, users: CheckIns): CheckIns {
+export function onClockOf(timezone: number | null | undefined, checkIns: CheckIns, users: Users): CheckIns {
   const there = ({ email, date = '' }: Stored) => {
     const colleague = userIn(users, email);
-    const ahead = colleague ? zoneOf(timezone) - zoneOf(colleague.timezone) : 0;
+    const ahead = colleague ? zoneOf(timezone) - zoneOf(numberOr(undefined, colleague.timezone)) : 0;
     const midnight = `${date.slice(0, 10)} 00:00:00`;
     const time = dayjs.utc(date).add(ahead, 'hour').format('YYYY-MM-DD HH:mm:ss');
     return { email, date: time < midnight ? midnight : time };
@@ -61,9 +64,9 @@ export function getDataCheckIn(
 }
 
 /** What the notice tells of somebody, from their record. */
-export function entryOf(user: Stored, isMe: boolean, standardHand: string): CheckedIn {
+export function entryOf(user: UserRecord, isMe: boolean, standardHand: string): CheckedIn {
   return {
-    name: isMe ? "You've" : user.firstname,
+    name: isMe ? "You've" : (user.firstname ?? ''),
     type: isMe ? 'me' : 'friend',
     profilepic: (isMe ? user.profilepic : user.profilepic_crop) || '',
     hand: user.checkin_hand?.smrect || standardHand,

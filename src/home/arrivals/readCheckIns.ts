@@ -1,8 +1,8 @@
 import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
-import type { Stored } from '#/shared/records/database';
 import { fileAddress } from '#/shared/records/files';
 import { readUser } from '#/shared/records/user';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { readPeers } from '../feed/records';
@@ -13,7 +13,7 @@ import { readCheckedIn } from './records';
 const FIRST_LOOK = '100000';
 
 /** Who has checked in since the last look; right after the user's own check-in, all of today with the user first. */
-export async function readCheckIns(own: Stored): Promise<CheckedIn[]> {
+export async function readCheckIns(own: UserRecord): Promise<CheckedIn[]> {
   const user = currentUser();
   if (!user) return [];
   const [checkIns, peers, lastLook] = await Promise.all([

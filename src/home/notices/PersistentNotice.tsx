@@ -7,6 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { acknowledge } from '#/shared/user/acknowledge';
@@ -29,11 +30,11 @@ function Achieved() {
 }
 
 /** An unlocked achievement or a message of the back end; it stays below the header until it is dealt with. */
-export function PersistentNotice({ record }: { record?: Stored }) {
+export function PersistentNotice({ record }: { record?: UserRecord }) {
   const [closed, setClosed] = useState<Stored>();
   const { persistentNotice: top } = offsets(useWindowDimensions());
   const say = useSay();
-  const text: string = record?.unlock_achievement || record?.persistent_noti;
+  const text = record?.unlock_achievement || record?.persistent_noti;
   if (!text || record === closed || readConfig('profileTooltip')?.value !== KNOWS_PROFILE) return null;
 
   const isAchievement = achievements.includes(text);

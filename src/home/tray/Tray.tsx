@@ -2,7 +2,7 @@ import { startTransition, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { useBack } from '#/shared/scene/hooks';
 import { offsets } from '../frame/layout';
 import { Answers } from './Answer';
@@ -16,7 +16,7 @@ import { type Submission, useTray } from './useTray';
 
 interface Props {
   /** The user's cloud record as the last look found it. */
-  record?: Stored;
+  record?: UserRecord;
   /** The panel of a request has opened or closed. */
   onAnswering: (answering: boolean) => void;
 }

@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs } from '#/shared/time';
 
 export type Kind = 'peer' | 'welcome' | 'session' | 'checkin';
@@ -59,7 +60,7 @@ const lasting = (kind: Kind, idOf: IdOf, requests: unknown, now: string): TrayRe
   });
 
 /** All open requests of a user's record. `now` is the user's time. */
-export function requestsIn(user: Stored, now: string): TrayRequest[] {
+export function requestsIn(user: UserRecord, now: string): TrayRequest[] {
   const byEmail: IdOf = ({ email }) => email;
   const all = [
     ...requestsOf('peer', byEmail, user.usersfeedback),

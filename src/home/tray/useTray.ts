@@ -3,6 +3,7 @@ import type { UserRow } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { type Fate, followFates, type Order, sendOnce } from '#/shared/records/orders';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
@@ -77,7 +78,7 @@ function useFates(open: readonly TrayRequest[], isRead: boolean): void {
 }
 
 /** The requests that wait in the user's record, and what becomes of them here. */
-export function useTray(record: Stored | undefined) {
+export function useTray(record: UserRecord | undefined) {
   const [answers] = useState(() => answersOf(currentUser()?.email));
   const [handled, setHandled] = useState<ReadonlySet<string>>(new Set());
   const [answering, setAnswering] = useState<TrayRequest>();

@@ -1,7 +1,7 @@
 import { useAppSelector } from '#/app/store';
 import { Dialog } from '#/shared/common/Dialog';
 import type { HostedProps } from '#/shared/common/hosted';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { palette } from '#/shared/style/palette';
 import { Person } from '../settings/reports/Person';
 import { getDirectStatus } from '../settings/reports/status';
@@ -10,7 +10,7 @@ import { SmallTitle, Words } from './words';
 
 /** Asks the administrators to give somebody of the team (`editMyDirect` of the store) another manager. */
 export function DirectReport({ visible, onClose }: HostedProps) {
-  const report = useAppSelector((state) => state.main.editMyDirect) as Stored;
+  const report = useAppSelector((state) => state.main.editMyDirect) as KnownUser & { to_now?: string };
   const { busy, ask, told } = useTeamRequest(onClose);
   const status = getDirectStatus(report, 'Pending admin review');
   const { email } = report;
@@ -30,7 +30,7 @@ export function DirectReport({ visible, onClose }: HostedProps) {
       >
         <SmallTitle>MY DIRECT REPORTS</SmallTitle>
         <Words>This person has been assigned your direct report.</Words>
-        <Person report={report} status={{ ...status, text: status.text || report.to_now }} />
+        <Person report={report} status={{ ...status, text: status.text || (report.to_now ?? '') }} />
         <Words>If this isn’t correct, please initiate a re-assignment or removal for admin review.</Words>
       </Dialog>
       {told}

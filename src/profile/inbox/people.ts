@@ -1,7 +1,7 @@
 import { type Colleague, readPeople } from '#/shared/people';
 import { smallPictureOf } from '#/shared/people/person';
 import { kept, remembered, useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { currentUser, useUser } from '#/shared/user';
 import { readReports } from '../team/records';
 import { byFirstName } from '../team/senders';
@@ -36,7 +36,7 @@ const listed = (person: Shown, filter: Listed['filter'] = ''): Listed => ({
 /** The team, the user, then colleagues who gave feedback or were asked how they are; each once. */
 export function rowOf(
   user: Shown,
-  reports: readonly Stored[],
+  reports: readonly KnownUser[],
   { givers, recipients }: Awaited<ReturnType<typeof findColleagues>>,
   company: readonly Colleague[],
 ): Listed[] {

@@ -6,7 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { useSay } from '#/shared/language';
 import { fullName } from '#/shared/people/names';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 import { isLeader } from '#/shared/user/roles';
 import { readLanguages } from '../records';
@@ -15,7 +15,7 @@ import { change } from './change';
 import { Row, Section, SwitchRow, Value } from './rows';
 
 /** How the company knows the user, and the language of the app. */
-export function AboutUser({ manager }: { manager: Stored | null | undefined }) {
+export function AboutUser({ manager }: { manager: UserRecord | null | undefined }) {
   const say = useSay();
   const user = useUser();
   const { record: reports } = useRecord(readReports, user?.email);

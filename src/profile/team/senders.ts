@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { smallPictureOf } from '#/shared/people/person';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 import { readReports } from './records';
 
@@ -16,9 +16,9 @@ export interface Sender {
   check?: boolean;
 }
 
-const senderOf = (person: Stored): Sender => ({
+const senderOf = (person: KnownUser | UserRow): Sender => ({
   email: person.email,
-  firstname: person.firstname,
+  firstname: person.firstname ?? '',
   lastname: person.lastname,
   image: smallPictureOf(person),
 });
@@ -27,7 +27,7 @@ export const byFirstName = (a: { firstname?: string }, b: { firstname?: string }
   (a.firstname ?? '').localeCompare(b.firstname ?? '');
 
 /** Everybody, the user, the reports. "Everybody" needs two reports; the only row of a list stands for it too. */
-export function sendersOf(user: UserRow, reports: readonly Stored[]): Sender[] {
+export function sendersOf(user: UserRow, reports: readonly KnownUser[]): Sender[] {
   const people = [senderOf(user), ...reports.map(senderOf).sort(byFirstName)];
   if (reports.length === 0) return people.map((person) => ({ ...person, check: true }));
   return reports.length < 2 ? people : [{ email: -1, firstname: 'ALL', image: '', check: true }, ...people];

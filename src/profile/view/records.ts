@@ -4,6 +4,7 @@ import { followChildren, readChildren, readValue, type Stored } from '#/shared/r
 import { findDocuments, readDocument, setDocument, writeDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { emailKey, readUser, request, userPath } from '#/shared/records/user';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { askService } from '#/shared/services/askService';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -110,7 +111,7 @@ export async function readCatalogue(): Promise<Catalogue> {
 export const unlockAchievements = (email: string): Promise<void> => request('unlock_achievement', email);
 
 /** Who looks at whom: one document for each day. */
-export async function noteVisit({ email: person, company }: Stored): Promise<void> {
+export async function noteVisit({ email: person, company }: KnownUser): Promise<void> {
   const email = currentUser()?.email;
   if (!email) return;
   const { timezone } = await readCompany();

@@ -4,10 +4,10 @@ import { useAppSelector } from '#/app/store';
 import { parsed } from '#/shared/parsed';
 import { readAllUsers, usersByKey } from '#/shared/people/users';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 
-type Users = Readonly<Record<string, Stored>>;
+type Users = Readonly<Record<string, KnownUser>>;
 
 const isEmpty = (users: Users): boolean => {
   for (const _ in users) return false;
@@ -15,7 +15,7 @@ const isEmpty = (users: Users): boolean => {
 };
 
 /** As the last profile has left them on the phone: they serve until the company's service has answered. */
-async function readKept(_company: string): Promise<Stored[]> {
+async function readKept(_company: string): Promise<KnownUser[]> {
   return Object.values(usersByKey(parsed(readConfig('leaderboardUsers')?.valuestring)));
 }
 
@@ -37,10 +37,10 @@ function keepLater(users: Users): () => void {
   return () => clearTimeout(timer);
 }
 
-const nobody: readonly Stored[] = [];
+const nobody: readonly KnownUser[] = [];
 
 /** Everybody in the company with their figures, to compare people by; nobody until they are known. */
-export function useCompanyUsers(): readonly Stored[] {
+export function useCompanyUsers(): readonly KnownUser[] {
   const company = useUser()?.company;
   const loaded = useAppSelector((state) => state.main.all_users as Users);
   const isMissing = isEmpty(loaded);
@@ -51,7 +51,7 @@ export function useCompanyUsers(): readonly Stored[] {
 }
 
 /** The same with this person as the cloud has just told them: the list may be older than the page. */
-export function useComparedUsers(person: Stored): readonly Stored[] {
+export function useComparedUsers(person: KnownUser): readonly KnownUser[] {
   const users = useCompanyUsers();
   return useMemo(() => users.map((user) => (user.email === person.email ? person : user)), [users, person]);
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { UserRow } from '#/app/models';
 import { useRecord } from '#/shared/reading';
-import type { UserRecord } from '#/shared/records/userRecord';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
 import { readPerson } from './records';
 import { useCompanyUsers } from './useCompanyUsers';
@@ -11,19 +11,19 @@ export interface Profile {
   email: string;
   isOwn: boolean;
   /** The person's record; what the phone knows of them until the cloud has answered, empty for nobody. */
-  person: UserRecord;
+  person: KnownUser;
   /** The cloud has told of this person. */
   isFresh: boolean;
   /** The cloud knows nobody by this address: whoever has left the company still stands on old cards. */
   isGone: boolean;
 }
 
-const nobody: UserRecord = {};
+const nobody: KnownUser = { email: '' };
 
 /** What the phone knows of the user themselves. The cloud has no empty fields, the phone's row does. */
-function ownRecord(user: UserRow): UserRecord {
+function ownRecord(user: UserRow): KnownUser {
   const fields = Object.entries({ ...user, house: user.house_id || null, team: user.team_id });
-  return Object.fromEntries(fields.filter(([, value]) => value !== null));
+  return { email: user.email, ...Object.fromEntries(fields.filter(([, value]) => value !== null)) };
 }
 
 /** Somebody's page has a face and a name at once: most people are known from the company's list. */
@@ -35,10 +35,12 @@ export function useProfile(email: string): Profile {
   const isOwn = user?.email === email;
   const own = useMemo(() => user && ownRecord(user), [user]);
   const known = listed ?? (isOwn ? own : undefined);
+  // The back end takes the address of whoever it signs out.
+  const told = useMemo(() => (record === undefined ? known : record && { email: '', ...record }), [record, known]);
   return {
     email,
     isOwn,
-    person: (record === undefined ? known : record) ?? nobody,
+    person: told ?? nobody,
     isFresh: Boolean(record?.email),
     isGone: record === null,
   };

@@ -1,17 +1,14 @@
 import { houseOfColour, levelBadge } from '#/shared/houses';
 import { useSay } from '#/shared/language';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
-import { userIn } from '#/shared/people/users';
-import type { Stored } from '#/shared/records/database';
+import { type Users, userIn } from '#/shared/people/users';
 import { numberOr } from '#/shared/records/numberOr';
 import type { Listed } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { kilometres } from '../race/words';
 
-type People = Readonly<Record<string, Stored>>;
-
 /** The house is told by the line, level and office by the company's record of the runner. */
-export function badgeOf({ color, email }: Pick<Listed, 'color' | 'email'>, people: People): number {
+export function badgeOf({ color, email }: Pick<Listed, 'color' | 'email'>, people: Users): number {
   const { engagement, powerup } = userIn(people, email) ?? {};
   const star = numberOr(0, engagement?.past30days?.star);
   return levelBadge(houseOfColour(color)?.house_id ?? '', star, Boolean(powerup?.onegem));
@@ -21,7 +18,7 @@ const noteColors = { positive: '#8900FF', negative: '#C43E00' } as const;
 
 interface Props {
   line: Listed;
-  people: People;
+  people: Users;
   /** Whether it tells of the day's booster. */
   boosters: boolean;
   onPress?: (line: Listed) => void;

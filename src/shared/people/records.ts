@@ -1,5 +1,6 @@
 import { kept } from '#/shared/reading';
-import { readChildren, type Stored } from '#/shared/records/database';
+import { readChildren } from '#/shared/records/database';
+import type { KnownUser, UserRecord } from '#/shared/records/userRecord';
 import { currentUser } from '#/shared/user';
 import { type Person, personOf } from './person';
 
@@ -24,16 +25,18 @@ export interface Report extends Person {
   got_gem_lastdate?: string;
   createdatetime?: string;
   language?: string;
-  profilepic_small?: string;
+  profilepic_small?: string | null;
   /** How much their work brings, up to 100: now and a week ago. */
   impact_rating?: number | string;
   impact_rating_lastweek?: number | string;
 }
 
 /** The records of those who report to somebody. Who was removed has no address; a leader can be recorded as their own. */
-export async function readReportsOf(manager: string): Promise<(Stored & { key: string })[]> {
-  const found = await readChildren('users', { orderBy: 'boss', equalTo: manager });
-  return found.flatMap(({ key, value }) => (value.email && value.email !== manager ? [{ ...value, key }] : []));
+export async function readReportsOf(manager: string): Promise<(KnownUser & { key: string })[]> {
+  const found = await readChildren<UserRecord>('users', { orderBy: 'boss', equalTo: manager });
+  return found.flatMap(({ key, value }) =>
+    value.email && value.email !== manager ? [{ ...value, email: value.email, key }] : [],
+  );
 }
 
 /** The people whom the user manages, as they are now. */

@@ -2,17 +2,18 @@ import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
-import type { Stored } from '#/shared/records/database';
 import { emailKey } from '#/shared/records/user';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { askService } from '#/shared/services/askService';
 import { currentUser } from '#/shared/user';
 
 /** How long the phone's own copy of the list serves, in milliseconds. */
 const KEEPS = 3_000_000;
 
-type Users = Readonly<Record<string, Stored>>;
+/** By the keys of their addresses. */
+export type Users = Readonly<Record<string, KnownUser>>;
 
-const isUser = (row: unknown): row is Stored => typeof (row as Stored | null)?.email === 'string';
+const isUser = (row: unknown): row is KnownUser => typeof (row as KnownUser | null)?.email === 'string';
 
 /** Lists and maps of users both come from the company's service: everybody by their key. */
 export function usersByKey(answer: unknown): Users {
@@ -51,11 +52,11 @@ export async function loadAllUsers({ company }: { company: string }): Promise<vo
 }
 
 /** Everybody in the company, asked for only while nobody is known. */
-export async function readAllUsers(company: string): Promise<Stored[]> {
+export async function readAllUsers(company: string): Promise<KnownUser[]> {
   if (!isOf(company, store.getState().main.all_users)) await loadAllUsers({ company });
   return Object.values(store.getState().main.all_users);
 }
 
 /** The record of somebody among the company's users. */
-export const userIn = (users: Users, email: string | undefined): Stored | undefined =>
+export const userIn = (users: Users, email: string | undefined): KnownUser | undefined =>
   email ? users[emailKey(email) ?? ''] : undefined;

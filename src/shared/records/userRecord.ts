@@ -46,6 +46,18 @@ export interface UserRecord {
   birthday?: string;
   introduce?: string;
   existing?: string;
+  /** To the minute. */
+  createdatetime?: string;
+  /** Somebody has asked them in. */
+  invited?: unknown;
+  /** "Y" since they have been shown around. */
+  tutorial?: string;
+  /** Stands for somebody who is not in the company yet. */
+  placeholder?: unknown;
+  /** Of the app. */
+  version?: string;
+  /** "N" for each kind that the user does not want. */
+  notification?: Readonly<Record<string, string>>;
   /** When the app last told of itself. */
   updated?: string;
   policy?: boolean;
@@ -63,6 +75,16 @@ export interface UserRecord {
   /** The check-in that the user has asked for, and the one that waits for their answer. */
   checkin_initiator?: Stored;
   checkin_recipient?: Stored;
+  /** What colleagues ask of the user, in the tray. */
+  usersfeedback?: unknown;
+  newemployeefeedback?: unknown;
+  sessionsfeedback?: unknown;
+  /** What the home scene tells until the user has taken note. */
+  unlock_achievement?: string;
+  persistent_noti?: string;
+  /** The lesson that was chosen for them; unread while `spark_read` is "N". */
+  spark_id?: string;
+  spark_read?: string;
 
   coin?: Count;
   gem?: Count;
@@ -74,6 +96,13 @@ export interface UserRecord {
   super_feedback_count?: number;
   super_recognition?: Count;
   streak_count?: number;
+  /** The days of this week on which the user has checked in. */
+  streak_day?: Readonly<Record<string, unknown>>;
+  feedback_count?: Count;
+  /** What trains their skills, ever, this month and in a year. */
+  power_tag?: Readonly<Record<string, { point?: number }>>;
+  power_tag_month?: Readonly<Record<string, Count>>;
+  power_tag12?: Readonly<Record<string, { point?: number; point_total?: number; rating?: number; answer?: number }>>;
   engagement?: { past30days?: { progress?: Count; progress_color?: string; star?: Count } };
   medal?: Readonly<Record<string, Medal>>;
   /** What the user may send, by name. */
@@ -87,4 +116,9 @@ export interface UserRecord {
   q5?: boolean;
   sound?: boolean;
   animate?: boolean;
+}
+
+/** Somebody whose address is certain. */
+export interface KnownUser extends UserRecord {
+  email: string;
 }

@@ -1,5 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
 import {
   findCopies,
@@ -58,7 +58,7 @@ async function deliverWritten(email: string): Promise<Sparks | undefined> {
 }
 
 /** The spark of a set that the back end has chosen for the user. */
-async function readAssigned(email: string, { spark_id, spark_read }: Stored): Promise<Sparks | undefined> {
+async function readAssigned(email: string, { spark_id, spark_read }: UserRecord): Promise<Sparks | undefined> {
   if (!spark_id || spark_read !== 'N') return undefined;
   const spark = await readSparkClass(spark_id);
   if (!spark) return undefined;
@@ -71,7 +71,7 @@ async function readAssigned(email: string, { spark_id, spark_read }: Stored): Pr
 }
 
 /** What there is to read today. One that cannot be delivered waits for another day. */
-export async function findSparks(email: string, record: Promise<Stored | undefined>): Promise<Sparks | undefined> {
+export async function findSparks(email: string, record: Promise<UserRecord | undefined>): Promise<Sparks | undefined> {
   const written = await deliverWritten(email).catch((error: unknown) =>
     console.warn('The spark was not delivered', error),
   );

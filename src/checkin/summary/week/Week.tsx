@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useCompany } from '#/shared/company';
 import { useSay, type Wording } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { palette } from '#/shared/style/palette';
 import { addDays, deviceDay, mondayOf, userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
@@ -32,7 +32,7 @@ const labels: Record<Weekday, Wording> = {
 
 interface Props {
   /** The user's cloud record, once it is here. */
-  record?: Stored;
+  record?: UserRecord;
   streak?: Streak;
 }
 

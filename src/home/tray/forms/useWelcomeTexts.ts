@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { readLastWelcome, type WelcomeTexts } from '../records';
 
-const textsFrom = (last: Partial<WelcomeTexts>, user: Stored): WelcomeTexts => ({
+const textsFrom = (last: Partial<WelcomeTexts>, user: UserRecord): WelcomeTexts => ({
   val_introduce: last.val_introduce || user.introduce || '',
   val_welcome_msg: last.val_welcome_msg || '',
   val_welcome_help: last.val_welcome_help || '',
@@ -10,7 +10,7 @@ const textsFrom = (last: Partial<WelcomeTexts>, user: Stored): WelcomeTexts => (
 const none = textsFrom({}, {});
 
 /** What a welcome begins with: the last one that was sent, else how the user tells about themselves. */
-export function useWelcomeTexts(user: Stored | undefined): WelcomeTexts {
+export function useWelcomeTexts(user: UserRecord | undefined): WelcomeTexts {
   const [texts, setTexts] = useState(none);
   useEffect(() => {
     if (user) void readLastWelcome().then((last) => setTexts(textsFrom(last, user)));

@@ -1,4 +1,4 @@
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs } from '#/shared/time';
 
 /** Somebody's holiday as phones and the back end read it. Both days belong to it. */
@@ -27,8 +27,8 @@ export const getDateFormatted = (day: string): string => dayjs(day).format('MMMM
 export const noHoliday = { startDate: '', endDate: '', redirect_feedback: false };
 
 /** A holiday shows until its last day has passed. */
-export function holidayOf(stored: StoredHoliday | null, manager: Stored | null, today: string): Holiday {
-  const manager_firstname = manager && !manager.placeholder ? String(manager.firstname ?? '') : '';
+export function holidayOf(stored: StoredHoliday | null, manager: UserRecord | null, today: string): Holiday {
+  const manager_firstname = manager && !manager.placeholder ? (manager.firstname ?? '') : '';
   if (!stored || today > stored.enddate) return { ...noHoliday, manager_firstname };
   const { startdate, enddate, redirect_feedback } = stored;
   return { startDate: startdate, endDate: enddate, redirect_feedback, manager_firstname };

@@ -3,12 +3,12 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { fullName } from '#/shared/people/names';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { palette } from '#/shared/style/palette';
 import type { ReportStatus } from './status';
 
 interface Props {
-  report: Stored;
+  report: KnownUser;
   status: ReportStatus;
   /** A press on the picture. */
   onPress?: () => void;

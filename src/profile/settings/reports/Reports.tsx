@@ -9,7 +9,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { fullName } from '#/shared/people/names';
 import { useRecord } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { readReports } from '../../team/records';
@@ -18,10 +18,10 @@ import { Person } from './Person';
 import { getDirectStatus, type ReportStatus } from './status';
 
 /** Asks again as soon as a dialog has sent a request. */
-function usePending(reports: readonly Stored[] | undefined): readonly string[] {
+function usePending(reports: readonly KnownUser[] | undefined): readonly string[] {
   const { record = [], again } = useRecord(
     readPending,
-    reports?.map(({ email }) => email as string),
+    reports?.map(({ email }) => email),
   );
   const asked = useAppSelector((state) => state.main.integrationChanged);
   const latest = useRef(again);
@@ -67,7 +67,7 @@ export function Reports() {
   );
 }
 
-function ReportRow({ report, status }: { report: Stored; status: ReportStatus }) {
+function ReportRow({ report, status }: { report: KnownUser; status: ReportStatus }) {
   const name = fullName(report);
   function edit(): void {
     store.dispatch(setEditMyDirect({ ...report, to_now: status.text }));

@@ -1,4 +1,5 @@
-import type { Stored } from '#/shared/records/database';
+import { numberOr } from '#/shared/records/numberOr';
+import type { UserRecord } from '#/shared/records/userRecord';
 import { signal } from '#/shared/style/palette';
 import { dayjs, zoneOf } from '#/shared/time';
 
@@ -29,14 +30,17 @@ export function timeSince(moment: Date, now: Date): string {
 
 /** Whether somebody of the team uses the app. `created` is said of those whom nobody has invited yet. */
 export function getDirectStatus(
-  { tutorial, updated, invited, createdatetime, timezone }: Stored,
+  { tutorial, updated, invited, createdatetime, timezone }: UserRecord,
   created = 'Pending first login',
   now = new Date(),
 ): ReportStatus {
   if (tutorial === 'Y') {
     if (dayjs(now).diff(dayjs(updated).startOf('day'), 'day', true) > INACTIVE_DAYS)
       return { color: signal.amber, text: `Last seen ${dayjs(updated).format('MMM D, YYYY')}` };
-    const seen = dayjs.utc(updated).subtract(zoneOf(timezone), 'hour').toDate();
+    const seen = dayjs
+      .utc(updated)
+      .subtract(zoneOf(numberOr(undefined, timezone)), 'hour')
+      .toDate();
     return { color: signal.green, text: `Last seen ${timeSince(seen, now)}` };
   }
   if (invited) return { color: signal.red, text: 'Pending first login' };

@@ -1,6 +1,7 @@
 import { signInAs } from '#/app/models/testUser';
 import { onBackground } from '#/shared/device/foreground';
 import { request } from '#/shared/records/user';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { cancelCheckin, checkInIsKnown, checkInRequest, pendingCheckIn, startCheckIn, WINDOW } from './pending';
 import { checkInState } from './state';
 
@@ -11,7 +12,7 @@ const sent = () => jest.mocked(request).mock.calls;
 const ben = { email: 'ben@x.com', firstname: 'Ben', lastname: 'Young', version: '2.8.4' };
 const cleo = { email: 'cleo@x.com', firstname: 'Cleo', version: '2.8.4' };
 const question = { label_en: 'How are you?', label_th: 'เป็นไงบ้าง', order: 1 };
-const ask = (person: object, page = 'first') =>
+const ask = (person: KnownUser, page = 'first') =>
   startCheckIn(
     checkInRequest(signInAs({ email: 'anna@x.com', firstname: 'Anna', lastname: 'Stone' }), person, question),
     page,

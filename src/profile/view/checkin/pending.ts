@@ -6,6 +6,7 @@ import { ShowName } from '#/shared/language';
 import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
 import type { Starter } from '../records';
 
@@ -29,11 +30,11 @@ export interface Pending {
 }
 
 /** What the request tells, as it is at the moment of the choice. */
-export const checkInRequest = (user: UserRow, person: Stored, question: Starter): CheckInRequest => ({
+export const checkInRequest = (user: UserRow, person: KnownUser, question: Starter): CheckInRequest => ({
   email: user.email,
   email_recipient: person.email,
-  recipient_firstname: person.firstname,
-  recipient_name: ShowName(person.firstname, person.lastname),
+  recipient_firstname: person.firstname ?? '',
+  recipient_name: ShowName(person.firstname ?? '', person.lastname),
   name: ShowName(user.firstname, user.lastname),
   firstname: user.firstname,
   createdate: deviceTime(),

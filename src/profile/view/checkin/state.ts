@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import type { Pending } from './pending';
 
 /** What stands under a colleague's name. */
@@ -8,7 +9,7 @@ type CheckInState =
   | { shows: 'busy'; name: string };
 
 interface Known {
-  person: Stored;
+  person: KnownUser;
   /** The check-in that the user's own record tells of. */
   mine?: Stored | null;
   pending?: Pending;

@@ -1,5 +1,5 @@
 import { getRank } from '#/shared/people/ranks';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 import { figureOf, type Metric, metrics, type Period } from './metrics';
 
 /** A metric of one person: the value, and the place that it has in the company. */
@@ -13,7 +13,7 @@ export interface Entry {
 }
 
 /** What somebody does best comes first. */
-export function entriesOf(users: readonly Stored[], person: Stored): Entry[] {
+export function entriesOf(users: readonly KnownUser[], person: KnownUser): Entry[] {
   const entries = metrics.map((metric) => {
     const place = (period: Period) => getRank(users, figureOf(metric.id, period), person.email);
     const month = place('month');

@@ -1,7 +1,7 @@
 import type { PictureSource } from '#/shared/common/sharpest';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
-import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
+import type { UserRecord } from '#/shared/records/userRecord';
 
 export interface Metric {
   /** Field of the user record, or key of a power skill. */
@@ -95,10 +95,10 @@ export type Period = 'month' | 'all';
 const figure = (value: unknown): number => (typeof value === 'number' ? value : value ? numberOr(0, value) : 0);
 
 /** Reads a metric off a user record; what is missing counts as 0. */
-export function figureOf(id: string, period: Period): (user: Stored) => number {
+export function figureOf(id: string, period: Period): (user: UserRecord) => number {
   if (!id.startsWith('ps_')) {
     const field = period === 'month' ? `${id}_month` : id;
-    return (user) => figure(user[field]);
+    return (user) => figure(user[field as keyof UserRecord]);
   }
   return period === 'month'
     ? (user) => figure(user.power_tag_month?.[id])

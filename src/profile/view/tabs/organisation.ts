@@ -1,5 +1,5 @@
 import { pictureOf } from '#/shared/people/person';
-import type { Stored } from '#/shared/records/database';
+import type { KnownUser } from '#/shared/records/userRecord';
 
 /** Somebody in the organisation, as the tab draws them. */
 export interface Member {
@@ -21,32 +21,32 @@ interface Organization {
 
 /** The way up ends before somebody who is on it already: some staff lists name people as their own managers. */
 export function queryOrganizeTab(
-  users: readonly Stored[],
-  person: Stored,
+  users: readonly KnownUser[],
+  person: KnownUser,
   teams: Readonly<Record<string, string>>,
 ): Organization {
   const byEmail = new Map(users.map((user) => [user.email, user]));
-  const reports = new Map<string, Stored[]>();
+  const reports = new Map<string, KnownUser[]>();
   for (const user of users) {
     if (!user.boss || user.boss === user.email) continue;
     const direct = reports.get(user.boss);
     if (direct) direct.push(user);
     else reports.set(user.boss, [user]);
   }
-  const memberOf = (user: Stored): Member => ({
+  const memberOf = (user: KnownUser): Member => ({
     email: user.email,
     firstname: user.firstname,
     lastname: user.lastname,
-    team_name: teams[user.team] ?? '',
+    team_name: teams[user.team ?? ''] ?? '',
     image: pictureOf(user),
     countDirect: reports.get(user.email)?.length ?? 0,
   });
 
   const chain = [memberOf(person)];
-  let next = byEmail.get(person.boss);
+  let next = byEmail.get(person.boss ?? '');
   while (next && !chain.some(({ email }) => email === next?.email)) {
     chain.push(memberOf(next));
-    next = byEmail.get(next.boss);
+    next = byEmail.get(next.boss ?? '');
   }
   const directUsers = (reports.get(person.email) ?? []).map(memberOf);
   return { chain, directUsers: directUsers.sort((a, b) => b.countDirect - a.countDirect) };

@@ -1,5 +1,5 @@
 import type { PowerSkillKey } from '#/shared/powerSkills';
-import type { Stored } from '#/shared/records/database';
+import type { UserRecord } from '#/shared/records/userRecord';
 
 export interface Power {
   key: PowerSkillKey;
@@ -21,7 +21,7 @@ const order: readonly PowerSkillKey[] = [
 ];
 
 /** The skill in which somebody has made most of a year comes first. */
-export const powersOf = ({ power_tag = {}, power_tag12 = {} }: Stored): Power[] =>
+export const powersOf = ({ power_tag = {}, power_tag12 = {} }: UserRecord): Power[] =>
   order
     .map((key): Power => {
       const { point = 0, point_total = 0, rating = 0, answer = 0 } = power_tag12[key] ?? {};
