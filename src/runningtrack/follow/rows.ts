@@ -1,7 +1,6 @@
 import { fullName } from '#/shared/people/names';
 import { smallPictureOf } from '#/shared/people/person';
-import { userIn } from '#/shared/people/users';
-import type { Stored } from '#/shared/records/database';
+import { type Users, userIn } from '#/shared/people/users';
 import type { Peer } from '#/shared/running/peers';
 import type { Runner } from '#/shared/running/records';
 import type { Choice } from './records';
@@ -15,7 +14,7 @@ export interface Row {
 }
 
 interface Known {
-  users: Readonly<Record<string, Stored>>;
+  users: Users;
   teams: Readonly<Record<string, string>>;
 }
 
@@ -24,7 +23,7 @@ export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { use
   const choice = (email: string): Choice[] => {
     const user = userIn(users, email);
     if (!user) return [];
-    return [{ email, name: fullName(user), team_name: teams[user.team] ?? '', picture: smallPictureOf(user) }];
+    return [{ email, name: fullName(user), team_name: teams[user.team ?? ''] ?? '', picture: smallPictureOf(user) }];
   };
   const rows = (section: Section, emails: readonly string[]): Row[] => [
     { section },
