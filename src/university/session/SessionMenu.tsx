@@ -8,12 +8,12 @@ import { copyText } from '#/shared/device/clipboard';
 import { inBackground } from '#/shared/inBackground';
 import { sessionLink } from '#/shared/records/classrooms';
 import { updateDocument } from '#/shared/records/documents';
-import { guestsOf, isMine, isSettled, type ListedSession, minutesOf, startOf } from '#/shared/sessions/session';
+import { guestsOf, isMine, isSettled, type ListedSession, minutesOf } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
-import { deviceTime } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
 import { sessionPath } from '../records';
+import { editSession } from './editSession';
 
 interface Props {
   session: ListedSession;
@@ -39,10 +39,7 @@ export function SessionMenu({ session, tell }: Props) {
     class_price,
     minutes: minutesOf(session),
   };
-  const edit = () =>
-    open('universitycreateclass', {
-      value: { ...session, id_primary: class_id, class_datetime: deviceTime(startOf(session, user.timezone)) },
-    });
+  const edit = () => editSession(session, user.timezone);
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);
     inBackground(copyText(emails.join(',')), 'The addresses were not copied');

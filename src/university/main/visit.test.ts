@@ -1,0 +1,22 @@
+import { readConfig, saveConfig } from '#/app/models/config';
+import { held } from '#/shared/records/testDocuments';
+import { noteVisit } from './visit';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const me = 'me@x.com';
+const markers = () => [readConfig('seenSessions')?.valuestring, readConfig('seenSignUps')?.valuestring];
+const session = (create_date: string, calculate = 'N') => ({ company: 'x', create_date, calculate });
+
+test('a visit settles the newest session, the next one the newest guest, and neither marker ever goes back', async () => {
+  saveConfig('seenSessions', { valuestring: '2026-03-01 10:00:00' });
+  held.set('classrooms/old', session('2026-02-01 10:00:00'));
+  held.set('classrooms/new', session('2026-03-04 10:00:00'));
+  held.set('classrooms_signup/newme@x.com', { create_user: me, signup_date: '2026-03-05 10:00:00' });
+  await noteVisit('x', me);
+  expect(markers()).toEqual(['2026-03-04 10:00:00', undefined]);
+
+  held.set('classrooms/new', session('2026-03-04 10:00:00', 'Y'));
+  await noteVisit('x', me);
+  expect(markers()).toEqual(['2026-03-04 10:00:00', '2026-03-05 10:00:00']);
+});
