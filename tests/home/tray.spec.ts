@@ -97,3 +97,17 @@ test('a half-written answer survives other panels, a newcomer and a lost line', 
   await press(page, 'Session feedback for Daniel H');
   await expect(page.getByPlaceholder('Positive feedback')).toHaveValue('I can draw a cat now');
 });
+
+test('a request is opened, left and declined by keyboard', async ({ page }) => {
+  const daniel = face(page, 'Answer Daniel H');
+  const panel = page.getByRole('dialog', { name: /Daniel/ });
+  await daniel.press('Enter');
+  await expect.poll(() => panel.evaluate((form) => form.contains(document.activeElement))).toBe(true);
+  await expect(page.getByRole('button', { name: 'Give 3 coins' })).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(panel).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Give 3 coins' })).toBeVisible();
+  await daniel.press('Delete');
+  await expect(daniel).toHaveCount(0);
+  await expect.poll(() => valueAt(`${me}/checkin_recipient`)).toBeNull();
+});

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { ToldView } from '#/shared/common/told';
 import { levelBadge } from '#/shared/houses';
 import { palette } from '#/shared/style/palette';
 import type { CheckedIn } from '../arrivals/checkIns';
@@ -38,7 +39,7 @@ export function CheckedInNotice({ checkedIn = none }: { checkedIn?: readonly Che
   const raised = typeof entry.hand === 'number' ? hands.slice(0, entry.hand) : [entry.hand];
   return (
     <Animated.View key={checkedIn.indexOf(entry)} style={[styles.band, rising]}>
-      <View role="status" style={styles.pill}>
+      <ToldView role="status" style={styles.pill}>
         {entry.type !== 'others' && <Face entry={entry} />}
         <TextLanguage.Provider value="en">
           <Text size={13} color={palette.ink}>
@@ -48,7 +49,7 @@ export function CheckedInNotice({ checkedIn = none }: { checkedIn?: readonly Che
         {raised.map((hand) => (
           <Picture key={hand} source={hand} width={20} height={40} />
         ))}
-      </View>
+      </ToldView>
     </Animated.View>
   );
 }

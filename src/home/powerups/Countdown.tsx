@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { ToldView } from '#/shared/common/told';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
   <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(800)} style={styles.place}>
     <View style={[styles.arrow, { left: middle - ARROW / 2 }]} />
-    <View style={styles.box} role="status">
+    <ToldView style={styles.box} role="status">
       <Picture source={require('#/images/power_up/ic_time-remaining-24px.png')} width={20} height={20} />
       <TextLanguage.Provider value="en">
         <Text size={13} color={palette.ink} style={styles.text}>
@@ -29,7 +30,7 @@ export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
           )}
         </Text>
       </TextLanguage.Provider>
-    </View>
+    </ToldView>
   </Animated.View>
 );
 

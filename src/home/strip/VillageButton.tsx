@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { AnimatedTold } from '#/shared/common/AnimatedTold';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -12,7 +12,7 @@ import { useInTurn } from '../notices/useInTurn';
 
 /** Comes out from behind the button, and goes back there. */
 const NewsBubble = ({ news: { value, color, icon } }: { news: VillageNews }) => (
-  <Animated.View
+  <AnimatedTold
     role="status"
     style={[
       styles.bubble,
@@ -24,7 +24,7 @@ const NewsBubble = ({ news: { value, color, icon } }: { news: VillageNews }) => 
     <Text font="bold" size={13} color={palette.white}>
       {value}
     </Text>
-  </Animated.View>
+  </AnimatedTold>
 );
 
 const Badge = ({ count }: { count: number }) => (
@@ -39,7 +39,8 @@ const Badge = ({ count }: { count: number }) => (
 export function VillageButton({ visit, onPress }: { visit: number; onPress: () => void }) {
   const { badge, news, invited } = useVillageNews(visit);
   const shown = useInTurn(news);
-  const invitation = useSay()('Enter Brevola Village', 'เข้าสู่หมู่บ้าน Brevola');
+  const say = useSay();
+  const invitation = say('Enter Brevola Village', 'เข้าสู่หมู่บ้าน Brevola');
   return (
     <View style={styles.place}>
       {invited && (
@@ -50,7 +51,7 @@ export function VillageButton({ visit, onPress }: { visit: number; onPress: () =
         </View>
       )}
       {shown && <NewsBubble key={shown.value} news={shown} />}
-      <Touch onPress={onPress} label={invitation}>
+      <Touch onPress={onPress} label={badge > 0 ? `${invitation}, ${say(`${badge} new`, `ใหม่ ${badge}`)}` : invitation}>
         <Picture source={require('#/images/fab_enter_village.png')} width={74} height={74} />
         <Picture source={require('#/images/ic_fab_village.png')} width={36} height={36} style={styles.house} />
         {badge > 0 && <Badge count={badge} />}

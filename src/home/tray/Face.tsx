@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import type { FilmControls } from '#/shared/common/Film';
+import { declineKey } from '#/shared/common/pressKeys';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { Award, FacePicture } from './FacePicture';
 import { isTap } from './places';
@@ -20,6 +22,8 @@ interface Props {
   onDrag(request: TrayRequest | undefined): void;
   /** It was let go here. True when it was rejected: it flies away then. */
   onDrop(request: TrayRequest, at: { x: number; y: number }): boolean;
+  /** Rejects it without a finger. */
+  onDecline(request: TrayRequest): void;
   onGone(request: TrayRequest): void;
 }
 
@@ -43,6 +47,7 @@ const ownTouches = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 export function Face({ request, right, top, draggable, ...on }: Props) {
   const { width, height } = useWindowDimensions();
   const animate = useAnimate();
+  const say = useSay();
   const after = useTimers();
   const [place] = useState(() => new Animated.ValueXY({ x: -right, y: top }));
   const [offset] = useState(() => new Animated.ValueXY());
@@ -116,6 +121,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
           label={`${waitsFor[request.kind]} ${request.name}`}
           activeOpacity={1}
           onPress={() => !touched.current && onTap()}
+          {...(draggable && declineKey(say('Decline', 'ปฏิเสธ'), () => on.onDecline(request)))}
         >
           <FacePicture request={request} ring={ring} />
         </Touch>

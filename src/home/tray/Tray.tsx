@@ -58,6 +58,7 @@ export function Tray({ record, onAnswering }: Props) {
           request={answering}
           top={trayOpen + FACE}
           pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE / 2}
+          onClose={act.close}
           welcome={welcome}
           send={(submission) => send(answering, submission)}
         />
@@ -72,6 +73,7 @@ export function Tray({ record, onAnswering }: Props) {
           onTap={act.openQuickFeedBack}
           onDrag={drag}
           onDrop={(dropped, at) => isDropZone(dropZone.current, at) && act.reject(dropped)}
+          onDecline={(declined) => act.reject(declined) && act.forget(declined)}
           onGone={act.forget}
         />
       ))}

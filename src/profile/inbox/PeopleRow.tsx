@@ -5,7 +5,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { initialOf } from '#/shared/language';
+import { initialOf, useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { type Listed, usePeopleRow } from './people';
 
@@ -28,6 +28,7 @@ function choose({ email: user, firstname, lastname, filter }: Listed): void {
 
 /** Whose conversations to show, with how many of each wait for an answer. */
 export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number>> }) {
+  const say = useSay();
   const people = usePeopleRow();
   const filter = useAppSelector((state) => state.main.filter);
   return (
@@ -57,7 +58,7 @@ export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number
         return (
           <Touch
             key={person.email}
-            label={`${person.firstname} ${person.lastname}`}
+            label={`${person.firstname} ${person.lastname}${count > 0 ? `, ${say(`${count} waiting`, `รอคำตอบ ${count}`)}` : ''}`}
             chosen={isChosen}
             disabled={isChosen}
             onPress={() => choose(person)}

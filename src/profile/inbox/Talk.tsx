@@ -42,25 +42,27 @@ const starOf = (rating: number) => (rating >= 3.5 ? stars.green : rating >= 2 ? 
 export function Talk({ figures }: { figures: Figures }) {
   const say = useSay();
   const { animated_value, animated_value_effort, ps_rating } = figures;
+  const initiated = `${Math.round(100 * animated_value)}%`;
+  const effort = Math.round(100 * animated_value_effort) || '-';
+  const told = say(
+    `Conversation Stats: ${initiated} initiated, effort ${effort}, rating ${ps_rating || '-'}/5`,
+    `ข้อมูลการแชท: เริ่มบทสนทนา ${initiated} ความพยายาม ${effort} คะแนน ${ps_rating || '-'}/5`,
+  );
   return (
-    <Touch
-      label={say('Conversation Stats', 'ข้อมูลการแชท')}
-      onPress={() => store.dispatch(setModalStats(true))}
-      style={styles.figures}
-    >
+    <Touch label={told} onPress={() => store.dispatch(setModalStats(true))} style={styles.figures}>
       <Ring
         value={animated_value}
         color={figures.animated_color}
         label={say('Conversations\nInitiated', 'การเริ่ม\nบทสนทนา')}
       >
-        {Math.round(100 * animated_value)}%
+        {initiated}
       </Ring>
       <Ring
         value={animated_value_effort}
         color={figures.animated_color_effort}
         label={say('Effort\nScore', 'คะแนน\nความพยายาม')}
       >
-        {Math.round(100 * animated_value_effort) || '-'}
+        {effort}
       </Ring>
       <View style={styles.rating}>
         <Text font="bold" size={13} color={palette.ink}>

@@ -1,13 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useOnline } from '#/shared/scene/hooks';
 import { palette, signal } from '#/shared/style/palette';
 import { Text, TextLanguage } from './Text';
+import { ToldView } from './told';
 
 /** Lies over the bottom of a scene while the phone has no connection. English for everybody. */
 export function NoConnectionBar() {
   if (useOnline()) return null;
   return (
-    <View style={styles.bar}>
+    <ToldView role="status" style={styles.bar}>
       <TextLanguage.Provider value="en">
         <Text size={16} color={palette.white} style={styles.message}>
           No Internet Connection…
@@ -16,7 +17,7 @@ export function NoConnectionBar() {
           Retrying...
         </Text>
       </TextLanguage.Provider>
-    </View>
+    </ToldView>
   );
 }
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useTimers } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
+import { AnimatedTold } from './AnimatedTold';
 
 const SLIDE = 800;
 
@@ -25,9 +25,9 @@ export function SlidingNotice<T>({ about, top, children }: Props<T>) {
   const taps = useTapsAfterEntrance(about);
   if (last === undefined) return null;
   return (
-    <Animated.View role="alert" style={[styles.notice, { top }, leaves ? up : down]}>
+    <AnimatedTold role="alert" style={[styles.notice, { top }, leaves ? up : down]}>
       <View style={[styles.card, taps]}>{children(last)}</View>
-    </Animated.View>
+    </AnimatedTold>
   );
 }
 

@@ -3,6 +3,7 @@ import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type Te
 import { useLanguage } from '#/app/store/language';
 import { evenLines } from './evenLines';
 import { faces } from './faces';
+import { ToldText } from './told';
 
 const families = {
   regular: { latin: 'Lato-Regular', thai: 'Kanit-Regular' },
@@ -25,6 +26,9 @@ export function EnglishOrThai({ children }: { children: ReactNode }) {
   const thai = useLanguage() === 'th';
   return <TextLanguage.Provider value={thai ? 'th' : 'en'}>{children}</TextLanguage.Provider>;
 }
+
+/** How many times larger the system may make the texts of a box that cannot grow. */
+export const LargestText = createContext<number | undefined>(undefined);
 
 /** The language in which texts are written here. */
 export function useTextLanguage(): string {
@@ -49,5 +53,15 @@ interface Props extends TextProps {
 export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
   const look = { fontFamily: fontFamily(font, useTextLanguage()), fontSize: size, color };
   const lines = StyleSheet.flatten(style)?.textAlign === 'center' ? evenLines : undefined;
-  return <NativeText allowFontScaling={!fixed} {...lines} {...rest} style={[look, lines?.style, style]} />;
+  const largest = useContext(LargestText);
+  const Words = rest.role === 'alert' || rest.role === 'status' ? ToldText : NativeText;
+  return (
+    <Words
+      allowFontScaling={!fixed}
+      maxFontSizeMultiplier={largest}
+      {...lines}
+      {...rest}
+      style={[look, lines?.style, style]}
+    />
+  );
 }

@@ -1,5 +1,5 @@
 import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
-import type { pressKeys as web } from './pressKeys';
+import type { pressKeys as web, declineKey as webDecline, escapeKey as webEscape } from './pressKeys';
 
 export const pressKeys: typeof web = (_role, onHold) =>
   onHold
@@ -9,3 +9,10 @@ export const pressKeys: typeof web = (_role, onHold) =>
           event.nativeEvent.actionName === 'longpress' && onHold(event as unknown as GestureResponderEvent),
       }
     : {};
+
+export const escapeKey: typeof webEscape = (onEscape) => ({ onAccessibilityEscape: onEscape });
+
+export const declineKey: typeof webDecline = (label, onDecline) => ({
+  accessibilityActions: [{ name: 'decline', label }],
+  onAccessibilityAction: (event: AccessibilityActionEvent) => event.nativeEvent.actionName === 'decline' && onDecline(),
+});

@@ -24,3 +24,14 @@ export function pressKeys(role: string, onHold?: Hold): object {
     },
   };
 }
+
+/** For what can be left by a key: Escape. */
+export const escapeKey = (onEscape: () => void): object => ({
+  onKeyUp: ({ key }: Key) => key === 'Escape' && onEscape(),
+});
+
+/** For what a finger drags away: Delete. `label` says so where keys are no choice. */
+export const declineKey = (_label: string, onDecline: () => void): object => ({
+  'aria-keyshortcuts': 'Delete',
+  onKeyUp: ({ key }: Key) => key === 'Delete' && onDecline(),
+});

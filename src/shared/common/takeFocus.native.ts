@@ -1,6 +1,16 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
-import type { takeFocus as web } from './takeFocus';
+import type { takeFocus as web, setAside as webAside } from './takeFocus';
 
 export const takeFocus: typeof web = (part) => {
   if (part) AccessibilityInfo.sendAccessibilityEvent(part as HostInstance, 'focus');
+};
+
+export const moveFocus = takeFocus;
+
+export const setAside: typeof webAside = (part, isAside) => {
+  const hidden = {
+    accessibilityElementsHidden: isAside,
+    importantForAccessibility: isAside ? 'no-hide-descendants' : 'auto',
+  };
+  (part as HostInstance | null)?.setNativeProps(hidden);
 };

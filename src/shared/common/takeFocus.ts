@@ -3,3 +3,14 @@ export function takeFocus(part: unknown): void {
   const isNowhere = document.activeElement === null || document.activeElement === document.body;
   if (part && isNowhere) (part as HTMLElement).focus({ preventScroll: true });
 }
+
+/** For a part that has opened over what had the focus. */
+export function moveFocus(part: unknown): void {
+  const opened = part as HTMLElement | null;
+  if (opened && !opened.contains(document.activeElement)) opened.focus({ preventScroll: true });
+}
+
+/** Keeps keys and screen readers out of a part that something else covers. */
+export function setAside(part: unknown, isAside: boolean): void {
+  if (part) (part as HTMLElement).inert = isAside;
+}

@@ -16,8 +16,10 @@ export const moreSigns = {
 export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: boolean }) {
   const say = useSay();
   const unread = useAppSelector((state) => state.scanQrcode.notiMessage);
+  const name = say('My profile', 'โปรไฟล์ของฉัน');
+  const news = unread > 0 ? `, ${say(`${unread} unread`, `ยังไม่ได้อ่าน ${unread}`)}` : '';
   return (
-    <Touch onPress={onPress} style={styles.button} label={say('My profile', 'โปรไฟล์ของฉัน')}>
+    <Touch onPress={onPress} style={styles.button} label={name + news}>
       {unread > 0 ? (
         <View style={styles.unread}>
           <Picture source={require('#/images/profile_badges/ic_chat_unread.png')} style={StyleSheet.absoluteFill} />

@@ -39,7 +39,13 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
       <View style={styles.bottom}>
         {givers.length > 0 && <TopGivers givers={givers} />}
         {onChoose && (
-          <Touch role="radio" chosen={chosen} onPress={onChoose} style={styles.choose}>
+          <Touch
+            role="radio"
+            label={`${chosen ? 'Unselect' : 'Select'} ${nameIn(value, language)}`}
+            chosen={chosen}
+            onPress={onChoose}
+            style={styles.choose}
+          >
             <Picture
               source={chosen ? require('#/images/ic_unselect_12px.png') : require('#/images/ic_select_12px.png')}
               width={12}

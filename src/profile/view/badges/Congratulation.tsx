@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { SubmitView } from '#/shared/common/StripButton';
 import { Text, useTextLanguage } from '#/shared/common/Text';
+import { ToldView } from '#/shared/common/told';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { darker, palette } from '#/shared/style/palette';
 import type { Badge } from '../records';
@@ -27,7 +28,7 @@ export function Congratulation({ track, unseen, badges, onClose }: Props) {
   const lines = isThai ? texts?.thai : unseen.length > 1 ? texts?.several : texts?.one;
   const size = unseen.length > 1 ? 90 : 120;
   return (
-    <View style={[styles.over, taps]} role="alert">
+    <ToldView style={[styles.over, taps]} role="alert">
       <ScrollView contentContainerStyle={styles.column}>
         <Text font="black" size={28} color={palette.sun} role="heading">
           Congratulations!
@@ -56,7 +57,7 @@ export function Congratulation({ track, unseen, badges, onClose }: Props) {
           </SubmitView>
         </View>
       </ScrollView>
-    </View>
+    </ToldView>
   );
 }
 

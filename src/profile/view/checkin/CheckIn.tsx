@@ -5,6 +5,7 @@ import { Film } from '#/shared/common/Film';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
+import { ToldView } from '#/shared/common/told';
 import { useFollowed, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
@@ -20,15 +21,15 @@ const comet = () => import('#/animations/peer-checkin-comet.json');
 
 /** A light runs round what is under way. */
 const Status = ({ children }: { children: string }) => (
-  <View style={styles.place} role="status">
+  <ToldView style={styles.place} role="status">
     <Film load={glow} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
     <View style={styles.status}>
-      <Text font="bold" size={14} color={palette.grape}>
+      <Text font="bold" size={14} color={palette.grape} maxFontSizeMultiplier={1.5}>
         {children}
       </Text>
     </View>
     <Film load={comet} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
-  </View>
+  </ToldView>
 );
 
 /** Whether somebody has a check-in to answer; one that comes while the page is open counts too. */
@@ -88,11 +89,11 @@ export function CheckIn({ profile }: { profile: Profile }) {
             </Touch>
           )}
           {busyWith && (
-            <View style={styles.busy} role="status">
+            <ToldView style={styles.busy} role="status">
               <Text size={13} color={palette.white} style={styles.centred}>
                 Currently checking in {busyWith}. Please wait to finish before starting a new check-in.
               </Text>
-            </View>
+            </ToldView>
           )}
         </View>
       </TextLanguage.Provider>

@@ -21,11 +21,14 @@ interface Props {
 /** How good a text is so far: slides in, and shines once the text is as good as it gets. */
 export function ToneMeter({ writing, onPress, style, children }: Props) {
   const isFull = useWriting(writing, ({ effort }) => effort >= 100);
+  // Told in steps: each letter changes it a little.
+  const effort = useWriting(writing, (written) => 10 * Math.floor(written.effort / 10));
+  const tone = useWriting(writing, ({ emojiTone }) => emojiTone);
   const entering = useAnimate() ? SlideInRight.duration(300) : undefined;
   return (
     <Animated.View entering={entering} style={[styles.corner, style]}>
       <ReadyFilm shown={isFull} load={() => import('#/animations/tone-effect.json')} loop size={74} />
-      <Touch label="Communications Coach" onPress={onPress} style={styles.button}>
+      <Touch label={`Communications Coach: ${effort}% ${tone}`} onPress={onPress} style={styles.button}>
         {children ?? <EffortRing writing={writing} />}
       </Touch>
     </Animated.View>
