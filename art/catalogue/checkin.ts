@@ -230,8 +230,8 @@ picture(
     ) +
     ellipse(180, 176, 30, 30, palette.white) +
     circle(180, 176, 21, palette.violet) +
-    path('M160 4H200L180 44Z', palette.rose) +
-    line('M160 4H200L180 44Z', palette.white, 4),
+    path('M164 3H196L180 25Z', palette.rose) +
+    line('M164 3H196L180 25Z', palette.white, 4),
 );
 
 for (const kind of ['standard', 'early', 'milestone'] as const) film(`streak-${kind}.json`, () => streak(kind));

@@ -72,7 +72,7 @@ picture(
   260,
   () =>
     elders(0.62, 102, 78) +
-    at(180, 54, sign('scroll', 0, 0, 74)) +
+    at(180, 36, sign('scroll', 0, 0, 58)) +
     spread(
       [
         [120, 40, 9],
@@ -123,7 +123,6 @@ picture('houses_step/BG_Cloud.png', 375, 444, () =>
       [310, 70, 0.7],
       [352, 236, 0.9],
       [16, 268, 0.7],
-      [230, 400, 0.8],
     ],
     (x, y, size) => cloud(x, y, size, palette.white, { opacity: 0.22 }),
   ),

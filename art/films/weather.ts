@@ -1,7 +1,7 @@
 /** What lies over the whole window: the weather, the winner's ribbon, the morning sky. */
 import { palette as c } from '#/shared/style/palette';
 import { Film, type Key } from '../kit/film';
-import { blend, chance, circle, cloud, path, rect, spread } from '../kit/svg';
+import { blend, chance, circle, cloud, ellipse, path, rect, spread } from '../kit/svg';
 import { swing } from './puppet';
 
 /** shown as a square as high as the window: a phone sees the middle half of it */
@@ -66,11 +66,14 @@ const darkCloud = (film: Film, [light, dark]: [string, string] = ['#8E86BE', '#5
       [530, 130, 2.7],
       [930, 124, 2.3],
     ],
-    (x, y, size) => cloud(x, y, size, blend([light, dark])),
+    // Its underside hangs down in folds.
+    (x, y, size) =>
+      [-38, -4, 30].map((fold) => ellipse(x + fold * size, y + 17 * size, 25 * size, 11 * size, dark)).join('') +
+      cloud(x, y, size, blend([light, dark])),
   );
   film.show(
-    film.picture(drawing, 1026, 210, undefined, 0.5),
-    { pos: swing(120, 1, [513, 96], [513, 110]), size: 108 },
+    film.picture(drawing, 1026, 230, undefined, 0.5),
+    { pos: swing(120, 1, [513, 106], [513, 120]), size: 108 },
     { name: 'dark cloud' },
   );
 };

@@ -20,10 +20,13 @@ export const elder = (name: HouseName) => {
     line('M104 118L125 152L146 118', gold.main, 7) +
     line('M125 152V236', gold.main, 4) +
     circle(125, 168, 9, gold.light) +
+    line('M176 146Q190 162 198 160M74 146Q60 160 52 170', dark, 32) +
+    line('M174 142Q188 158 196 158M76 142Q62 158 54 168', main, 26) +
+    circle(206, 160, 15, fur[name]) +
+    circle(48, 174, 15, fur[name]) +
     rect(206, 66, 8, 172, 4, '#8A5A3C') +
     star(210, 56, 18, gold.main) +
-    circle(202, 160, 15, fur[name]) +
-    circle(50, 170, 15, fur[name]) +
+    ellipse(211, 158, 11, 6, fur[name]) +
     at(125, 76, beast[name](), 1.12)
   );
 };

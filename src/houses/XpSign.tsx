@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/shared/common/Text';
+import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
 /** How much experience something brought, on a green diamond. */
 export const XpSign = ({ children }: { children: string }) => (
   <View style={styles.room}>
     <View style={styles.diamond} />
-    <Text font="black" size={children.length > 4 ? 9 : 11} color={palette.white} fixed>
-      {children}
-    </Text>
+    <TextLanguage.Provider value="en">
+      <Text font="black" size={children.length > 4 ? 9 : 12} color={palette.white} fixed>
+        {children}
+      </Text>
+    </TextLanguage.Provider>
   </View>
 );
 

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextInputScrollEvent, View } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { ScoredField } from '#/shared/writing/ScoredField';
@@ -13,11 +13,18 @@ interface Props extends Pick<ComponentProps<typeof ScoredField>, 'writing' | 'me
 const CLOSED = 50;
 const OPEN = 90;
 const HIGHEST = 134;
+const TOP = 14;
+
+/** Browsers tell it of the field, phones of its content. */
+const scrollOf = ({ nativeEvent, currentTarget }: TextInputScrollEvent): number =>
+  nativeEvent.contentOffset?.y ?? (currentTarget as unknown as Element).scrollTop;
 
 /** "for …": why somebody gets coins, with its effort ring. It grows as soon as somebody writes. English for everybody. */
 export function ReasonBox({ placeholder = 'helping with...', color = palette.white, onFocus, ...field }: Props) {
   /** Of the field: it grows when somebody comes to write, and then with the text, which browsers leave to us. */
   const [height, setHeight] = useState(CLOSED);
+  /** It stands beside the first line, wherever that is. */
+  const [scrolled, setScrolled] = useState(0);
   return (
     <View>
       <ScoredField
@@ -32,13 +39,16 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
           const lines = Math.min(nativeEvent.contentSize.height, HIGHEST);
           setHeight((now) => (now === CLOSED ? now : Math.max(OPEN, lines)));
         }}
+        onScroll={(event) => setScrolled(scrollOf(event))}
         style={[styles.field, { minHeight: height, backgroundColor: color }]}
       />
-      <TextLanguage.Provider value="en">
-        <Text font="bold" size={16} color={palette.ink} style={styles.label}>
-          for
-        </Text>
-      </TextLanguage.Provider>
+      <View style={styles.window}>
+        <TextLanguage.Provider value="en">
+          <Text font="bold" size={16} color={palette.ink} style={[styles.label, { top: TOP - scrolled }]}>
+            for
+          </Text>
+        </TextLanguage.Provider>
+      </View>
     </View>
   );
 }
@@ -48,9 +58,10 @@ const styles = StyleSheet.create({
     maxHeight: HIGHEST,
     paddingLeft: 46,
     paddingRight: 34,
-    paddingVertical: 14,
+    paddingVertical: TOP,
     borderRadius: 6,
     textAlignVertical: 'top',
   },
-  label: { position: 'absolute', left: 14, top: 14, pointerEvents: 'none' },
+  window: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  label: { position: 'absolute', left: 14 },
 });

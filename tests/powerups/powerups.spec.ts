@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, open, press, setValue, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const aiman = 'aiman.zulkarnain@demo.test';
@@ -47,26 +47,26 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await expect(phone.getByText(/You got \+3 coins from Emma\sL/)).toBeVisible();
 });
 
-test('a power-up that was used on one phone charges on the other, where the form keeps its words', async ({
+test('a power-up gives once, though two phones had its form open, and the late one keeps its words', async ({
   page,
   otherPhone,
 }) => {
+  const received = () => valueAt<number>('users/aiman||zulkarnain@demo||test/coin');
+  const before = await received();
   const late = await otherPhone();
-  await signedIn(late, { scene: 'quizend' });
-  await press(late, 'Give 3 coins');
-  await showsScene(late, 'powerup3coins');
-  await late.getByPlaceholder('Name of Recipient').fill('aiman zul');
-  await late.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
-  await late.getByPlaceholder('helping with...').fill(reason);
-  await press(late, 'Customers first');
-
-  await signedIn(page, { scene: 'quizend' });
-  await setValue(`${emma}/powerup/threecoins`, 2);
-  await expect(page.getByText(/^4 days \d+ hours/)).toBeVisible();
+  for (const phone of [late, page]) {
+    await signedIn(phone, { scene: 'powerup3coins', props: { arrHashTag: [] } });
+    await phone.getByPlaceholder('Name of Recipient').fill('aiman zul');
+    await phone.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+    await phone.getByPlaceholder('helping with...').fill(reason);
+  }
+  await slide(page);
+  await showsScene(page, 'quizend');
+  await expect.poll(received).toBe(before + 3);
   await slide(late);
-  await expect(late.getByRole('alert')).toBeVisible();
+  await expect(late.getByRole('alert')).toContainText('cool-down');
   await expect(late.getByPlaceholder('helping with...')).toHaveValue(reason);
-  expect(await documentsOf('here_point', { send_to_email: aiman, status: 'N' })).toEqual([]);
+  expect(await received()).toBe(before + 3);
 });
 
 test('coins refill a power-up when they are held to the end, once', async ({ page }) => {

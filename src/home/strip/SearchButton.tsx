@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     gap: 4,
     borderRadius: 15,
     // Cards pass below it.
-    backgroundColor: 'rgba(43, 33, 85, 0.75)',
+    backgroundColor: '#605980',
   },
 });

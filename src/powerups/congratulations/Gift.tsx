@@ -53,7 +53,7 @@ export class GiftCongrateScreen extends Scene<Props, State> {
               Congratulations!
             </Text>
             <Present plays={plays} />
-            <Line>You recieved a gift from</Line>
+            <Line>You received a gift from</Line>
             <Line>@{shortName(textOf(value.user_send))}</Line>
             <Text font="medium" size={18} color={palette.ink} style={styles.centred}>
               {(main.language !== 'th' && textOf(value.reward_name_en)) || textOf(value.reward_name)}

@@ -39,8 +39,8 @@ export const StockQuestion = ({ onWait, onRefund, onClose }: StockProps) => (
       ]}
     >
       <Paragraph>
-        We tried about best to deliver this reward to you right away, however, our it is currently out of stock from our
-        service partners.
+        We did our best to deliver this reward to you right away, however, it is currently out of stock from our service
+        partners.
       </Paragraph>
       <Paragraph>What would you like to do?</Paragraph>
     </Dialog>

@@ -22,6 +22,7 @@ import { useCongratulation } from './useCongratulation';
 const IN_ROW = 3;
 /** Of a badge, in points. */
 const WIDEST = 130;
+const GAP = 4;
 
 interface BadgeProps {
   badge: Badge;
@@ -54,7 +55,7 @@ interface TileProps extends BadgeProps {
 function Tile({ isChosen, onPress, ...one }: TileProps) {
   const isThai = useTextLanguage() === 'th';
   const { description, description_en } = one.badge;
-  const size = Math.min(WIDEST, (useWindowDimensions().width - 2 * MARGIN) / IN_ROW);
+  const size = Math.min(WIDEST, (useWindowDimensions().width - 2 * MARGIN - (IN_ROW - 1) * GAP) / IN_ROW);
   const inner = isChosen ? size - 8 : size;
   return (
     <Touch
@@ -164,9 +165,10 @@ const styles = StyleSheet.create({
   describe: { lineHeight: 22 },
   grid: {
     width: '100%',
-    maxWidth: IN_ROW * WIDEST + 2 * MARGIN,
+    maxWidth: IN_ROW * WIDEST + (IN_ROW - 1) * GAP + 2 * MARGIN,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    gap: GAP,
     paddingHorizontal: MARGIN,
   },
   cell: { alignItems: 'center', justifyContent: 'center' },

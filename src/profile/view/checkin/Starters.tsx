@@ -39,7 +39,7 @@ export function Starters({ name, onChoose, onOwn, onClose }: Props) {
   return (
     <Panel
       title={say(`Check in with ${name}`, `ลองเช็ค ${name} ดูสักหน่อย`)}
-      describe={say('Select a conversations to initiate:', 'เลือกบทสนทนาเพื่อเริ่มต้น:')}
+      describe={say('Select a conversation to initiate:', 'เลือกบทสนทนาเพื่อเริ่มต้น:')}
       onClose={onClose}
     >
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
