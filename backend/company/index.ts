@@ -32,10 +32,11 @@ const rooms: Feature[] = [
   ...houses,
   ...powerups,
   ...runningtrack,
+  ...university,
+  // It counts what people have done in the rooms above.
   ...profile,
   ...rewards,
   ...battlemode,
-  ...university,
   ...comments,
 ];
 

@@ -10,9 +10,9 @@ import {
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { whenWhole } from '#/shared/scene/whole';
 import { palette } from '#/shared/style/palette';
 import { SceneHasArrived } from './router/sceneId';
-import { whenWhole } from './whole';
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -22,6 +22,11 @@ type Options = DefaultNavigatorOptions<
   Record<never, never>,
   NavigationProp<ParamListBase>
 >;
+
+// An entrance is for those who see it.
+const sheet = document.createElement('style');
+sheet.textContent = '[data-arriving] *{animation-play-state:paused!important}';
+document.head.append(sheet);
 
 interface Layer {
   key: string;
@@ -36,10 +41,17 @@ function useSeen(top: Layer, page: React.RefObject<HTMLElement | null>): Layer {
   if (arrived) seen.current = top;
   useLayoutEffect(() => {
     if (arrived) return undefined;
+    const scene = page.current!;
+    const arrive = () => {
+      delete scene.dataset.arriving;
+      setWhole((keys) => [...keys, top.key]);
+    };
     let wanted = true;
-    void whenWhole(page.current!).then(() => wanted && setWhole((keys) => [...keys, top.key]));
+    scene.dataset.arriving = '';
+    void whenWhole(scene).then(() => wanted && arrive());
     return () => {
       wanted = false;
+      delete scene.dataset.arriving;
     };
   }, [arrived, page, top.key]);
   return seen.current;

@@ -21,6 +21,7 @@ import { currentUser } from '#/shared/user';
 import type { CheckedIn } from './arrivals/checkIns';
 import { Feed } from './feed/Feed';
 import { CloudsBehind, Header } from './frame/Header';
+import { Coming, Surrounded, Together } from './frame/Together';
 import { handleDeepLink } from './links';
 import { SpentCoins } from './powerups/SpentCoins';
 import { tagDevice } from './pushTags';
@@ -118,30 +119,41 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   override render() {
     const { shown, visit, card, record, checkedIn, leaving, spent } = this.state;
     return (
-      <View style={styles.scene}>
+      <Surrounded shown={shown} style={styles.scene}>
         {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <Sky waits={!shown} />
-        <Suspense>{shown && <Weather />}</Suspense>
+        <Together style={StyleSheet.absoluteFill}>
+          <Suspense>{shown && <Weather />}</Suspense>
+        </Together>
         <CloudsBehind />
         {/* Before the feed for keys and screen readers, and over it for the eye. */}
         <View style={styles.over}>
           <Header coin={this.props.coin} />
           {spent && <SpentCoins coins={spent} onFinish={() => this.spend()} />}
-          <Suspense fallback={<NoConnectionBar />}>
+          <Suspense
+            fallback={
+              <>
+                <Coming />
+                <NoConnectionBar />
+              </>
+            }
+          >
             {shown ? (
-              <Surroundings
-                visit={visit}
-                card={card}
-                record={record}
-                checkedIn={checkedIn}
-                leaving={leaving}
-                onEnter={this.enterVillage}
-                onCloseCard={this.closeCard}
-                onRecord={this.arrived}
-                onCheckedIn={this.checkedIn}
-                onAnswering={this.answering}
-              />
+              <Together style={StyleSheet.absoluteFill}>
+                <Surroundings
+                  visit={visit}
+                  card={card}
+                  record={record}
+                  checkedIn={checkedIn}
+                  leaving={leaving}
+                  onEnter={this.enterVillage}
+                  onCloseCard={this.closeCard}
+                  onRecord={this.arrived}
+                  onCheckedIn={this.checkedIn}
+                  onAnswering={this.answering}
+                />
+              </Together>
             ) : (
               <NoConnectionBar />
             )}
@@ -157,7 +169,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
             onSpend={this.spend}
           />
         </View>
-      </View>
+      </Surrounded>
     );
   }
 }

@@ -14,7 +14,7 @@ const missing = (page: Page) =>
 
 test('a scene shows with its pictures, however long they take; the one before stays until then', async ({ page }) => {
   await page.clock.install();
-  await signedIn(page, { scene: 'village' });
+  await signedIn(page, { scene: 'housesstep' });
   await page.waitForTimeout(1000);
   let fetched = 0;
   await page.route(/\.png/, async (route) => {
@@ -24,10 +24,10 @@ test('a scene shows with its pictures, however long they take; the one before st
   });
   // The patience of the app comes to no end meanwhile.
   await page.clock.pauseAt(Date.now() + 60_000);
-  await press(page, 'Gift Shop');
-  await expect(page.getByText('Redeeming for yourself?')).toBeAttached();
-  expect(await page.locator('html').getAttribute('data-scene')).toBe('village');
-  await showsScene(page, 'giftshop');
+  await press(page, 'NEXT');
+  await expect(page.getByRole('heading', { name: 'House Selection' })).toBeAttached();
+  expect(await page.locator('html').getAttribute('data-scene')).toBe('housesstep');
+  await showsScene(page, 'houseselection');
   expect(fetched).toBeGreaterThan(0);
   expect(await missing(page)).toBe(0);
 });

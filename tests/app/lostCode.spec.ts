@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { signedIn } from '../support';
+import { open, signedIn } from '../support';
 
 test('a scene whose code got lost with the connection says so, and opens when it is back', async ({
   page,
@@ -12,8 +12,27 @@ test('a scene whose code got lost with the connection says so, and opens when it
     return route.abort();
   });
   const opened = signedIn(page, { scene: 'guides' });
-  await expect(page.getByText('No Internet Connection…')).toBeVisible();
+  await expect(page.getByText('No Internet Connection…').last()).toBeVisible();
   await context.setOffline(false);
   await opened;
   expect(asked).toBe(2);
+});
+
+test('a scene opens though it is asked for before the code that all scenes share', async ({ page }) => {
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  await page.route(/__common/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  const own = page.waitForResponse(/CodeEntryScreen/);
+  await open(page);
+  await page.getByLabel('name@company.com').fill('employee@demo.test');
+  await own;
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.waitForTimeout(500);
+  letThrough();
+  await expect(page.getByLabel(/^Digit/).first()).toBeFocused();
 });

@@ -60,7 +60,8 @@ export const sessions: readonly Dated[] = [
     ago: 12,
     time: '09:50',
     who: daniel,
-    in: -5,
+    // Its guests have seven days to say how it was.
+    in: -4,
     begins: '16:30',
     session: {
       id: 'sketching',

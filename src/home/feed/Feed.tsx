@@ -13,6 +13,7 @@ import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
+import { Coming, Together } from '../frame/Together';
 import { Base } from '../powerups/Base';
 import { readCards } from './ahead';
 import { FeedCard } from './FeedCard';
@@ -63,17 +64,17 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const top = (
     // Films that have been scrolled away rest.
     <SceneIsCurrent.Provider value={isOnTop && !gone}>
-      <View style={styles.powerUps}>
-        <Suspense fallback={<Base />}>
+      <Together style={styles.powerUps}>
+        <Suspense fallback={<Coming />}>
           {shown ? (
             <PowerUps visit={visit} returned={returned} away={away} reload={pages.refresh} onSpend={onSpend} />
           ) : (
             <Base />
           )}
         </Suspense>
-      </View>
+      </Together>
       {hasValues && summary !== null && (
-        <View style={styles.summary}>
+        <Together style={styles.summary}>
           <Suspense fallback={<BlankCard />}>
             {shown && summary ? (
               <SummaryCards summary={summary} company={company} chosen={chosen} onChoose={toggle} />
@@ -81,7 +82,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
               <BlankCard />
             )}
           </Suspense>
-        </View>
+        </Together>
       )}
     </SceneIsCurrent.Provider>
   );

@@ -69,14 +69,18 @@ export function HousePage({ house: shown, onClose }: { house: House; onClose: ()
       <ScrollView>
         <Head house={shown} />
         <View style={styles.cards}>
-          {isMember && house && (
+          {isMember && (
             <Card>
-              <Experience
-                xp={house.house_xp}
-                target={house.house_xp_want}
-                before={kept?.house_xp ?? 0}
-                color={colours.main}
-              />
+              {house ? (
+                <Experience
+                  xp={house.house_xp}
+                  target={house.house_xp_want}
+                  before={kept?.house_xp ?? 0}
+                  color={colours.main}
+                />
+              ) : (
+                <View style={styles.experience} />
+              )}
             </Card>
           )}
           {isMember && <Updates company={company} house_id={house_id} />}
@@ -114,6 +118,8 @@ const styles = StyleSheet.create({
   centre: { marginBottom: -4 },
   title: { position: 'absolute', left: 64, right: 64, textAlign: 'center' },
   achievements: { position: 'absolute', right: 20 },
+  // As high as what comes there.
+  experience: { height: 44 },
   cards: { gap: 12, padding: 12, paddingBottom: 32 },
   about: { flexDirection: 'row', alignItems: 'center', gap: 14 },
 });

@@ -51,7 +51,11 @@ export function TopMembers({ company, house_id, count }: Props) {
           </Touch>
         ))}
       </View>
-      {members.length === 0 && <Missing {...reading} />}
+      {members.length === 0 && (
+        <View style={styles.room}>
+          <Missing {...reading} />
+        </View>
+      )}
     </Card>
   );
 }
@@ -59,4 +63,6 @@ export function TopMembers({ company, house_id, count }: Props) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
   member: { alignItems: 'center' },
+  // Three rows of faces.
+  room: { minHeight: 136, justifyContent: 'center' },
 });

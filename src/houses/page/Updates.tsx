@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Missing } from '#/shared/common/Missing';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -57,7 +57,11 @@ export function Updates({ company, house_id }: { company: string; house_id: stri
           <Update update={update} shakesAfter={shakesAfter(update.id)} />
         </Fragment>
       ))}
-      {(isFresh || kept.length === 0) && <Missing {...pages} />}
+      {(isFresh || kept.length === 0) && (
+        <View style={updates.length === 0 && styles.room}>
+          <Missing {...pages} />
+        </View>
+      )}
       {isFresh && pages.hasMore && !pages.loading && !pages.failed && <More onPress={pages.more} />}
     </Card>
   );
@@ -65,5 +69,7 @@ export function Updates({ company, house_id }: { company: string; house_id: stri
 
 const styles = StyleSheet.create({
   day: { marginTop: 8 },
+  // As high as a few updates.
+  room: { minHeight: 220, justifyContent: 'center' },
   more: { height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -26,8 +26,14 @@ function choose({ email: user, firstname, lastname, filter }: Listed): void {
   store.dispatch(setFilter({ type: 'selectUser', user, firstname, lastname, filter }));
 }
 
+interface Props {
+  waiting: Readonly<Record<string, number>>;
+  /** It is known whose conversations show. */
+  isReady: boolean;
+}
+
 /** Whose conversations to show, with how many of each wait for an answer. */
-export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number>> }) {
+export function PeopleRow({ waiting, isReady }: Props) {
   const say = useSay();
   const people = usePeopleRow();
   const filter = useAppSelector((state) => state.main.filter);
@@ -41,7 +47,7 @@ export function PeopleRow({ waiting }: { waiting: Readonly<Record<string, number
       <Touch
         label={filter ? 'Remove filter' : 'Filter'}
         onPress={() => store.dispatch(filter ? setFilter(null) : setModalFilter(true))}
-        style={[styles.circle, styles.filter]}
+        style={[styles.circle, styles.filter, !isReady && styles.unseen]}
       >
         <Picture
           source={
@@ -84,6 +90,7 @@ const styles = StyleSheet.create({
   people: { height: 60, alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   filter: { backgroundColor: palette.petrol },
+  unseen: { opacity: 0 },
   unpictured: { backgroundColor: '#565365' },
   faint: { opacity: 0.4 },
   badge: {

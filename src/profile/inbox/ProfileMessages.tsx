@@ -97,7 +97,7 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
         header={
           <>
             {isManager && <ManagerHead />}
-            <PeopleRow waiting={waiting} />
+            <PeopleRow waiting={waiting} isReady={source !== undefined && (isManager || filter !== null)} />
             {person && isSummarised && first.length > 0 && (
               <SummaryCard key={person.email} person={person} threads={first} counted={!filter?.filter} />
             )}

@@ -12,5 +12,8 @@ export function moveFocus(part: unknown): void {
 
 /** Keeps keys and screen readers out of a part that something else covers. */
 export function setAside(part: unknown, isAside: boolean): void {
-  if (part) (part as HTMLElement).inert = isAside;
+  if (!part) return;
+  const covered = part as HTMLElement;
+  covered.inert = isAside;
+  covered.ariaHidden = isAside ? 'true' : null;
 }

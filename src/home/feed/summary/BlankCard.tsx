@@ -3,7 +3,7 @@ import { palette } from '#/shared/style/palette';
 import { CARD } from './sizes';
 
 /** Keeps the place of the summary's first card. */
-export const BlankCard = () => <View style={styles.card} />;
+export const BlankCard = () => <View aria-busy style={styles.card} />;
 
 const styles = StyleSheet.create({
   card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12, backgroundColor: `${palette.deep}66` },

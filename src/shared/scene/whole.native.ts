@@ -1,0 +1,5 @@
+import type { whenWhole as web } from './whole';
+
+/** Phones have their pictures at hand. */
+export const whenWhole: typeof web = () => Promise.resolve();
+export const later: object = {};
