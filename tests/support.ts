@@ -52,6 +52,7 @@ export const firstVisit = async (page: Page, visit: Visit = {}) => {
   await signedIn(page, { scene: 'village', ...visit });
   await press(page, 'Next');
   await press(page, 'ENTER VILLAGE');
+  await expect(page.getByRole('button', { name: 'ENTER VILLAGE' })).toHaveCount(0);
 };
 
 interface Fixtures {

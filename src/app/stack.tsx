@@ -28,6 +28,8 @@ const sheet = document.createElement('style');
 sheet.textContent = '[data-arriving] *{animation-play-state:paused!important}';
 document.head.append(sheet);
 
+const holdEntrance = (scene: HTMLElement, isHeld: boolean) => scene.toggleAttribute('data-arriving', isHeld);
+
 interface Layer {
   key: string;
   content: ReactNode;
@@ -43,15 +45,15 @@ function useSeen(top: Layer, page: React.RefObject<HTMLElement | null>): Layer {
     if (arrived) return undefined;
     const scene = page.current!;
     const arrive = () => {
-      delete scene.dataset.arriving;
+      holdEntrance(scene, false);
       setWhole((keys) => [...keys, top.key]);
     };
     let wanted = true;
-    scene.dataset.arriving = '';
+    holdEntrance(scene, true);
     void whenWhole(scene).then(() => wanted && arrive());
     return () => {
       wanted = false;
-      delete scene.dataset.arriving;
+      holdEntrance(scene, false);
     };
   }, [arrived, page, top.key]);
   return seen.current;

@@ -66,7 +66,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
     else place.setValue(toValue);
   }, [place, right, top, animate]);
 
-  useEffect(() => void after(RING_PAUSE, () => ring.current?.play()), [after]);
+  useEffect(() => void after(RING_PAUSE, () => ring.current?.play()), [after, ring]);
 
   const [hand] = useState(() => {
     let isDragged = false;

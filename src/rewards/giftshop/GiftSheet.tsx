@@ -32,7 +32,7 @@ function useReceivers(reward: Offer) {
     () =>
       Object.values(users)
         .filter(({ email }) => email !== own)
-        .map((user) => ({ ...personOf(user), country: user.country as string | undefined }))
+        .map((user) => ({ ...personOf(user), country: user.country }))
         .sort((a, b) => (a.firstname ?? '').localeCompare(b.firstname ?? '')),
     [users, own],
   );
