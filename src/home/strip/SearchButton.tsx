@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     gap: 4,
     borderRadius: 15,
     // Cards pass below it.
-    backgroundColor: '#605980',
+    backgroundColor: palette.ink,
   },
 });

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { palette } from '#/shared/style/palette';
 import { CARD } from './sizes';
 
 /** Keeps the place of the summary's first card. */
 export const BlankCard = () => <View aria-busy style={styles.card} />;
 
 const styles = StyleSheet.create({
-  card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12, backgroundColor: `${palette.deep}66` },
+  card: { ...CARD, marginTop: 12, alignSelf: 'center', borderRadius: 12 },
 });
