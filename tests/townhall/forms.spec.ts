@@ -17,7 +17,10 @@ const begin = async (page: Page, what: string) => {
 
 const post = async (title: string) => (await documentsOf('townhall', { title }))[0];
 
-test('a topic whose file was refused stays as it was written, and is created once', async ({ page }) => {
+test('a topic that does not arrive stays as it was written, with its file, and is created once', async ({
+  page,
+  context,
+}) => {
   await enter(page);
   await begin(page, 'New Topic');
   await press(page, 'CREATE TOPIC');
@@ -26,6 +29,10 @@ test('a topic whose file was refused stays as it was written, and is created onc
   await press(page, 'CREATE TOPIC');
   await expect(page.getByLabel('Description')).toBeFocused();
   await page.getByLabel('Description').fill('Who waters them?');
+  await context.setOffline(true);
+  await press(page, 'CREATE TOPIC');
+  await expect(page.getByRole('status')).toContainText('Please check your internet');
+  await context.setOffline(false);
   await press(page, 'UPLOAD MEDIA');
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Upload a File or Image(s)');
@@ -37,7 +44,7 @@ test('a topic whose file was refused stays as it was written, and is created onc
   await expect(page.getByLabel('Description')).toHaveValue('Who waters them?');
 
   await page.unroute(uploads);
-  await press(page, 'RETRY');
+  await page.getByRole('button', { name: 'CREATE TOPIC' }).dblclick();
   await expect(page.getByRole('status')).toContainText('Media uploaded and topic created!');
   await press(page, 'HIDE');
   await showsScene(page, 'townHallMain');

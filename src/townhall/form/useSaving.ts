@@ -36,6 +36,7 @@ export function useSaving(kind: PostKind, post: Post | undefined, attachments: A
     isOpen.current = true;
     return () => void (isOpen.current = false);
   }, []);
+  const isBusy = useRef(false);
   /** Every try writes the same document. */
   const id = useRef(post?.id);
 
@@ -69,8 +70,12 @@ export function useSaving(kind: PostKind, post: Post | undefined, attachments: A
   return {
     stage,
     async save(draft) {
+      // A second tap can be quicker than the drawing that greys the button.
+      if (isBusy.current) return;
+      isBusy.current = true;
       setStage({ name: 'saving' });
       const next = await send(draft);
+      isBusy.current = next.name === 'saved';
       if (isOpen.current) setStage(next);
     },
     settle: () => setStage({ name: 'writing' }),
