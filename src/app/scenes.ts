@@ -87,6 +87,8 @@ export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent
   townHallMain: () => import('#/townhall/main/TownHallScreen').then((m) => m.TownHallScreen),
   village: () => import('#/village/VillageScreen').then((m) => m.VillageScreen),
   runningtracknew: () => import('#/runningtrack/RunningTrackScreen').then((m) => m.RunningTrackScreen),
+  runningtrackbooster: () =>
+    import('#/runningtrack/older/RunningTrackBoosterScreen').then((m) => m.RunningTrackBoosterScreen),
   runningtrackstages: () =>
     import('#/runningtrack/stages/RunningTrackStagesScreen').then((m) => m.RunningTrackStagesScreen),
   addrunnersfollow: () => import('#/runningtrack/follow/AddRunnersFollowScreen').then((m) => m.AddRunnersFollowScreen),

@@ -60,7 +60,8 @@ export function Medals({ children }: { children: (place: number) => ReactNode })
   );
 }
 
-const Experience = ({ xp }: { xp: number | undefined }) => (
+/** What a house earns in a month; nothing for one that has missed its target. */
+export const Experience = ({ xp }: { xp: number | undefined }) => (
   <View style={[styles.pill, xp !== undefined && styles.earned]}>
     <Picture
       source={

@@ -1,0 +1,73 @@
+import { useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { PeopleField, type PersonChoice } from '#/shared/people/PeopleField';
+import { type Person, smallPictureOf } from '#/shared/people/person';
+import { useAllUsers } from '#/shared/people/useAllUsers';
+import { userIn } from '#/shared/people/users';
+import { useRecord } from '#/shared/reading';
+import { type BoosterKind, kindOf } from '#/shared/running/boosters';
+import type { Runner } from '#/shared/running/records';
+import { candidate } from '#/shared/running/targets';
+import { deviceTime } from '#/shared/time';
+import { useUser } from '#/shared/user';
+import { NO_BOOSTERS } from '../race/place';
+import { findRunners } from './search';
+
+const LETTERS = 2;
+
+/** Whom the text finds. Until a new one has its answer, the last one's is looked through. */
+function useFound(text: string): readonly Runner[] {
+  const { company, email } = useUser() ?? {};
+  const sought = text.trim().toLowerCase();
+  const { record } = useRecord(findRunners, company, sought.length < LETTERS ? undefined : sought);
+  const latest = useRef<readonly Runner[]>([]);
+  if (record) latest.current = record;
+  const found = latest.current;
+  return useMemo(() => found.filter((runner) => runner.email !== email), [found, email]);
+}
+
+export type Target = Person & { runner: Runner };
+
+interface Props {
+  /** The avatar whose booster is to be used. */
+  avatar: string;
+  value: PersonChoice<Target>;
+  onChange: (value: PersonChoice<Target>) => void;
+  autoFocus?: boolean;
+}
+
+/** Finds the runner on whom a booster is used. Who is out of reach shows why. */
+export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
+  const house = useUser()?.house_id ?? undefined;
+  const users = useAllUsers();
+  const found = useFound(value.person ? '' : value.text);
+  const people = useMemo(
+    () =>
+      found.map((runner): Target => {
+        const image = smallPictureOf(userIn(users, runner.email));
+        return { email: runner.email, title: runner.name ?? runner.email, image, runner };
+      }),
+    [found, users],
+  );
+  const kind: BoosterKind = kindOf(avatar) ?? 'Stun';
+  const details = ({ runner }: Target) => {
+    const { block, boosterName } = candidate(kind, house, runner, deviceTime());
+    return { note: boosterName || NO_BOOSTERS, available: block ? false : undefined, house: runner.house_color };
+  };
+  return (
+    <PeopleField
+      value={value}
+      onChange={onChange}
+      people={people}
+      details={details}
+      placeholder="Select Runner"
+      pictured
+      autoFocus={autoFocus}
+      style={styles.field}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignSelf: 'stretch', borderWidth: 1, borderColor: '#8F39E5', borderRadius: 6 },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { open } from '#/app/router';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { Touch } from '#/shared/common/Touch';
+import { useAnimate } from '#/shared/common/useAnimate';
+import { useLatest, useRecord } from '#/shared/reading';
+import type { Period } from '#/shared/running/records';
+import { useUser } from '#/shared/user';
+import { members, readMembers } from '../follow/members';
+import { runningPicture } from '../race/figures';
+import { useStages } from '../race/stages';
+import { useStandings } from '../race/standings';
+import { lanesOf } from './lanes';
+
+const pins = [
+  require('#/images/running_track/running_pin_gold.png'),
+  require('#/images/running_track/running_pin_silver.png'),
+  require('#/images/running_track/running_pin_bronze.png'),
+];
+const pin = require('#/images/running_track/pin.png');
+
+/** The runners of a period on one track. Who is new to it runs in from the left. */
+export function Lanes({ period }: { period: Period }) {
+  const { width } = useWindowDimensions();
+  const moves = useAnimate();
+  const { email = '' } = useUser() ?? {};
+  const followed = useLatest(members, email, useRecord(readMembers, email).record);
+  const stages = useStages();
+  const today = useStandings('daily') ?? [];
+  const lanes = lanesOf(useStandings(period) ?? [], [email, ...(followed ?? [])], width);
+  return (
+    <View style={styles.row}>
+      {lanes.map(({ line, left }, place) => {
+        const figure = runningPicture(stages, today, line);
+        return (
+          <Animated.View
+            key={`${line.email} ${line.pastself}`}
+            style={[styles.runner, { transform: [{ translateX: left }] }, moves && running]}
+          >
+            <Touch label={line.name} onPress={() => open('profileview', { email: line.email })}>
+              <Picture source={pins[place] ?? pin} width={36} height={44} />
+              <View style={styles.face}>
+                <Avatar picture={line.profilepic || line.profilepic_gray} size={34} />
+              </View>
+            </Touch>
+            {figure && <Picture source={figure} width={43} height={43} />}
+          </Animated.View>
+        );
+      })}
+    </View>
+  );
+}
+
+const running = {
+  animationName: { from: { transform: [{ translateX: 0 }] } },
+  animationDuration: 1000,
+  animationTimingFunction: 'linear',
+  transitionProperty: 'transform',
+  transitionDuration: 1000,
+  transitionTimingFunction: 'linear',
+} as const;
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', left: 0, right: 0, bottom: 24, height: 87 },
+  runner: { position: 'absolute', left: 0, width: 50, alignItems: 'center' },
+  face: { position: 'absolute', top: 1, left: 1 },
+});
