@@ -1,18 +1,8 @@
 import { expect, type Page } from '@playwright/test';
-import { cloudClock, press, test } from '../support';
-import { enterTrack } from './enterTrack';
+import { press, test } from '../support';
+import { enterTrack, untilTime } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
-
-/** One in the morning: no colleague has used a booster yet. */
-async function untilNight(): Promise<Date> {
-  const { now } = await cloudClock({ by: 0 });
-  const night = new Date(now);
-  night.setUTCHours(18, 0, 0, 0);
-  if (night <= new Date(now)) night.setUTCDate(night.getUTCDate() + 1);
-  await cloudClock({ now: night.toISOString() });
-  return night;
-}
 
 /** Uses a booster on the runner whom the letters find. */
 async function boost(page: Page, booster: string, letters: string, name: string): Promise<void> {
@@ -27,7 +17,8 @@ async function boost(page: Page, booster: string, letters: string, name: string)
 }
 
 test('a stun and what heals it stand on the open track of whom they hit', async ({ page, otherPhone }) => {
-  const now = await untilNight();
+  // No colleague has used a booster yet.
+  const now = await untilTime('01:00');
   const [emma, daniel, grace] = [page, await otherPhone(), await otherPhone()];
   await enterTrack(daniel, 'manager@demo.test', now);
   await enterTrack(emma, 'employee@demo.test', now);

@@ -1,11 +1,23 @@
 import { expect, type Page } from '@playwright/test';
-import { press, signedIn } from '../support';
+import { cloudClock, press, signedIn } from '../support';
 
 /** Opens the track at a moment on a phone that is new to it. It hands in what it has measured since morning. */
-export async function enterTrack(page: Page, as: string, now: Date): Promise<void> {
+export async function enterTrack(page: Page, as: string, now: Date, scene = 'runningtracknew'): Promise<void> {
   await page.clock.setSystemTime(now);
-  await signedIn(page, { as, scene: 'runningtracknew' });
+  await signedIn(page, { as, scene });
   // The last two tell that the phone is connected, and that a month has brought new boosters.
   for (const step of ['GET STARTED', 'CONNECT', 'START NOW', 'START NOW']) await press(page, step);
-  await expect(page.getByRole('button', { name: 'BOOST!' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+const BANGKOK = '+07:00';
+const DAY = 86_400_000;
+
+/** Moves the back end to the next time "HH:mm" in Bangkok. */
+export async function untilTime(time: string): Promise<Date> {
+  const now = new Date((await cloudClock({ by: 0 })).now);
+  const today = Date.parse(`${now.toISOString().slice(0, 10)}T${time}:00${BANGKOK}`);
+  const next = new Date(today + DAY * Math.max(0, Math.ceil((now.getTime() - today) / DAY)));
+  await cloudClock({ now: next.toISOString() });
+  return next;
 }

@@ -1,18 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import { cloudClock, press, showsScene, test } from '../support';
-import { enterTrack } from './enterTrack';
+import { enterTrack, untilTime } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
-
-/** Five minutes before the next midnight in Bangkok. */
-async function lateEvening(): Promise<Date> {
-  const { now } = await cloudClock({ by: 0 });
-  const late = new Date(now);
-  late.setUTCHours(16, 55, 0, 0);
-  if (late < new Date(now)) late.setUTCDate(late.getUTCDate() + 1);
-  await cloudClock({ now: late.toISOString() });
-  return late;
-}
 
 /** What a runner has walked by the list that shows. */
 const wayOf = (page: Page, name: string) =>
@@ -25,7 +15,7 @@ test('what a colleague has walked stands in the open list, and at midnight every
   page,
   otherPhone,
 }) => {
-  const evening = await lateEvening();
+  const evening = await untilTime('23:55');
   await enterTrack(page, 'employee@demo.test', evening);
   await expect(page.getByText('Delphinus').first()).toBeVisible();
   await press(page, 'view leaderboard');

@@ -32,7 +32,12 @@ export function GuideTip() {
         </Text>
       </View>
       <Touch label={say('Close')} onPress={close}>
-        <Picture source={require('#/images/village_guide/ic_small_close.png')} width={24} height={24} />
+        <Picture
+          source={require('#/images/village_guide/ic_small_close.png')}
+          width={24}
+          height={24}
+          tint={palette.white}
+        />
       </Touch>
     </View>
   );

@@ -33,7 +33,7 @@ function StagesLink({ metres }: { metres: number }) {
   const say = useSay();
   return (
     <Touch onPress={() => open('runningtrackstages', { total_distance: metres })} style={styles.link}>
-      <Text font="bold" size={12} color={palette.white} fixed>
+      <Text font="bold" size={12} color={palette.white} fixed style={clear}>
         {say('Stages', 'ด่านต่างๆ')}
       </Text>
       <Picture source={require('#/images/running_track/ic_whitearrow_white.png')} width={20} height={20} />
@@ -104,10 +104,13 @@ const pulsing = {
   animationIterationCount: 'infinite',
 } as const;
 
+/** Clouds and towers may lie behind white words. */
+const clear = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 };
+
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-between', paddingLeft: 12, paddingVertical: 10 },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1 },
+  name: { flex: 1, ...clear },
   link: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
   way: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 70 },
   bar: { flex: 1, height: 4, borderRadius: 2 },

@@ -1,0 +1,29 @@
+import { expect } from '@playwright/test';
+import { press, test } from '../support';
+import { enterTrack, untilTime } from './enterTrack';
+
+test.use({ timezoneId: 'Asia/Bangkok' });
+
+const older = 'runningtrackbooster';
+
+test('on the older track a runner boosts their own day, and stuns a colleague', async ({ page: emma, otherPhone }) => {
+  const now = await untilTime('01:00');
+  await enterTrack(emma, 'employee@demo.test', now, older);
+  await emma.getByText('Today’s Distance').click();
+  await press(emma, 'BOOST!');
+  await expect(emma.getByText(/^Need for Speed \(/)).toBeVisible();
+
+  const daniel = await otherPhone();
+  await enterTrack(daniel, 'manager@demo.test', now, older);
+  await press(daniel, 'Your avatar');
+  const picker = daniel.getByRole('dialog');
+  while (!(await picker.getByText('Stun', { exact: true }).isVisible())) await press(daniel, 'Next avatar');
+  await press(daniel, 'SELECT');
+  await daniel.getByText('Today’s Distance').click();
+  await press(daniel, 'BOOST!');
+  await daniel.getByPlaceholder('Select Runner').fill('emm');
+  await daniel.getByRole('button', { name: 'Emma Lindley' }).click();
+  await press(daniel, 'SELECT');
+  await expect(daniel.getByText('You stunned @Emma L')).toBeVisible();
+  await expect(emma.getByText('Stunned by @Daniel H')).toBeVisible();
+});
