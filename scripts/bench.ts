@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { answering } from './bench/answer';
+import { battle } from './bench/battle';
 import { catalogue } from './bench/catalogue';
 import { checkIn } from './bench/checkIn';
 import { cloud } from './bench/cloud';
@@ -34,6 +35,7 @@ const measures: Record<string, Measure> = {
   'Measuring thanks with coins': giving,
   'Measuring the inbox': inbox,
   'Measuring the village': village,
+  'Measuring the stadium': battle,
   'Measuring the cloud': cloud,
   'Measuring a keystroke': typing,
   'Measuring the writing of an answer': writing,

@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { type Bench, type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { longestFrameIn, SLOWED } from './opening';
 
 const ROUNDS = 5;
 const viewport = { width: 412, height: 915 };
@@ -34,25 +34,12 @@ async function openPhone({ browser }: Bench) {
   return { context, open };
 }
 
-/** Runs in the page: the longest frame of the next milliseconds. */
-const longestFrame = async (time: number) => {
-  let now = await new Promise<number>(requestAnimationFrame);
-  const end = now + time;
-  let longest = 0;
-  while (now < end) {
-    const next = await new Promise<number>(requestAnimationFrame);
-    longest = Math.max(longest, next - now);
-    now = next;
-  }
-  return longest;
-};
-
 /** One finger moves the map to and fro. */
 async function move(page: Page, tools: CDPSession): Promise<number> {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     tools.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 + x / 4 }] });
   await touch('touchStart', 200);
-  const longest = page.evaluate(longestFrame, FINGER_MS);
+  const longest = page.evaluate(longestFrameIn, FINGER_MS);
   const start = Date.now();
   while (Date.now() - start < FINGER_MS) {
     await touch('touchMove', 200 + 150 * Math.sin((Date.now() - start) / 300));
