@@ -11,6 +11,9 @@ export const priceOf = ({ class_price }: Fields): number => Math.max(0, Math.tru
 export const noteFee = (cloud: Cloud, session: string, email: string, fee: number): void =>
   cloud.set(feePath(session, email), fee);
 
+export const hasPaid = (cloud: Cloud, session: string, email: string): boolean =>
+  cloud.get<number>(feePath(session, email)) !== null;
+
 /** False, and nothing taken, when the guest cannot pay. */
 export function takeFee(cloud: Cloud, session: string, email: string, price: number): boolean {
   if (!userOf(cloud, email) || (price > 0 && !charge(cloud, email, 'coin', price))) return false;

@@ -4,7 +4,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
 import { fullName, pay, timezoneOf, userOf } from '../records';
 import { addEntry } from '../tray';
-import { keepFees, priceOf } from './fees';
+import { hasPaid, keepFees, priceOf, takeFee } from './fees';
 
 const MINUTE = 60_000;
 
@@ -29,16 +29,26 @@ export function tellOfSuccess(cloud: Cloud, id: string, session: Session, host: 
     if (guest.email !== host.email) noteActivity(cloud, guest, { ...told, type: 'attended a session', id: card }, at);
 }
 
+/** Those who have paid. A sign-up of the last moment may still wait to be charged. */
+const payingGuests = (cloud: Cloud, id: string, session: Session) =>
+  guestsOf(session).filter(({ email }) => {
+    const place = `classrooms_signup/${id}${email}`;
+    if (hasPaid(cloud, id, email) || !cloud.document(place) || takeFee(cloud, id, email, priceOf(session))) return true;
+    cloud.erase(place);
+    return false;
+  });
+
 /** Once a session is over its organiser gets what the guests have paid. */
 function settle(cloud: Cloud): void {
   for (const { id, data } of cloud.documents<Session>('classrooms', { calculate: 'N' })) {
     const host = userOf(cloud, data.create_user);
     if (!host || endOf(cloud, data, host) > cloud.now()) continue;
-    cloud.change(`classrooms/${id}`, { calculate: 'Y' });
-    pay(cloud, host.email, 'coin', priceOf(data) * guestsOf(data).length);
+    const session: Session = { ...data, signup: payingGuests(cloud, id, data), calculate: 'Y' };
+    cloud.change(`classrooms/${id}`, { signup: session.signup, calculate: 'Y' });
+    pay(cloud, host.email, 'coin', priceOf(session) * guestsOf(session).length);
     keepFees(cloud, id);
-    tellOfSuccess(cloud, id, data, host);
-    askGuests(cloud, id, data, host);
+    tellOfSuccess(cloud, id, session, host);
+    askGuests(cloud, id, session, host);
   }
 }
 

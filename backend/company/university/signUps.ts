@@ -1,4 +1,4 @@
-import type { Session } from '#/shared/sessions/session';
+import { isSignedUp, type Session } from '#/shared/sessions/session';
 import { signUpOf } from '#/shared/sessions/signUp';
 import type { Change, Cloud, Feature, Fields } from '../feature';
 import { timezoneOf, userOf } from '../records';
@@ -28,6 +28,8 @@ function onSignUp({ cloud, path, before, after }: Change): void {
   if (!after) return returnFee(cloud, id, email);
   if (before) return;
   const session = cloud.document(`classrooms/${id}`);
+  // Whoever came at the last moment has paid as the session was settled.
+  if (session?.calculate === 'Y' && isSignedUp(session as Session, email)) return;
   const isOpen = session?.calculate === 'N' && userOf(cloud, email)?.company === companyOf(session);
   if (isOpen && takeFee(cloud, id, email, priceOf(session))) return;
   cloud.erase(path);
