@@ -29,7 +29,7 @@ function onSignUp({ cloud, path, before, after }: Change): void {
   if (before) return;
   const session = cloud.document(`classrooms/${id}`);
   // Whoever came at the last moment has paid as the session was settled.
-  if (session?.calculate === 'Y' && isSignedUp(session as Session, email)) return;
+  if (session?.calculate === 'Y' && isSignedUp(session, email)) return;
   const isOpen = session?.calculate === 'N' && userOf(cloud, email)?.company === companyOf(session);
   if (isOpen && takeFee(cloud, id, email, priceOf(session))) return;
   cloud.erase(path);

@@ -1,5 +1,5 @@
 import { isFull, isSignedUp, type Session, startOf } from '#/shared/sessions/session';
-import { emma, malee, oliver, ploy } from '../cast';
+import { daniel, emma, grace, malee, ploy } from '../cast';
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
 import { userPath } from '../records';
@@ -40,7 +40,7 @@ const guests = () => cloud.document<Session>('classrooms/s')?.signup?.map(({ ema
 beforeEach(async () => {
   company = await TestCompany.open();
   ({ cloud } = company);
-  for (const email of [emma, ploy, malee, oliver]) cloud.set(`${userPath(email)}/coin`, START);
+  for (const email of [emma, ploy, daniel, grace]) cloud.set(`${userPath(email)}/coin`, START);
   cloud.put('classrooms/s', session);
   await company.settled();
 });
@@ -66,10 +66,10 @@ test('who cannot pay gets no place', async () => {
 
 test('a session that is removed gives everybody their coins back, one that was held nobody', async () => {
   await comes(ploy);
-  await comes(malee);
+  await comes(daniel);
   cloud.erase('classrooms/s');
   await company.settled();
-  expect(coins(ploy, malee, emma)).toEqual([START, START, START]);
+  expect(coins(ploy, daniel, emma)).toEqual([START, START, START]);
 
   cloud.put('classrooms/s', session);
   await comes(ploy);
@@ -81,29 +81,29 @@ test('a session that is removed gives everybody their coins back, one that was h
 
 test('at its end, by the organiser’s clock, the organiser is paid and everybody hears of it', async () => {
   await comes(ploy);
-  await comes(malee);
+  await comes(daniel);
   await company.moveTo('2026-03-04T06:29:00Z');
   expect(cloud.document('classrooms/s')?.calculate).toBe('N');
   await company.moveTo('2026-03-04T06:30:00Z');
   await company.moveTo('2026-03-04T06:31:00Z');
-  expect(coins(emma, ploy, malee)).toEqual([START + 14, START - 7, START - 7]);
+  expect(coins(emma, ploy, daniel)).toEqual([START + 14, START - 7, START - 7]);
   const card = { type: 'success a classroom', class_id: 's', point: 14 };
   expect(cloud.documents('here_point', card)).toHaveLength(1);
   expect(cloud.documents('here_point_users', { ...card, email: emma })).toHaveLength(1);
   expect(cloud.documents('here_point_users', { type: 'attended a session', class_id: 's' })).toHaveLength(2);
   const asked = (email: string) =>
     openEntries(cloud.get(userPath(email)) ?? {}, 'sessionsfeedback').filter(([, { id }]) => id === 's').length;
-  expect([emma, ploy, malee].map(asked)).toEqual([0, 1, 1]);
+  expect([emma, ploy, daniel].map(asked)).toEqual([0, 1, 1]);
 });
 
 test.each<[string, Fields, number]>([
-  ['reaches each guest once', { coin: 3, members: [ploy, ploy, malee, oliver] }, 3],
+  ['reaches each guest once', { coin: 3, members: [ploy, ploy, daniel, grace] }, 3],
   ['of half a coin reaches nobody', { coin: 0.5, members: [ploy] }, 0],
   ['that would take coins reaches nobody', { coin: -5, members: [ploy] }, 0],
   ['of another company reaches nobody', { coin: 3, members: [ploy], company: 'harbour' }, 0],
 ])('a gift to those who came %s', async (_, { members, ...gift }, given) => {
   await comes(ploy);
-  await comes(malee);
+  await comes(daniel);
   const write = async (id: string) => {
     const record = { company: 'demo', class_id: 's', members: members.map((email: string) => ({ email })), ...gift };
     cloud.put(`classrooms_gift/${id}`, record);
@@ -113,7 +113,7 @@ test.each<[string, Fields, number]>([
   await write('too early');
   await company.moveTo('2026-03-04T06:30:00Z');
   await write('g');
-  expect(coins(ploy, oliver)).toEqual([START - 7 + given, START]);
+  expect(coins(ploy, grace)).toEqual([START - 7 + given, START]);
   expect(cloud.documents('here_point', { type: 'classroom gift', class_id: 's' })).toHaveLength(given ? 2 : 0);
 });
 
