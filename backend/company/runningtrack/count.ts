@@ -20,21 +20,29 @@ export function countCompany(cloud: Cloud, company: string, months: Iterable<str
 }
 
 /** The newest day is a runner's today, wherever that is; but not one that the phone has written after its end. */
-function noteToday(cloud: Cloud, { email, company }: Fields, newest = ''): void {
+function noteToday(cloud: Cloud, { email, company }: Fields, newest: string): void {
   const path = `${todaysPath(company)}/${emailKey(email)}`;
   const day = cloud.document<RunningDay>(dayPath(email, newest));
   if (!day || newest <= (cloud.get<string>(path) ?? '')) return;
   if ((day.update_date ?? newest).slice(0, 10) <= newest) cloud.set(path, newest);
 }
 
+interface Changed {
+  user: Fields;
+  dates: readonly string[];
+  /** The runner's own day, where somebody in another time zone may have changed an earlier one. */
+  ownDay?: string;
+}
+
 /** Days of runners have changed. Older ones than last month's are history. */
-export function countDays(cloud: Cloud, company: string, changed: { user: Fields; dates: readonly string[] }[]): void {
+export function countDays(cloud: Cloud, company: string, changed: Changed[]): void {
   const today = dayOf(cloud, { company });
   const present = monthOf(today);
   const months = new Set([present]);
-  for (const { user, dates } of changed) {
+  for (const { user, dates, ownDay = '' } of changed) {
     const touched = new Set([present, ...dates.map(monthOf).filter((month) => month >= monthBefore(present))]);
-    noteToday(cloud, user, [...dates].sort().at(-1));
+    const newest = [...dates].sort().at(-1);
+    if (newest && newest >= ownDay) noteToday(cloud, user, newest);
     countRunner(cloud, user, touched, today);
     for (const month of touched) months.add(month);
   }

@@ -10,7 +10,7 @@ import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isPlayed, type Person } from '../people';
 import { Random } from '../random';
-import { numberOf, timeOf, userOf, userPath } from '../records';
+import { dayOf, numberOf, timeOf, userOf, userPath } from '../records';
 import { countDays } from './count';
 import { dayRecord, unlocked } from './history';
 import { datesFrom } from './periods';
@@ -107,7 +107,7 @@ export const life: Feature = {
       if (cloud.get<string>(walkedPath) !== yesterday) cloud.set(walkedPath, yesterday);
       const days = [...changed].flatMap(([email, dates]) => {
         const user: Fields | null = userOf(cloud, email);
-        return user ? [{ user, dates: [...dates] }] : [];
+        return user ? [{ user, dates: [...dates], ownDay: dayOf(cloud, user) }] : [];
       });
       if (days.length) countDays(cloud, 'demo', days);
     });
