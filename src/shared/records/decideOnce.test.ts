@@ -1,0 +1,41 @@
+import { decideOnce } from './decideOnce';
+import type { DocumentTransaction } from './documents';
+import * as documents from './documents';
+import { held } from './testDocuments';
+
+jest.mock('./documents', () => {
+  const fake = jest.requireActual('./testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const real = jest.requireActual('./testDocuments');
+
+/** One place, which belongs to whoever comes first. */
+const take = async ({ read, set }: DocumentTransaction) => {
+  const place = await read('places/1');
+  if (place) return place.by === 'me' ? 'mine' : 'taken';
+  set('places/1', { by: 'me' });
+  return 'mine';
+};
+
+beforeEach(() => {
+  held.clear();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+test('a lost answer is made up for: the cloud tells what it has', async () => {
+  jest.mocked(documents.inTransaction).mockImplementationOnce(async (work) => {
+    await real.inTransaction(work);
+    throw new Error('disconnect');
+  });
+  expect(await decideOnce(take)).toBe('mine');
+});
+
+test('what never arrived is not written later', async () => {
+  jest.mocked(documents.inTransaction).mockImplementationOnce(async (work) => {
+    await work({ read: async () => null, set() {}, update() {}, remove() {} });
+    throw new Error('disconnect');
+  });
+  await expect(decideOnce(take)).rejects.toThrow('The cloud has not taken it');
+  expect([...held]).toEqual([]);
+});
