@@ -30,15 +30,26 @@ export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false,
   const [moves, setMoves] = useState(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
+  const strip = useRef<ScrollView>(null);
+  const turnTo = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
+  /** The page that was asked for. A browser turns back to the last one when its content changes on the way. */
+  const wanted = useRef<number>(undefined);
   const moved = () => {
     setMoves(true);
     clearTimeout(rest.current);
-    rest.current = setTimeout(() => setMoves(false), REST);
+    rest.current = setTimeout(() => {
+      if (wanted.current !== undefined) turnTo(wanted.current, false);
+      wanted.current = undefined;
+      setMoves(false);
+    }, REST);
   };
-  const strip = useRef<ScrollView>(null);
-  const turnTo = (index: number, animated = true) => strip.current?.scrollTo({ x: index * width, animated });
+  const goToPage = (index: number) => {
+    if (width === 0) return onPage(index);
+    wanted.current = index;
+    turnTo(index);
+  };
   // Asked before the first layout, the page is there when the pages are.
-  useImperativeHandle(ref, () => ({ goToPage: (index) => (width > 0 ? turnTo(index) : onPage(index)) }));
+  useImperativeHandle(ref, () => ({ goToPage }));
   return (
     <View
       style={styles.fill}
