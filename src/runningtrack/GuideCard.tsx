@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Over, OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { SubmitView } from '#/shared/common/StripButton';
@@ -29,7 +29,9 @@ export function GuideCard({ picture, heading, texts, button, onPress, ...over }:
       <Over label={name} {...over}>
         <OverCard style={styles.card}>
           <ScrollView style={styles.body} contentContainerStyle={styles.words}>
-            <Picture source={picture} width={300} height={140} />
+            <View style={styles.head}>
+              <Picture source={picture} width={330} height={154} />
+            </View>
             <Text font="medium" size={22} color={palette.ink} role="heading" style={styles.centred}>
               {name}
             </Text>
@@ -51,6 +53,8 @@ export function GuideCard({ picture, heading, texts, button, onPress, ...over }:
 const styles = StyleSheet.create({
   card: { width: 300, borderRadius: 6, overflow: 'hidden' },
   body: { flexGrow: 0 },
+  // The picture's own round corners lie outside.
+  head: { height: 140, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   words: { paddingBottom: 20, gap: 12 },
   centred: { paddingHorizontal: 20, textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import type { Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
+import { deviceDay } from '#/shared/time';
 import { countedHere } from '../race/countedHere';
 import { useRunnersDay } from '../race/runner';
 import { usePlace } from '../race/standings';
@@ -20,9 +21,9 @@ export function Distance({ period, children }: { period: Period; children?: Reac
   const say = useSay();
   const booster = useBoosterLine()?.booster_color;
   const listed = usePlace(period)?.own.distance ?? countedHere();
-  // The user's own day changes before the lists do.
+  // The user's own day changes before the lists do; at midnight it is over with them.
   const day = useRunnersDay();
-  const metres = period === 'daily' && day ? day.distance : listed;
+  const metres = period === 'daily' && day?.date === deviceDay() ? day.distance : listed;
   const shown = useRising(metres);
   return (
     <View style={[styles.column, { top: useTops().distance }]}>

@@ -5,7 +5,6 @@ import { keyOf } from '#/shared/running/boosters';
 import { dayPath, type RunningDay, runnerPath } from '#/shared/running/records';
 import { requestStandings } from '#/shared/running/writes';
 import { addDays, deviceDay } from '#/shared/time';
-import { currentUser } from '#/shared/user';
 import { handIn } from './handIn';
 import { join } from './join';
 
@@ -64,7 +63,7 @@ test('boosters keep their effect on both sides, and the phone shows today at onc
 test('a new sign-in keeps the day that counts already, and reads what the last evening added', async () => {
   store(today, { distance: 8000, distance_main: 8000 });
   await join(user);
-  expect([metresOn(today), currentUser()?.get_googlefit]).toEqual([8000, 'Y']);
+  expect(metresOn(today)).toBe(8000);
   expect(readConfig('healthStart')?.valuestring).toBe(addDays(today, -3));
 });
 

@@ -1,7 +1,5 @@
 import type { UserRow } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
-import { store } from '#/app/store';
-import { changeUser } from '#/shared/actions';
 import { fullName } from '#/shared/people/names';
 import { inTransaction } from '#/shared/records/documents';
 import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
@@ -52,5 +50,4 @@ export async function join(user: UserRow, now = new Date()): Promise<void> {
   });
   requestStandings(email, company, [today]);
   saveConfig('healthStart', { valuestring: start, value: 0 });
-  store.dispatch(changeUser({ get_googlefit: 'Y' }));
 }
