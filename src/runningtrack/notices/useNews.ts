@@ -7,6 +7,7 @@ import { useFollowed } from '#/shared/reading';
 import { type Document, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { eventsPath, type RunnerEvent } from '#/shared/running/records';
+import { deviceTime } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { useRunnersDay } from '../race/runner';
 import { useToday } from '../race/useToday';
@@ -53,7 +54,10 @@ export function useNews(): readonly News[] {
               ),
               picture: found.image,
               done() {
-                const data = { booster_today: { ...found, status: true }, email: day.email, company: day.company };
+                const { email, company } = day;
+                // Read after midnight, the news must not make yesterday the runner's today again.
+                const update_date = deviceTime();
+                const data = { booster_today: { ...found, status: true }, email, company, update_date };
                 void store.dispatch(updateRunningTrackDay({ doc: `${day.email}-${day.date}`, data }));
               },
             },
