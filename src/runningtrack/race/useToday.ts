@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { onForeground } from '#/shared/device/foreground';
 import { deviceDay } from '#/shared/time';
 
-const LOOK = 30_000;
+const LOOK = 5000;
 
 /** The phone's day, also when it turns while somebody looks. */
 export function useToday(): string {
