@@ -105,8 +105,6 @@ export const clickOpenModalProfile2 = field('emailprofile2', null as string | nu
 export const approvalsChanged = field('approvals', list, 'APPROVALS');
 export const updateRewards = field('rewards', undefined as Plain | undefined, 'REWARDS');
 export const refreshReward = field('refresh_reward', false, 'REFRESH_REWARD');
-export const setInitiateId = field('initiate_id', '', 'INITIATE_ID');
-export const setInitiateId2 = field('initiate_id2', '', 'INITIATE_ID2');
 
 // Houses, village, achievements
 export const clickToHouses = field('houses', '', 'HOUSES');

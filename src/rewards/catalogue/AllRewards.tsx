@@ -1,8 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { store, useAppSelector } from '#/app/store';
-import { setInitiateId, updateRewards } from '#/shared/actions';
+import { store } from '#/app/store';
+import { updateRewards } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { AllCardReward } from '#/shared/common/rewards/CatalogueCard';
 import { isGroup } from '#/shared/common/rewards/rules';
@@ -18,7 +18,7 @@ import { useUser } from '#/shared/user';
 import { BeginSheet } from '../groups/BeginSheet';
 import { InviteSheet } from '../groups/InviteSheet';
 import { JoinSheet } from '../groups/JoinSheet';
-import { useRequestedGroup } from '../groups/useRequestedGroup';
+import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { DoorCard } from '../parts/DoorCard';
 import { MessageNotice } from '../parts/MessageNotice';
 import { OrderSheet } from './OrderSheet';
@@ -32,7 +32,7 @@ import { useShelves } from './useShelves';
 const Card = memo(AllCardReward);
 
 /** The catalogue: everything that the user may redeem now, alone or with others. */
-export function AllRewards(spending: Spending) {
+export function AllRewards({ requested, ...spending }: Spending & Requested) {
   const say = useSay();
   const user = useUser();
   const { house_village } = useCompany();
@@ -44,7 +44,6 @@ export function AllRewards(spending: Spending) {
   const [beginning, setBeginning] = useState<{ reward: Row; size: number }>();
   const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout(spending);
   const onScroll = useCollapsingHeader();
-  const wanted = useAppSelector((state) => state.main.initiate_id);
 
   const show = (row: Row) => isOnline() && setOpened(row);
 
@@ -55,10 +54,7 @@ export function AllRewards(spending: Spending) {
   useEffect(() => {
     if (rows.length > 0) store.dispatch(updateRewards(rows));
   }, [rows]);
-  useRequestedGroup(wanted ? rows.find((row) => row.initiate_key === wanted) : undefined, (group) => {
-    store.dispatch(setInitiateId(''));
-    setOpened(group);
-  });
+  useRequestedGroup(requested, rows, 'initiate_key', setOpened);
 
   const sheet = { busy, onOrder: order, onClose: () => setOpened(undefined) };
   return (

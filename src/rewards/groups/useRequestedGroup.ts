@@ -1,10 +1,24 @@
 import { useEffect, useRef } from 'react';
 
-/** Opens the group that a notification has named, as soon as the list has it. Each request is taken once. */
-export function useRequestedGroup<G>(requested: G | undefined, take: (group: G) => void): void {
+export interface Requested {
+  /** The key of a group that a notification has named. */
+  requested?: string;
+}
+
+/** Opens it as soon as the list has it, once. */
+export function useRequestedGroup<G extends object>(
+  requested: string | undefined,
+  groups: readonly G[],
+  key: keyof G,
+  take: (group: G) => void,
+): void {
   const latest = useRef(take);
   latest.current = take;
+  const taken = useRef<string>(undefined);
+  const found = requested ? groups.find((group) => group[key] === requested) : undefined;
   useEffect(() => {
-    if (requested) latest.current(requested);
-  }, [requested]);
+    if (!found || taken.current === requested) return;
+    taken.current = requested;
+    latest.current(found);
+  }, [found, requested]);
 }

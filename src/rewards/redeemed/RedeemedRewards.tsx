@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
-import { refreshReward, setInitiateId2 } from '#/shared/actions';
+import { refreshReward } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { Notice } from '#/shared/common/Notice';
 import { RedeemedCardReward } from '#/shared/common/rewards/RedeemedCardReward';
@@ -16,7 +16,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { cancelGroup } from '../groups/records';
-import { useRequestedGroup } from '../groups/useRequestedGroup';
+import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { failed } from '../parts/messages';
 import { GroupSheet } from './GroupSheet';
 import { type Redeemed, readRedeemed } from './readRedeemed';
@@ -26,7 +26,7 @@ import { SummaryRow } from './SummaryRow';
 const none: Redeemed = { rows: [], groups: [], catalogue: {} };
 
 /** What the user has redeemed, given and been given, and the groups that the user is in. */
-export function RedeemedRewards() {
+export function RedeemedRewards({ requested }: Requested) {
   const say = useSay();
   const user = useUser();
   const pages = usePages(readRedeemed, user?.email, user?.company);
@@ -36,7 +36,6 @@ export function RedeemedRewards() {
   const [isBroken, setBroken] = useState(false);
   const onScroll = useCollapsingHeader();
   const stale = useAppSelector((state) => state.main.refresh_reward);
-  const wanted = useAppSelector((state) => state.main.initiate_id2);
   const refresh = useRef(pages.refresh);
   refresh.current = pages.refresh;
 
@@ -46,10 +45,7 @@ export function RedeemedRewards() {
     store.dispatch(refreshReward(false));
     refresh.current();
   }, [stale]);
-  useRequestedGroup(wanted ? groups.find(({ key }) => key === wanted) : undefined, (group) => {
-    store.dispatch(setInitiateId2(''));
-    setOpened(groupRow(group));
-  });
+  useRequestedGroup(requested, groups, 'key', (group) => setOpened(groupRow(group)));
 
   const press = (row: Redemption) => {
     const reward = catalogue[row.reward];

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { closeOlder, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
-import { refreshReward, setInitiateId, setInitiateId2, setScrollHeader } from '#/shared/actions';
+import { refreshReward, setScrollHeader } from '#/shared/actions';
 import type { PagerControls } from '#/shared/common/Pager';
 import { sounds } from '#/shared/device/sounds';
 import { FirstScene } from '#/shared/scene/FirstScene';
@@ -24,13 +24,10 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
   private readonly tabs = createRef<PagerControls>();
 
   protected override opened(): void {
-    const { notification, redeem_id, redeem_id2 } = this.props;
-    // Its tabs take from the store which group to open: an older store must not answer too.
+    const { notification, redeem_id2 } = this.props;
     closeOlder('myrewards2', 'myrewards2replace');
     store.dispatch(setScrollHeader(1));
     sounds.prepare('spend_coins', 'spend_gem');
-    if (redeem_id) store.dispatch(setInitiateId(redeem_id));
-    if (redeem_id2) store.dispatch(setInitiateId2(redeem_id2));
     if (notification || redeem_id2) this.after(TURN, () => this.tabs.current?.goToPage(REDEEMED));
   }
 
@@ -50,6 +47,7 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
 
   override render() {
     const { onRedeemCoinDone, onRedeemGemDone } = this;
+    const { redeem_id, redeem_id2 } = this.props;
     return (
       <StoreFrame
         ref={this.tabs}
@@ -57,8 +55,11 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
         payment={this.state.payment}
         onPage={this.showPage}
         tabs={[
-          { label: ['CATALOG', 'รายการทั้งหมด'], content: <AllRewards {...{ onRedeemCoinDone, onRedeemGemDone }} /> },
-          { label: [' REDEEMED', 'แลกแล้ว'], content: <RedeemedRewards /> },
+          {
+            label: ['CATALOG', 'รายการทั้งหมด'],
+            content: <AllRewards {...{ onRedeemCoinDone, onRedeemGemDone }} requested={redeem_id} />,
+          },
+          { label: [' REDEEMED', 'แลกแล้ว'], content: <RedeemedRewards requested={redeem_id2} /> },
         ]}
       />
     );
