@@ -94,6 +94,17 @@ export const findDocuments = async (
   return inOrder(found, orderBy).slice(0, limit);
 };
 
+/** The end of a page is told by how many documents came before. */
+export const readDocumentPage = async (
+  collection: string,
+  query: documents.DocumentQuery & { limit: number },
+  before = 0,
+) => {
+  const end = before + query.limit;
+  const rows = (await findDocuments(collection, { ...query, limit: end })).slice(before);
+  return { rows, next: rows.length < query.limit ? undefined : end };
+};
+
 export const countDocuments: typeof documents.countDocuments = async (...query) =>
   (await findDocuments(...query)).length;
 
