@@ -11,6 +11,7 @@ import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
 import { inBackground } from '#/shared/inBackground';
 import { initQuestions } from '#/shared/questions/initQuestions';
+import { sendLeftOver } from '#/shared/records/postings';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
@@ -42,7 +43,8 @@ function watchForGood(): void {
   watching = true;
   onForeground(comeBack);
   watchCloudSession((signedIn) => {
-    if (!signedIn && currentUser()) signInToCloud().catch(() => undefined);
+    if (signedIn) inBackground(sendLeftOver(), 'What was on its way still waits');
+    else if (currentUser()) signInToCloud().catch(() => undefined);
   });
 }
 

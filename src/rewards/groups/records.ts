@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { changeOnce } from '#/shared/records/changeOnce';
-import { pushValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { readChildren, readValue, type Stored } from '#/shared/records/database';
+import { sendOnce } from '#/shared/records/orders';
 import { deviceTime } from '#/shared/time';
 import { type Group, groupOf, isOpenGroup, type Member } from './group';
 
@@ -60,7 +61,8 @@ export interface Beginning {
 }
 
 /** Begins a group with the user on its first place. Ends when the cloud has it. */
-export async function beginGroup(user: UserRow, { reward, coins, numspots, invite }: Beginning): Promise<void> {
+export async function beginGroup(user: UserRow, group: Beginning): Promise<void> {
+  const { reward, coins, numspots, invite } = group;
   const { company, email, firstname, lastname } = user;
   const record: Stored = {
     reward,
@@ -74,5 +76,10 @@ export async function beginGroup(user: UserRow, { reward, coins, numspots, invit
     users: [memberOf(user)],
     createdate: deviceTime(),
   };
-  await (await pushValue(groupsPath(company), record)).written;
+  const fate = await sendOnce({
+    kind: 'group',
+    about: JSON.stringify(group),
+    values: (key) => ({ [groupPath(company, key)]: record }),
+  });
+  if (fate !== 'done') throw new Error('The group was refused');
 }

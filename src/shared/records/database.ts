@@ -88,6 +88,16 @@ export async function changeValue<T = Stored>(path: string, change: (current: T)
   });
 }
 
+/**
+ * Writes a record where there is none yet. One that is there stays: it may be this very one, and others have changed it
+ * since. Fails with "disconnect" when the line breaks before the answer.
+ */
+export async function createValue(path: string, value: Values): Promise<void> {
+  const { sdk, line, at } = await loadDatabase();
+  const attempt = (current: unknown) => (current === null ? defined(value) : undefined);
+  await line.answer(sdk.runTransaction(at(path), attempt, { applyLocally: false }));
+}
+
 /** The key of a record that is yet to be appended: it can then be written together with others. */
 export async function newKey(path: string): Promise<string> {
   const { sdk, at } = await loadDatabase();

@@ -14,6 +14,10 @@ export async function readValue(path: string): Promise<Stored | null> {
 export const updateValue = async (path: string, values: Stored): Promise<void> =>
   void held.set(path, { ...held.get(path), ...values });
 
+export async function createValue(path: string, value: Stored): Promise<void> {
+  if (!held.has(path)) held.set(path, value);
+}
+
 export const removeValue = async (path: string): Promise<void> => void held.delete(path);
 
 export const newKey = async (_path: string): Promise<string> => `new${held.size + 1}`;

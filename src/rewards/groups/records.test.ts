@@ -1,0 +1,61 @@
+import type { UserRow } from '#/app/models';
+import { signInAs } from '#/app/models/testUser';
+import * as database from '#/shared/records/database';
+import { held } from '#/shared/records/testDatabase';
+import { quiet, reopen } from '#/shared/records/testReopening';
+import { currentUser } from '#/shared/user';
+import { beginGroup } from './records';
+
+jest.mock('#/shared/records/database', () => {
+  const fake = jest.requireActual('#/shared/records/testDatabase');
+  return { ...fake, createValue: jest.fn(fake.createValue) };
+});
+
+const real = jest.requireActual('#/shared/records/testDatabase');
+const create = jest.mocked(database.createValue);
+const groupFor = (reward: string) => ({ reward, coins: 100, numspots: 2 });
+const begin = (reward: string) => beginGroup(currentUser() as UserRow, groupFor(reward));
+const groups = () => [...held].filter(([path]) => path.startsWith('redeem_rewards_initiate/x/'));
+
+beforeEach(() => {
+  signInAs();
+  held.clear();
+  create.mockClear();
+});
+
+test.each([
+  ['after it arrived', 'pizza', true],
+  ['before it arrived', 'cinema', false],
+])('a group whose line dies %s, and the app with it, is begun once', async (_, reward, arrives) => {
+  create.mockImplementationOnce(async (path, value) => {
+    if (arrives) await real.createValue(path, value);
+    return new Promise<never>(() => {});
+  });
+  void begin(reward);
+  await quiet();
+  expect(create).toHaveBeenCalledTimes(1);
+  // Somebody joins the group that its founder knows nothing of.
+  for (const [path, group] of groups()) held.set(path, { ...group, status: 'close' });
+
+  await reopen();
+  expect(create).toHaveBeenCalledTimes(2);
+  expect(groups().map(([, group]) => [group.reward, group.status])).toEqual([[reward, arrives ? 'close' : undefined]]);
+
+  await reopen();
+  expect(create).toHaveBeenCalledTimes(2);
+});
+
+test('a line that breaks before the answer is no refusal', async () => {
+  create.mockImplementationOnce(async (path, value) => {
+    await real.createValue(path, value);
+    throw new Error('disconnect');
+  });
+  await begin('tea');
+  expect(groups()).toHaveLength(1);
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  create.mockRejectedValueOnce(new Error('permission_denied'));
+  await expect(begin('tea')).rejects.toThrow('refused');
+  await reopen();
+  expect(groups()).toHaveLength(1);
+});

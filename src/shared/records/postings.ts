@@ -1,0 +1,61 @@
+import { drafts } from '#/shared/writing/drafts';
+import { createValue, newKey, updateValue } from './database';
+import type { Stored } from './defined';
+import { type Fate, isUnderWay, keep, NAME, type Named, once, type Posted, readKept } from './ledger';
+import { pause } from './line';
+
+/**
+ * An order to the realtime database, where nothing can be called back: once begun it counts as sent, and goes as soon as
+ * there is a line, also after the app was closed.
+ */
+export interface Posting extends Named {
+  /** One new record, or the changes that make a request to the back end, by their paths. They hold the key. */
+  values(key: string): Readonly<Stored>;
+  /** Where its words wait for the cloud. */
+  draft?: string;
+}
+
+const TICK = 100;
+
+/** The line repeats changes by itself. A new record is written only where there is none: others may have changed it since. */
+async function write(values: Readonly<Stored>): Promise<void> {
+  const [[path, record] = ['', {}], ...others] = Object.entries(values);
+  if (others.length > 0) return updateValue('/', values);
+  try {
+    await createValue(path, record);
+  } catch (error) {
+    if (!(error instanceof Error) || error.message !== 'disconnect') throw error;
+    // In its own tick a broken line still answers with what this phone has tried.
+    await pause(TICK);
+    await write(values);
+  }
+}
+
+async function send(name: string, posted: Posted): Promise<Fate> {
+  await keep(name, posted);
+  let fate: Fate = 'done';
+  try {
+    await write(posted.values);
+  } catch (error) {
+    console.warn('An order was refused', error);
+    fate = 'refused';
+  }
+  await keep(name);
+  return fate;
+}
+
+/** Ends when the cloud has answered, however long that takes. */
+export async function post(name: string, { values, draft }: Posting): Promise<Fate> {
+  const known = (await readKept())[name];
+  return send(name, known && 'values' in known ? known : { values: values(await newKey(NAME)), draft });
+}
+
+/** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
+export async function sendLeftOver(): Promise<void> {
+  for (const [name, posted] of Object.entries(await readKept())) {
+    if (!('values' in posted) || isUnderWay(name)) continue;
+    void once(name, () => send(name, posted)).then((fate) => {
+      if (fate === 'done' && posted.draft) drafts.forget(posted.draft);
+    });
+  }
+}
