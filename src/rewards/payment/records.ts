@@ -1,5 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
-import { pushValue, type Stored, setValue } from '#/shared/records/database';
+import { type Stored, setValue } from '#/shared/records/database';
 import { type Fate, sendOnce } from '#/shared/records/orders';
 
 /** What is ordered, without the time of the attempt: the same again may be the same order. */
@@ -34,7 +34,9 @@ export async function requestGift(gift: Stored & { user: string; send_to: string
 }
 
 /** The request of the older screen. Once begun it counts as sent: it goes as soon as there is a line. */
-export async function requestOldReward(order: Stored): Promise<Fate> {
-  await (await pushValue('redeem_rewards', order)).written;
-  return 'done';
-}
+export const requestOldReward = (order: Stored): Promise<Fate> =>
+  sendOnce({
+    kind: 'old reward',
+    about: aboutOf(order),
+    values: (key) => ({ [`redeem_rewards/${key}`]: order }),
+  });
