@@ -22,7 +22,7 @@ import { chosenValues } from '../values';
 import { isAligned } from './alignment';
 import type { Kind } from './kinds';
 import { ReinforceValues } from './ReinforceValues';
-import { isSuper, prepareThanks, StillCharging, type Thanks } from './records';
+import { draftOf, isSuper, prepareThanks, StillCharging, type Thanks } from './records';
 import { refusalOf } from './refusal';
 import { ThanksFields } from './ThanksFields';
 import { useValueChoice } from './useValueChoice';
@@ -47,7 +47,7 @@ const ROOM = 444;
 
 /** Thanks a colleague with coins: who, what for, which values it shows, and a slide to send it. */
 export function CoinForm({ kind, values, onClose, onSent }: Props) {
-  const draft = { about: `powerup/${kind.counter}` };
+  const draft = { about: draftOf(kind) };
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);

@@ -1,9 +1,11 @@
+import type { UserRow } from '#/app/models';
 import type { CoreValue } from '#/shared/company';
-import { newKey, readValue, updateValue } from '#/shared/records/database';
+import { readValue } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
-import { emailKey, updateUser, userPath } from '#/shared/records/user';
+import { updateRequest, updateUser, userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { SILENCE_SECONDS, within } from '#/shared/within';
+import { give } from '../give';
 import { keepTone, type Rated } from '../keepTone';
 import type { Kind } from './kinds';
 
@@ -35,6 +37,9 @@ export interface Thanks extends Rated {
   values: readonly CoreValue[];
 }
 
+/** Where the words wait until the cloud has them. */
+export const draftOf = ({ counter }: Kind): string => `powerup/${counter}`;
+
 const FULL_EFFORT = 100;
 const FLAG_AFTER = 3000;
 const WORTH_KEEPING = 50;
@@ -42,19 +47,10 @@ const WORTH_KEEPING = 50;
 export const isSuper = ({ effort }: Pick<Thanks, 'effort'>): boolean => effort === FULL_EFFORT;
 
 /** Words of full effort help the house as well; the flag lets the home scene celebrate them. */
-async function superRecognition({ coins }: Kind) {
-  const user = currentUser();
-  const key = await newKey('superrecogniton');
-  return {
-    [`superrecogniton/${key}`]: {
-      email: user?.email,
-      company: user?.company,
-      house: user?.house_id ?? '',
-      timeZone: user?.timezone,
-      type: coins,
-    },
-  };
-}
+const superRecognition = (key: string, { coins }: Kind, { email, company, house_id, timezone }: UserRow) => ({
+  // The back end handles each key once, wherever it comes: these two go together.
+  [`superrecogniton/${key}-2`]: { email, company, house: house_id ?? '', timeZone: timezone, type: coins },
+});
 
 /** The power-up was used meanwhile, on another phone perhaps. */
 export class StillCharging extends Error {}
@@ -67,16 +63,19 @@ export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => P
   const charged = await within(SILENCE_SECONDS, () => readValue(userPath(sender.email, 'powerup')));
   if (charged?.[counter] !== full) throw new StillCharging('The power-up is not full');
   const { email: user, reason, values: hashtag, effort, toneAnalyse } = thanks;
-  const request = `users_update2/${emailKey(sender.email)}`;
-  const changes = {
-    ...(isSuper(thanks) && (await superRecognition(kind))),
-    [`${request}/update`]: counter,
-    [`${request}/key`]: await newKey(request),
-    [`${request}/powerup/${counter}`]: isSuper(thanks) ? 2 : 0,
-    [`${request}/usersend/${counter}`]: { user, reason, hashtag, effort: String(effort), toneAnalyse },
+  const request = {
+    [`powerup/${counter}`]: isSuper(thanks) ? 2 : 0,
+    [`usersend/${counter}`]: { user, reason, hashtag, effort: String(effort), toneAnalyse },
   };
   return async () => {
-    const written = updateValue('/', changes);
+    const written = give({
+      about: JSON.stringify(request),
+      draft: draftOf(kind),
+      values: (key) => ({
+        ...(isSuper(thanks) && superRecognition(key, kind, sender)),
+        ...updateRequest(sender.email, key, counter, request),
+      }),
+    });
     const flag = setTimeout(() => {
       if (isSuper(thanks)) updateUser(sender.email, { super_recognition: 1 }).catch(console.warn);
     }, FLAG_AFTER);

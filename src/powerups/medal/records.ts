@@ -1,6 +1,6 @@
 import type { CoreValue } from '#/shared/company';
-import { pushValue } from '#/shared/records/database';
 import { currentUser } from '#/shared/user';
+import { give } from '../give';
 
 interface Award {
   user?: string;
@@ -11,6 +11,6 @@ interface Award {
 
 /** Ends when the cloud has it. */
 export async function awardMedals(award: Award): Promise<void> {
-  const { written } = await pushValue('leadership', { sender: currentUser()?.email, ...award });
-  await written;
+  const request = { sender: currentUser()?.email, ...award };
+  await give({ about: JSON.stringify(request), values: (key) => ({ [`leadership/${key}`]: request }) });
 }

@@ -36,5 +36,11 @@ const requestAt = async (path: string, fields: Stored): Promise<void> =>
 export const requestUpdate = async (email: string, update: string, fields: Stored = {}): Promise<void> =>
   requestAt(`users_update2/${keyOf(email)}`, { update, ...fields });
 
+/** The same as changes of the whole database, to be sent once under the key of their order. */
+export const updateRequest = (email: string, key: string, update: string, fields: Stored): Stored =>
+  Object.fromEntries(
+    Object.entries({ update, key, ...fields }).map(([name, value]) => [`users_update2/${keyOf(email)}/${name}`, value]),
+  );
+
 export const requestAvatar = async (email: string, type: 'avatar' | 'avatar_id', value: string | number) =>
   requestAt(`users_update/${keyOf(email)}`, { type, value });
