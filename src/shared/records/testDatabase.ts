@@ -18,6 +18,13 @@ export async function createValue(path: string, value: Stored): Promise<void> {
   if (!held.has(path)) held.set(path, value);
 }
 
+export async function changeValue(path: string, change: (current: Stored) => Stored | undefined) {
+  const current = held.get(path);
+  const changed = current && change(current);
+  if (changed) held.set(path, changed);
+  return changed ?? null;
+}
+
 export const removeValue = async (path: string): Promise<void> => void held.delete(path);
 
 export const newKey = async (_path: string): Promise<string> => `new${held.size + 1}`;
