@@ -1,0 +1,37 @@
+import { signInAs } from '#/app/models/testUser';
+import { held as values } from '#/shared/records/testDatabase';
+import { held } from '#/shared/records/testDocuments';
+import { readAll } from './records';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+/** So many sessions, each newer than those before; for another team, or for everybody. */
+function offer(count: number, huddles?: object[]): void {
+  for (let left = count; left > 0; left--) {
+    const id = String(held.size).padStart(3, '0');
+    const company = huddles ? 'x-huddles' : 'x';
+    held.set(`classrooms/${id}`, { company, huddles, create_user: 'b@x.com', create_date: `2026-03-04 10:00:${id}` });
+  }
+}
+
+async function readToTheEnd(): Promise<number[]> {
+  const pages = [];
+  let page = await readAll(undefined, 'x');
+  pages.push(page.rows.length);
+  while (page.next) {
+    page = await readAll(page.next, 'x');
+    pages.push(page.rows.length);
+  }
+  return pages;
+}
+
+test('a list goes on behind however many sessions that are for others', async () => {
+  signInAs({ team_id: 'own' });
+  values.set('company/x', { huddles: 'Y' });
+  offer(3);
+  offer(25, [{ key: 'other', team: true }]);
+  offer(12);
+  offer(1, [{ key: 'own', team: true }]);
+  expect(await readToTheEnd()).toEqual([10, 3, 2, 1]);
+});
