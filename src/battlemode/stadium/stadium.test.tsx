@@ -61,3 +61,42 @@ test('a mission that is only prepared hides nothing of the last one, whose resul
   expect(screen.getByText('Mission A')).toBeOnTheScreen();
   expect(screen.queryByText('GOT IT!')).toBeNull();
 });
+
+const running = { ...mission('C', '2026-03-09 08:00:00'), active: true, type: 'upload_image' };
+const enter = (create_user: string, create_date = '2026-03-09 09:00:00') =>
+  held.set(`mission_users/C-${create_user}`, {
+    mission_id: 'C',
+    company: 'x',
+    create_user,
+    create_date,
+    house,
+    vote: 0,
+  });
+
+test.each([
+  ['a member of a house', house, 'b@x.com', true],
+  ['somebody without a house', undefined, 'b@x.com', false],
+  ['who has sent a picture in', house, 'a@x.com', false],
+])('PLAY for %s', async (_, house_id, entrant, plays) => {
+  held.set('mission_company/x/mission/C', running);
+  enter(entrant);
+  signInAs({ company: 'x', house_id });
+  store.dispatch(initMyUser());
+  await visit();
+  expect(screen.queryByText('PLAY') !== null).toBe(plays);
+});
+
+test('after a visit a colleague’s entry is news, the own one is not, and what was seen stays seen', async () => {
+  jest.setSystemTime(new Date('2026-03-09T05:00:00Z'));
+  signInAs({ company: 'x', house_id: house, timezone: -5 });
+  held.set('mission_company/x/mission/C', running);
+  // Written farther east, where it is later.
+  enter('b@x.com', '2026-03-09 12:00:00');
+  expect(await readBattleNotice('x', 'a@x.com')).toBe('mission');
+  await visit();
+  expect(await readBattleNotice('x', 'a@x.com')).toBeNull();
+  enter('a@x.com', '2026-03-09 12:30:00');
+  expect(await readBattleNotice('x', 'a@x.com')).toBeNull();
+  enter('c@x.com', '2026-03-09 12:20:00');
+  expect(await readBattleNotice('x', 'a@x.com')).toBe('entry');
+});

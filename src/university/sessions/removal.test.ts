@@ -1,0 +1,36 @@
+import { signInAs } from '#/app/models/testUser';
+import { held } from '#/shared/records/testDocuments';
+import { isMine, isSettled } from '#/shared/sessions/session';
+import { removeSession } from './removal';
+
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const place = 'classrooms/s';
+const session = { class_name: 'Yoga', create_user: 'a@x.com', calculate: 'N', huddles: undefined };
+const copies = () => [...held].filter(([path]) => path.startsWith('classrooms_delete/')).map(([, copy]) => copy);
+
+beforeEach(() => {
+  held.clear();
+  held.set(place, session);
+});
+
+test('two administrators remove a session once, and its copy tells who has', async () => {
+  await removeSession('s', signInAs({ email: 'ann@x.com', firstname: 'Ann', lastname: 'Lee' }), true);
+  await removeSession('s', signInAs({ email: 'bob@x.com' }), true);
+  expect(held.has(place)).toBe(false);
+  expect(copies()).toEqual([
+    expect.objectContaining({ class_id: 's', class_name: 'Yoga', delete_user: 'ann@x.com', delete_name: 'Ann Lee' }),
+  ]);
+});
+
+test.each([
+  ['is paid for by now', { calculate: 'Y' }],
+  ['belongs to somebody else', { create_user: 'b@x.com' }],
+])('its form cannot remove a session that %s', async (_, now) => {
+  held.set(place, { ...session, ...now });
+  const user = signInAs();
+  const isOpen = (found: Parameters<typeof isMine>[0] & Parameters<typeof isSettled>[0]) =>
+    isMine(found, user.email) && !isSettled(found);
+  await expect(removeSession('s', user, false, isOpen)).rejects.toThrow('cannot be removed');
+  expect([held.has(place), copies()]).toEqual([true, []]);
+});
