@@ -16,15 +16,19 @@ const operators: Record<string, (field: unknown, value: unknown) => boolean> = {
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+/** Like the cloud, by what a value says. */
+const has = (list: readonly unknown[], value: unknown): boolean =>
+  list.some((one) => JSON.stringify(one) === JSON.stringify(value));
+
 /** What each change makes of a field's value. */
 const changes = {
   arrayUnion:
     (...values: unknown[]) =>
-    (before: unknown) => [...new Set([...listOf(before), ...values])],
+    (before: unknown) => [...listOf(before), ...values.filter((value) => !has(listOf(before), value))],
   arrayRemove:
     (...values: unknown[]) =>
     (before: unknown) =>
-      listOf(before).filter((one) => !values.includes(one)),
+      listOf(before).filter((one) => !has(values, one)),
   increment: (by: number) => (before: unknown) => Number(before ?? 0) + by,
   deleteField: () => () => undefined,
 } as unknown as Parameters<typeof fieldsFor>[0];
