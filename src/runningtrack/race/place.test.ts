@@ -1,0 +1,27 @@
+import { saveConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
+import type { Listed } from '#/shared/running/records';
+import { addDays, deviceDay } from '#/shared/time';
+import { countedHere } from './countedHere';
+import { placeIn, withUser } from './place';
+
+const line = (email: string, rank: number, more: Partial<Listed> = {}) =>
+  ({ email, name: email, rank, distance: 1000, ...more }) as Listed;
+
+test('somebody runs between their neighbours, of whom one may be their own past self', () => {
+  const list = [line('ann', 1, { pastself: true }), line('ann', 2), line('bob', 3)];
+  const place = placeIn(list, 'ann');
+  expect([place?.ahead?.pastself, place?.own.rank, place?.behind?.email]).toEqual([true, 2, 'bob']);
+  expect(placeIn(list, 'cat')).toBeUndefined();
+});
+
+test('who is not in today’s list yet ends it with what the phone has counted today', () => {
+  const ann = signInAs({ email: 'ann' });
+  const others = [line('ann', 1, { pastself: true }), line('bob', 2)];
+  saveConfig('distanceToday', { distance: 700, valuestring: deviceDay() });
+  expect(withUser(others, ann, countedHere())[2]).toMatchObject({ email: 'ann', rank: 3, distance: 700 });
+  saveConfig('distanceToday', { distance: 700, valuestring: addDays(deviceDay(), -1) });
+  expect(withUser(others, ann, countedHere())[2]).toMatchObject({ email: 'ann', distance: 0 });
+  const complete = [...others, line('ann', 3)];
+  expect(withUser(complete, ann, 700)).toBe(complete);
+});

@@ -1,0 +1,43 @@
+import { signInAs } from '#/app/models/testUser';
+import { contentOf, type Draft, draftOf, missingIn } from './draft';
+
+const now = new Date('2026-03-04T10:00:00');
+const draft: Draft = {
+  name: 'Yoga',
+  description: 'Breathe',
+  begins: '2026-03-04 11:00:00',
+  minutes: '60',
+  location: 'Roof',
+  limit: '10',
+  price: '',
+  topic: null,
+  comments: 1,
+  huddles: draftOf({}).huddles,
+};
+
+test.each<[Partial<Draft>, boolean, string | undefined]>([
+  [{}, true, undefined],
+  [{ begins: '2026-03-04 09:59:00' }, true, 'begins'],
+  [{ begins: '2026-03-04 09:59:00' }, false, undefined],
+  [{ begins: '', limit: '0' }, true, 'begins'],
+  [{ limit: '0' }, true, 'limit'],
+  [{ minutes: '' }, false, 'minutes'],
+])('with %j (new: %s) the form asks for %s', (change, isNew, missing) => {
+  expect(missingIn({ ...draft, ...change }, isNew, now)).toBe(missing);
+});
+
+test('a session for everybody names nobody, one for a team is kept apart', () => {
+  const user = signInAs({ company: 'x' });
+  const all = contentOf(draft, user);
+  expect([all.company, all.huddles, all.class_price]).toEqual(['x', undefined, 0]);
+  const team = { key: 'own', value: 'Sales', team: true };
+  const some = contentOf({ ...draft, huddles: [team] }, user);
+  expect([some.company, some.huddles]).toEqual(['x-huddles', [team]]);
+});
+
+test('what a session holds comes back from its form as it was', () => {
+  const user = signInAs({ company: 'x' });
+  const stored = contentOf({ ...draft, topic: 'calm', price: '3' }, user);
+  const given = { value: { ...stored, id_primary: 's', class_datetime: draft.begins } };
+  expect(contentOf(draftOf(given), user)).toEqual(stored);
+});
