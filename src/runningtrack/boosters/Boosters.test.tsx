@@ -88,3 +88,14 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Next booster' }));
   expect(Boolean(boost()?.props.accessibilityState?.disabled)).toBe(holds);
 });
+
+test('a Swap that finds nobody says so, and uses nothing', async () => {
+  signInAs({ email: 'ann', avatar_id: keyOf('Swap'), house_id: '-LWPrOElCYViBd6j6qP-' });
+  store.dispatch(initMyUser());
+  await show();
+  await openPanel();
+  fireEvent.press(boost() as never);
+  await pass(1000);
+  expect(screen.getByText(/There is nobody to swap with/)).toBeOnTheScreen();
+  expect(sendBoost).not.toHaveBeenCalled();
+});
