@@ -60,8 +60,8 @@ async function write({ server }: Bench, data: string, all: readonly (readonly [s
 
 const many = <T>(count: number, make: (place: number) => T): T[] => Array.from({ length: count }, (_, at) => make(at));
 
-const addressOf = ({ server }: Bench, data: string, scene: string, props: object = {}): string =>
-  `${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test', props: JSON.stringify(props) })}`;
+const addressOf = ({ server }: Bench, data: string, scene: string, props: object = {}, more: object = {}): string =>
+  `${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test', props: JSON.stringify(props), ...more })}`;
 
 async function scrolling(bench: Bench, data: string): Promise<number> {
   await write(
@@ -94,8 +94,8 @@ async function openings(bench: Bench, data: string): Promise<Record<'thread' | '
   ]);
   const addresses = {
     plain: addressOf(bench, data, 'plaintalk', { id: 'talk' }),
-    // As a list hands it on.
-    thread: addressOf(bench, data, 'topicView', { data: { ...post, title: 'A long talk', id: 'talk' } }),
+    // As a list hands it on. The plain texts have no home below them that would be opened first.
+    thread: addressOf(bench, data, 'topicView', { data: { ...post, title: 'A long talk', id: 'talk' } }, { home: 'N' }),
   };
   const times = { plain: [] as number[], thread: [] as number[] };
   const context = await bench.browser.newContext({ viewport });

@@ -29,6 +29,7 @@ export const likelyNext: Partial<Record<SceneKey, readonly SceneKey[]>> = {
   myprofile: ['profileview'],
   profileview: ['profilestreakall', 'profilebadges'],
   myrewards2: ['rewarddetails', 'giftshop'],
+  townHallMain: ['topicView', 'pollView', 'checklistview'],
   village: ['housesstep', 'houses', 'giftshop', 'runningtracknew'],
   universitycongrate: ['universityselecttopic'],
   universityselecttopic: ['university'],

@@ -30,17 +30,18 @@ const openHome = (): Promise<void> =>
     open('quizend');
   });
 
-async function openAlone(key: string, text: string | null): Promise<void> {
+async function openAlone(key: string, text: string | null, aboveHome: boolean): Promise<void> {
   if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
   const props = text ? JSON.parse(text) : undefined;
   if (key === 'questions' && props?.page !== undefined) await (await import('#/questions/scene/askNow')).askNow(props);
-  if (scenes[key as SceneKey] === 'push') await openHome();
+  if (aboveHome && scenes[key as SceneKey] === 'push') await openHome();
   open(key as SceneKey, props);
 }
 
 /**
  * For development and tests, on the local cloud only: an address such as
  * /?as=employee@demo.test&scene=questions&language=th opens that scene, signed in.
+ * A scene that is pushed opens above home, with home=N without it: its speed can then be measured by itself.
  * The scene questions with the props {"page":3} asks a question of that page, whatever the day holds.
  * Returns whether the address asked for it.
  */
@@ -50,13 +51,13 @@ export function openByAddress(): boolean {
   if (!localCloud || (!email && !scene)) return false;
   const language = query.get('language');
   const changes = { ...(language && { language }), ...(query.get('animate') === 'N' && { animate: false }) };
-  const [data, props] = [query.get('data'), query.get('props')];
-  for (const name of ['as', 'scene', 'props', 'language', 'animate']) query.delete(name);
+  const [data, props, home] = [query.get('data'), query.get('props'), query.get('home')];
+  for (const name of ['as', 'scene', 'props', 'home', 'language', 'animate']) query.delete(name);
   const entered = email ? enterAs(email, changes) : Promise.resolve();
   entered
     // Only now, so that a page that is loaded again on the way starts over.
     .then(() => history.replaceState(null, '', data ? `/?data=${encodeURIComponent(data)}` : '/'))
-    .then(() => (scene ? openAlone(scene, props) : open('main')))
+    .then(() => (scene ? openAlone(scene, props, home !== 'N') : open('main')))
     .catch((error: unknown) => console.error('The address could not be opened', error));
   return true;
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { AutoSizeImage } from '#/shared/common/AutoSizeImage';
@@ -17,8 +18,8 @@ import { answering } from './comment';
 import { saveLike } from './records';
 import { type Held, useTalk } from './talk';
 
-/** A comment or a reply: who says what, how others like it, and the way to answer it. */
-export function CommentRow({ comment: read, path, below }: Held) {
+/** A comment or a reply: who says what, how others like it, and the way to answer it. Stays as it is when others come. */
+export const CommentRow = memo(({ comment: read, path, below }: Held) => {
   const comment = useLatest(changedComments, read.id, read);
   const talk = useTalk();
   const hold = () => {
@@ -49,7 +50,7 @@ export function CommentRow({ comment: read, path, below }: Held) {
       <LikeButton comment={comment} path={path} />
     </View>
   );
-}
+});
 
 function ReplyLine({ comment, below }: Held) {
   const say = useSay();

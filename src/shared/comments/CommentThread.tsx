@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useCallback, useEffect, useMemo, useState } from 'react';
+import { type ReactElement, type Ref, useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { useLanguage } from '#/app/store/language';
 import { List, type ListControls } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
@@ -94,10 +94,12 @@ interface ReaderProps {
 
 /** Fetches the replies to a comment once it is near the screen. */
 function RepliesReader({ comment, place, onRead }: ReaderProps) {
-  const { record } = useRecord(readComments, repliesPath(place, comment));
+  // The comments themselves are painted first: a screen of them asks for many replies at once.
+  const drawn = useDeferredValue<string | null>(comment, null);
+  const { record } = useRecord(readComments, drawn && repliesPath(place, drawn));
   useEffect(() => {
-    if (record) onRead(comment, record);
-  }, [comment, record, onRead]);
+    if (drawn && record) onRead(drawn, record);
+  }, [drawn, record, onRead]);
   return null;
 }
 

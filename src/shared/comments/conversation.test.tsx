@@ -140,6 +140,14 @@ test.each([
   expect('firstname' in reply![1]).toBe('firstname' in more);
 });
 
+test('the replies of an answered comment come after it', async () => {
+  held.set('townhall/p/comments/c', { ...bens, comments: 1 });
+  held.set('townhall/p/comments/c/comments/r', { ...bens, value: 'Hello you', comments: 0 });
+  await open();
+  await pass(500);
+  expect(screen.getByText(/Hello you/)).toBeTruthy();
+});
+
 test('a comment that is written while the thread loads stays in it', async () => {
   let answer = () => {};
   const found = documents.findDocuments(place.path);
