@@ -69,6 +69,40 @@ test('a power-up gives once, though two phones had its form open, and the late o
   expect(await received()).toBe(before + 3);
 });
 
+for (const moment of ['before', 'after'] as const) {
+  test(`thanks whose line dies ${moment} they arrive count once when the app opens again`, async ({ page }) => {
+    const cards = () => documentsOf('here_point', { send_to_email: aiman, reason });
+    let line: 'good' | 'dead' | 'mended' = 'good';
+    await page.routeWebSocket(/\/\.ws/, (phone) => {
+      const cloud = phone.connectToServer();
+      phone.onMessage((message) => {
+        const isLast = line === 'good' && String(message).includes('usersend/threecoins');
+        if (isLast) line = 'dead';
+        if (line !== 'dead' || (isLast && moment === 'after')) cloud.send(message);
+      });
+      cloud.onMessage((message) => {
+        if (line !== 'dead') phone.send(message);
+      });
+    });
+    await signedIn(page, { scene: 'powerup3coins', props: { arrHashTag: [] } });
+    await page.getByPlaceholder('Name of Recipient').fill('aiman zul');
+    await page.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+    await page.getByPlaceholder('helping with...').fill(reason);
+    await slide(page);
+    await showsScene(page, 'quizend');
+    expect(line).toBe('dead');
+    expect(await cards()).toHaveLength(moment === 'after' ? 1 : 0);
+
+    await page.goto('about:blank');
+    line = 'mended';
+    await signedIn(page, { scene: 'quizend' });
+    const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':orders'))?.[1];
+    await expect.poll(() => page.evaluate(kept), 'what still waits for the cloud').toBe('{}');
+    await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
+    expect(await cards()).toHaveLength(1);
+  });
+}
+
 test('coins refill a power-up when they are held to the end, once', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
   const coins = await valueAt<number>(`${emma}/coin`);
