@@ -21,7 +21,7 @@ test('what one user chose is gone when another signs in, and stays through the s
 
 test('no two types of action share their text', () => {
   const texts = Object.values(types);
-  expect(texts).toHaveLength(98);
+  expect(texts).toHaveLength(96);
   expect(new Set(texts).size).toBe(texts.length);
 });
 

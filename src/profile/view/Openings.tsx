@@ -8,14 +8,18 @@ import { trackIndex } from './badges/achievements';
 import { useCatalogue } from './badges/useCatalogue';
 import { useCompanyUsers } from './useCompanyUsers';
 
-/** Opens something over the profile once it is ready, unless the user has gone elsewhere meanwhile. */
+/** Opens something over the profile once both are ready, unless the user has gone elsewhere meanwhile. */
 function useOpening(isReady: boolean, act: () => void): void {
   const isOnTop = useIsOnTop();
-  const latest = useRef({ isOnTop, act });
-  latest.current = { isOnTop, act };
+  const latest = useRef(act);
+  latest.current = act;
+  const waits = useRef<'to arrive' | 'to open' | 'no more'>('to arrive');
   useEffect(() => {
-    if (isReady && latest.current.isOnTop) latest.current.act();
-  }, [isReady]);
+    if (waits.current === 'no more') return;
+    if (isOnTop) waits.current = isReady ? 'no more' : 'to open';
+    else if (waits.current === 'to open') waits.current = 'no more';
+    if (isOnTop && isReady) latest.current();
+  }, [isReady, isOnTop]);
 }
 
 function BadgesOpening({ email, track }: { email: string; track?: string }) {
