@@ -2,8 +2,7 @@ import type { Cloud, Fields } from '../feature';
 import { charge, emailKey, numberOf, pay, userOf } from '../records';
 
 /** What each guest has paid for a session, for as long as it can be given back. */
-const feesPath = (session: string): string => `session_fees/${session}`;
-const feePath = (session: string, email: string): string => `${feesPath(session)}/${emailKey(email)}`;
+const feePath = (session: string, email: string): string => `session_fees/${session}/${emailKey(email)}`;
 
 export const priceOf = ({ class_price }: Fields): number => Math.max(0, Math.trunc(numberOf(class_price)));
 
@@ -28,5 +27,7 @@ export function returnFee(cloud: Cloud, session: string, email: string): void {
   pay(cloud, email, 'coin', fee);
 }
 
-/** The session was held: nobody gets anything back any more. */
-export const keepFees = (cloud: Cloud, session: string): void => cloud.remove(feesPath(session));
+/** The session was held: its guests get nothing back any more. Whoever gave up their place at the last moment still does. */
+export function keepFees(cloud: Cloud, session: string, guests: readonly { email: string }[]): void {
+  for (const { email } of guests) cloud.remove(feePath(session, email));
+}

@@ -46,7 +46,7 @@ function settle(cloud: Cloud): void {
     const session: Session = { ...data, signup: payingGuests(cloud, id, data), calculate: 'Y' };
     cloud.change(`classrooms/${id}`, { signup: session.signup, calculate: 'Y' });
     pay(cloud, host.email, 'coin', priceOf(session) * guestsOf(session).length);
-    keepFees(cloud, id);
+    keepFees(cloud, id, guestsOf(session));
     tellOfSuccess(cloud, id, session, host);
     askGuests(cloud, id, session, host);
   }
