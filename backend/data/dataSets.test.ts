@@ -125,6 +125,18 @@ describe('kept on disk', () => {
     }
   });
 
+  test('each start reacts to what is written after it, also where an earlier one has reacted', async () => {
+    const reactions: Feature['reactions'] = (on) => on.onValue('thanks/{id}', ({ cloud }) => cloud.add('coins', 1));
+    for (const count of [1, 2, 3]) {
+      const sets = new DataSets([{ name: 'purse', reactions }], { data, keep: ['demo'] }, () => address);
+      const cloud = sets.cloudOf('demo');
+      cloud.set('thanks/a', count);
+      await sets.reactions.settled();
+      expect(cloud.get('coins')).toBe(count);
+      sets.close();
+    }
+  });
+
   test('a write that the disk refuses is refused, and the next one is stored', () => {
     const sets = start();
     const set = sets.get('demo');

@@ -116,7 +116,9 @@ export class Journal implements Diary {
     if (this.owed.length === 0) {
       this.writeSnapshot();
       writeFileSync(this.log, '');
+      // Commits are counted anew: an old mark would pass for one of theirs, and its reaction would be left out.
       this.commits = 0;
+      this.done.clear();
     }
     set.files.sweep();
     const file = openSync(this.log, 'a');
