@@ -141,11 +141,12 @@ test.each([
 });
 
 test('the replies of an answered comment come after it', async () => {
-  held.set('townhall/p/comments/c', { ...bens, comments: 1 });
-  held.set('townhall/p/comments/c/comments/r', { ...bens, value: 'Hello you', comments: 0 });
-  await open();
-  await pass(500);
-  expect(screen.getByText(/Hello you/)).toBeTruthy();
+  // A post of its own: the thread of the one before is still at hand.
+  held.set('townhall/answered/comments/c', { ...bens, comments: 1 });
+  held.set('townhall/answered/comments/c/comments/r', { ...bens, value: 'Hello you', comments: 0 });
+  await open(townhallComments('answered'));
+  // React draws them when it has nothing more urgent to do.
+  expect(await screen.findByText(/Hello you/, {}, { timeout: 10_000 })).toBeTruthy();
 });
 
 test('a comment that is written while the thread loads stays in it', async () => {
