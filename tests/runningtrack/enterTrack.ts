@@ -11,7 +11,7 @@ export async function enterTrack(page: Page, as: string, now: Date, scene = 'run
     await shown.waitFor();
     // What has just appeared takes no taps yet.
     await expect(async () => {
-      await shown.getByRole('button').last().click({ timeout: 1000 });
+      if (await shown.isVisible()) await shown.getByRole('button').last().click({ timeout: 1000 });
       await expect(shown).toBeHidden({ timeout: 1000 });
     }).toPass();
   }
