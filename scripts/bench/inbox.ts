@@ -86,6 +86,8 @@ async function openings(bench: Bench, data: string): Promise<number[]> {
     const waiting = await firstMove(page);
     await page.getByText(ROW).first().click();
     times.push(await waiting.evaluate(({ measured }) => measured));
+    // The sheet takes no tap before it stands.
+    await page.waitForTimeout(1000);
     await page.getByLabel('Close').click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }
