@@ -130,3 +130,19 @@ export const documentsOf = async (collection: string, equal: Record<string, unkn
   });
   return found.documents.map(({ data }) => data);
 };
+
+/** The line to the documents dies once the next write has arrived, before its answer. The returned function mends it. */
+export async function loseNextAnswer(page: Page): Promise<() => Promise<void>> {
+  const line = /documents:|google\.firestore/;
+  let isCut = false;
+  await page.route(line, async (route) => {
+    const url = route.request().url();
+    if (!isCut && url.includes(':commit')) {
+      isCut = true;
+      // Only the browser knows the name that each tab gives to the cloud.
+      await route.fetch({ url: url.replace(/\/\/\w+\.localhost/, '//localhost') });
+    }
+    return isCut ? route.abort() : route.continue();
+  });
+  return () => page.unroute(line);
+}

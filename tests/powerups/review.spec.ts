@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, loseNextAnswer, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 const [goal, culture] = [
@@ -12,14 +12,18 @@ async function rate(page: Page, level: string, example: string): Promise<void> {
   await page.getByLabel(/examples supporting this rating/).fill(example);
 }
 
-test('a review brings its gems, and begins a conversation with the whole report', async ({ page, otherPhone }) => {
-  const before = await valueAt<number>(`${emma}/gem`);
+async function openEmma(page: Page): Promise<void> {
   await signedIn(page, { as: 'manager@demo.test', scene: 'powerup1gem2' });
-  await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
   await page
     .getByRole('button', { name: /Emma L/ })
     .filter({ visible: true })
     .click();
+}
+
+test('a review brings its gems, and begins a conversation with the whole report', async ({ page, otherPhone }) => {
+  const before = await valueAt<number>(`${emma}/gem`);
+  await openEmma(page);
+  await expect(page.getByText('4 reviews pending (1 overdue)')).toBeVisible();
   await expect(page.getByText(/Peers say that Emma is strong in Communication/)).toBeVisible();
   await expect(page.getByText('5 weeks ago')).toBeVisible();
   await press(page, 'START REVIEW');
@@ -50,4 +54,28 @@ test('a review brings its gems, and begins a conversation with the whole report'
   const report = phone.waitForEvent('popup');
   await phone.getByRole('button', { name: 'See Full Report' }).first().click();
   await expect((await report).getByText(goal)).toBeVisible();
+});
+
+test('a review whose answer is lost brings its gems once, and the manager learns it', async ({ page }) => {
+  test.slow();
+  const before = await valueAt<number>(`${emma}/gem`);
+  await openEmma(page);
+  await press(page, 'START REVIEW');
+  await rate(page, 'Exceeded Goals', goal);
+  await press(page, 'NEXT');
+  await rate(page, 'Consistently', culture);
+  await press(page, 'NEXT');
+  await page.getByLabel(/What skill would you recommend/).fill('Negotiation');
+  await press(page, 'NEXT');
+  const mendLine = await loseNextAnswer(page);
+  await press(page, 'SEND REVIEW & GEM');
+  await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
+  await press(page, 'OK');
+  await mendLine();
+  await expect(page.getByText('Your review of Emma has arrived.')).toBeVisible({ timeout: 30_000 });
+  await press(page, 'OK');
+  await expect(page.getByText('3 reviews pending')).toBeVisible();
+  await expect.poll(() => valueAt(`${emma}/gem`)).toBe(before + 1);
+  expect(await documentsOf('send_review_gem', { goal_value: goal })).toHaveLength(1);
+  expect(await documentsOf('develop_skills', { skill: 'Negotiation' })).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, mail, openPush, setValue, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, loseNextAnswer, mail, openPush, setValue, showsScene, signedIn, test, valueAt } from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
@@ -147,25 +147,11 @@ test('a gift whose answer is lost is given once, and the giver learns it', async
   await press(page, /Coffee for two/);
   await page.getByPlaceholder('Send to').fill('daniel');
   await press(page, /Daniel Hargrove/);
-  const line = /documents:|google\.firestore/;
-  let isCut = false;
-  await page.route(line, async (route) => {
-    if (!isCut && route.request().url().includes(':commit')) {
-      isCut = true;
-      // Only the browser knows the name that each tab gives to the cloud.
-      await route.fetch({
-        url: route
-          .request()
-          .url()
-          .replace(/\/\/\w+\.localhost/, '//localhost'),
-      });
-    }
-    return isCut ? route.abort() : route.continue();
-  });
+  const mendLine = await loseNextAnswer(page);
   await press(page, 'SEND AS GIFT');
   await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
   await press(page, 'Close');
-  await page.unroute(line);
+  await mendLine();
   await expect(page.getByText('Gift redemption successful.')).toBeVisible({ timeout: 30_000 });
   expect(await gifts()).toHaveLength(earlier + 1);
   expect(await balance('employee')).toBe(before - 30);

@@ -3,6 +3,7 @@ import {
   addDocuments,
   cloudClock,
   documentsOf,
+  loseNextAnswer,
   openPush,
   press,
   showsScene,
@@ -131,20 +132,10 @@ test('the last place is taken though the answer is lost', async ({ page }) => {
   await addDocuments('classrooms', [juggling()]);
   const before = await balance(emma);
   await openJuggling(page, emma);
-  let isCut = false;
-  const line = /documents:|google\.firestore/;
-  await page.route(line, async (route) => {
-    const url = route.request().url();
-    if (!isCut && url.includes(':commit')) {
-      isCut = true;
-      // Only the browser knows the name that each tab gives to the cloud.
-      await route.fetch({ url: url.replace(/\/\/\w+\.localhost/, '//localhost') });
-    }
-    return isCut ? route.abort() : route.continue();
-  });
+  const mendLine = await loseNextAnswer(page);
   await signUp(page);
   await expect.poll(() => places({ signup_email: emma, class_name: 'Juggling' })).toHaveLength(1);
-  await page.unroute(line);
+  await mendLine();
   await expect(page.getByText('Signed Up!').first()).toBeVisible({ timeout: 40_000 });
   await showsScene(page, 'university');
   expect(await balance(emma)).toBe(before - 4);

@@ -13,13 +13,13 @@ import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
 import { aspects } from './rating/aspects';
 import { RatingStep } from './rating/RatingStep';
-import { prepareReview, readPreviousReview } from './records';
+import { readPreviousReview, sendReview } from './records';
 import { noHighlight } from './review';
 import { StartReview } from './start/StartReview';
 import { Confirm } from './steps/Confirm';
 import { NextPeriod } from './steps/NextPeriod';
 import { type KnownHighlights, useHighlight } from './useHighlight';
-import { useReview } from './useReview';
+import { forgetReview, useReview } from './useReview';
 
 const steps = ['start', 'goal', 'culture', 'next', 'confirm'] as const;
 
@@ -39,17 +39,25 @@ interface Props {
   highlights: KnownHighlights;
   onClose: () => void;
   onSent: () => void;
+  /** The line died before the answer. */
+  onUnclear: () => void;
 }
 
+class Unclear extends Error {}
+
 /** One person's review, step by step over the list. */
-export function PersonReview({ person, team, due, highlights, onClose, onSent }: Props) {
+export function PersonReview({ person, team, due, highlights, onClose, onSent, onUnclear }: Props) {
   const [place, setPlace] = useState(0);
   const step = steps[place];
-  const { review, change, forget } = useReview(person, place > 0);
+  const { review, change } = useReview(person, place > 0);
   const highlight = useHighlight(person, highlights);
   const previous = useRecord(readPreviousReview, person.email);
   const [flaw, setFlaw] = useState<Wording>();
-  const sending = useSending({ lasts: 3200, onSent, onRefused: () => setFlaw(offline) });
+  const sending = useSending({
+    lasts: 3200,
+    onSent,
+    onRefused: (error) => (error instanceof Unclear ? onUnclear() : setFlaw(offline)),
+  });
 
   const go = (to: number) => {
     setFlaw(undefined);
@@ -62,8 +70,11 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent }:
     if (!isOnline()) return;
     Keyboard.dismiss();
     sending.send(async () => {
-      const write = await prepareReview(person, review, highlight ?? noHighlight);
-      return () => write().then(forget);
+      // Gems are celebrated once the cloud has them: nothing sends a refused review again.
+      const fate = await sendReview(person, review, highlight ?? noHighlight);
+      if (fate === 'unknown') throw new Unclear('Nobody knows yet whether the review has arrived');
+      if (fate === 'refused') throw new Error('The review was refused');
+      return async () => forgetReview(person.email);
     });
   };
 

@@ -1,5 +1,6 @@
 import type { Report } from '#/shared/people';
-import { findDocuments, newDocumentId, setDocuments } from '#/shared/records/documents';
+import { findDocuments } from '#/shared/records/documents';
+import { type Fate, sendOnce } from '#/shared/records/orders';
 import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -94,17 +95,14 @@ export async function readPraise(email: string): Promise<{ thanks: Thanks[]; fee
   return { thanks: thanks.map(({ data }) => data), feedback: feedback.map(({ data }) => data) };
 }
 
-/** Prepares a review and the skill that it recommends. The function that it returns writes both in one step. */
-export async function prepareReview(
-  person: Report,
-  review: Review,
-  highlight: Highlight,
-): Promise<() => Promise<void>> {
+/** Orders of this kind are reviews, each about the address of whom it speaks. */
+export const REVIEW = 'review';
+
+/** Sends a review and the skill that it recommends, together and once. */
+export function sendReview(person: Report, review: Review, highlight: Highlight): Promise<Fate> {
   const manager = currentUser();
   if (!manager) throw new Error('Nobody is signed in');
   const { goal, culture, notes, focus } = review;
-  const id = await newDocumentId('send_review_gem');
-  const skill = await newDocumentId('develop_skills');
   const createdate = deviceTime();
   const sent = {
     sender: manager.email,
@@ -128,10 +126,13 @@ export async function prepareReview(
     notes_value: notes,
     focus_value: focus,
   };
-  const plan = { email: person.email, skill: focus, status: false, createdate, review_id: id };
-  return () =>
-    setDocuments({
-      [`send_review_gem/${id}`]: sent,
-      ...(focus.trim() && { [`develop_skills/${skill}`]: plan }),
-    });
+  const plan = { email: person.email, skill: focus, status: false, createdate };
+  return sendOnce({
+    kind: REVIEW,
+    about: person.email,
+    documents: (key) => ({
+      [`send_review_gem/${key}`]: sent,
+      ...(focus.trim() && { [`develop_skills/${key}`]: { ...plan, review_id: key } }),
+    }),
+  });
 }

@@ -145,7 +145,7 @@ test('a review that cannot be sent stays as it is, and says so', async () => {
   expect(screen.getByText('Please check your internet')).toBeOnTheScreen();
 
   jest.mocked(isOnline).mockReturnValue(true);
-  const refuse = jest.spyOn(documents, 'setDocuments').mockRejectedValueOnce(new Error('denied'));
+  const refuse = jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('denied'));
   await press('SEND REVIEW & GEMS', 4000);
   expect(refuse).toHaveBeenCalled();
   expect(screen.getByText('Please check your internet')).toBeOnTheScreen();

@@ -11,10 +11,15 @@ import { emptyReview, type Review, withTemplate } from './review';
 /** A review speaks of the past month: what nobody has finished after a week is begun anew. */
 const DAYS = 7;
 
+const draftOf = (email: string): string => `review/${email}`;
+
+/** The cloud has it. */
+export const forgetReview = (email: string): void => drafts.forget(draftOf(email));
+
 /** What is written about somebody. Once it has begun, the company's template fills what is still empty. */
 export function useReview({ email, team = '' }: Report, begun: boolean) {
-  const about = `review/${email}`;
-  const [review, save] = useDraft<Review>({ about, until: addDays(userDay(useUser()?.timezone), DAYS) }, emptyReview);
+  const until = addDays(userDay(useUser()?.timezone), DAYS);
+  const [review, save] = useDraft<Review>({ about: draftOf(email), until }, emptyReview);
   const latest = useRef(review);
   latest.current = review;
   /** Answers come late: each changes its own part of what stands there by then. */
@@ -30,5 +35,5 @@ export function useReview({ email, team = '' }: Report, begun: boolean) {
     if (template !== undefined) changes.current((now) => withTemplate(now, template));
   }, [template]);
 
-  return { review, change, forget: () => drafts.forget(about) };
+  return { review, change };
 }
