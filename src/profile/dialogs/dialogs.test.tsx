@@ -114,7 +114,7 @@ test('without a connection, or when the cloud refuses, the dialog stays and says
   press('REMOVE');
   await pass();
   jest.mocked(isOnline).mockReturnValue(true);
-  const add = jest.spyOn(documents, 'addDocument').mockRejectedValueOnce(new Error('refused'));
+  const add = jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('refused'));
   press('REMOVE');
   await pass();
   expect([add.mock.calls.length, onClose.mock.calls.length, isTold()]).toEqual([1, 0, false]);

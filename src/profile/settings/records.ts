@@ -1,11 +1,5 @@
-import {
-  addDocument,
-  findDocuments,
-  readDocument,
-  removeDocument,
-  setDocument,
-  updateDocument,
-} from '#/shared/records/documents';
+import { findDocuments, readDocument, removeDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { sendSurely } from '#/shared/records/orders';
 import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceDay, deviceTime } from '#/shared/time';
@@ -38,14 +32,20 @@ export type TeamRequest =
 export async function askAdministrators(request: TeamRequest): Promise<void> {
   const user = currentUser();
   if (!user) throw new Error('Nobody is signed in');
-  await addDocument('integrations', {
+  const record = {
     ...request,
     company: user.company,
     source: 'app',
     email_request: user.email,
     createdate: deviceTime(),
     status: 'pending',
+  };
+  const fate = await sendSurely({
+    kind: 'team',
+    about: JSON.stringify(request),
+    documents: (key) => ({ [`integrations/${key}`]: record }),
   });
+  if (fate === 'refused') throw new Error('The request was refused');
 }
 
 /** As many values as one query compares. */

@@ -1,15 +1,13 @@
 import { readValue, type Stored, updateValue } from '#/shared/records/database';
-import { findDocuments, followDocument, inTransaction, updateDocument } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { findDocuments, followDocument, updateDocument } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
-import { within } from '#/shared/within';
 import type { Redemption } from '../redeemed/redemption';
 
 const redemptionPath = (key: string): string => `redeem_rewards/${key}`;
 
 export const followRedemption = (key: string, ...telling: Telling<Redemption | null>) =>
   followDocument(redemptionPath(key), ...telling);
-
-const SECONDS = 10;
 
 /** Shows an error's cause to developers: the copy helps older parts of the back end only. */
 const copy = (key: string, changes: Stored) =>
@@ -20,16 +18,14 @@ const isDelivered = ({ status, code, stockid, response }: Stored) =>
 
 /** Changes a redemption that has not come yet; false, and nothing changed, for one that has. */
 async function changeUndelivered(key: string, changes: Stored, entries: readonly string[] = []): Promise<boolean> {
-  const changed = await within(SECONDS, (request) =>
-    inTransaction(async ({ read, update }) => {
-      if (request.aborted) throw new Error('It was given up');
-      const [redemption, ...asked] = await Promise.all([redemptionPath(key), ...entries].map((path) => read(path)));
-      if (!redemption || isDelivered(redemption) || asked.some((entry) => entry?.status_approve !== 'N')) return false;
-      update(redemptionPath(key), changes);
-      for (const path of entries) update(path, { status_approve: 'C' });
-      return true;
-    }),
-  );
+  const changed = await decideOnce(async ({ read, update }) => {
+    const [redemption, ...asked] = await Promise.all([redemptionPath(key), ...entries].map((path) => read(path)));
+    if (redemption?.status === changes.status) return true;
+    if (!redemption || isDelivered(redemption) || asked.some((entry) => entry?.status_approve !== 'N')) return false;
+    update(redemptionPath(key), changes);
+    for (const path of entries) update(path, { status_approve: 'C' });
+    return true;
+  });
   if (changed) void copy(key, changes);
   return changed;
 }

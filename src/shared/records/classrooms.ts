@@ -6,7 +6,7 @@ import type { Stored } from './database';
 import { decideOnce } from './decideOnce';
 import { inTransaction } from './documents';
 import { deleteField } from './fields';
-import { type Fate, sendOnce } from './orders';
+import { sendSurely } from './orders';
 
 type Member = Pick<MyUser, 'email' | 'company' | 'timezone'>;
 
@@ -23,8 +23,8 @@ export const sessionLink = (id: string) => `${services.appLink}/session/${id}`;
 /** What its organiser writes of a session. Without `huddles` it is for everybody. */
 export type SessionContent = Omit<Session, 'signup' | 'calculate' | 'create_date' | `${string}_lang${string}`>;
 
-export const createSession = (content: SessionContent, user: Member): Promise<Fate> =>
-  sendOnce({
+export const createSession = (content: SessionContent, user: Member) =>
+  sendSurely({
     kind: 'session',
     about: JSON.stringify(content),
     documents: (key) => ({

@@ -1,7 +1,7 @@
 import { signInAs } from '#/app/models/testUser';
 import * as documents from './documents';
 import { revive } from './line';
-import { followFates, type Order, sendOnce } from './orders';
+import { followFates, type Order, sendOnce, sendSurely } from './orders';
 import { held } from './testDocuments';
 
 jest.mock('./documents', () => {
@@ -73,6 +73,18 @@ test('an unclear order that is sent again arrives once, whatever lies between', 
   expect(await sendOnce(order('tea'))).toBe('done');
   expect(await Promise.all([sendOnce(order('cake')), sendOnce(order('cake'))])).toEqual(['done', 'done']);
   expect(arrived()).toEqual(['cake', 'tea']);
+});
+
+test.each(['before', 'after'] as const)('a form waits for a line that dies %s its order arrives', async (moment) => {
+  breakLine(moment);
+  const ended = jest.fn();
+  const fate = sendSurely(order('cake')).then(ended);
+  await sendOnce(order('cake'));
+  expect(ended).not.toHaveBeenCalled();
+  mendLine();
+  await fate;
+  expect(ended).toHaveBeenCalledWith('done');
+  expect(arrived()).toEqual(['cake']);
 });
 
 test('whoever comes later hears of it too, once', async () => {

@@ -79,6 +79,17 @@ export function sendOnce(order: Order | Posting): Promise<Fate> {
 }
 
 /**
+ * The same for a form that stays as it is until the fate of its order is known, which may take until there is a line.
+ * Whoever leaves it meanwhile still wants it sent.
+ */
+export async function sendSurely(order: Order): Promise<Exclude<Fate, 'unknown'>> {
+  const fate = await sendOnce(order);
+  if (fate !== 'unknown') return fate;
+  await pause(PAUSE);
+  return sendSurely(order);
+}
+
+/**
  * Asks the cloud for every order of a kind whose fate is unknown, also from before the app was closed, as soon as there
  * is a line. Tells each fate once, until the returned function is called.
  */

@@ -1,3 +1,4 @@
+import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { deviceDay } from '#/shared/time';
 import { keyOf } from './boosters';
@@ -39,4 +40,16 @@ test('both runners are counted anew, and who is out of reach costs nothing', asy
       .mock.calls.slice(-2)
       .map(([email]) => email),
   ).toEqual(['ann', 'cat']);
+});
+
+test('a booster whose answer is lost counts as used', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { inTransaction } = documents;
+  jest.spyOn(documents, 'inTransaction').mockImplementationOnce(async (work) => {
+    await inTransaction(work);
+    throw new Error('disconnect');
+  });
+  expect(await use()).toBeUndefined();
+  expect(held.get(stockPath('ann', rocket))).toMatchObject({ booster_qty: 2 });
+  expect(requestStandings).toHaveBeenLastCalledWith('ann', 'x', [today]);
 });

@@ -1,9 +1,11 @@
-import { inTransaction, newDocumentId } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { newDocumentId } from '#/shared/records/documents';
 import { deviceTime } from '#/shared/time';
-import { boost } from './boost';
+import { boost, type Effects } from './boost';
 import {
   dayPath,
   extraPath,
+  logPath,
   type Runner,
   type RunningDay,
   runnerPath,
@@ -29,7 +31,12 @@ interface Use {
 export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal | undefined> {
   const now = deviceTime();
   const date = now.slice(0, 10);
-  const effects = await inTransaction(async ({ read, set }) => {
+  const ownLog = logPath(email);
+  const entry = `${ownLog}/${await newDocumentId(ownLog)}`;
+  let effects: (Effects & { company: string }) | undefined;
+  const refused = await decideOnce(async ({ read, set }) => {
+    // It was used, and only the answer was lost.
+    if (await read(entry)) return undefined;
     const entrant = async (who: string | undefined): Promise<Entrant | undefined> => {
       const runner = who ? await read<Runner>(runnerPath(who)) : null;
       return runner ? { runner, day: await read<RunningDay>(dayPath(runner.email, date)) } : undefined;
@@ -52,10 +59,12 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     if (typeof used === 'string') return used;
     const ids = await Promise.all(used.added.map(({ collection }) => newDocumentId(collection)));
     for (const [path, data] of Object.entries(used.documents)) set(path, data);
-    for (const [index, { collection, data }] of used.added.entries()) set(`${collection}/${ids[index]}`, data);
-    return { ...used, company: user.runner.company };
+    for (const [index, { collection, data }] of used.added.entries()) {
+      set(collection === ownLog ? entry : `${collection}/${ids[index]}`, data);
+    }
+    effects = { ...used, company: user.runner.company };
+    return undefined;
   });
-  if (typeof effects === 'string') return effects;
-  for (const runner of effects.runners) requestStandings(runner, effects.company, [date]);
-  return undefined;
+  if (!refused) for (const runner of effects?.runners ?? []) requestStandings(runner, effects?.company, [date]);
+  return refused;
 }

@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { userIn } from '#/shared/people';
 import { readAllUsers, usersByKey } from '#/shared/people/users';
-import { type Fate, sendOnce } from '#/shared/records/orders';
+import { sendSurely } from '#/shared/records/orders';
 import { readUser } from '#/shared/records/user';
 import { isSettled } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
@@ -21,17 +21,16 @@ interface Gift {
   /** For each of them. */
   coin: number;
   emails: readonly string[];
-  /** Tells the gift from others to the same session. */
-  about: string;
 }
 
 /** Asks the back end to give coins to those who came. Only administrators may, and only once the session is over. */
-export async function giveCoins({ session, coin, emails, about }: Gift, { email, company }: UserRow): Promise<Fate> {
+export async function giveCoins(gift: Gift, { email, company }: UserRow): Promise<'done' | 'refused'> {
+  const { session, coin, emails } = gift;
   const [giver, held] = await Promise.all([readUser(email), readSession(session)]);
   if (!isAdministrator(giver ?? undefined) || !held || !isSettled(held)) return 'refused';
-  return sendOnce({
+  return sendSurely({
     kind: 'sessionGift',
-    about: `${session}/${about}`,
+    about: JSON.stringify(gift),
     documents: (key) => ({
       [`classrooms_gift/${key}`]: {
         company,

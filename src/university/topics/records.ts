@@ -3,7 +3,7 @@ import { kept, remembered } from '#/shared/reading';
 import { membership, topicPath } from '#/shared/records/classrooms';
 import { readChildren, readValue } from '#/shared/records/database';
 import { findDocuments, readDocument } from '#/shared/records/documents';
-import { sendOnce } from '#/shared/records/orders';
+import { sendSurely } from '#/shared/records/orders';
 import { userTime } from '#/shared/time';
 import { isDeleted, type ListedTopic, type MasterTopic, mergeTopics, type StoredTopic } from './topics';
 
@@ -68,7 +68,7 @@ export const readLeaders = (topic: string) => readMembers(topic, 'leader');
 
 /** Adds a topic with the user as its first follower. */
 export const addTopic = (user: UserRow, { name, image }: { name: string; image: string }) =>
-  sendOnce({
+  sendSurely({
     kind: 'topic',
     about: name,
     documents(key) {
