@@ -19,11 +19,23 @@ export function countCompany(cloud: Cloud, company: string, months: Iterable<str
   rank(cloud, company, all);
 }
 
-/** The newest day is a runner's today, wherever that is; but not one that the phone has written after its end. */
-function noteToday(cloud: Cloud, { email, company }: Fields, newest: string): void {
-  const path = `${todaysPath(company)}/${emailKey(email)}`;
+/** What each runner's own phone has measured last. Boosters of colleagues change days too, but never this. */
+const measuredPath = (company: string): string => `running_track_measured/${company}`;
+
+/**
+ * The newest day is a runner's today, wherever that is; but not one that was written after its end. A day that is over
+ * where the runner lives goes on only for a phone elsewhere that still measures.
+ */
+function noteToday(cloud: Cloud, user: Fields, newest: string): void {
+  const { email, company } = user;
   const day = cloud.document<RunningDay>(dayPath(email, newest));
-  if (!day || newest <= (cloud.get<string>(path) ?? '')) return;
+  if (!day) return;
+  const last = `${measuredPath(company)}/${emailKey(email)}`;
+  const measured = `${newest} ${day.distance_main}`;
+  const isMeasured = cloud.get<string>(last) !== measured;
+  if (isMeasured) cloud.set(last, measured);
+  const path = `${todaysPath(company)}/${emailKey(email)}`;
+  if (newest <= (cloud.get<string>(path) ?? '') || (newest < dayOf(cloud, user) && !isMeasured)) return;
   if ((day.update_date ?? newest).slice(0, 10) <= newest) cloud.set(path, newest);
 }
 

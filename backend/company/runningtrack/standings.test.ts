@@ -91,6 +91,18 @@ test("midnight, Monday and the 1st begin anew, and a day written after its end i
   expect(race(houses.leonos, '2026-04')).toMatchObject({ distance_want: expect.any(Number), house_name: 'Leonos' });
 });
 
+test('a colleague further west boosts a day that is over: it does not begin again, but for a phone that measures there', async () => {
+  const { company, cloud, ask, own, run } = await openTrack();
+  const daily = () => own(EMMA)[0];
+  await run(EMMA, '2026-03-04', 3000);
+  await company.moveTo('2026-03-04T17:00:30Z');
+  cloud.change(dayPath(EMMA, '2026-03-04'), { distance: 6000, update_date: '2026-03-04 17:01:00' });
+  await ask(EMMA, ['2026-03-04']);
+  expect(daily()).toBe(0);
+  await run(EMMA, '2026-03-04', 3100, '2026-03-04 17:02:00');
+  expect(daily()).toBe(3100);
+});
+
 test('days that come late still change places, results and the experience of a finished month', async () => {
   const { company, cloud, run, race } = await openTrack();
   await company.moveTo('2026-03-31T17:00:30Z');
