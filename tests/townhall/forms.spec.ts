@@ -2,7 +2,13 @@ import { expect, type Page } from '@playwright/test';
 import { documentsOf, press, setValue, showsScene, signedIn, test } from '../support';
 
 const uploads = '**/v0/b/**';
-const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+const page = `%PDF-1.4
+1 0 obj << /Type /Catalog /Pages 2 0 R >> endobj
+2 0 obj << /Type /Pages /Count 1 /Kids [3 0 R] >> endobj
+3 0 obj << /Type /Page /Parent 2 0 R /MediaBox [0 0 300 400] >> endobj
+trailer << /Size 4 /Root 1 0 R >>
+%%EOF`;
+const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from(page) };
 
 /** Enters the town hall for the first time, past its guide. */
 async function enter(page: Page, visit: Parameters<typeof signedIn>[1] = {}): Promise<void> {

@@ -18,7 +18,7 @@ async function previewsOf(cloud: Cloud, folder: string, files: Fields[] = [], { 
   // One after another: each takes a lot of memory.
   for (const { name } of files) {
     const file = await cloud.readFile(placeOf(folder, category, name));
-    const drawn = file && (await make(file).catch((error: unknown) => console.warn(`${name} has no preview`, error)));
+    const drawn = file && (await make(file).catch((error: unknown) => console.warn(`${name}: no preview. ${error}`)));
     if (drawn) addresses.set(name, cloud.file(place(folder, name), drawn, 'image/jpeg'));
   }
   return addresses;
