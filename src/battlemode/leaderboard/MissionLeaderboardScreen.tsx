@@ -35,6 +35,7 @@ function Leaderboard({ data, mydata, mission, onClose }: Props & { onClose: () =
       <View style={styles.list}>
         <List
           rows={rows}
+          sought={search}
           keyOf={({ id }) => id}
           renderRow={(entry) => <EntryRow entry={entry} onPress={() => openEntry(entry)} />}
         />

@@ -123,6 +123,7 @@ function Winners({ item, onClose }: { item: Result; onClose: () => void }) {
         <View style={styles.list}>
           <List
             rows={foundIn(rows, wanted)}
+            sought={wanted}
             keyOf={({ id }) => id}
             renderRow={(row) => <Entry row={row} onLook={() => setLooked(row.images)} />}
           />

@@ -36,23 +36,28 @@ const growingTo = (scale: number) =>
     animationFillMode: 'both',
   }) as const;
 
-/** A ring leaves the picture of two friends and grows until its centre, now in the company's colour, fills the screen. */
-export function Intro({ color }: { color: string }) {
+/**
+ * Two friends, who have waited since the start picture. As soon as the company's colour is known, a ring leaves them and
+ * grows until its centre, now in that colour, fills the screen.
+ */
+export function Intro({ color }: { color?: string }) {
   const { width, height } = useWindowDimensions();
   const growing = useMemo(
     () => growingTo(Math.max(100, Math.ceil((2 * Math.hypot(width, height)) / CENTRE))),
     [width, height],
   );
   return (
-    <Animated.View style={[styles.stage, sliding]}>
-      <Animated.View style={fading}>
-        <Picture source={require('#/images/together.png')} width={169} height={137} />
+    <Animated.View style={[styles.stage, color && sliding]}>
+      <Animated.View style={color && fading}>
+        <Picture source={require('#/images/together.png')} width={169} height={137} steady />
       </Animated.View>
-      <Animated.View style={[styles.ring, growing]}>
-        <View style={styles.centre}>
-          <Animated.View style={[styles.colour, { backgroundColor: color }, colouring]} />
-        </View>
-      </Animated.View>
+      {color && (
+        <Animated.View style={[styles.ring, growing]}>
+          <View style={styles.centre}>
+            <Animated.View style={[styles.colour, { backgroundColor: color }, colouring]} />
+          </View>
+        </Animated.View>
+      )}
     </Animated.View>
   );
 }

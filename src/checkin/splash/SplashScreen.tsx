@@ -62,7 +62,7 @@ abstract class SplashScreen extends Scene<{ reload?: boolean }, State> {
     return (
       <View style={styles.screen}>
         <View style={[styles.panel, plain && { backgroundColor: color }]}>
-          {greeting && !plain && <Intro color={color} />}
+          {(!greeting || !plain) && <Intro color={greeting && color} />}
           {greeting?.logo && !speaking && <Picture source={greeting.logo} width={1} height={1} style={styles.unseen} />}
           {greeting && speaking && (
             <Animated.View entering={FadeIn.duration(200)} style={styles.greeting}>

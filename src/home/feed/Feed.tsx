@@ -12,6 +12,7 @@ import { useIsOnTop } from '#/shared/scene/hooks';
 import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { BelowClouds } from '../frame/BelowClouds';
 import { offsets } from '../frame/layout';
 import { Coming, Together } from '../frame/Together';
 import { Base } from '../powerups/Base';
@@ -89,14 +90,15 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   if (waits && !shown) {
     // The list comes with its first cards: drawn empty, it would be measured twice.
     return (
-      <View style={[styles.feed, { top: clouds, paddingTop: room }]}>
+      <BelowClouds top={clouds}>
+        <View style={{ height: room }} />
         {top}
         <LoadingDots />
-      </View>
+      </BelowClouds>
     );
   }
   return (
-    <View style={[styles.feed, { top: clouds }]}>
+    <BelowClouds top={clouds}>
       <List
         rows={waits ? { ...pages, loading: false } : pages}
         keyOf={({ id }) => id}
@@ -118,7 +120,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
           )
         }
       />
-    </View>
+    </BelowClouds>
   );
 }
 
@@ -156,7 +158,6 @@ function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
 }
 
 const styles = StyleSheet.create({
-  feed: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   // The last card can be read above the village.
   cards: { paddingBottom: 156 },
   powerUps: { height: POWER_UPS_HEIGHT },

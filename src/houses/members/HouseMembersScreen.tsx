@@ -87,6 +87,7 @@ function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => vo
       <List
         key={found ? 'found' : 'all'}
         rows={found ?? members}
+        sought={search}
         keyOf={keyOf}
         kindOf={({ member }) => (member ? 'member' : 'caption')}
         renderRow={({ member, house_id: house }) =>

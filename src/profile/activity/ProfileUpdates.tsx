@@ -33,7 +33,11 @@ export function ProfileUpdates() {
         color={palette.white}
         inset={styles.inset}
         onScroll={onScroll}
-        empty={filterOn ? undefined : say('What you give and get will stand here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')}
+        empty={
+          filterOn
+            ? say('Your filter finds nothing.', 'ไม่พบสิ่งที่ตรงกับตัวกรอง')
+            : say('What you give and get will stand here.', 'สิ่งที่คุณให้และได้รับจะแสดงที่นี่')
+        }
       />
       <Touch onPress={onOpenFilterModal} label={say('Filter', 'ตัวกรอง')} style={filterOn ? styles.pill : styles.round}>
         <Picture

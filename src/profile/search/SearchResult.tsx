@@ -1,7 +1,6 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import { List } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
-import { useSay } from '#/shared/language';
 import type { Person } from '#/shared/people/person';
 import { readPeople } from '#/shared/people/records';
 import { searchAmong } from '#/shared/people/search';
@@ -34,7 +33,6 @@ interface Props {
 export const SearchResult = ({ text, onOpen }: Props) => <Found text={useDeferredValue(text)} onOpen={onOpen} />;
 
 const Found = memo(({ text, onOpen }: Props) => {
-  const say = useSay();
   const { company, email = '' } = useUser() ?? {};
   const { record: teams } = useRecord(readTeamNames, company);
   const { record: people, ...reading } = useRecord(readPeople, company);
@@ -48,7 +46,7 @@ const Found = memo(({ text, onOpen }: Props) => {
       keyOf={(person) => person.email}
       renderRow={(person) => <FoundPerson person={person} team={teams?.[person.team ?? '']} onOpen={onOpen} />}
       header={<Heading>RESULT</Heading>}
-      empty={say('Nobody found', 'ไม่พบใครเลย')}
+      sought={text}
     />
   );
 });

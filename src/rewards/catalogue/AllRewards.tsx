@@ -66,6 +66,7 @@ export function AllRewards({ requested, ...spending }: Spending & Requested) {
         header={<TagStrip chosen={tag} onChoose={setTag} />}
         inset={styles.inset}
         color={palette.white}
+        empty={say('There are no rewards yet.', 'ยังไม่มีของรางวัล')}
         pull
         onScroll={onScroll}
       />

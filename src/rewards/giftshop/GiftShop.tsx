@@ -96,6 +96,7 @@ export function GiftShop() {
           />
         )}
         inset={styles.inset}
+        empty={say('There are no rewards yet.', 'ยังไม่มีของรางวัล')}
         pull
         onScroll={onScroll}
       />

@@ -5,6 +5,7 @@ import { List } from '#/shared/common/List';
 import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
+import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { palette } from '#/shared/style/palette';
 import { deviceTime } from '#/shared/time';
@@ -42,6 +43,7 @@ function redeemOne(reward: Row) {
 
 /** Rewards of one type, from the list that the catalogue beside it has read. */
 export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }) {
+  const say = useSay();
   const user = useUser();
   const all = useAppSelector((state) => state.main.rewards) as readonly Row[] | undefined;
   const rows = (all ?? []).filter((row) => row.type === type && !row.initiate);
@@ -76,6 +78,7 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
         renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />}
         inset={styles.inset}
         color={palette.white}
+        empty={say('There are no rewards yet.', 'ยังไม่มีของรางวัล')}
         onScroll={onScroll}
       />
       {opened && (

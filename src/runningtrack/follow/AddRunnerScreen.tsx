@@ -44,6 +44,7 @@ function Runners({ onBack }: { onBack: () => void }) {
       </Head>
       <List
         rows={{ ...runners, rows: runners.rows.filter((runner) => runner.email !== email) }}
+        sought={search}
         keyOf={(runner) => runner.email}
         renderRow={(runner) => (
           <RunnerChoice

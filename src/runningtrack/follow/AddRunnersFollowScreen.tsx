@@ -64,6 +64,7 @@ function Runners({ onBack }: { onBack: () => void }) {
       </Head>
       <List
         rows={found}
+        sought={sought}
         keyOf={keyOf}
         kindOf={({ runner }) => (runner ? 'runner' : 'caption')}
         renderRow={({ section, runner }) =>

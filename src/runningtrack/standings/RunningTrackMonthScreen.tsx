@@ -43,6 +43,7 @@ function Standings({ period, search }: { period: Period; search: string }) {
   return (
     <List
       rows={useLines(period, search)}
+      sought={search}
       keyOf={keyOf}
       renderRow={(line) => (
         <StandingLine line={line} people={people} boosters={period === 'daily'} onPress={showProfile} />

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Empty } from './Empty';
 import { Missing } from './Missing';
@@ -35,6 +36,8 @@ interface Props<Row> {
   kindOf?: (row: Row) => string;
   /** Shows when there are no rows. */
   empty?: ReactElement | string;
+  /** The name that is looked for: where nobody has it, the list says so. */
+  sought?: string;
   header?: ReactElement;
   footer?: ReactElement;
   /** Drawing the list down asks for its newest rows. Needs pages. */
@@ -64,6 +67,7 @@ export function List<Row>({
   renderRow,
   kindOf,
   empty,
+  sought,
   header,
   footer,
   pull = false,
@@ -74,6 +78,7 @@ export function List<Row>({
   onScroll,
   ref,
 }: Props<Row>) {
+  const say = useSay();
   const list = useRef<FlashListRef<Row>>(null);
   useImperativeHandle(ref, () => ({
     toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -97,7 +102,8 @@ export function List<Row>({
     return () => clearTimeout(timer);
   }, [first, animated]);
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
-  const nothing = typeof empty === 'string' ? <Empty color={color}>{empty}</Empty> : empty;
+  const said = sought?.trim() ? say('Nobody found', 'ไม่พบใครเลย') : empty;
+  const nothing = typeof said === 'string' ? <Empty color={color}>{said}</Empty> : said;
   return (
     <FlashList
       ref={list}

@@ -51,6 +51,7 @@ function Members({ title, signup, onBack }: Props & { onBack: () => void }) {
       </Head>
       <List
         rows={text ? search(text) : members}
+        sought={text}
         keyOf={({ email }) => email}
         renderRow={(member) => <PersonRow person={member} note={member.teamName.toUpperCase()} onPress={openProfile} />}
         header={

@@ -96,6 +96,7 @@ function Recipients({ session, onBack }: Props) {
         </View>
         <List
           rows={{ ...pages, rows: found }}
+          sought={text}
           pull
           keyOf={({ signup_email }) => signup_email}
           renderRow={(guest) => (

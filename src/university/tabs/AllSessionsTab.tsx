@@ -7,6 +7,7 @@ import { SessionRow } from '../sessions/SessionRow';
 import { courseFor } from '../sessions/status';
 import { useSessionOptions } from '../sessions/useSessionOptions';
 import { Heading } from './Heading';
+import { NoSessions } from './NoSessions';
 import { readAll } from './records';
 import { useReload } from './useReload';
 
@@ -27,6 +28,7 @@ export function AllSessionsTab() {
         pull
         header={<Heading>{say('MOST RECENT', 'ล่าสุด')}</Heading>}
         inset={{ paddingBottom: 96 }}
+        empty={<NoSessions />}
       />
       {options}
     </>
