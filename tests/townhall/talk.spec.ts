@@ -67,6 +67,25 @@ const counted = (commentsall: number) =>
   expect.poll(() => documentsOf('townhall', { title, commentsall })).toHaveLength(1);
 const coins = () => valueAt<number>('users/employee@demo||test/coin');
 
+test('a comment that a dead line kept from the cloud waits in the field when the app opens again', async ({ page }) => {
+  const [post] = await documentsOf('townhall', { title });
+  await read(page, title);
+  const line = /documents:|google\.firestore/;
+  await page.route(line, (route) => route.abort());
+  await field(page).fill('Meetings on Fridays');
+  await press(page, 'Send');
+  await expect(field(page)).toHaveValue('');
+  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
+  await expect.poll(() => page.evaluate(kept)).toContain('Fridays');
+  await page.goto('about:blank');
+  await page.unroute(line);
+
+  await read(page, title);
+  await expect(field(page)).toHaveValue('Meetings on Fridays');
+  await press(page, 'Send');
+  await counted(Number(post?.commentsall) + 1);
+});
+
 test('colleagues talk below a post: a mention, a coin and a reply arrive', async ({ page, otherPhone }) => {
   await read(page, title);
   await field(page).pressSequentially('Ask @dan');

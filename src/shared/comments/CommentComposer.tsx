@@ -6,6 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { type Person, PersonPicture, searchAmong, usePeople } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
@@ -15,7 +16,7 @@ import { keywordIn, tracks, withName } from '#/shared/writing/mentions/mentions'
 import { AttachedPicture } from './AttachedPicture';
 import type { Answered } from './comment';
 import type { CommentPlace } from './places';
-import { type Draft, emptyDraft, isEmpty, sendComment } from './writing';
+import { type Draft, emptyDraft, isEmpty, keepUnsent, sendComment, unsentComment } from './writing';
 
 interface Props {
   place: CommentPlace;
@@ -50,8 +51,27 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     if (answered) field.current?.focus();
   }, [answered]);
 
+  const comeBack = (refused: Draft) => {
+    if (!isEmpty(latest.current.draft) || latest.current.answered) return;
+    setDraft(refused);
+    onAnswer(refused.answered);
+  };
+  const opened = useRef({ place, comeBack });
+  useEffect(() => {
+    let open = true;
+    const { place: here, comeBack: show } = opened.current;
+    const look = unsentComment(here).then((unsent) => unsent && open && show(unsent));
+    inBackground(look, 'An unsent comment was not looked for');
+    return () => {
+      open = false;
+    };
+  }, []);
+
   function write(text: string): void {
-    setDraft({ ...draft, text, mentioned: text ? draft.mentioned : [] });
+    // From an emptied field comes another comment, which must not take the place of one that has arrived.
+    const next = text ? { ...draft, text } : { ...draft, text, mentioned: [], sent: undefined };
+    setDraft(next);
+    if (draft.sent) keepUnsent(place, next);
     setTracking(tracks(text, tracking, 'new-word-only'));
   }
 
@@ -69,10 +89,8 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     latest.current = { draft: emptyDraft, answered: undefined };
     onSaid(answered);
     const refused = await sendComment(place, said);
-    if (!refused) return onSent();
-    if (!isEmpty(latest.current.draft) || latest.current.answered) return;
-    setDraft(refused);
-    onAnswer(refused.answered);
+    if (refused) comeBack(refused);
+    else onSent();
   }
 
   const [english, thai] = place.hint;

@@ -76,6 +76,24 @@ test('a refused comment leaves the thread and returns to the field; the next try
   expect(said(place.path)).toEqual(['Hello', 'Good idea']);
 });
 
+test.each([
+  ['never arrived', false, 'Good idea'],
+  ['has arrived without an answer', true, ''],
+])('words that %s wait in the field at the next visit, unless the cloud has them', async (_, arrives, shown) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.spyOn(documents, 'setDocument').mockImplementationOnce(async (path, data) => {
+    if (arrives) held.set(path, data);
+    throw new Error('no answer');
+  });
+  const view = await open();
+  write('Good idea');
+  await press('Send');
+  view.unmount();
+  await open();
+  await pass(100);
+  expect(field().props.value).toBe(shown);
+});
+
 test('without a connection nothing is sent and the text stays', async () => {
   await open();
   jest.mocked(isOnline).mockReturnValueOnce(false);

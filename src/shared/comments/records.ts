@@ -16,6 +16,9 @@ export const readComments = async (collection: string): Promise<Comment[]> =>
 
 export const newCommentId = newDocumentId;
 
+export const hasComment = async (collection: string, id: string): Promise<boolean> =>
+  (await readDocument(`${collection}/${id}`)) !== null;
+
 export const saveComment = (collection: string, id: string, comment: object): Promise<void> =>
   setDocument(`${collection}/${id}`, comment);
 

@@ -1,14 +1,16 @@
 import type { UserRow } from '#/app/models';
 import { send } from '#/shared/attachments/send';
 import type { PickedFile } from '#/shared/device/files';
+import { inBackground } from '#/shared/inBackground';
 import { initialOf } from '#/shared/language';
-import { userTime } from '#/shared/time';
+import { addDays, deviceDay, userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
 import { saidComments, withComment } from './changes';
 import { type Answered, likeOrder, type StoredComment } from './comment';
 import { type CommentPlace, repliesPath } from './places';
-import { newCommentId, saveComment } from './records';
+import { hasComment, newCommentId, saveComment } from './records';
 
 /** What the user is about to say. */
 export interface Draft {
@@ -24,6 +26,27 @@ export const emptyDraft: Draft = { text: '', mentioned: [] };
 
 export const isEmpty = ({ text, picture }: Draft, { takesBlanks }: Pick<CommentPlace, 'takesBlanks'> = {}): boolean =>
   !(takesBlanks ? text : text.trim()) && !picture;
+
+/** After a week it would surprise. */
+const placeOf = ({ path }: CommentPlace) => ({ about: `comment/${path}`, until: addDays(deviceDay(), 7) });
+
+/** Keeps what the cloud may not have, but for its picture. An emptied field forgets it. */
+export const keepUnsent = (place: CommentPlace, draft: Draft): void =>
+  drafts.keep(placeOf(place), draft.text ? { ...draft, picture: undefined } : undefined);
+
+const underWay = new Set<string>();
+
+/** What was said here before the app was closed and never arrived, to say it again. */
+export async function unsentComment(place: CommentPlace): Promise<Draft | undefined> {
+  const draft = await drafts.read<Draft>(placeOf(place));
+  if (!draft?.sent || underWay.has(draft.sent.id)) return undefined;
+  return (await hasComment(draft.sent.collection, draft.sent.id)) ? undefined : draft;
+}
+
+async function forgetSent(place: CommentPlace, id: string): Promise<void> {
+  const kept = await drafts.read<Draft>(placeOf(place));
+  if (kept?.sent?.id === id) drafts.forget(placeOf(place).about);
+}
 
 /** A comment as it is stored, but for its picture. */
 export function commentOf(
@@ -77,14 +100,19 @@ export async function sendComment(place: CommentPlace, draft: Draft): Promise<Dr
   try {
     const id = draft.sent?.collection === collection ? draft.sent.id : await newCommentId(collection);
     again = { ...draft, sent: { collection, id } };
+    keepUnsent(place, again);
+    underWay.add(id);
     const comment = commentOf(place, user, draft);
     await saidComments.change(collection, withComment({ ...comment, id, image: picture?.uri }), async () => {
       const image = place.pictures && picture && (await storePicture(place.pictures, id, picture));
       await saveComment(collection, id, { ...comment, image });
     });
+    inBackground(forgetSent(place, id), 'A comment that was sent is still kept');
     return undefined;
   } catch (error) {
     console.warn('A comment was not sent', error);
     return again;
+  } finally {
+    if (again.sent) underWay.delete(again.sent.id);
   }
 }
