@@ -76,6 +76,17 @@ test('the lists are complete, ranked and without gaps, and only what has changed
   expect(places).toEqual(['daily/0', 'weekly/0', 'monthly/0']);
 });
 
+test('a booster shows beside the distance of its day, also when the phone is in another time zone', async () => {
+  const { cloud, list, run } = await openTrack();
+  const used = { boost: 1, boost_key: FIRST_AVATAR, boost_name_en: 'Need for Speed', booster_distance: 1500 };
+  const line = () => list('daily').find(({ email, pastself }) => email === EMMA && !pastself)?.booster_desc;
+  cloud.change(runnerPath(EMMA), { ...used, boost_date: '2026-03-03 22:00:00' });
+  await run(PLOY, '2026-03-04', 1000);
+  expect(line()).toBe('No active boosters');
+  await run(EMMA, '2026-03-03', 3000);
+  expect(line()).toBe('Need for Speed (+1.5 km)');
+});
+
 test("midnight, Monday and the 1st begin anew, and a day written after its end is not today's", async () => {
   const { company, own, run, race } = await openTrack();
   await run(EMMA, '2026-03-04', 3000);

@@ -14,12 +14,13 @@ export const todaysPath = (company: string): string => `running_track_today/${co
 
 type Line = Omit<Listed, 'rank'>;
 
-function lineOf({ user, runner }: Racer, now: string): Omit<Line, 'distance'> {
+/** `today` may have a time behind it. */
+function lineOf({ user, runner }: Racer, today: string): Omit<Line, 'distance'> {
   return {
     email: user.email,
     name: fullName(user),
     avatar_id: user.avatar_id ?? FIRST_AVATAR,
-    ...boosterLine(runner, now),
+    ...boosterLine(runner, today),
     color: colorOf(user.house),
     profilepic: user.profilepic ?? '',
   };
@@ -78,7 +79,8 @@ export function rank(cloud: Cloud, company: string, racers: Racer[]): void {
     const { timezone } = racer.user;
     const now = times.get(timezone) ?? timeOf(cloud, racer.user);
     times.set(timezone, now);
-    return { user: racer.user, line: lineOf(racer, now) };
+    // Boosters belong to the day whose distance shows, which a phone far from home begins at another hour.
+    return { user: racer.user, line: lineOf(racer, handedIn[emailKey(racer.user.email)] ?? now) };
   });
   const list = (metres: (user: Fields) => number, dates: string[]): Listed[] =>
     ranked([

@@ -37,13 +37,14 @@ const said = (): (readonly (string | undefined)[])[] => [
   ...thanksPhrases,
 ];
 
-/** A phrase book in place of a translator: it knows the company's own texts, and marks any other with the language. */
+/** A phrase book in place of a translator: it knows the company's own texts, and marks other foreign ones. */
 function translate(text: string, target: string): string {
   const phrase = phrases().find((known) => known.includes(text.trim()));
   const other = said()
     .find((known) => known.includes(text.trim()))
     ?.find((known) => known !== text.trim() && known && detectLanguage(known) === target);
-  return phrase?.[codes.indexOf(target)] ?? other ?? `[${target}] ${text}`;
+  const unknown = detectLanguage(text) === target ? text : `[${target}] ${text}`;
+  return phrase?.[codes.indexOf(target)] ?? other ?? unknown;
 }
 
 export const translation: Feature = {
