@@ -1,17 +1,11 @@
+import { hashKey } from '@tanstack/react-query';
 import type { UserRow } from '#/app/models';
 import type { PostMedia } from '#/shared/attachments/attachment';
 import type { Huddle } from '#/shared/audience/rule';
+import { decideOnce } from '#/shared/records/decideOnce';
 import type { Stored } from '#/shared/records/defined';
-import {
-  type Document,
-  findDocuments,
-  inTransaction,
-  type PageEnd,
-  readDocument,
-  readDocumentPage,
-} from '#/shared/records/documents';
+import { type Document, findDocuments, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
 import { type PostKind, postPath } from '#/shared/records/posts';
-import { SILENCE_SECONDS, within } from '#/shared/within';
 
 type Translations = Readonly<Record<string, string>>;
 
@@ -100,21 +94,25 @@ export async function readPost(id: string): Promise<Post | null> {
   return data && postOf({ id, data });
 }
 
+/** Whether a post is as these fields would make it. What the cloud works out itself is not compared. */
+const holds = (stored: PostRecord, fields: Stored): boolean =>
+  Object.entries(fields).every(([name, value]) => hashKey([stored[name as keyof PostRecord]]) === hashKey([value]));
+
 /**
  * Writes a post anew from what it is by now; from null while there is none. False once it is removed: then nothing is
- * written. It can be tried again: an attempt without an answer may have arrived.
+ * written. Fails where the cloud does not have it.
  */
-export const writePost = (id: string, write: (stored: PostRecord | null) => Stored | undefined): Promise<boolean> =>
-  within(SILENCE_SECONDS, (request) =>
-    inTransaction(async ({ read, set, update }) => {
-      const stored = await read<PostRecord>(postPath(id));
-      const fields = stored?.delete === true ? undefined : write(stored);
-      // What is given up before it was sent never goes out.
-      if (request.aborted) throw new Error('It was given up');
-      if (fields) (stored ? update : set)(postPath(id), fields);
-      return fields !== undefined;
-    }),
-  );
+export function writePost(id: string, write: (stored: PostRecord | null) => Stored | undefined): Promise<boolean> {
+  const path = postPath(id);
+  let sent: Stored | undefined;
+  return decideOnce(async ({ read, set, update }) => {
+    const stored = await read<PostRecord>(path);
+    if (stored && sent && holds(stored, sent)) return true;
+    sent = stored?.delete === true ? undefined : write(stored);
+    if (sent) (stored ? update : set)(path, sent);
+    return sent !== undefined;
+  });
+}
 
 const PAGE = 30;
 

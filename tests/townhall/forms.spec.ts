@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, press, setValue, showsScene, signedIn, test } from '../support';
+import { documentsOf, loseNextAnswer, press, setValue, showsScene, signedIn, test } from '../support';
 
 const uploads = '**/v0/b/**';
 const page = `%PDF-1.4
@@ -56,6 +56,21 @@ test('a topic that does not arrive stays as it was written, with its file, and i
   await showsScene(page, 'townHallMain');
   await expect(page.getByRole('button', { name: 'Plants for the stairs' }).first()).toBeVisible();
   expect(await documentsOf('townhall', { title: 'Plants for the stairs' })).toHaveLength(1);
+});
+
+test('a topic whose answer is lost is there once, and the form says so', async ({ page }) => {
+  test.slow();
+  await enter(page);
+  await begin(page, 'New Topic');
+  await page.getByLabel('Title of Topic').fill('Chairs for the roof');
+  await page.getByLabel('Description').fill('Who carries them?');
+  const mendLine = await loseNextAnswer(page);
+  await press(page, 'CREATE TOPIC');
+  await expect.poll(() => post('Chairs for the roof')).toBeDefined();
+  await mendLine();
+  await expect(page.getByRole('status')).toContainText('Your topic has been created!', { timeout: 40_000 });
+  expect(await documentsOf('townhall', { title: 'Chairs for the roof' })).toHaveLength(1);
+  expect(await post('Chairs for the roof')).not.toHaveProperty('update_date');
 });
 
 test('a poll is re-worded while colleagues vote: it keeps their votes, and its options their places', async ({
