@@ -91,7 +91,9 @@ function userRecord(cloud: Cloud, person: Person): Fields {
   };
 }
 
-const unsettled = { coin: 0, gem: 0, workdate: '' };
+/** The first thanks can be given on the first day. */
+const fullPowerUps = { threecoins: 7, fivecoins: 14 };
+const unsettled = { coin: 0, gem: 0, workdate: '', powerup: fullPowerUps };
 
 interface Newcomer {
   email: string;
@@ -134,7 +136,7 @@ function settledIn(cloud: Cloud, person: Person): Fields {
     q4: true,
     q5: true,
     policy: true,
-    powerup: { threecoins: 7, fivecoins: 14, ...(leads && { onegem: 5 }) },
+    powerup: { ...fullPowerUps, ...(leads && { onegem: 5 }) },
     version: '2.8.4',
   };
 }

@@ -113,6 +113,14 @@ test('a notification takes the place of an open conversation, and back leads hom
   await showsScene(page, 'quizend');
 });
 
+test('whoever has no messages can leave their own talks, and is told so', async ({ page }) => {
+  await signedIn(page, { as: 'newcomer@demo.test', scene: 'myprofile' });
+  await page.getByRole('button', { name: 'Remove filter' }).click();
+  await expect(page.getByText('No messages yet')).toBeVisible();
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
+
 test('a colleague’s message opens the whole inbox, without figures of the colleague', async ({ page }) => {
   await signedIn(page, employee);
   await openPush('employee@demo.test', { type: 'openmessage', user: 'thai@demo.test' });

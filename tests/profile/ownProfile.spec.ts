@@ -23,7 +23,8 @@ test('a new photo reaches colleagues; who logs out leaves nothing on the phone',
   expect(kept).not.toContain(emma);
 
   await open(page, { as: 'manager@demo.test', scene: 'searchprofile' });
-  await page.getByPlaceholder('Search by name or team').fill('emma lind ');
+  await page.getByPlaceholder('Search by name or team').click();
+  await page.keyboard.type('emma lind ');
   await expect(shown).toHaveCount(1);
   const found = page.getByRole('button', { name: /^Emma Lindley/ });
   await found.click();

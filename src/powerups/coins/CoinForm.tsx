@@ -9,6 +9,7 @@ import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
 import { sendWriting } from '#/shared/writing/drafts/sendWriting';
 import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { publishMeters } from '#/shared/writing/meters';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { CoolDown } from '../CoolDown';
 import { PowerUpPage } from '../PowerUpPage';
@@ -54,7 +55,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
   const onPage = useValueChoice();
   const inDialog = useValueChoice();
   const [asksForValues, setAsksForValues] = useState(false);
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [refusal, setRefusal] = useFlaw<Refusal>(writing);
   const [sent, setSent] = useState<Sent>();
   const sending = useSending({
     lasts: 3000,

@@ -7,11 +7,11 @@ import { SubmitView } from '#/shared/common/StripButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
-import type { Wording } from '#/shared/language';
 import { type Person, shortName } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { checkMessageAnswer } from '#/shared/writing/checkMessageAnswer';
 import { Flaw } from '#/shared/writing/Flaw';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import type { Writing } from '#/shared/writing/Writing';
 import { LEAST } from '../coins/refusal';
 import { ReasonBox } from '../ReasonBox';
@@ -33,8 +33,8 @@ interface Props {
 export function GivingGems({ people, writingOf, values, chosenFor, onToggle, onClose, onSubmit }: Props) {
   const [place, setPlace] = useState(0);
   const [passed, setPassed] = useState<readonly string[]>([]);
-  const [flaw, setFlaw] = useState<Wording>();
   const person = people[place];
+  const [flaw, setFlaw] = useFlaw(person ? writingOf(person.email) : '');
   if (!person) return null;
   const { email, title } = person;
   const isLast = place === people.length - 1;

@@ -11,6 +11,7 @@ import { medalLabel, medals, powerupleader } from '#/shared/medals';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { LEAST } from '../coins/refusal';
 import { ThanksFields } from '../coins/ThanksFields';
@@ -35,7 +36,7 @@ export function MedalForm({ values, onClose }: Props) {
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
   const [keys, setKeys] = useState<readonly string[]>([]);
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [refusal, setRefusal] = useFlaw<Refusal>(writing);
   const sending = useSending({ lasts: 3000, onSent: onClose, onRefused: () => setRefusal(noInternet) });
 
   const refusalOf = (): Refusal | undefined => {

@@ -62,6 +62,7 @@ function useIsSummarised(email: string | undefined): boolean {
 
 /** The user's feedback conversations, the latest first. */
 export function ProfileMessages({ isTold }: { isTold: boolean }) {
+  const say = useSay();
   const user = useUser();
   const email = user?.email;
   const { record: isManager, ...asking } = useRecord(readIsManager, user?.company, email);
@@ -97,7 +98,10 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
         header={
           <>
             {isManager && <ManagerHead />}
-            <PeopleRow waiting={waiting} isReady={source !== undefined && (isManager || filter !== null)} />
+            <PeopleRow
+              waiting={waiting}
+              isReady={source !== undefined && (source.list === 'inbox' || filter !== null)}
+            />
             {person && isSummarised && first.length > 0 && (
               <SummaryCard key={person.email} person={person} threads={first} counted={!filter?.filter} />
             )}
@@ -107,6 +111,7 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
           <>
             {!source && <Missing {...asking} color={palette.white} />}
             {source?.list === 'search' && <NothingFound />}
+            {source?.list === 'inbox' && <Empty color={palette.white}>{say('No messages yet', 'ยังไม่มีข้อความ')}</Empty>}
             {person && <Waiting person={person} />}
           </>
         }

@@ -31,8 +31,9 @@ export class SearchProfileScreen extends Scene<object, { search: string }> {
     const { search } = this.state;
     return (
       <View style={styles.scene}>
-        <Pressable onPress={Keyboard.dismiss} style={styles.head}>
-          <View style={styles.title}>
+        <View style={styles.head}>
+          <Pressable aria-hidden onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
+          <View pointerEvents="box-none" style={styles.title}>
             <BackButton onPress={this.onCloseSearchProfile} />
             <Text font="bold" size={18} color={palette.white} role="heading">
               Profile Search
@@ -40,7 +41,7 @@ export class SearchProfileScreen extends Scene<object, { search: string }> {
             <View style={styles.counterpart} />
           </View>
           <SearchField value={search} onChange={this.onSearchPress} />
-        </Pressable>
+        </View>
         {search.trim() === '' ? (
           <RecentPeople onOpen={onOpenProfile} />
         ) : (

@@ -5,7 +5,6 @@ import { store } from '#/app/store';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { isOnline } from '#/shared/device/connection';
 import { deviceKeys } from '#/shared/device/keys';
-import type { Wording } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { isLast } from '#/shared/questions/list';
 import { isShown, moveOn } from '#/shared/questions/moveOn';
@@ -15,6 +14,7 @@ import { currentUser } from '#/shared/user';
 import { countUse } from '#/shared/user/countUse';
 import { inTime } from '#/shared/within';
 import { checkMessageAnswer } from '#/shared/writing/checkMessageAnswer';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import type { Writing, Written } from '#/shared/writing/Writing';
 import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
@@ -39,7 +39,7 @@ export interface Sent {
 /** Takes one answer, one message or one skip, shows what it did, and always goes on. */
 export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writing, known: Known, coach?: string) {
   const after = useTimers();
-  const [flaw, setFlaw] = useState<Wording>();
+  const [flaw, setFlaw] = useFlaw(answer);
   const [sent, setSent] = useState<Sent>();
   const show = (more: Sent) => setSent((before) => ({ ...before, ...more }));
   const latest = useRef(known);

@@ -6,13 +6,13 @@ import { NearThumb } from '#/questions/page/NearThumb';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { analytics } from '#/shared/device/analytics';
-import type { Wording } from '#/shared/language';
 import { ColleagueField, noPerson, type PersonChoice } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Flaw } from '#/shared/writing/Flaw';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import { Choice, Form } from './Form';
 import { Illustration } from './Illustration';
 import { coins, Offer } from './Offer';
@@ -27,7 +27,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
   const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
   const [colleague, setColleague] = useState<PersonChoice>(noPerson);
   const [reason, setReason] = useDraft(draftOf(item), '');
-  const [flaw, setFlaw] = useState<Wording>();
+  const [flaw, setFlaw] = useFlaw(reason);
   const [alert, setAlert] = useState(false);
   useEffect(() => analytics.screen('QuestionSentCoin', 'Quiz3C1Class'), []);
 

@@ -67,7 +67,7 @@ export function PeopleField<P extends Person>({
   const isOpen = open && !left && !value.person;
   const found = useMemo(() => (isOpen ? find(value.text) : []), [isOpen, value, find]);
   return (
-    <View style={[styles.place, style]}>
+    <View style={[found.length > 0 && styles.open, style]}>
       <Input
         {...input}
         onFocus={() => {
@@ -105,7 +105,8 @@ export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[nu
 );
 
 const styles = StyleSheet.create({
-  place: { zIndex: 1 },
+  /** The list lies over what follows; without one the next field's ring may reach over this one. */
+  open: { zIndex: 1 },
   field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
   pictured: { paddingHorizontal: 40 },
   face: { position: 'absolute', top: 13, left: 10, pointerEvents: 'none' },

@@ -4,13 +4,14 @@ import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Notice } from '#/shared/common/Notice';
 import { Text } from '#/shared/common/Text';
 import { isOnline } from '#/shared/device/connection';
-import { useSay, type Wording } from '#/shared/language';
+import { useSay } from '#/shared/language';
 import { noPerson, type PersonChoice } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { palette, signal } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { checkMessageAnswer } from '#/shared/writing/checkMessageAnswer';
 import { ScoredField } from '#/shared/writing/ScoredField';
+import { useFlaw } from '#/shared/writing/useFlaw';
 import type { Writing } from '#/shared/writing/Writing';
 import { type Recipient, recipientsFor } from '../recipients/someoneElse';
 import { readDirectory, readPerson } from '../records';
@@ -40,7 +41,7 @@ export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
   const { record: people = [] } = useRecord(readRecipients, asker?.email, asker?.company, asker && (asker.boss ?? ''));
   const [recipient, setRecipient] = useState<PersonChoice<Recipient>>(noPerson);
   const [field, setField] = useState<'recipient' | 'message'>();
-  const [flaw, setFlaw] = useState<Wording>();
+  const [flaw, setFlaw] = useFlaw(writing);
   const [alerted, setAlerted] = useState(false);
 
   const send = () => {
