@@ -184,3 +184,27 @@ test('a place in a group is taken though the line breaks before the answer', asy
   expect(line).toBe('mended');
   await expect.poll(() => balance('employee')).toBe(before - 25);
 });
+
+test('a finger that stays after it has paid opens nothing of what lies below', async ({ page }) => {
+  await store(page, 'employee');
+  await press(page, /Ice cream.*REDEEM NOW/);
+  const sheet = page.getByRole('button', { name: 'One more' });
+  const finger = await page.context().newCDPSession(page);
+  const lift = () => finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  // Anew if a busy machine came too late for the button that is held.
+  await expect(async () => {
+    await press(page, /^REDEEM 15$/);
+    const { x, y, width, height } = (await page.getByText('HOLD TO CONFIRM').boundingBox({ timeout: 2000 }))!;
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await expect(sheet)
+      .toHaveCount(0, { timeout: 5000 })
+      .catch(async (error) => {
+        await lift();
+        throw error;
+      });
+  }).toPass();
+  await lift();
+  await press(page, 'Got it');
+  await expect(sheet).toHaveCount(0);
+});

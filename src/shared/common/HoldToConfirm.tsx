@@ -3,6 +3,7 @@ import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
+import { CLICK, ignoreRelease } from './ignoreRelease';
 import { Text } from './Text';
 import { takeFocus } from './takeFocus';
 
@@ -13,8 +14,6 @@ interface Props {
 }
 
 const holdTime = 2000;
-/** A browser tells of a click only after the touch has ended. */
-const CLICK = 100;
 
 /** Confirms what cannot be undone, such as spending coins: it fills while it is held. */
 export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
@@ -44,6 +43,7 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
     moveTo(1, holdTime).start(({ finished }) => {
       if (!finished || confirmed.current) return;
       confirmed.current = true;
+      if (touched.current) ignoreRelease();
       onConfirm();
     });
   };
