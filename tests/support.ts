@@ -16,6 +16,8 @@ interface Visit {
   leadsTo?: string;
   props?: Record<string, unknown>;
   language?: 'en' | 'th';
+  /** 'N' spares a scene that opens above the home scene the wait for that. */
+  home?: 'N';
 }
 
 /** Opens the app in the test's data set, at its start or at a scene with these props. */
@@ -122,13 +124,26 @@ export const setValue = (path: string, become: unknown): Promise<unknown> => clo
 export const addDocuments = (collection: string, add: readonly Record<string, unknown>[]): Promise<unknown> =>
   cloud('/records', { documents: collection, add });
 
-/** The documents of a collection whose fields equal those given. */
-export const documentsOf = async (collection: string, equal: Record<string, unknown>) => {
-  const found: { documents: { data: Record<string, unknown> }[] } = await cloud('/records', {
+const foundIn = async (collection: string, equal: Record<string, unknown>) => {
+  const found: { documents: { id: string; data: Record<string, unknown> }[] } = await cloud('/records', {
     documents: collection,
     equal,
   });
-  return found.documents.map(({ data }) => data);
+  return found.documents;
+};
+
+/** The documents of a collection whose fields equal those given. */
+export const documentsOf = async (collection: string, equal: Record<string, unknown>) =>
+  (await foundIn(collection, equal)).map(({ data }) => data);
+
+/** One of them as the app hands it from scene to scene: with its key. */
+export const documentOf = async (
+  collection: string,
+  equal: Record<string, unknown>,
+): Promise<Record<string, unknown> & { id: string; key: string }> => {
+  const [found] = await foundIn(collection, equal);
+  if (!found) throw new Error(`There is nothing like ${JSON.stringify(equal)} in ${collection}`);
+  return { ...found.data, id: found.id, key: found.id };
 };
 
 /** The line to the documents dies once the next write has arrived, before its answer. The returned function mends it. */

@@ -64,7 +64,7 @@ export function Character({ item, pleased = false }: Props) {
           <SpeechBubble saying={friend.sayings[language][1]} side="right" shown={second} />
         </>
       )}
-      <Pressable style={styles.friend} onPress={press} accessibilityLabel={friend?.name} />
+      <Pressable role="button" aria-label={friend?.name} onPress={press} style={styles.friend} />
     </View>
   );
 }

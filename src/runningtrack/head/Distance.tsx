@@ -10,6 +10,7 @@ import { useRunnersDay } from '../race/runner';
 import { usePlace } from '../race/standings';
 import { useBoosterLine } from '../race/useBoosterLine';
 import { kilometres } from '../race/words';
+import { onSky } from '../sky/onSky';
 import { useTops } from './tops';
 import { useRising } from './useRising';
 
@@ -27,7 +28,7 @@ export function Distance({ period, children }: { period: Period; children?: Reac
   const shown = useRising(metres);
   return (
     <View style={[styles.column, { top: useTops().distance }]}>
-      <Text font="bold" size={12} color={palette.white} style={styles.unit}>
+      <Text font="bold" size={12} color={palette.white} style={onSky}>
         {say('DISTANCE, KM', 'ระยะทาง, กม.')}
       </Text>
       <TextLanguage.Provider value="en">
@@ -49,7 +50,6 @@ export function Distance({ period, children }: { period: Period; children?: Reac
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  unit: { textShadowColor: 'rgba(0, 0, 0, 0.45)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
   figure: {
     marginVertical: -8,
     paddingHorizontal: 12,

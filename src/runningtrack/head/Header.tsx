@@ -5,6 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { onSky } from '../sky/onSky';
 import { useTops } from './tops';
 
 interface Props {
@@ -52,5 +53,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  title: { flex: 1, textAlign: 'center' },
+  title: { flex: 1, textAlign: 'center', ...onSky },
 });

@@ -44,6 +44,7 @@ function Results({ onBack }: { onBack: () => void }) {
         renderRow={({ data }) => <Month month={data} house={user?.house_id} />}
         empty="The first race is still on."
         pull
+        tabIndex={0}
         inset={styles.list}
       />
       <NoConnectionBar />

@@ -19,6 +19,7 @@ function Action({ card }: { card: Card }) {
   return (
     <Touch
       disabled={!label}
+      aria-hidden={!label}
       onPress={() => void onViewDetailClick(card)}
       style={[styles.button, !label && styles.waits]}
     >

@@ -49,6 +49,8 @@ interface Props<Row> {
   /** The room around the rows. */
   inset?: ViewStyle;
   onScroll?: (offset: number) => void;
+  /** 0 for rows that nobody can press: keys reach the list itself then, and scroll it. */
+  tabIndex?: 0;
   ref?: Ref<ListControls>;
 }
 
@@ -76,6 +78,7 @@ export function List<Row>({
   color = palette.ink,
   inset,
   onScroll,
+  tabIndex,
   ref,
 }: Props<Row>) {
   const say = useSay();
@@ -108,6 +111,7 @@ export function List<Row>({
     <FlashList
       ref={list}
       data={rows}
+      tabIndex={tabIndex}
       renderItem={({ item }) => renderRow(item)}
       keyExtractor={keyOf}
       getItemType={kindOf}

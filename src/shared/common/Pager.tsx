@@ -64,6 +64,8 @@ export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false,
           horizontal
           pagingEnabled
           scrollEnabled={swipes}
+          // What only shows has nothing else that a key could reach.
+          tabIndex={hidesOthers ? undefined : 0}
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}

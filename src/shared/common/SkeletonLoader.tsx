@@ -22,7 +22,7 @@ export function SkeletonLoader({ margins = twoLines }: { margins?: readonly numb
   }, [progress]);
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
   return (
-    <View accessibilityLabel="Loading" style={styles.lines}>
+    <View role="progressbar" aria-label="Loading" style={styles.lines}>
       {margins.map((margin, place) => (
         <View key={place} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>

@@ -22,11 +22,11 @@ export const WebPage = ({ address, onLoad, label, style }: WebPageProps) =>
 /** The app's own script: it runs in spite of the page's rule against scripts. */
 const tellHeight = `new ResizeObserver(() => ReactNativeWebView.postMessage(String(document.body.offsetHeight))).observe(document.body); true`;
 
-export function HtmlText({ children, ...look }: HtmlTextProps) {
+export function HtmlText({ label, children, ...look }: HtmlTextProps) {
   const language = useTextLanguage();
   const [height, setHeight] = useState(1);
   return (
-    <View style={{ height, pointerEvents: 'none' }}>
+    <View aria-label={label} style={{ height, pointerEvents: 'none' }}>
       <WebView
         source={{ html: htmlPage(children, look, { language }) }}
         injectedJavaScript={tellHeight}

@@ -26,6 +26,8 @@ export const WebPage = ({ address, onLoad, label, style }: WebPageProps) =>
   );
 
 export interface HtmlTextProps extends HtmlLook {
+  /** What it is about. */
+  label?: string;
   /** A text with markup, from a record. */
   children: string;
 }
@@ -37,13 +39,13 @@ const appFonts = () =>
     .join('');
 
 /** A text with markup, as high as it gets. It takes no touches. */
-export function HtmlText({ children, ...look }: HtmlTextProps) {
+export function HtmlText({ label, children, ...look }: HtmlTextProps) {
   const language = useTextLanguage();
   const [height, setHeight] = useState(0);
   return (
     <iframe
       srcDoc={htmlPage(children, look, { language, faces: appFonts() })}
-      title=""
+      title={label}
       // Without "allow-scripts" nothing in it runs; the same origin lets its height be read.
       sandbox="allow-same-origin"
       onLoad={({ currentTarget }) => {

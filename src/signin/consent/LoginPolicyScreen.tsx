@@ -4,14 +4,12 @@ import { pop } from '#/app/router';
 import { Text } from '#/shared/common/Text';
 import { updateUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
-import { darker, palette } from '#/shared/style/palette';
+import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { signOut } from '#/shared/user/signOut';
 import { FriendsBackdrop } from '#/signin/FriendsBackdrop';
 import { Heading } from './Heading';
 import { ButtonRow, PolicyBox, TextButton, WhiteBox } from './PolicyBox';
-
-const grey = darker(palette.smoke, 0.3);
 
 function forgetUser(): void {
   models.remove('UserLogin');
@@ -65,7 +63,7 @@ export class LoginPolicyScreen extends Scene<object, State> {
   private renderPolicy() {
     return (
       <PolicyBox>
-        <TextButton color={grey} onPress={() => this.confirm(true)}>
+        <TextButton color={palette.slate} onPress={() => this.confirm(true)}>
           I DO NOT AGREE
         </TextButton>
         <TextButton color={palette.lagoon} onPress={() => void this.agree()}>
@@ -86,7 +84,7 @@ export class LoginPolicyScreen extends Scene<object, State> {
           Press “Back” to review the Data Use Policy again or “Log out” to logout of Brevola.
         </Text>
         <ButtonRow>
-          <TextButton color={grey} onPress={() => this.confirm(false)}>
+          <TextButton color={palette.slate} onPress={() => this.confirm(false)}>
             BACK
           </TextButton>
           <TextButton color="#D92D4A" onPress={this.logOut}>

@@ -22,7 +22,7 @@ export function SparkText({ spark, heading = spark.name }: { spark: Spark; headi
         <Text font="bold" size={13} color={palette.white} role="heading">
           {heading}
         </Text>
-        <HtmlText key={spark.class_id} size={14} color={palette.white} fontSheet={fontSheet(language)}>
+        <HtmlText key={spark.class_id} label={heading} size={14} color={palette.white} fontSheet={fontSheet(language)}>
           {contentOf(spark, language)}
         </HtmlText>
       </View>

@@ -11,7 +11,7 @@ import { getRank, rankedBy } from '#/shared/people/ranks';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
-import { darker, mix, palette } from '#/shared/style/palette';
+import { darker, mix, palette, readable } from '#/shared/style/palette';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
 import { useNotch } from '../page/useNotch';
@@ -42,7 +42,7 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
       name={fullName(person)}
       note={teams?.[person.team ?? '']}
       figure={value.toLocaleString('en')}
-      style={[styles.own, { backgroundColor: darker(metric.color, 0.3) }]}
+      style={[styles.own, { backgroundColor: readable(darker(metric.color, 0.3)) }]}
     />
   );
 }
@@ -93,6 +93,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
         <List
           key={period}
           rows={rows}
+          tabIndex={0}
           keyOf={({ user }) => user.email}
           renderRow={({ user, name, value, rank }) => (
             <RankedPerson
@@ -143,7 +144,7 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingBottom: 12 },
   tab: { height: 34, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 17 },
   chosen: { backgroundColor: palette.white },
-  dimmed: { opacity: 0.6 },
+  dimmed: { opacity: 0.7 },
   own: { height: 68 },
   list: { flex: 1, backgroundColor: palette.white },
   inset: { paddingBottom: 24 },

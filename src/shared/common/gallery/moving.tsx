@@ -70,7 +70,7 @@ export const moving: Record<string, ReactNode> = {
   Video: <Video address="" width={240} height={120} />,
   HtmlText: (
     <View style={{ backgroundColor: palette.white }}>
-      <HtmlText size={15} color={palette.ink}>
+      <HtmlText label="Markup" size={15} color={palette.ink}>
         {'A text with <b>markup</b>, as high as it gets.<ul><li>One</li><li>Two</li></ul>'}
       </HtmlText>
     </View>

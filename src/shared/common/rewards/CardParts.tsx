@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -32,16 +33,19 @@ export const Texts = ({ title, description, short = false }: TextsProps) => (
 );
 
 /** How many of a group's places are taken. */
-export const GroupBar = ({ filled }: { filled: number }) => (
-  <View style={styles.track} role="progressbar" aria-valuenow={Math.round(filled * 100)}>
-    <LinearGradient
-      colors={[palette.aqua, palette.plum]}
-      start={[0, 0]}
-      end={[1, 0]}
-      style={[styles.filled, { width: `${filled * 100}%` }]}
-    />
-  </View>
-);
+export const GroupBar = ({ filled }: { filled: number }) => {
+  const label = useSay()('Spots taken', 'ที่ที่มีคนจองแล้ว');
+  return (
+    <View style={styles.track} role="progressbar" aria-label={label} aria-valuenow={Math.round(filled * 100)}>
+      <LinearGradient
+        colors={[palette.aqua, palette.plum]}
+        start={[0, 0]}
+        end={[1, 0]}
+        style={[styles.filled, { width: `${filled * 100}%` }]}
+      />
+    </View>
+  );
+};
 
 export const RewardPicture = ({ source }: { source: string | number | undefined }) => (
   <Picture source={source} width={120} height={120} fit="cover" style={styles.picture} />

@@ -84,7 +84,7 @@ export function Reminder() {
   const disabled = busy || !draft.reminder;
   return (
     <View style={styles.box}>
-      <View style={[styles.sentence, !draft.reminder && styles.off]}>
+      <View role="group" aria-disabled={disabled} style={[styles.sentence, !draft.reminder && styles.off]}>
         <Words>{say('Every week on', 'ทุกสัปดาห์ในวัน')}</Words>
         <Choice
           label="Day"
