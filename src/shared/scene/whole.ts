@@ -6,14 +6,17 @@ const LONGEST = 1000;
 /** What the cloud tells in this time is there with the scene; for more, the scene says that it is waiting. */
 const ANSWER = 300;
 
-/** The browser tells of a new size with the next frame, also of one that has not changed. */
+/**
+ * The browser tells of a new size with the next frame, also of one that has not changed. Who asks while it tells makes it
+ * report an error, so each question waits for a frame to begin.
+ */
 const nextFrame = (part: Element): Promise<void> =>
   new Promise((resolve) => {
     const frame = new ResizeObserver(() => {
       frame.disconnect();
       resolve();
     });
-    frame.observe(part);
+    requestAnimationFrame(() => frame.observe(part));
   });
 
 function isInSight(part: Element): boolean {
