@@ -4,11 +4,13 @@ import { smallestScale } from '#/shared/village/mapRow';
 import { Ground } from './Ground';
 import { layout } from './layout';
 
-/** The ground alone: the village may take little longer to stand. */
-export const PlainMap = () => (
+const Land = () => (
   <Suspense>
     <PanZoom {...layout.size} start={{ x: 0, y: 0, scale: smallestScale() }} smallest={smallestScale()} largest={0.8}>
       <Ground />
     </PanZoom>
   </Suspense>
 );
+
+/** The ground alone: the village may take little longer to stand. Both count as standing when their pictures are drawn. */
+export const PlainMap = Object.assign(Land, { ahead: () => PanZoom.fetch() });

@@ -5,6 +5,7 @@ import { useRecord } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
 import { openFileAddress } from '#/shared/records/files';
 import { useUser } from '#/shared/user';
+import { Afterwards, useStands } from './Afterwards';
 import { SightView } from './SightView';
 import { sights } from './sights';
 
@@ -38,7 +39,8 @@ async function readRunners(company: string): Promise<string[]> {
 
 /** What stands and runs on the track: today's first three, and the shop of the house that leads the month. */
 export function Track({ leader }: { leader: string | undefined }) {
-  const { record: runners = [] } = useRecord(readRunners, useUser()?.company);
+  const company = useUser()?.company;
+  const { record: runners = [] } = useRecord(readRunners, useStands() ? company : undefined);
   const house = houseOf(leader);
   return (
     <View style={[styles.whole, { top: LOWER, bottom: -LOWER }]}>
@@ -47,7 +49,9 @@ export function Track({ leader }: { leader: string | undefined }) {
       ))}
       <SightView sight={house?.village.shop ?? sights.shop} />
       {house && (
-        <Film key={leader} load={cloudFilm(`${house.village.colour}_text`)} loop autoPlay style={styles.whole} />
+        <Afterwards>
+          <Film key={leader} load={cloudFilm(`${house.village.colour}_text`)} loop autoPlay style={styles.whole} />
+        </Afterwards>
       )}
     </View>
   );

@@ -21,6 +21,7 @@ import {
   readUniversityNotice,
 } from '#/shared/village/readNotices';
 import { useLeaders } from '#/shared/village/useLeaders';
+import { Afterwards, useStands } from './Afterwards';
 import { Bubble } from './Bubble';
 import { Building } from './Building';
 import { Ground } from './Ground';
@@ -78,7 +79,9 @@ function Balloon() {
       ) : (
         <SightView sight={sights.balloon} />
       )}
-      <Film load={propeller} loop autoPlay width={40} height={40} style={styles.propeller} />
+      <Afterwards>
+        <Film load={propeller} loop autoPlay width={40} height={40} style={styles.propeller} />
+      </Afterwards>
     </View>
   );
 }
@@ -112,7 +115,8 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
   const { running, leader: leading, winner } = useLeaders(1);
   const leader = houseOf(leading);
   const map = readMap();
-  const company = user?.company;
+  // What is new is asked for once everything stands.
+  const company = useStands() ? user?.company : undefined;
   const { townhall } = useCompany();
   const { record: hasRewards } = useRecord(readGiftShopNotice, company);
   const { record: hasSessions } = useRecord(readUniversityNotice, company, user?.email);

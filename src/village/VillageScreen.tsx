@@ -16,6 +16,7 @@ import { currentUser, useUser } from '#/shared/user';
 import { readMap, saveMap } from '#/shared/village/mapRow';
 import { getAllowedWeather } from '#/shared/weather/here';
 import { WeatherFilm } from '#/shared/weather/WeatherFilm';
+import { Afterwards } from './Afterwards';
 import { JoinDialog } from './JoinDialog';
 import { joinHouse, missingStep } from './joinHouse';
 import { Help, LadderToast } from './Overlays';
@@ -57,7 +58,9 @@ function Village({ records, map, onLeave }: Props) {
         onEnter={enter}
         onHouse={(house: House) => onLeave(() => open('houses', { house_id: house.house_id }))}
       />
-      <WeatherFilm />
+      <Afterwards>
+        <WeatherFilm />
+      </Afterwards>
       <Touch label={say('Close')} onPress={() => onLeave(() => open('quizend'))} style={styles.close}>
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
       </Touch>
@@ -67,7 +70,9 @@ function Village({ records, map, onLeave }: Props) {
         </Touch>
       )}
       <Help />
-      <LadderToast />
+      <Afterwards>
+        <LadderToast />
+      </Afterwards>
       {isAsked && <JoinDialog onClose={() => ask(false)} onJoin={join} />}
     </View>
   );
