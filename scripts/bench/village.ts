@@ -6,31 +6,45 @@ const ROUNDS = 5;
 const viewport = { width: 412, height: 915 };
 const FINGER_MS = 2600;
 
-/** Runs in the page: the time at which all pictures of its scene are painted. */
-const standing = async () => {
-  for (;;) {
-    await new Promise(requestAnimationFrame);
-    const pictures = [...document.images].filter(({ src }) => src);
-    if (pictures.length > 0 && pictures.every(({ complete }) => complete)) return performance.now();
-  }
+/** What has to be seen: land and buildings, which are the app's own pictures, and as many houses. */
+const whole = { plainmap: { scene: 'plainmap', houses: 0 }, village: { scene: 'village', houses: 3 } };
+
+/** Notes in the page when its map stands. Runs before the page's own scripts. */
+const watchMap = ({ scene, houses }: (typeof whole)['village']) => {
+  const look = () => {
+    const pictures = [...document.images].filter(({ src }) => /\/village\/|levelv3/.test(src));
+    const stands =
+      document.documentElement.dataset.scene === scene &&
+      pictures.some(({ src }) => src.includes('Map-Village')) &&
+      new Set(pictures.map(({ src }) => /levelv3%2F([^%]+)/.exec(src)?.[1]).filter(Boolean)).size === houses &&
+      pictures.every(({ complete }) => complete);
+    if (stands) document.documentElement.setAttribute('data-stands', `${performance.now()}`);
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
 };
 
-/** A phone in the rain, with a slowed processor. */
-async function openPhone({ browser }: Bench) {
+/** A phone in the rain, with a slowed processor, whose user has been in the village before. */
+async function openPhone({ browser, server }: Bench) {
   const place = { latitude: 13.7, longitude: 100.5 };
   const permissions = ['geolocation'];
   const context = await browser.newContext({ viewport, hasTouch: true, permissions, geolocation: place });
   await context.route(/data\/2\.5\/weather/, (route) => route.fulfill({ json: { weather: [{ id: 501 }] } }));
-  const open = async (server: string, scene: string) => {
-    const data = `demo--bench-village-${Date.now()}`;
+  const data = `demo--bench-village-${Date.now()}`;
+  await context.addInitScript((key) => localStorage.setItem(key, 'Y'), `${data}/phone:detectAllowLocation`);
+  const open = async (scene: keyof typeof whole, as?: string) => {
     const page = await context.newPage();
-    await page.addInitScript((key) => localStorage.setItem(key, 'Y'), `${data}/phone:detectAllowLocation`);
+    await page.addInitScript(watchMap, whole[scene]);
     const tools = await context.newCDPSession(page);
     await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-    await page.goto(`${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test' })}`);
-    await page.locator(`html[data-scene="${scene}"]`).waitFor({ state: 'attached' });
-    return { page, tools, stands: await page.evaluate(standing) };
+    await page.goto(`${server}/?${new URLSearchParams({ data, scene, ...(as && { as }) })}`);
+    const root = page.locator('html[data-stands]');
+    await root.waitFor({ state: 'attached' });
+    return { page, tools, stands: Number(await root.getAttribute('data-stands')) };
   };
+  const { page } = await open('village', 'employee@demo.test');
+  for (const name of ['Next', 'ENTER VILLAGE']) await page.getByRole('button', { name, exact: true }).click();
+  await page.close();
   return { context, open };
 }
 
@@ -57,13 +71,12 @@ export const village: Measure = async (bench) => {
   // The first round brings the code.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const scene of ['plainmap', 'village'] as const) {
-      const { page, stands } = await open(bench.server, scene);
+      const { page, stands } = await open(scene);
       if (round > 0) times[scene].push(stands);
       await page.close();
     }
   }
-  const { page, tools } = await open(bench.server, 'village');
-  for (const name of ['Next', 'ENTER VILLAGE']) await page.getByRole('button', { name, exact: true }).click();
+  const { page, tools } = await open('village');
   await page.waitForTimeout(6000);
   const moves: number[] = [];
   for (let round = 0; round < ROUNDS; round++) moves.push(await move(page, tools));
