@@ -121,6 +121,9 @@ export const valueAt = async <T>(path: string): Promise<T> => (await cloud('/rec
 /** Writes to the cloud as another device would. */
 export const setValue = (path: string, become: unknown): Promise<unknown> => cloud('/records', { value: path, become });
 
+export const setDocument = (path: string, become: Record<string, unknown>): Promise<unknown> =>
+  cloud('/records', { document: path, become });
+
 export const addDocuments = (collection: string, add: readonly Record<string, unknown>[]): Promise<unknown> =>
   cloud('/records', { documents: collection, add });
 

@@ -24,20 +24,24 @@ const controls: Record<string, Control> = {
   },
 
   /**
-   * {value: path} reads from the Realtime Database, {documents: collection, equal: fields} from Firestore.
-   * `become` writes the value first; `add` is a list of documents that are added first.
+   * {value: path} reads from the Realtime Database, {document: path} and {documents: collection, equal: fields} from
+   * Firestore. `become` writes the value or document first; `add` is a list of documents that are added first.
    */
-  '/records'(sets, name, { value, become, documents, equal, add = [] }) {
+  '/records'(sets, name, { value, document, become, documents, equal, add = [] }) {
     const cloud = sets.cloudOf(name);
     if (typeof value === 'string') {
       if (become !== undefined) cloud.set(value, become);
       return { value: cloud.get(value) };
     }
+    if (typeof document === 'string') {
+      if (become !== undefined) cloud.put(document, become);
+      return { document: cloud.document(document) };
+    }
     if (typeof documents === 'string') {
       for (const fields of add) cloud.insert(documents, fields);
       return { documents: cloud.documents(documents, equal) };
     }
-    throw new HttpError(400, 'Send {"value": path} or {"documents": collection, "equal": {…}}');
+    throw new HttpError(400, 'Send {"value": path}, {"document": path} or {"documents": collection, "equal": {…}}');
   },
 
   '/reset'(sets, name) {

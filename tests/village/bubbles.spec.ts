@@ -1,0 +1,174 @@
+import { expect, type Page } from '@playwright/test';
+import {
+  addDocuments,
+  cloudClock,
+  dataSet,
+  documentsOf,
+  firstVisit,
+  open,
+  press,
+  setDocument,
+  setValue,
+  showsScene,
+  test,
+  valueAt,
+} from '../support';
+
+test.use({ timezoneId: 'Asia/Bangkok' });
+
+interface Place {
+  button: string;
+  scene: string;
+  /** What its bubble shows. */
+  bubble: RegExp;
+  /** Where the phone notes what was seen there. */
+  marker: number;
+  /** Leads through what greets whoever comes for the first time. */
+  greeted?: (page: Page) => Promise<void>;
+}
+
+const pressing =
+  (...names: string[]) =>
+  async (page: Page) => {
+    for (const name of names) await press(page, name);
+  };
+
+/** A card that was not read to its end is there again at the next visit. */
+const puttingCardAway = async (page: Page) => {
+  const card = page.getByRole('dialog');
+  await card.waitFor();
+  await page.goBack();
+  await expect(card).toBeHidden();
+};
+
+const places: readonly Place[] = [
+  { button: 'Gift Shop', scene: 'giftshop', bubble: /Noti-Giftshop/, marker: 8 },
+  { button: 'University', scene: 'university', bubble: /Noti-Classroom/, marker: 10 },
+  {
+    button: 'Running Track',
+    scene: 'runningtracknew',
+    bubble: /Noti-Running-track/,
+    marker: 12,
+    greeted: puttingCardAway,
+  },
+  {
+    button: 'Town Hall',
+    scene: 'townHallMain',
+    bubble: /New-Topic/,
+    marker: 17,
+    greeted: pressing('GO ON', 'SHOW ME HOW', 'GOT IT'),
+  },
+  {
+    button: 'Battle Stadium',
+    scene: 'battlestadium',
+    bubble: /new_mission/,
+    marker: 40,
+    greeted: pressing('NEXT', 'GOT IT!'),
+  },
+  { button: 'My House', scene: 'houses', bubble: /Lv-Up-Leonos|Leonus-Noti/, marker: 9 },
+];
+
+/** What two buildings tell only when the first of their news was seen: new guests, and the first day of a month. */
+const secondNews = (today: string): Place[] => [
+  { ...places[1]!, marker: 11 },
+  ...(today.endsWith('-01') ? [{ ...places[2]!, marker: 13 }] : []),
+];
+
+/** The buildings that have something new. */
+const withNews = async (page: Page): Promise<string[]> => {
+  const pictures = await page.locator('img').evaluateAll((all) => all.map((one) => (one as HTMLImageElement).src));
+  return places.filter(({ bubble }) => pictures.some((picture) => bubble.test(picture))).map(({ button }) => button);
+};
+
+const noted = (page: Page, marker: number) =>
+  page.evaluate((row) => {
+    const key = Object.keys(localStorage).find((name) => name.endsWith(`row:["config","${row}"]`));
+    return key ? localStorage.getItem(key) : null;
+  }, marker);
+
+/** Some stand beyond the window, where the map would have to be moved first. */
+const enter = (page: Page, button: string) =>
+  page.getByRole('button', { name: button, exact: true }).dispatchEvent('click');
+
+/** Enters a building, looks at what is new, and comes back. */
+async function visit(page: Page, { button, scene, marker, greeted }: Place, isFirst: boolean): Promise<void> {
+  const before = await noted(page, marker);
+  await enter(page, button);
+  await showsScene(page, scene);
+  if (isFirst || greeted === puttingCardAway) await greeted?.(page);
+  await expect.poll(() => noted(page, marker)).not.toBe(before);
+  await page.goBack();
+  await showsScene(page, 'village');
+}
+
+/** The moment in Bangkok, as records have it. */
+const present = async (): Promise<string> => {
+  const now = Date.parse((await cloudClock({ by: 0 })).now);
+  return new Date(now + 7 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+};
+
+/** A colleague does once more, now, what somebody has done before. */
+async function again(collection: string, equal: Record<string, unknown>, now: Record<string, unknown>): Promise<void> {
+  const [earlier] = await documentsOf(collection, equal);
+  await addDocuments(collection, [{ ...earlier, ...now }]);
+}
+
+const colleague = { company: 'demo', create_user: 'thai@demo.test' };
+
+const post = async () =>
+  again('townhall', { company: 'demo', delete: false }, { ...colleague, create_date: await present() });
+
+/** Something happens in every building. */
+async function makeNews(): Promise<void> {
+  await post();
+  const time = await present();
+  const [reward] = Object.keys(await valueAt<object>('rewards_company/demo'));
+  await setValue(`rewards_company/demo/${reward}/updatetime`, time);
+  await again('classrooms', { company: 'demo', calculate: 'N' }, { create_date: time });
+  await again('mission_users', colleague, { create_date: time });
+  const [house] = await documentsOf('houses', { company: 'demo', house_name: 'Leonos' });
+  await again(`houses/demo${house!.house}/activities`, {}, { update: time, date: time.slice(0, 10) });
+  await overtake(time.slice(0, 10));
+}
+
+/** Somebody of the last house runs just so far that it leads the month. */
+async function overtake(date: string): Promise<void> {
+  const races = await documentsOf('running_track_month_house', { company: 'demo', date: date.slice(0, 7) });
+  const [last, ...others] = races.toSorted((one, other) => Number(one.distance) - Number(other.distance));
+  const users = Object.values(await valueAt<Record<string, { email: string; house?: string }>>('users'));
+  const members = users.filter(({ house }) => house === last!.house).map((user) => user.email);
+  const runners = await documentsOf('users_running', { company: 'demo' });
+  const email = runners.map((runner) => String(runner.email)).find((runner) => members.includes(runner))!;
+  // More than anybody has walked today, so that it makes up for what it takes the place of.
+  const distance = Number(others.at(-1)!.distance) - Number(last!.distance) + 30_000;
+  const day = { email, company: 'demo', date, yearmonth: date.slice(0, 7), distance };
+  await setDocument(`running_track_day/${email}-${date}`, { ...day, distance_main: day.distance });
+  const service = new URL(`/services/${dataSet()}/update_dist`, test.info().project.use.baseURL);
+  const body = JSON.stringify({ email, company: 'demo', dates: [date] });
+  expect((await fetch(service, { method: 'POST', headers: { access_key: 'demo' }, body })).ok).toBe(true);
+}
+
+test('each building tells what is new until it was visited, and never tells it again', async ({ page }) => {
+  const all = places.map(({ button }) => button);
+  await firstVisit(page);
+  await expect.poll(() => withNews(page)).toEqual(all);
+  // Only a letter waits there at first.
+  await enter(page, 'University');
+  await showsScene(page, 'universitycongrate');
+  await page.goBack();
+  await showsScene(page, 'village');
+  const today = (await present()).slice(0, 10);
+  for (const place of [...places, ...secondNews(today)]) await visit(page, place, true);
+
+  await makeNews();
+  await open(page, { scene: 'village' });
+  await expect.poll(() => withNews(page)).toEqual(all);
+  for (const place of places) await visit(page, place, false);
+
+  // The bubble of a newer post shows that the village has asked for news everywhere.
+  await post();
+  await open(page, { scene: 'village' });
+  await expect.poll(() => withNews(page)).toEqual(['Town Hall']);
+  await page.waitForTimeout(500);
+  expect(await withNews(page)).toEqual(['Town Hall']);
+});
