@@ -5,7 +5,7 @@ import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { palette, readable } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { VoteButton } from '../parts/VoteButton';
 import { Xp } from '../parts/Xp';
 
@@ -55,7 +55,7 @@ export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
         <View style={styles.words}>{words}</View>
       )}
       {onPlay && (
-        <FlatButton font="black" color={readable(palette.moss)} onPress={onPlay} style={styles.button}>
+        <FlatButton font="black" color={darker(palette.moss)} onPress={onPlay} style={styles.button}>
           PLAY
         </FlatButton>
       )}

@@ -14,7 +14,7 @@ import { Touch } from '#/shared/common/Touch';
 import type { PickedFile } from '#/shared/device/files';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { useOnline } from '#/shared/scene/hooks';
-import { palette, readable } from '#/shared/style/palette';
+import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Completed } from './Completed';
 import { HelpDialog } from './HelpDialog';
@@ -36,7 +36,7 @@ interface SubmitProps {
 
 const Submit = ({ busy, onPress }: SubmitProps) => (
   <View>
-    <FlatButton font="black" color={readable(palette.moss)} disabled={busy} onPress={onPress} style={styles.submit}>
+    <FlatButton font="black" color={darker(palette.moss)} disabled={busy} onPress={onPress} style={styles.submit}>
       {busy ? ' ' : 'SUBMIT MISSION'}
     </FlatButton>
     {busy && (

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { fontFamily, useTextLanguage } from './Text';
 
-export const placeholderColor = '#8C8C9A';
+export const placeholderColor = palette.slate;
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInput>;

@@ -11,7 +11,7 @@ import { getRank, rankedBy } from '#/shared/people/ranks';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
-import { darker, mix, palette, readable } from '#/shared/style/palette';
+import { darker, mix, palette } from '#/shared/style/palette';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
 import { useNotch } from '../page/useNotch';
@@ -42,7 +42,7 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
       name={fullName(person)}
       note={teams?.[person.team ?? '']}
       figure={value.toLocaleString('en')}
-      style={[styles.own, { backgroundColor: readable(darker(metric.color, 0.3)) }]}
+      style={[styles.own, { backgroundColor: darker(metric.color, 0.35) }]}
     />
   );
 }
