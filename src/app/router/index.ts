@@ -29,6 +29,9 @@ type Fetch = (key: SceneKey) => Promise<void> | undefined;
 let fetchScene: Fetch = () => undefined;
 export const fetchScenesWith = (fetch: Fetch): void => void (fetchScene = fetch);
 
+/** Fetches a scene that is about to open, while something else still plays. */
+export const prepare = (key: SceneKey): void => void fetchScene(key);
+
 /** The scene that is being fetched to take over. The current one stays until then, but takes no further steps. */
 let next: { key: SceneKey } | undefined;
 
