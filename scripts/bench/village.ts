@@ -10,18 +10,17 @@ const FINGER_MS = 2600;
 const whole = { plainmap: { scene: 'plainmap', houses: 0 }, village: { scene: 'village', houses: 3 } };
 
 /** Notes in the page when its map stands. Runs before the page's own scripts. */
-const watchMap = ({ scene, houses }: (typeof whole)['village']) => {
-  const look = () => {
+const watchMap = async ({ scene, houses }: (typeof whole)['village']) => {
+  for (;;) {
+    await new Promise(requestAnimationFrame);
     const pictures = [...document.images].filter(({ src }) => /\/village\/|levelv3/.test(src));
     const stands =
       document.documentElement.dataset.scene === scene &&
       pictures.some(({ src }) => src.includes('Map-Village')) &&
       new Set(pictures.map(({ src }) => /levelv3%2F([^%]+)/.exec(src)?.[1]).filter(Boolean)).size === houses &&
       pictures.every(({ complete }) => complete);
-    if (stands) document.documentElement.setAttribute('data-stands', `${performance.now()}`);
-    else requestAnimationFrame(look);
-  };
-  requestAnimationFrame(look);
+    if (stands) return document.documentElement.setAttribute('data-stands', `${performance.now()}`);
+  }
 };
 
 /** A phone in the rain, with a slowed processor, whose user has been in the village before. */
