@@ -64,7 +64,7 @@ function ReplyLine({ comment, below }: Held) {
           {say('Reply', 'ตอบกลับ')}
         </Text>
       </Touch>
-      <Text size={11} color={palette.slate}>
+      <Text size={11} color={palette.slate} style={styles.facts}>
         {` • ${likeusers.length} ${say('Likes', 'ถูกใจ')} • ${when(createdate)}`}
       </Text>
       {giftcoin ? (
@@ -111,6 +111,8 @@ const styles = StyleSheet.create({
   arrow: { marginTop: 4 },
   words: { flex: 1, gap: 4 },
   picture: { borderRadius: 6, overflow: 'hidden' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  // Below the heart there is room for the rest of a long date.
+  line: { flexDirection: 'row', marginRight: -32 },
+  facts: { flexShrink: 1 },
   like: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 });
