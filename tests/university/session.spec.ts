@@ -176,6 +176,25 @@ test('an organiser changes a session though its topics never come, and deletes i
   expect(await documentsOf('classrooms_delete', { class_id: 'meetings' })).toHaveLength(1);
 });
 
+test('who finds a session removed does not find it in the list again', async ({ page, otherPhone }) => {
+  await addDocuments('classrooms', [juggling()]);
+  await signedIn(page, { as: emma, scene: 'university' });
+  const session = page.getByRole('button', { name: /^Juggling/ });
+  await expect(session).toBeVisible();
+  const organiser = await otherPhone();
+  await openJuggling(organiser, daniel);
+  await press(organiser, 'Edit');
+  await press(organiser, 'Delete Session');
+  await press(organiser, 'Delete');
+  await showsScene(organiser, 'university');
+
+  await session.click();
+  await expect(page.getByText('Oh no! This classroom was removed.')).toBeVisible();
+  await press(page, 'Back');
+  await showsScene(page, 'university');
+  await expect(session).toHaveCount(0);
+});
+
 test('whom somebody wanted to answer in a session is not answered below its topic', async ({ page }) => {
   await signedIn(page, { scene: 'universityselecttopic' });
   await page.getByRole('button', { name: /^Design, / }).click();

@@ -114,6 +114,11 @@ function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
   const [leaves, setLeaves] = useState(false);
   useUsersAtHand();
   useReload(reading.again, tell);
+  const isRemoved = record === null;
+  useEffect(() => {
+    // The lists below still offer it.
+    if (isRemoved) store.dispatch(universityReload('Y'));
+  }, [isRemoved]);
   useEffect(() => {
     if (!leaves) return undefined;
     const timer = setTimeout(onClose, TOLD);
@@ -135,7 +140,7 @@ function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
         />
       ) : (
         <ScrollView>
-          {record === null && <Empty>Oh no! This classroom was removed.</Empty>}
+          {isRemoved && <Empty>Oh no! This classroom was removed.</Empty>}
           {record === undefined && given && (
             <SessionDetails session={given} name={given.class_name} description={given.class_description} />
           )}
