@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { initMissionHouses } from '#/shared/actions';
@@ -29,6 +29,43 @@ const boards = [
   { left: 234, top: 20, width: 112, height: 35, empty: require('#/images/battle_mode/disable_voter3.png') },
 ] as const;
 
+interface BoardProps {
+  place: number;
+  /** Nobody before the scores have come. */
+  house: MissionHouse | undefined;
+}
+
+function Board({ place, house }: BoardProps) {
+  const { empty, ...box } = boards[place] ?? boards[0];
+  const picture = house ? picturesOf(house.house).boards[place] : undefined;
+  const [drawn, setDrawn] = useState<number>();
+  const colours = houseOf(house?.house)?.colours;
+  // Until the board has its house's colour it is dark.
+  const isBright = picture === drawn && colours && againstWhite(colours.dark) < 4;
+  const ink = isBright ? colours.deep : palette.white;
+  return (
+    <View style={[styles.house, box]}>
+      <Picture
+        source={picture ?? empty}
+        width={box.width}
+        height={box.height}
+        onLoad={() => setDrawn(picture)}
+        style={styles.whole}
+      />
+      {house && (
+        <>
+          <Text font="black" size={7} color={ink} fixed style={styles.name}>
+            {house.name.toUpperCase()}
+          </Text>
+          <Text font="black" size={18} color={ink} fixed style={styles.score}>
+            {house.score.toLocaleString('en')}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
 /** The scoreboard: the houses in the order of their scores, and the time that is left. */
 export function StadiumHeader() {
   const { company, timezone } = useUser() ?? {};
@@ -47,31 +84,9 @@ export function StadiumHeader() {
   const left = useCountdown(timezone);
   return (
     <View style={styles.board}>
-      {boards.map(({ empty, ...box }, place) => {
-        const one = shown?.[place];
-        const colours = houseOf(one?.house)?.colours;
-        const ink = colours && againstWhite(colours.dark) < 4 ? colours.deep : palette.white;
-        return (
-          <View key={box.left} style={[styles.house, box]}>
-            <Picture
-              source={one ? picturesOf(one.house).boards[place] : empty}
-              width={box.width}
-              height={box.height}
-              style={styles.whole}
-            />
-            {one && (
-              <>
-                <Text font="black" size={7} color={ink} fixed style={styles.name}>
-                  {one.name.toUpperCase()}
-                </Text>
-                <Text font="black" size={18} color={ink} fixed style={styles.score}>
-                  {one.score.toLocaleString('en')}
-                </Text>
-              </>
-            )}
-          </View>
-        );
-      })}
+      {boards.map(({ left }, place) => (
+        <Board key={left} place={place} house={shown?.[place]} />
+      ))}
       <Picture source={require('#/images/battle_mode/hologram.png')} width={360} height={76} style={styles.whole} />
       <Text font="bold" size={9} color={palette.white} fixed style={styles.left}>
         {left}
