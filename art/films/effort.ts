@@ -159,7 +159,7 @@ export const conversation = (answers: number, alone: boolean) => {
     );
   });
   if (answers && !alone)
-    film.shapes([{ x: 0, y: 0, w: 12, fill: c.white }], {
+    film.shapes([{ x: 0, y: 0, w: 12, fill: gold.main }], {
       pos: [
         [0, [30, 32]],
         [84, [450, 32]],

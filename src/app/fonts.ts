@@ -34,6 +34,8 @@ function fetchOthers(): void {
     (name) => name.startsWith('Lato') || (isThai && name.startsWith('Kanit')),
   );
   for (const name of needed) document.fonts.load(`1em ${name}`).catch(() => undefined);
+  // Colleagues write in Thai too, and not every machine has letters of its own for it.
+  document.fonts.load('1em Lato-Regular', 'ก').catch(() => undefined);
 }
 
 setTimeout(fetchOthers, QUIET);
