@@ -23,8 +23,8 @@ import {
 } from '#/shared/battle/records';
 import { leaderOf, withNewcomers } from '#/shared/battle/scores';
 import { initialOf } from '#/shared/language';
+import { decideOnce } from '#/shared/records/decideOnce';
 import {
-  type DocumentTransaction,
   findDocuments,
   followDocuments,
   inTransaction,
@@ -38,7 +38,6 @@ import { arrayUnion, increment } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
 import { readUser, request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
-import { SILENCE_SECONDS, within } from '#/shared/within';
 
 const latestBy =
   <Field extends string>(field: Field) =>
@@ -74,31 +73,20 @@ export async function readDecisions(company: string): Promise<Decision[]> {
   return found.map(({ id, data }) => ({ ...data, id })).sort(latestBy('createdate'));
 }
 
-/**
- * Reads what a change depends on, then makes it in one step: soon, or never. Nothing goes out later that somebody
- * believes to be refused.
- */
-export const soonOrNever = (prepare: (transaction: DocumentTransaction) => Promise<() => void>): Promise<void> =>
-  within(SILENCE_SECONDS, (signal) =>
-    inTransaction(async (transaction) => {
-      const write = await prepare(transaction);
-      if (signal.aborted) throw new Error('It was given up');
-      write();
-    }),
-  );
-
 /** Lets a reported entry stay, or deletes it. Refused where another moderator has deleted it before. */
-export function decide(user: UserRow, entry: KnownEntry, type?: Decision['type']): Promise<void> {
-  const place = entryPath(entry.id);
+export async function decide(user: UserRow, entry: KnownEntry, type?: Decision['type']): Promise<void> {
+  const [place, file] = [entryPath(entry.id), `${decisionsPath}/${entry.id}`];
   const decision: Decision = { ...entry, createdate: stampOf(user), type };
-  return soonOrNever(async ({ read, update, remove, set }) => {
-    if (!(await read(place))) throw new Error('The entry is gone');
-    return () => {
-      if (type) remove(place);
-      else update(place, { report: false });
-      set(`${decisionsPath}/${entry.id}`, decision);
-    };
+  const isDecided = await decideOnce(async ({ read, update, remove, set }) => {
+    const [there, last] = await Promise.all([read(place), read<Decision>(file)]);
+    if (last?.createdate === decision.createdate && last.type === type) return true;
+    if (!there) return false;
+    if (type) remove(place);
+    else update(place, { report: false });
+    set(file, decision);
+    return true;
   });
+  if (!isDecided) throw new Error('The entry is gone');
 }
 
 /** An id that comes from outside may be none: one with a slash would lead to another record. */

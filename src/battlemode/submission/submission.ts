@@ -8,12 +8,10 @@ import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
 import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
-import { readDocument } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
 import { request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime, WAIT_SECONDS } from '#/shared/within';
-import { soonOrNever } from '../records';
 
 export interface Draft {
   mission: Mission;
@@ -72,17 +70,12 @@ function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entr
   };
 }
 
-/** Writes an entry. The answer may be lost though it has arrived. */
-async function writeEntry(path: string, entry: Entry): Promise<void> {
-  const write = soonOrNever(async ({ read, set }) => {
-    await read(path);
-    return () => set(path, entry);
+/** Takes the place of an earlier entry. */
+const writeEntry = (path: string, entry: Entry): Promise<void> =>
+  decideOnce(async ({ read, set }) => {
+    const known = await read<Entry>(path);
+    if (known?.images !== entry.images || known.create_date !== entry.create_date) set(path, { ...entry });
   });
-  await write.catch(async (error: unknown) => {
-    const found = await inTime(WAIT_SECONDS, readDocument<Entry>(path));
-    if (found?.images !== entry.images || found.create_date !== entry.create_date) throw error;
-  });
-}
 
 /** Stores the picture, then the entry. False when it was refused: the draft is kept. One goes out at a time. */
 export async function submit(draft: Draft): Promise<boolean> {

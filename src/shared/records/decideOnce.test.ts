@@ -39,3 +39,15 @@ test('what never arrived is not written later', async () => {
   await expect(decideOnce(take)).rejects.toThrow('The cloud has not taken it');
   expect([...held]).toEqual([]);
 });
+
+test('what has become impossible since is refused, not asked for without end', async () => {
+  jest.mocked(documents.inTransaction).mockImplementationOnce(async (work) => {
+    await work({ read: async () => null, set() {}, update() {}, remove() {} });
+    held.set('places/1', { by: 'you' });
+    throw new Error('disconnect');
+  });
+  const takeOrFail = async (transaction: DocumentTransaction) => {
+    if ((await take(transaction)) === 'taken') throw new Error('Too late');
+  };
+  await expect(decideOnce(takeOrFail)).rejects.toThrow('Too late');
+});

@@ -19,17 +19,30 @@ const watched =
     return work({ read, set: first(set), update: first(update), remove: first(remove) });
   };
 
-class Undone extends Error {}
-
-/** Asks the cloud whether the work is done, by running it without its writes. */
+/** Asks the cloud whether the work is done, by running it without its writes. Fails where it is not, or cannot be. */
 async function answerOf<R>(work: Work<R>): Promise<R> {
   const ask = watched(work, () => {
-    throw new Undone('The cloud has not taken it');
+    throw new Error('The cloud has not taken it');
   });
+  /** By the work itself, not by the line. */
+  let isRefused = false;
   try {
-    return await within(SILENCE_SECONDS, () => inTransaction(ask));
+    return await within(SILENCE_SECONDS, () =>
+      inTransaction(async ({ read, ...writes }) => {
+        let isCut = false;
+        const heard: typeof read = (path) =>
+          read<never>(path).catch((error: unknown) => {
+            isCut = true;
+            throw error;
+          });
+        return ask({ ...writes, read: heard }).catch((error: unknown) => {
+          isRefused = !isCut;
+          throw error;
+        });
+      }),
+    );
   } catch (error) {
-    if (error instanceof Undone) throw error;
+    if (isRefused) throw error;
     await pause(PAUSE);
     return answerOf(work);
   }
