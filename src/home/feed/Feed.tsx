@@ -12,8 +12,8 @@ import { useIsOnTop } from '#/shared/scene/hooks';
 import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { BelowClouds } from '../frame/BelowClouds';
 import { offsets } from '../frame/layout';
+import { Mist } from '../frame/Mist';
 import { Coming, Together } from '../frame/Together';
 import { Base } from '../powerups/Base';
 import { readCards } from './ahead';
@@ -44,6 +44,9 @@ const PAINTED = 150;
 
 const POWER_UPS_HEIGHT = 175;
 
+/** From here on something is passing under the clouds. */
+const UNDER = 24;
+
 /** From here on the power-ups are out of sight. */
 const AWAY = 186;
 
@@ -57,6 +60,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   useFirstDrawing(pages.rows.length > 0, onShown);
   const [away, setAway] = useState(false);
   const [gone, setGone] = useState(false);
+  const [under, setUnder] = useState(false);
   const isOnTop = useIsOnTop();
   const hasValues = company.hashtag_status && company.hashtag.length > 0;
   const waits = pages.loading && pages.rows.length === 0;
@@ -90,15 +94,14 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   if (waits && !shown) {
     // The list comes with its first cards: drawn empty, it would be measured twice.
     return (
-      <BelowClouds top={clouds}>
-        <View style={{ height: room }} />
+      <View style={[styles.feed, { top: clouds, paddingTop: room }]}>
         {top}
         <LoadingDots />
-      </BelowClouds>
+      </View>
     );
   }
   return (
-    <BelowClouds top={clouds}>
+    <View style={[styles.feed, { top: clouds }]}>
       <List
         rows={waits ? { ...pages, loading: false } : pages}
         keyOf={({ id }) => id}
@@ -109,6 +112,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);
           else if (offset <= 0) setAway(false);
+          setUnder(offset > UNDER);
           setGone(offset > POWER_UPS_HEIGHT + SUMMARY_HEIGHT);
         }}
         header={top}
@@ -120,7 +124,8 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
           )
         }
       />
-    </BelowClouds>
+      <Mist shown={under} />
+    </View>
   );
 }
 
@@ -158,6 +163,7 @@ function useFirstDrawing(hasCards: boolean, onShown: () => void): void {
 }
 
 const styles = StyleSheet.create({
+  feed: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   // The last card can be read above the village.
   cards: { paddingBottom: 156 },
   powerUps: { height: POWER_UPS_HEIGHT },
