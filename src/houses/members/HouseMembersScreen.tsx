@@ -60,7 +60,9 @@ function useFound(text: string, house_id: string): Row[] | undefined {
   const search = useMemo(() => searchHouses(people ?? [], house_id), [people, house_id]);
   return useMemo(() => {
     if (text.trim().length < LETTERS) return undefined;
-    return search(text).flatMap((house) => [
+    const houses = search(text);
+    if (houses.every((house) => house.found.length === 0)) return [];
+    return houses.flatMap((house) => [
       { house_id: house.house_id },
       ...house.found.map((person) => ({
         house_id: house.house_id,
@@ -93,7 +95,7 @@ function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => vo
         renderRow={({ member, house_id: house }) =>
           member ? <MemberRow member={member} house_id={house} /> : <Caption>{nameOf(house)}</Caption>
         }
-        header={found ? undefined : <Caption>{nameOf(house_id)}</Caption>}
+        header={found?.length ? undefined : <Caption>{nameOf(house_id)}</Caption>}
         pull={!found}
         inset={styles.list}
       />
