@@ -38,7 +38,6 @@ function Leaderboard({ data, mydata, mission, onClose }: Props & { onClose: () =
           sought={search}
           keyOf={({ id }) => id}
           renderRow={(entry) => <EntryRow entry={entry} onPress={() => openEntry(entry)} />}
-          empty={say('Nobody found', 'ไม่พบใครเลย')}
         />
       </View>
       <OwnRow own={mydata} labelled name={say('You', 'คุณ')} nameColor={YOU} onOpen={openOwn} style={styles.own} />

@@ -126,7 +126,6 @@ function Winners({ item, onClose }: { item: Result; onClose: () => void }) {
             sought={wanted}
             keyOf={({ id }) => id}
             renderRow={(row) => <Entry row={row} onLook={() => setLooked(row.images)} />}
-            empty={say('Nobody found', 'ไม่พบใครเลย')}
           />
         </View>
       ) : (
