@@ -27,6 +27,9 @@ function isInSight(part: Element): boolean {
 /** For a view whose content comes in a second step. */
 export const later: object = { dataSet: { later: '' } };
 
+/** For a view that shows what the scene before it knew already: it stands without an answer of the cloud. */
+export const knownAhead: object = { dataSet: { knownahead: '' } };
+
 const after = (ms: number, act: () => void) => setTimeout(act, ms);
 
 /**
@@ -37,6 +40,7 @@ export async function whenWhole(part: unknown, withLater = false): Promise<void>
   const scene = part as HTMLElement;
   const inSight = <E extends Element>(kind: string): E[] =>
     [...scene.querySelectorAll<E>(kind)].filter((one) => isInSight(one) && (withLater || !one.closest('[data-later]')));
+  const isKnown = () => scene.querySelector('[data-knownahead]') !== null;
   const waits = { forPictures: true, forAnswers: true };
   let give = () => {};
   const late = new Promise<void>((resolve) => {
@@ -56,7 +60,7 @@ export async function whenWhole(part: unknown, withLater = false): Promise<void>
     while (waits.forPictures) {
       // Some parts know only then how large they are, and what they hold.
       await nextFrame(scene);
-      if ((waits.forAnswers && isReading()) || inSight('[aria-busy=true]').length > 0) continue;
+      if ((waits.forAnswers && isReading() && !isKnown()) || inSight('[aria-busy=true]').length > 0) continue;
       const pictures = inSight<HTMLImageElement>('img').filter(({ src }) => !drawn.has(src));
       if (pictures.length === 0 && document.fonts.status === 'loaded') return;
       await document.fonts.ready;

@@ -18,6 +18,7 @@ import { useSay } from '#/shared/language';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
 import { useLatest, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
+import { knownAhead } from '#/shared/scene/whole';
 import { type ListedSession, mayComment } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -126,7 +127,7 @@ function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
   }, [leaves, onClose]);
   const given = 'class_name' in value ? (value as unknown as ListedSession) : undefined;
   return (
-    <View style={styles.scene}>
+    <View {...(given && knownAhead)} style={styles.scene}>
       <Head title="Session Details" onBack={onClose} aside={session && <SessionMenu session={session} tell={tell} />} />
       {session ? (
         <SessionPage
