@@ -12,6 +12,7 @@ import { DeviceCopy } from './deviceCopy';
 import { type CommentPlace, repliesPath } from './places';
 import { readComments } from './records';
 import type { Held } from './talk';
+import { useComments } from './useComments';
 import { areForeign } from './useText';
 
 const none: readonly Comment[] = [];
@@ -27,8 +28,8 @@ interface Props {
 
 /** What people say about something, each with the replies to it. */
 export function CommentThread({ place, header, onForeign, ref }: Props) {
-  const { record, loading, failed, again } = useRecord(readComments, place.path);
   const [copy] = useState(() => new DeviceCopy(place));
+  const { record, isWhole, loading, failed, again } = useComments(place.path, copy.comments !== undefined);
   const [order, setOrder] = useState(place.orders[0]);
   const read = record ?? copy.comments ?? none;
   const latest = useLatest(saidComments, place.path, read);
@@ -57,7 +58,9 @@ export function CommentThread({ place, header, onForeign, ref }: Props) {
     [comments, repliesTo, readReplies, order, place],
   );
   useForeign(rows, onForeign);
-  useEffect(() => copy.note(latest, repliesTo), [copy, latest, repliesTo]);
+  useEffect(() => {
+    if (isWhole) copy.note(latest, repliesTo);
+  }, [copy, isWhole, latest, repliesTo]);
   useEffect(() => () => copy.keep(), [copy]);
   return (
     <List

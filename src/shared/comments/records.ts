@@ -10,9 +10,25 @@ import {
 import { deviceTime, userTime } from '#/shared/time';
 import type { Comment } from './comment';
 
+const commentIn = ({ id, data }: Document) => ({ ...data, id }) as Comment;
+
 /** All comments of a collection, as the cloud hands them out. */
 export const readComments = async (collection: string): Promise<Comment[]> =>
-  (await findDocuments(collection)).map(({ id, data }: Document) => ({ ...data, id }) as Comment);
+  (await findDocuments(collection)).map(commentIn);
+
+const FIRST = 20;
+
+export interface Beginning {
+  comments: readonly Comment[];
+  /** There may be more. */
+  goesOn: boolean;
+}
+
+/** The comments that stand on top: they fill a screen long before hundreds of others are here. */
+export async function readBeginning(collection: string): Promise<Beginning> {
+  const found = await findDocuments(collection, { orderBy: [['likeorder', 'asc']], limit: FIRST });
+  return { comments: found.map(commentIn), goesOn: found.length === FIRST };
+}
 
 export const newCommentId = newDocumentId;
 

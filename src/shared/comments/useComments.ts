@@ -1,0 +1,18 @@
+import { useDeferredValue } from 'react';
+import { type Reading, useRecord } from '#/shared/reading';
+import type { Comment } from './comment';
+import { readBeginning, readComments } from './records';
+
+interface Comments extends Reading<readonly Comment[]> {
+  /** What is here is the whole conversation. */
+  isWhole: boolean;
+}
+
+/** A conversation's comments. Where the phone knows none yet, the first ones are painted before the others are asked for. */
+export function useComments(path: string, isKnown: boolean): Comments {
+  const { record: beginning, ...first } = useRecord(readBeginning, isKnown ? undefined : path);
+  const goesOn = useDeferredValue(isKnown || beginning?.goesOn, isKnown);
+  const { record: all, ...rest } = useRecord(readComments, goesOn ? path : undefined);
+  const isWhole = all !== undefined || beginning?.goesOn === false;
+  return { ...(isKnown || beginning ? rest : first), record: all ?? beginning?.comments, isWhole };
+}
