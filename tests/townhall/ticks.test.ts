@@ -12,6 +12,8 @@ jest.doMock('#/shared/records/sdk', () => ({
     return phone?.documents;
   },
 }));
+// Its line holds: nobody waits for another one.
+jest.doMock('#/shared/records/line', () => ({}));
 const { recount, saveTick } =
   require('#/townhall/post/checklist/ticking') as typeof import('#/townhall/post/checklist/ticking');
 
