@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { press, showsScene, signedIn } from '../support';
+import { press, signedIn } from '../support';
 
 /** Pictures that the window shows, without those that have not come. */
 const missing = (page: Page) =>
@@ -27,7 +27,11 @@ test('a scene shows with its pictures, however long they take; the one before st
   await press(page, 'NEXT');
   await expect(page.getByRole('heading', { name: 'House Selection' })).toBeAttached();
   expect(await page.locator('html').getAttribute('data-scene')).toBe('housesstep');
-  await showsScene(page, 'houseselection');
+  await expect(async () => {
+    // It looks again with each frame.
+    await page.clock.runFor(20);
+    expect(await page.locator('html').getAttribute('data-scene')).toBe('houseselection');
+  }).toPass();
   expect(fetched).toBeGreaterThan(0);
   expect(await missing(page)).toBe(0);
 });
