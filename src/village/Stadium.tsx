@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import type { House } from '#/shared/houses';
-import { Afterwards } from './Afterwards';
+import { Afterwards } from '#/shared/scene/Afterwards';
 import { layout } from './layout';
 
 const ribbon = () => import('#/animations/ribbon.json');

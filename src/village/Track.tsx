@@ -4,8 +4,8 @@ import { houseOf, houseOfColour } from '#/shared/houses';
 import { useRecord } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
 import { openFileAddress } from '#/shared/records/files';
+import { Afterwards, useStands } from '#/shared/scene/Afterwards';
 import { useUser } from '#/shared/user';
-import { Afterwards, useStands } from './Afterwards';
 import { SightView } from './SightView';
 import { sights } from './sights';
 

@@ -8,6 +8,7 @@ import { type House, houseOf, houses } from '#/shared/houses';
 import type { CompanyHouse } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { remembered, useRecord } from '#/shared/reading';
+import { Afterwards, useStands } from '#/shared/scene/Afterwards';
 import { userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
@@ -21,7 +22,6 @@ import {
   readUniversityNotice,
 } from '#/shared/village/readNotices';
 import { useLeaders } from '#/shared/village/useLeaders';
-import { Afterwards, useStands } from './Afterwards';
 import { Bubble } from './Bubble';
 import { Building } from './Building';
 import { Ground } from './Ground';

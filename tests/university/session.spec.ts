@@ -168,7 +168,10 @@ test('an organiser changes a session though its topics never come, and deletes i
 
   await press(page, 'Edit');
   await press(page, 'Delete Session');
-  await press(page, 'Delete');
+  await expect(async () => {
+    await press(page, 'Delete');
+    await expect(page.getByRole('dialog')).toBeHidden({ timeout: 2000 });
+  }).toPass();
   await showsScene(page, 'university');
   await expect.poll(() => covered(page)).toBe(0);
   await expect(page.getByRole('button', { name: /^Lunch with the lions/ })).toBeVisible();

@@ -1,10 +1,9 @@
-import { type PictureSource, sharpest } from './sharpest';
+import { addressOf, type PictureSource } from './sharpest';
 
 const fetched = new Map<string, { picture: HTMLImageElement; ready: Promise<void> }>();
 
 function fetchOne(source: PictureSource): Promise<void> {
-  const picture = sharpest(source);
-  const address = String(typeof picture === 'object' ? picture?.uri : picture);
+  const address = addressOf(source);
   let known = fetched.get(address);
   if (!known) {
     known = { picture: new Image(), ready: Promise.resolve() };

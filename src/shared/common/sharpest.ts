@@ -11,3 +11,9 @@ export function sharpest(source: PictureSource): PictureSource {
   if (scale === 1 || !file?.startsWith('/assets/') || drawnOnce(file)) return source;
   return file.replace(/\.\w+$/, `@${scale}x$&`);
 }
+
+/** Where a browser finds it. */
+export function addressOf(source: PictureSource): string {
+  const picture = sharpest(source);
+  return String(typeof picture === 'object' ? picture?.uri : picture);
+}

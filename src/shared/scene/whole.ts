@@ -6,6 +6,9 @@ const LONGEST = 1000;
 /** What the cloud tells in this time is there with the scene; for more, the scene says that it is waiting. */
 const ANSWER = 300;
 
+/** On a slow line texts can be read before their own font is there. */
+const LETTERS = 100;
+
 /**
  * The browser tells of a new size with the next frame, also of one that has not changed. Who asks while it tells makes it
  * report an error, so each question waits for a frame to begin.
@@ -57,13 +60,15 @@ export async function whenWhole(part: unknown, withLater = false): Promise<void>
   ];
   const all = async () => {
     const drawn = new Set<string>();
+    let letters: Promise<unknown> | undefined;
     while (waits.forPictures) {
       // Some parts know only then how large they are, and what they hold.
       await nextFrame(scene);
       if ((waits.forAnswers && isReading() && !isKnown()) || inSight('[aria-busy=true]').length > 0) continue;
       const pictures = inSight<HTMLImageElement>('img').filter(({ src }) => !drawn.has(src));
-      if (pictures.length === 0 && document.fonts.status === 'loaded') return;
-      await document.fonts.ready;
+      if (pictures.length === 0 && (letters || document.fonts.status === 'loaded')) return;
+      letters ??= Promise.race([document.fonts.ready, new Promise((resolve) => setTimeout(resolve, LETTERS))]);
+      await letters;
       await Promise.all(pictures.map((picture) => picture.decode().catch(() => undefined)));
       for (const { src } of pictures) drawn.add(src);
     }

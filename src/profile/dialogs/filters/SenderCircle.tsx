@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     borderRadius: SIZE / 2,
   },
   rim: { borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.5)', backgroundColor: palette.white },
-  chosen: { borderColor: palette.teal, backgroundColor: palette.teal },
-  veil: { backgroundColor: 'rgba(0, 188, 212, 0.72)' },
+  chosen: { borderColor: palette.lagoon, backgroundColor: palette.lagoon },
+  veil: { backgroundColor: 'rgba(0, 131, 143, 0.72)' },
 });

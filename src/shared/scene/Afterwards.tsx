@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { SceneHasArrived } from '#/app/router/sceneId';
 
-/** Whether land and buildings can be seen. */
+/** Whether the scene can be seen. */
 export function useStands(): boolean {
   const hasArrived = useContext(SceneHasArrived);
   const [stands, setStands] = useState(false);
@@ -13,5 +13,5 @@ export function useStands(): boolean {
   return stands;
 }
 
-/** What moves in the village. It would keep land and buildings waiting if it came with them. */
+/** What would keep the rest of its scene waiting if it came with it: films, weather. */
 export const Afterwards = ({ children }: { children: ReactNode }) => useStands() && children;
