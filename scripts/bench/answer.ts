@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
 import { SLOWED } from './opening';
 
-const ROUNDS = 3;
+const ROUNDS = 5;
 /** What the app lets an answer be enjoyed, and how long its cards fly. */
 const PAUSE = 1000;
 const FLIGHT = 700;
