@@ -48,8 +48,10 @@ test('a low phone shows every answer of the day’s first question', async ({ pa
 test('whoever leaves in the middle goes on with the next question', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   const question = (await heading(page).textContent()) ?? '';
+  const open = async () => (await questions()).filter(({ status }) => status === 'open').length;
+  const before = await open();
   await answerAnything(page);
-  await expect.poll(async () => (await questions()).filter(({ answer }) => answer === 0).length).toBeGreaterThan(0);
+  await expect.poll(open).toBeLessThan(before);
   await page.reload();
   await expect(heading(page)).toBeVisible();
   await expect(heading(page)).not.toHaveText(question);

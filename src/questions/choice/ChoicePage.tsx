@@ -16,7 +16,6 @@ import { checkInId } from '#/shared/questions/checkIn';
 import { choicesOf, joinedTexts } from '#/shared/questions/choices';
 import { readBankQuestion } from '#/shared/questions/records';
 import { useRecord } from '#/shared/reading';
-import { pause } from '#/shared/records/line';
 import { useSplashFade } from '#/shared/scene/SplashFade';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { userDay } from '#/shared/time';
@@ -24,9 +23,6 @@ import { currentUser } from '#/shared/user';
 import { AnswerCard, comingTime, STAGGER } from './AnswerCard';
 import { oncePerWeek } from './happinessFollowUp';
 import { type Kind, manyChoices, twoChoices } from './kinds';
-
-/** Milliseconds until the cards fly: the cloud's code, which has much to do, would make them stutter. */
-const TAKE_OFF = 50;
 
 interface Chosen {
   index: number;
@@ -56,8 +52,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
     if (kind.weekly && item.quest_id === checkInId) deviceKeys.save('checkin', 'Y').catch(() => undefined);
     const due = followUps[index] || undefined;
     const followUp = kind.weekly ? oncePerWeek(due, userDay(currentUser()?.timezone)) : due;
-    const written = pause(TAKE_OFF).then(() => answerQuestion(item, index, followUp));
-    moveOn(written, animate ? kind.pause(given) : 1000, 'QuestionMultiChoices');
+    moveOn(answerQuestion(item, index, followUp), animate ? kind.pause(given) : 1000, 'QuestionMultiChoices');
     // After the pause has begun: it counts from the tap.
     award(item, points[index]);
   }
