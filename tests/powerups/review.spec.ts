@@ -20,6 +20,14 @@ async function openEmma(page: Page): Promise<void> {
     .click();
 }
 
+/** From the second rating to the last page. */
+async function judgeCultureAndSkill(page: Page): Promise<void> {
+  await rate(page, 'Consistently', culture);
+  await press(page, 'NEXT');
+  await page.getByLabel(/What skill would you recommend/).fill('Negotiation');
+  await press(page, 'NEXT');
+}
+
 test('a review brings its gems, and begins a conversation with the whole report', async ({ page, otherPhone }) => {
   const before = await valueAt<number>(`${emma}/gem`);
   await openEmma(page);
@@ -33,10 +41,7 @@ test('a review brings its gems, and begins a conversation with the whole report'
   await expect(page.getByText(/good work this month, such as/)).toBeVisible();
   await rate(page, 'Exceeded Goals', goal);
   await press(page, 'RE-SUBMIT');
-  await rate(page, 'Consistently', culture);
-  await press(page, 'NEXT');
-  await page.getByLabel(/What skill would you recommend/).fill('Negotiation');
-  await press(page, 'NEXT');
+  await judgeCultureAndSkill(page);
   await expect(page.getByText(/Emma earns 1 gem/)).toBeVisible();
   await page.getByRole('button', { name: 'SEND REVIEW & GEM' }).dblclick();
   await showsScene(page, 'quizend');
@@ -63,10 +68,7 @@ test('a review whose answer is lost brings its gems once, and the manager learns
   await press(page, 'START REVIEW');
   await rate(page, 'Exceeded Goals', goal);
   await press(page, 'NEXT');
-  await rate(page, 'Consistently', culture);
-  await press(page, 'NEXT');
-  await page.getByLabel(/What skill would you recommend/).fill('Negotiation');
-  await press(page, 'NEXT');
+  await judgeCultureAndSkill(page);
   const mendLine = await loseNextAnswer(page);
   await press(page, 'SEND REVIEW & GEM');
   await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });

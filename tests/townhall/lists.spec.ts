@@ -34,7 +34,8 @@ test('posts for others do not hide older ones, and none of the same second is le
   const seen = new Set<string>();
   const isOlderSeen = async () => {
     for (const text of await page.getByText(/^Twin \d+$/).allTextContents()) seen.add(text);
-    await page.mouse.wheel(0, 400);
+    // A busy machine draws some rows late: each is in sight for several looks.
+    await page.mouse.wheel(0, 200);
     return page.getByText('The window in the meeting room').isVisible();
   };
   await page.mouse.move(200, 500);
