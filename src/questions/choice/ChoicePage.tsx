@@ -17,6 +17,7 @@ import { choicesOf, joinedTexts } from '#/shared/questions/choices';
 import { readBankQuestion } from '#/shared/questions/records';
 import { useRecord } from '#/shared/reading';
 import { useSplashFade } from '#/shared/scene/SplashFade';
+import { takeOff } from '#/shared/scene/takeOff';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -53,8 +54,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
     const due = followUps[index] || undefined;
     const followUp = kind.weekly ? oncePerWeek(due, userDay(currentUser()?.timezone)) : due;
     moveOn(answerQuestion(item, index, followUp), animate ? kind.pause(given) : 1000, 'QuestionMultiChoices');
-    // After the pause has begun: it counts from the tap.
-    award(item, points[index]);
+    void takeOff().then(() => award(item, points[index]));
   }
 
   function stateOf(index: number) {

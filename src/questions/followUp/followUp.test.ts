@@ -39,7 +39,7 @@ function bank(question: BankQuestion): void {
 }
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: Date.parse('2026-03-04T20:00:00Z') });
+  jest.useFakeTimers({ now: Date.parse('2026-03-04T20:00:00Z'), advanceTimers: true });
   signInAs();
   bank({ type: 'Text Area Field', question: 'ทำไม', question_en: 'Why?', genus: 'coins', points: '2', category: 'w' });
 });
@@ -126,7 +126,7 @@ test('an answer given as the network goes is delivered once, when it returns', a
   const watch = jest.spyOn(NetInfo, 'addEventListener');
   jest.spyOn(console, 'warn').mockImplementation();
   await answerQuestion(first, 1);
-  await jest.advanceTimersByTimeAsync(3000);
+  await jest.advanceTimersByTimeAsync(3500);
   expect(held.get('users_questions/first')).toEqual({ status: 'open' });
   expect(isClosedHere('first')).toBe(true);
 
@@ -153,7 +153,7 @@ test.each([
   });
   const whenClosed = jest.fn();
   const closed = closeQuestion(first, { answer: 1 }, whenClosed);
-  await jest.advanceTimersByTimeAsync(3000);
+  await jest.advanceTimersByTimeAsync(3500);
   const tell = watch.mock.lastCall?.[0] as (state: object) => void;
   tell({ isConnected: true });
   await jest.advanceTimersByTimeAsync(1000);

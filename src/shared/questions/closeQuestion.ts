@@ -1,6 +1,7 @@
 import { whenOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
 import { pause, revive } from '#/shared/records/line';
+import { takeOff } from '#/shared/scene/takeOff';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime, WAIT_SECONDS, within } from '#/shared/within';
@@ -17,6 +18,7 @@ export const isClosedHere = (key: string): boolean => closed.has(key);
 
 /** Goes on until the cloud has answered, for as long as the user stays signed in. */
 async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
+  await takeOff();
   for (let wait = SHORTEST_WAIT; currentUser()?.email === email; wait = Math.min(2 * wait, LONGEST_WAIT)) {
     const next = Date.now() + wait;
     try {
