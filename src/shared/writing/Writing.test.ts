@@ -72,6 +72,16 @@ test('a deleted text takes its rating along, also one that is still under way', 
   expect(meters).toMatchObject({ effort: 0, powerSkill: [], powerSkillLoading: false });
 });
 
+test('a letter deleted and typed again brings the rating back without another request', async () => {
+  writing.write(letters(25));
+  await reply(0, { rating: 4 });
+  writing.write(letters(24));
+  expect(writing.now).toMatchObject({ emojiTone: '😶', powerSkill: [] });
+  writing.write(letters(25));
+  expect(writing.now).toMatchObject({ emojiTone: '😊', powerSkill: [{ name: 'ps_empathy', score: 4 }] });
+  expect(asked).toHaveBeenCalledTimes(1);
+});
+
 test('the coach asks for the reasons that a rated text lacks, and only for those', async () => {
   writing.write(letters(60));
   await reply(0, { rating: 3 });

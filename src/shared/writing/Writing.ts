@@ -145,8 +145,13 @@ export class Writing {
   private rate(language?: string): Promise<void> {
     const text = this.written.text.trim();
     const last = this.request;
-    const explained = last?.waiting ? last.explains : Boolean(this.written.openAITone?.explanation);
-    if (last?.text === text && (!language || explained)) return last.done;
+    const known = this.written.openAITone;
+    const explained = last?.waiting ? last.explains : Boolean(known?.explanation);
+    if (last?.text === text && (!language || explained)) {
+      // A few letters less have hidden it meanwhile.
+      if (known && !last.waiting) this.take(known);
+      return last.done;
+    }
     const request: Request = { text, explains: language !== undefined, waiting: true, done: Promise.resolve() };
     this.request = request;
     request.done = this.ask(text, language).then((tone) => {
@@ -166,12 +171,13 @@ export class Writing {
     const { emojiTone = '', messageTone = '', rating = 0 } = openAITone;
     const { power_skill: name } = this.subject;
     const tooLittle = name && this.written.effort < LOWEST_SCORE;
+    const isKnown = emojiTone && messageTone;
     this.change({
       openAITone,
       rating,
       ...(!tooLittle && { emojiTone, messageTone }),
-      ...(emojiTone && messageTone && { toneAnalyse: [{ emojiTone, messageTone }] }),
-      powerSkill: name && !tooLittle ? [{ name, score: rating }] : [],
+      ...(isKnown && { toneAnalyse: [{ emojiTone, messageTone }] }),
+      powerSkill: name && isKnown && !tooLittle ? [{ name, score: rating }] : [],
     });
   }
 

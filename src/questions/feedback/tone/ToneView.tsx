@@ -13,9 +13,9 @@ const isThoughtful = ({ openAITone }: Written) => (openAITone?.rating ?? 0) > 1;
 
 /** A long text under one's name that its skill does not show in is told so by the ring. */
 const lacksSkill = (written: Written) =>
-  Boolean(written.isOn && written.openAITone && isFull(written) && !isThoughtful(written));
+  written.isOn && written.powerSkill.length > 0 && isFull(written) && !isThoughtful(written);
 
-const skillColor = (written: Written) => (lacksSkill(written) ? NOT_CONVINCING : written.animated_color);
+export const skillColor = (written: Written) => (lacksSkill(written) ? NOT_CONVINCING : written.animated_color);
 
 /** Turns when it appears, and again when the rating changes. */
 function BonusCoin({ writing, shown }: { writing: Writing; shown: boolean }) {
