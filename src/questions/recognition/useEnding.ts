@@ -26,7 +26,8 @@ export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, endi
   };
   return {
     send: (answer: Stored) => end(() => closeQuestion(item, answer), PAUSE),
-    skip: () => end(() => closeQuestion(item), 0),
+    /** Without words that could be lost nobody waits for the cloud. */
+    skip: () => end(async () => void closeQuestion(item), 0),
     /** The question comes again on another day. */
     postpone: (date: string) => end(() => inTime(WAIT_SECONDS, postpone(item.key, date)), 0),
   };
