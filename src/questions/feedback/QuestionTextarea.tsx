@@ -61,7 +61,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   };
 
   return (
-    <>
+    <EnglishOrThai>
       <KeyboardAvoidingView behavior="height" style={StyleSheet.absoluteFill}>
         <QuestionBody item={item} withFriend={!isLong && !typing}>
           <View style={styles.column}>
@@ -88,22 +88,20 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
       </KeyboardAvoidingView>
       {sent?.coins && <AwardFlight points={sent.coins} />}
       {sent?.bar && <SkillBarOverPage progress={sent.bar} />}
-      <EnglishOrThai>
-        {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
-        {sent?.skip && (
-          <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.onContinueSkipPress} />
-        )}
-        <Dialogs
-          open={dialog}
-          onOpen={setDialog}
-          item={item}
-          answer={answer}
-          known={known}
-          coach={coach}
-          sending={sending}
-        />
-      </EnglishOrThai>
-    </>
+      {sent?.highlight && <HighlightCard item={item} manager={manager} {...sent.highlight} />}
+      {sent?.skip && (
+        <SkipCard progress={sent.skip} hasManager={manager !== undefined} onContinue={sending.onContinueSkipPress} />
+      )}
+      <Dialogs
+        open={dialog}
+        onOpen={setDialog}
+        item={item}
+        answer={answer}
+        known={known}
+        coach={coach}
+        sending={sending}
+      />
+    </EnglishOrThai>
   );
 }
 

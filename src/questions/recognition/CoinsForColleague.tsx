@@ -5,6 +5,7 @@ import { draftOf } from '#/questions/page/draftOf';
 import { NearThumb } from '#/questions/page/NearThumb';
 import { Notice } from '#/shared/common/Notice';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
+import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { ColleagueField, noPerson, type PersonChoice } from '#/shared/people';
 import { useKeyboardShown } from '#/shared/scene/hooks';
@@ -40,7 +41,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
   };
 
   return (
-    <>
+    <EnglishOrThai>
       <Form>
         <Illustration source={item.image} hidden={writing} />
         <Offer gift={coins} points={item.points} />
@@ -67,7 +68,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
           Please select a recipient
         </Notice>
       )}
-    </>
+    </EnglishOrThai>
   );
 }
 
