@@ -80,7 +80,7 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
     if (step !== 'open') return;
     setStep('taken');
     if (amount.sound) sounds.play(amount.sound, kind.flightSound);
-    countUse(kind.screen, { click: 'YAY! GOT IT' });
+    countUse(kind.screen, { click: kind.click });
     onTake();
     after(2500, onDone);
   }

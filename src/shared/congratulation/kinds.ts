@@ -13,6 +13,8 @@ interface Amount {
 export interface Kind {
   balance: 'gem' | 'coin';
   screen: 'CongratulationGem' | 'CongratulationCoin';
+  /** What analytics call the tap that takes it. */
+  click: string;
   colours: readonly [from: string, to: string];
   openingSound: SoundName;
   flightSound: { volume: number; stopAfter: number };
@@ -47,6 +49,7 @@ const heap = {
 export const gem: Kind = {
   balance: 'gem',
   screen: 'CongratulationGem',
+  click: 'YAY! GOT IT!',
   colours: ['#6816AF', '#D341FF'],
   openingSound: 'open_gems_box',
   flightSound: { volume: 1, stopAfter: 1000 },
@@ -57,6 +60,7 @@ export const gem: Kind = {
 export const coin: Kind = {
   balance: 'coin',
   screen: 'CongratulationCoin',
+  click: 'YAY! GOT IT',
   colours: ['#2E16AF', '#8A41FF'],
   openingSound: 'open_coins_box',
   flightSound: { volume: 0.5, stopAfter: 2500 },
