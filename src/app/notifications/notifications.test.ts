@@ -53,6 +53,7 @@ test.each([
   [{ type: 'avatarcheckin' }, 'checkinavatar'],
   [{ type: 'redeemreward_initiate', redeem_id: 'r' }, 'myrewards2', { redeem_id2: 'r', notification }],
   [{ type: 'redeemreward_initiate_invited', redeem_id: 'r' }, 'myrewards2', { redeem_id: 'r' }],
+  [{ type: 'redeemreward_initiate_invited', redeem_id: null }, 'myrewards2', {}],
   [{ type: 'review_gem' }, 'powerup1gem2'],
 ])('%p opens %s', (data, ...scene) => {
   opened(data);

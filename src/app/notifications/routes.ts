@@ -6,6 +6,7 @@ export type NotificationData = Record<string, unknown>;
 
 const given = (value: unknown): value is string => value !== undefined && value !== null && value !== '';
 const text = (value: unknown) => String(value);
+const textIn = (value: unknown) => (given(value) ? text(value) : undefined);
 
 /** What an opened notification shows, by its `type`. A type that is not listed, or lacks what it needs, shows nothing. */
 const routes: Record<string, (data: NotificationData, email: string) => void> = {
@@ -31,10 +32,8 @@ const routes: Record<string, (data: NotificationData, email: string) => void> = 
   powertag: ({ type_powertag }, email) =>
     given(type_powertag) && open('profileview', { email, power_tag_key: type_powertag }),
   avatarcheckin: () => open('checkinavatar'),
-  redeemreward_initiate: ({ redeem_id }) =>
-    open('myrewards2', { redeem_id2: redeem_id === undefined ? undefined : text(redeem_id), notification: true }),
-  redeemreward_initiate_invited: ({ redeem_id }) =>
-    open('myrewards2', { redeem_id: redeem_id === undefined ? undefined : text(redeem_id) }),
+  redeemreward_initiate: ({ redeem_id }) => open('myrewards2', { redeem_id2: textIn(redeem_id), notification: true }),
+  redeemreward_initiate_invited: ({ redeem_id }) => open('myrewards2', { redeem_id: textIn(redeem_id) }),
   review_gem: () => open('powerup1gem2'),
   updateapp: openStorePage,
 };
