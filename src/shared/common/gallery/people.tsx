@@ -2,10 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { ProfilePic } from '#/shared/common/ProfilePic';
+import { TalentTypeCaption } from '#/shared/congratulation/TalentTypeCaption';
 import { levelBadge } from '#/shared/houses';
 import { PeopleField, type PersonChoice } from '#/shared/people';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
-import { gold, palette } from '#/shared/style/palette';
+import { gold, palette, signal } from '#/shared/style/palette';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 
@@ -35,6 +36,11 @@ export const people: Record<string, ReactNode> = {
       ))}
       <ProfilePic picture="" size={76} thickness={4} engagement={0.6} color={palette.leaf} />
       <Avatar picture="" size={24} />
+    </View>
+  ),
+  TalentTypeCaption: (
+    <View style={{ alignSelf: 'center', padding: 8, borderRadius: 16, backgroundColor: signal.yellow }}>
+      <TalentTypeCaption talent_type="Superstar" talent_color="#671D88" />
     </View>
   ),
   PeopleField: <People />,
