@@ -2,6 +2,7 @@ import type { UserRow } from '#/app/models';
 import { readViewer } from '#/shared/audience/viewer';
 import type { Card } from '#/shared/cards/card';
 import { deviceKeys } from '#/shared/device/keys';
+import { inBackground } from '#/shared/inBackground';
 import { type Page, untilSeen } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
 import { type DocumentQuery, type PageEnd, readDocumentPage } from '#/shared/records/documents';
@@ -57,12 +58,15 @@ export async function readFeed(
   const readFrom = (after?: PageEnd) => readDocumentPage('here_point', cardsWith(company, values), after);
   const [reader, lastLook, first] = await Promise.all([
     next?.reader ?? readReader(user),
-    next ? 0 : deviceKeys.read(LAST_LOOK).then(Number),
+    next ? 0 : deviceKeys.read(LAST_LOOK).then(Number, () => 0),
     readFrom(next?.after),
   ]);
   const page = await untilSeen(first, readFrom, ({ data }) => isVisible(data, reader));
   const cards = page.rows.map(prepared);
-  if (reader.peers) await deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
+  if (reader.peers) {
+    const look = deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
+    inBackground(look, 'News of peers will come first again');
+  }
   return {
     rows: reader.peers ? peersFirst(cards, reader.peers, lastLook) : cards,
     next: page.next && { after: page.next, reader },

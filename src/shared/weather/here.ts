@@ -3,6 +3,7 @@ import { services } from '#/app/settings';
 import { readCompany } from '#/shared/company';
 import { deviceKeys } from '#/shared/device/keys';
 import { location, type Position } from '#/shared/device/location';
+import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
 import { within } from '#/shared/within';
 import { type Weather, weatherOf } from './weather';
@@ -21,9 +22,9 @@ export const useWeather = (): Weather => useSyncExternalStore(follow, () => curr
 /** Where the user is, or where the company is if the user keeps that secret. */
 async function findPosition(): Promise<Position | undefined> {
   if (await location.allow()) {
-    await deviceKeys.save(CONSENT, 'Y');
+    inBackground(deviceKeys.save(CONSENT, 'Y'), 'The weather will not come by itself');
     const position = await within(WEATHER_SECONDS, () => location.position());
-    await deviceKeys.save('geolocation', JSON.stringify(position));
+    inBackground(deviceKeys.save('geolocation', JSON.stringify(position)), 'The position was not kept');
     return position;
   }
   const { latitude, longitude } = await readCompany();
