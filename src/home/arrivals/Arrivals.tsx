@@ -55,7 +55,8 @@ async function checkReceiveCoinOrGem(isWanted: () => boolean, scene: () => Omit<
   if (mustAgree && !isOpen('loginpolicy')) open('loginpolicy');
   if (record && !mustAgree) scene().onRecord(record);
   await openArrivals(arrivals, isWanted);
-  if (!record || mustAgree || arrivals.length > 0 || !isWanted()) return;
+  // An award for several people is enough for one look.
+  if (!record || mustAgree || arrivals.some(({ shared }) => shared) || !isWanted()) return;
   const entries = await readCheckIns(record);
   if (isWanted() && entries.length > 0) scene().onCheckedIn(entries);
 }

@@ -1,5 +1,6 @@
 import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
+import { inBackground } from '#/shared/inBackground';
 import { fileAddress } from '#/shared/records/files';
 import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
@@ -29,7 +30,8 @@ export async function readCheckIns(own: UserRecord): Promise<CheckedIn[]> {
   const shown = [...(hasCheckedIn ? [own] : []), ...records];
   const bare = shown.some((one) => !one.checkin_hand?.smrect);
   const standardHand = bare ? await fileAddress('images/avatars/sm-rect_white_blue_standard.png') : '';
-  await deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
+  const look = deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
+  inBackground(look, 'The same check-ins will be told again');
   return [
     ...shown.map((one) => entryOf(one, one === own, standardHand)),
     ...(othersLength > 0 ? [othersEntry(othersLength)] : []),

@@ -12,6 +12,8 @@ export const readCheckedIn = async ({ company, timezone }: UserRow): Promise<Rea
 export interface Arrival {
   /** Of the card. */
   id: string;
+  /** Others have received it as well. */
+  shared?: true;
   /** Null for a card that is gone. */
   read(): Promise<Stored | null>;
   markSeen(): Promise<void>;
@@ -28,6 +30,7 @@ async function findReceipts(email: string): Promise<Arrival[]> {
   });
   return receipts.map(({ id, data }) => ({
     id: data.id,
+    shared: true,
     read: () => readDocument(cardPath(data.id)),
     markSeen: () => updateDocument(`${cardPath(data.id)}/here_point_members/${id}`, { status: true }),
   }));
