@@ -67,6 +67,8 @@ test('readers have their own names of medals, rewards and values', () => {
 test('what was won for a level is told where the company plays for houses', () => {
   const level = { type: 'powerskill', powerskill: 'ps_optimism', point: 40, reason: '10 coins' };
   expect(told(level, { village: true })).toBe('Anna S leveled up to 40 Optimism and won 10 coins');
+  // On a bad line there was no wheel to spin.
+  expect(told({ ...level, reason: undefined }, { village: true })).toBe('Anna S leveled up to 40 Optimism');
 });
 
 test('a translation repeats the thanks in plain words, also of medals', () => {

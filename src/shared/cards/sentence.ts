@@ -117,7 +117,7 @@ const awards: Record<string, Sentence> = {
     tell`${send_to_name}${plain(celebrating(Object.keys(profileimage ?? {}).length))}`,
   powerskill: ({ send_to_name, point, powerskill, reason }, { village }) => [
     ...tell`${send_to_name} leveled up to ${`${point} ${powerSkill(powerskill)?.name ?? ''}`}`,
-    ...(village ? tell` and won ${reason}` : []),
+    ...(village && reason ? tell` and won ${reason}` : []),
   ],
 };
 
