@@ -18,6 +18,7 @@ test('the check-in ends in a summary that is worth a look, and leads home', asyn
   await expect(read).toBeHidden();
   await press(page, 'Next');
   await expect(read).toBeVisible();
+  await expect(page.getByText('FAVORITE')).toBeHidden();
   await expect
     .poll(() => documentsOf('spark_users_favorite', { class_id: 'quiet-half-hour' }))
     .toEqual([expect.objectContaining({ email: 'employee@demo.test', count: 1 })]);

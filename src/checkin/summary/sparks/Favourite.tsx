@@ -46,14 +46,12 @@ export function Favourite({ spark, isFavourite, onMark }: Props) {
     );
     inBackground(counted, 'The star was not counted');
     if (isFavourite) return;
+    // At once: the user may have turned to another spark before the burst is over.
+    onMark();
     setBursts(true);
-    after(BURST, () => {
-      setBursts(false);
-      onMark();
-    });
+    after(BURST, () => setBursts(false));
   };
 
-  const counted = isFavourite || bursts;
   return (
     <Touch
       onPress={onPressstar}
@@ -63,14 +61,14 @@ export function Favourite({ spark, isFavourite, onMark }: Props) {
       style={styles.button}
     >
       {bursts && <Film load={burst} autoPlay width={35} height={35} />}
-      {!counted && <Film load={idle} loop autoPlay width={35} height={35} />}
+      {!isFavourite && <Film load={idle} loop autoPlay width={35} height={35} />}
       {isFavourite && !bursts && (
         <Animated.View style={[growing, { transform: [{ scale: pressed ? 2 : 1 }] }]}>
           <Picture source={require('#/images/spark/ic_star.png')} width={26} height={26} />
         </Animated.View>
       )}
-      <Text font="bold" size={12} color={counted ? palette.white : signal.amber}>
-        {counted ? formatNumber(star) : say('FAVORITE', 'ชื่นชอบ')}
+      <Text font="bold" size={12} color={isFavourite ? palette.white : signal.amber}>
+        {isFavourite ? formatNumber(star) : say('FAVORITE', 'ชื่นชอบ')}
       </Text>
     </Touch>
   );

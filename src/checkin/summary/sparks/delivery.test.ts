@@ -96,6 +96,11 @@ describe('a spark of a set', () => {
     expect(await find(assigned)).toMatchObject({ sparks: [{ class_id: 'now' }], spark_index: 0 });
   });
 
+  test('makes room for the next one where the company has taken it away', async () => {
+    expect(await find({ ...assigned, spark_id: 'removed' })).toBeUndefined();
+    expect([...values.values()]).toEqual([{ type: 'spark_read', email }]);
+  });
+
   test('was read before', async () => {
     expect(await find({ ...assigned, spark_read: 'Y' })).toBeUndefined();
   });

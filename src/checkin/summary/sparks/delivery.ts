@@ -61,7 +61,10 @@ async function deliverWritten(email: string): Promise<Sparks | undefined> {
 async function readAssigned(email: string, { spark_id, spark_read }: UserRecord): Promise<Sparks | undefined> {
   if (!spark_id || spark_read !== 'N') return undefined;
   const spark = await readSparkClass(spark_id);
-  if (!spark) return undefined;
+  if (!spark) {
+    inBackground(reportRead(email), 'No other spark will follow the missing one');
+    return undefined;
+  }
   const set = spark.set ? await readSet(email, spark.set).catch(() => undefined) : undefined;
   const place = set?.sparks.findIndex(({ class_id }) => class_id === spark.class_id) ?? -1;
   const { name, favourites = [] } = set ?? {};
