@@ -49,7 +49,7 @@ interface State {
 
 function streakOf({ streak_count, createdatetime }: UserRecord): Streak {
   const isBack = Boolean(createdatetime) && daysSince(`${createdatetime}:00`) > COMEBACK_AFTER;
-  return getStreakLabel(streak_count ?? 0, store.getState().main.language, isBack);
+  return getStreakLabel(Number(streak_count ?? 0), store.getState().main.language, isBack);
 }
 
 /** The day's summary, which follows the check-in: the week, something to read, and what the answers have brought. */

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
 import type { Sleep } from '#/shared/health/days';
 import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
+import { numberOr } from '#/shared/records/numberOr';
 import type { HealthDay, HealthDays } from './healthDays';
 
 type Owner = Pick<UserRow, 'email' | 'company'>;
@@ -14,7 +15,9 @@ export async function readHealthDays(email: string, since: string): Promise<Heal
       ['date', '>=', since],
     ],
   });
-  return Object.fromEntries(found.map(({ data }) => [data.date, { steps: data.steps, sleep: data.sleep }]));
+  return Object.fromEntries(
+    found.map(({ data }) => [data.date, { steps: numberOr(0, data.steps), sleep: numberOr(0, data.sleep) }]),
+  );
 }
 
 export function saveHealthDays({ email, company }: Owner, days: Readonly<Record<string, HealthDay>>) {
