@@ -67,7 +67,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
     this.after(FEED_MS, this.feedShown);
     if (!user) return;
     tagDevice(user);
-    reports.user({ email: user.email, company: user.company });
+    reports.user({ email: user.email, company_id: user.company });
     this.followLinks();
     this.whileOpen(watchConnection((online) => this.connected(online)));
     this.whileOpen(onForeground(this.returned));

@@ -5,5 +5,5 @@ export const reports: Reports = {
   start: () =>
     Sentry.init({ ...reportSettings, enabled: Boolean(reportSettings.dsn), enableNativeCrashHandling: false }),
   context: (name, facts) => Sentry.setContext(name, facts),
-  user: ({ email, company }) => Sentry.setUser({ email, company }),
+  user: ({ email, company_id }) => Sentry.setUser({ email, company_id }),
 };

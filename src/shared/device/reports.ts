@@ -5,7 +5,7 @@ export interface Reports {
   start(): void;
   /** Facts that stand beside every later report. */
   context(name: string, facts: Record<string, unknown>): void;
-  user(user: { email: string; company: string }): void;
+  user(user: { email: string; company_id: string }): void;
 }
 
 export const reportSettings = {
@@ -27,5 +27,5 @@ export const reports: Reports = {
     later((loaded) => loaded.init(reportSettings));
   },
   context: (name, facts) => later((loaded) => loaded.setContext(name, facts)),
-  user: ({ email, company }) => later((loaded) => loaded.setUser({ email, company })),
+  user: ({ email, company_id }) => later((loaded) => loaded.setUser({ email, company_id })),
 };
