@@ -24,7 +24,7 @@ export async function getAvatarCheckIn(email: string): Promise<Design | null> {
     choice: { gesture, skin_tone, sleeve },
     unlocked: avatarcheckin,
     super_feedback_count,
-    streak_count,
+    streak_count: Number(streak_count ?? 0),
   };
 }
 

@@ -95,7 +95,7 @@ export interface UserRecord {
   super_feedback?: Count;
   super_feedback_count?: number;
   super_recognition?: Count;
-  streak_count?: number;
+  streak_count?: Count;
   /** The days of this week on which the user has checked in. */
   streak_day?: Readonly<Record<string, unknown>>;
   feedback_count?: Count;
