@@ -14,7 +14,7 @@ import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { Section } from '../page/Section';
-import type { Profile } from '../useProfile';
+import { changedPeople, type Profile } from '../useProfile';
 
 const MOST = 110;
 
@@ -22,6 +22,7 @@ const MOST = 110;
 function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
+  changedPeople.note(email, (person) => person && { ...person, introduce: value });
   inBackground(request('introduce', email, { updated: bangkokTime(), value }), 'The introduction was not sent');
 }
 
@@ -36,7 +37,10 @@ export function AboutMeField({ profile: { email, person, isFresh } }: { profile:
   const stored: string | undefined = isFresh ? (person.introduce ?? '') : undefined;
   const touched = useRef(false);
   useEffect(() => {
-    if (stored !== undefined && !touched.current) setText(stored);
+    if (stored === undefined || touched.current) return;
+    setText(stored);
+    // Somebody may stand in the field already, who has written nothing.
+    if (unsent.current !== undefined) unsent.current = stored;
   }, [stored]);
 
   const send = useRef(() => {
