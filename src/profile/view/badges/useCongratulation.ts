@@ -12,8 +12,11 @@ const nothing: readonly Unseen[] = [];
 export function useCongratulation(email: string, track: string | undefined, achievements: Achievements | undefined) {
   const isOwn = useUser()?.email === email;
   const [shown, setShown] = useState(nothing);
+  // Whoever has read it here gets on, whatever the cloud has noted.
+  const [read, setRead] = useState(nothing);
   if (isOwn && track && achievements && shown === nothing) {
-    const unseen = unseenOf(achievements, track).filter(({ key }) => !congratulated.has(`${email}/${key}`));
+    const isNews = ({ key }: Unseen) => !congratulated.has(`${email}/${key}`) && !read.some((one) => one.key === key);
+    const unseen = unseenOf(achievements, track).filter(isNews);
     if (unseen.length > 0) setShown(unseen);
   }
   useEffect(() => {
@@ -25,5 +28,9 @@ export function useCongratulation(email: string, track: string | undefined, achi
       for (const key of keys) if (!noted.includes(key)) congratulated.delete(`${email}/${key}`);
     });
   }, [shown, email]);
-  return [shown, () => setShown(nothing)] as const;
+  const close = () => {
+    setRead([...read, ...shown]);
+    setShown(nothing);
+  };
+  return [shown, close] as const;
 }
