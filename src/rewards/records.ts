@@ -68,11 +68,16 @@ export async function readContribution(reward: string, email: string): Promise<n
 }
 
 export interface Tag {
+  /** Its place in the list, by which rewards name it. Others may have left theirs. */
+  key: string;
   name: string;
   name_th?: string;
 }
 
-export const readTags = async (): Promise<Tag[]> => Object.values((await readValue('rewards_tag')) ?? {});
+export async function readTags(): Promise<Tag[]> {
+  const tags = await readChildren<Omit<Tag, 'key'>>('rewards_tag');
+  return tags.map(({ key, value }) => ({ ...value, key }));
+}
 
 interface Currency {
   currency: string;

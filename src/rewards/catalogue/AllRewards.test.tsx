@@ -16,11 +16,16 @@ const mockCatalogue = {
   toy: { ...always, reward_en: 'Toy', coins: 40, promotion: 'Y', qty: 10 },
   cap: { ...always, reward_en: 'Cap', coins: 100 },
   tree: { ...always, reward_en: 'Tree', coins: 20, newtype: 'Donation', price: 250, totaldonation: 1000 },
-  both: { ...always, reward_en: 'Both', coins: 150, gems: 2 },
+  both: { ...always, reward_en: 'Both', coins: 150, gems: 2, tag: ['2'] },
+};
+const mockLists: Record<string, object> = {
+  'rewards_company/demo': mockCatalogue,
+  rewards_tag: { 0: { name: 'Fun' }, 2: { name: 'Fine' } },
 };
 
 interface Mocked {
   rows: { rows: unknown[] };
+  header: ReactNode;
   renderRow: (row: unknown) => ReactNode;
   keyOf: (row: unknown) => string;
 }
@@ -33,17 +38,19 @@ jest.mock('#/shared/common/HoldToConfirm', () => {
   };
 });
 jest.mock('#/shared/common/List', () => ({
-  List: ({ rows, renderRow, keyOf }: Mocked) => {
+  List: ({ rows, renderRow, keyOf, header }: Mocked) => {
     const { Fragment } = jest.requireActual('react');
-    return rows.rows.map((row) => <Fragment key={keyOf(row)}>{renderRow(row)}</Fragment>);
+    return [
+      <Fragment key="head">{header}</Fragment>,
+      ...rows.rows.map((row) => <Fragment key={keyOf(row)}>{renderRow(row)}</Fragment>),
+    ];
   },
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
   readValue: jest.fn(async () => null),
-  readChildren: async (path: string) =>
-    path === 'rewards_company/demo' ? Object.entries(mockCatalogue).map(([key, value]) => ({ key, value })) : [],
+  readChildren: async (path: string) => Object.entries(mockLists[path] ?? {}).map(([key, value]) => ({ key, value })),
 }));
 
 const press = async (text: string | RegExp) => {
@@ -108,4 +115,10 @@ test('the button shows what will be paid', async () => {
   expect(requests()).toEqual([expect.objectContaining({ type: 'coin', coin: 150 })]);
   await press('Both');
   expect(screen.getAllByText('2')).toHaveLength(2);
+});
+
+test('a tag finds its rewards also when an older one is gone', async () => {
+  await press('Fine');
+  expect(screen.getByText('Both')).toBeOnTheScreen();
+  expect(screen.queryByText('Toy')).toBeNull();
 });

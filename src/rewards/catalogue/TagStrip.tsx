@@ -26,7 +26,7 @@ export function TagStrip({ chosen, onChoose }: Props) {
     <Chips
       scrolls
       look={look}
-      chips={tags.map(({ name, name_th }, place) => ({ key: String(place), label: (isThai && name_th) || name }))}
+      chips={tags.map(({ key, name, name_th }) => ({ key, label: (isThai && name_th) || name }))}
       chosen={[String(chosen)]}
       onPress={(place) => onChoose(Number(place) === chosen ? undefined : Number(place))}
       style={styles.strip}
