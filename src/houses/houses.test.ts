@@ -1,9 +1,15 @@
 import { signInAs } from '#/app/models/testUser';
 import { keepHouse, keptHouse } from '#/shared/houses/kept';
+import { held as records } from '#/shared/records/testDatabase';
+import { held as documents } from '#/shared/records/testDocuments';
 import { membersOf } from './members';
 import { searchHouses } from './members/found';
 import { barWidth } from './page/Experience';
+import { readHouse } from './page/house';
 import { textIn, withOwnTexts } from './texts';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 
 const [delphinus, leonos, corvus] = ['-LWOr-XsbZM2digYl1QL', '-LWPrOElCYViBd6j6qP-', '-LWPrZbcyHAVHIFUsWLd'] as const;
 
@@ -73,6 +79,14 @@ test('the search names the shown house always, and others with whom it finds the
     [delphinus, []],
     [leonos, ['Ann Bell']],
   ]);
+});
+
+test('the phone keeps a house, whatever else its record holds', async () => {
+  signInAs({ company: 'x' });
+  records.set(`houses/${corvus}`, { about_en: 'common', sort: 3 });
+  documents.set(`houses/x${corvus}`, { company: 'x', house: corvus, members: 4 });
+  await readHouse('x', corvus, false);
+  expect(keptHouse(corvus)).toMatchObject({ about_en: 'common', house_member: 4 });
 });
 
 test('the phone keeps nothing of a house for somebody from another company', () => {

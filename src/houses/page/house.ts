@@ -14,7 +14,9 @@ interface ShownHouse extends HouseTexts {
 export async function readHouse(company: string, house_id: string, isMember: boolean): Promise<ShownHouse> {
   const [record, house] = await Promise.all([readHouseRecord(house_id), readCompanyHouse(company, house_id)]);
   if (!record || !house) throw new Error(`The cloud does not know the house ${house_id}`);
-  const { about, work, name: _, ...texts } = withOwnTexts(record, house);
+  const { about, work, about_en, about_th, work_en, work_th, fileurl_house_image } = withOwnTexts(record, house);
+  // The phone has room for these alone, whatever else the record holds.
+  const texts = { about_en, about_th, work_en, work_th, fileurl_house_image };
   const target = isMember ? ((await readTarget(house)) ?? house.xp_want) : undefined;
   const shown = {
     ...texts,
