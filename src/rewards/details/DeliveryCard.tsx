@@ -77,8 +77,13 @@ export function DeliveryCard({
   const press = async () => {
     if (opening) return;
     setOpening(true);
-    if (delivery.act === 'copy') await copyText(delivery.label).then(onCopied);
-    else await openCoupon();
+    try {
+      if (delivery.act === 'open') await openCoupon();
+      // A browser may refuse it.
+      else if (await copyText(delivery.label)) onCopied();
+    } catch (error) {
+      console.warn('The reward did not come to hand', error);
+    }
     setOpening(false);
   };
   return (
