@@ -122,11 +122,14 @@ const news: Record<string, Tell> = {
           values: valuesOf(entry, reader),
         }
       : thanks(entry, reader),
-  powerup: (entry, reader) => ({
-    title: `${entry.send_to_name} got ${entry.medal ? medal(entry, reader) : `+${amountOf(entry.point, entry.type2)}`}`,
-    detail: `for ${entry.reason}`,
-    values: valuesOf(entry, reader),
-  }),
+  powerup: (entry, reader) => {
+    const isMedal = Boolean(entry.medal) || entry.type2 === 'medal';
+    return {
+      title: `${entry.send_to_name} got ${isMedal ? medal(entry, reader) : `+${amountOf(entry.point, entry.type2)}`}`,
+      detail: `for ${entry.reason}`,
+      values: valuesOf(entry, reader),
+    };
+  },
   'spark noti': ({ category_name, reason, reasons, reason_en }, { language }) => ({
     title: category_name,
     detail: language === 'th' ? reason : (reasons?.[language] ?? reason_en),

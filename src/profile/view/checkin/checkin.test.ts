@@ -9,7 +9,7 @@ jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }))
 jest.mock('#/shared/device/foreground', () => ({ onBackground: jest.fn(() => () => {}) }));
 
 const sent = () => jest.mocked(request).mock.calls;
-const ben = { email: 'ben@x.com', firstname: 'Ben', lastname: 'Young', version: '2.8.4' };
+const ben = { email: 'ben@x.com', firstname: 'Ben', lastname: 'Young Lee', version: '2.8.4' };
 const cleo = { email: 'cleo@x.com', firstname: 'Cleo', version: '2.8.4' };
 const question = { label_en: 'How are you?', label_th: 'เป็นไงบ้าง', order: 1 };
 const ask = (person: KnownUser, page = 'first') =>

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
 import { onBackground } from '#/shared/device/foreground';
 import { inBackground } from '#/shared/inBackground';
-import { ShowName } from '#/shared/language';
+import { initialOf } from '#/shared/language';
 import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
 import { request } from '#/shared/records/user';
@@ -29,13 +29,16 @@ export interface Pending {
   sent: boolean;
 }
 
+const nameOf = ({ firstname, lastname }: Pick<KnownUser, 'firstname' | 'lastname'>): string =>
+  `${firstname ?? ''} ${initialOf(lastname)}`.trim();
+
 /** What the request tells, as it is at the moment of the choice. */
 export const checkInRequest = (user: UserRow, person: KnownUser, question: Starter): CheckInRequest => ({
   email: user.email,
   email_recipient: person.email,
   recipient_firstname: person.firstname ?? '',
-  recipient_name: ShowName(person.firstname ?? '', person.lastname),
-  name: ShowName(user.firstname, user.lastname),
+  recipient_name: nameOf(person),
+  name: nameOf(user),
   firstname: user.firstname,
   createdate: deviceTime(),
   image: user.profilepic ?? undefined,
