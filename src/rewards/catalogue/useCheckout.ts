@@ -21,11 +21,12 @@ export interface Spending {
 }
 
 const JOINED = 2200;
+const BEGUN = 5000;
 
 /** The ways to pay in the catalogue, and what the user reads about them. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
   const { busy, message, closeMessage, say: tell, buy } = usePurchase('reward');
-  const [toast, showToast] = useToast<string>();
+  const [toast, showToast] = useToast<string>(BEGUN);
   const [taken, setTaken] = useState<readonly string[]>([]);
 
   const order = (chosen: Order) => {

@@ -20,16 +20,16 @@ export const GiftedCoin = ({ name }: { name: string }) => <Toast>+1 coin gifted 
 export const GifNotSupportedToast = () => <Toast>Animated GIFs are not supported yet</Toast>;
 
 /**
- * What a toast tells, for the three seconds that it stands, and the function that shows it:
+ * What a toast tells, for the three seconds or other milliseconds that it stands, and the function that shows it:
  * `const [gifted, showGifted] = useToast<string>()`, `{gifted && <GiftedCoin name={gifted} />}`.
  */
-export function useToast<T>(): [T | undefined, (content: T) => void] {
+export function useToast<T>(lasts = 3000): [T | undefined, (content: T) => void] {
   const [shown, setShown] = useState<{ content: T }>();
   useEffect(() => {
     if (!shown) return undefined;
-    const timer = setTimeout(() => setShown(undefined), 3000);
+    const timer = setTimeout(() => setShown(undefined), lasts);
     return () => clearTimeout(timer);
-  }, [shown]);
+  }, [shown, lasts]);
   return [shown?.content, (content) => setShown({ content })];
 }
 
