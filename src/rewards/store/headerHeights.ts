@@ -7,7 +7,7 @@ interface Window {
 
 /** Room for the status bar of tall phones. */
 function extraOf({ width, height }: Window): number {
-  if (Platform.OS === 'ios') return width === 812 || height === 812 ? 20 : 0;
+  if (Platform.OS === 'ios') return Math.max(width, height) >= 812 ? 20 : 0;
   if (Platform.OS !== 'android' || height < 812) return 0;
   return height >= 900 ? 36 : 20;
 }

@@ -9,16 +9,18 @@ interface Props {
 }
 
 const PHOTO = 42;
+/** The balances, and how far the photo's sign reaches out. */
+const TAKEN = 172;
 /** From the right edge to the photo, where the balances leave it no room in the middle. */
 const BESIDE_BALANCES = 193;
 
 /** The header on one line, while a list is scrolled. */
 export function ProfileHeaderCollapsed({ notification }: Props) {
-  const { width } = useWindowDimensions();
+  const middle = (useWindowDimensions().width - PHOTO) / 2;
   return (
     <View style={styles.header}>
       <Back toHome={notification} />
-      <View style={[styles.photo, { right: Math.max((width - PHOTO) / 2, BESIDE_BALANCES) }]}>
+      <View style={[styles.photo, { right: middle < TAKEN ? BESIDE_BALANCES : middle }]}>
         <Photo size="low" />
       </View>
       <Balances size="low" />
