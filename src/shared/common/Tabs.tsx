@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Touch } from './Touch';
 
@@ -6,6 +6,8 @@ export interface TabsProps {
   tabs: readonly string[];
   activeTab: number;
   goToPage: (index: number) => void;
+  /** Draws a name, and what a press on it does, in place of the bar. */
+  renderTab?: (label: string, index: number, isShown: boolean, goToPage: TabsProps['goToPage']) => ReactNode;
 }
 
 interface Props extends TabsProps {
@@ -16,10 +18,11 @@ interface Props extends TabsProps {
 }
 
 /** Names of pages in a row, of which one shows. How they look is told by the place. */
-export const Tabs = ({ tabs, activeTab, goToPage, style, tabStyle, children }: Props) => (
+export const Tabs = ({ tabs, activeTab, goToPage, renderTab, style, tabStyle, children }: Props) => (
   <View role="tablist" style={style}>
     {tabs.map((label, index) => {
       const isShown = index === activeTab;
+      if (renderTab) return <Fragment key={label}>{renderTab(label, index, isShown, goToPage)}</Fragment>;
       return (
         <Touch
           key={label}
