@@ -42,7 +42,7 @@ function OpenThread({ handed }: { handed: Thread }) {
   const isOnTop = useIsOnTop();
   const moving = useIsMoving();
   const sheet = useRef<SheetControls>(null);
-  const { writing, edited, edit, endEdit, send } = useReplying(thread);
+  const { writing, edited, edit, endEdit, mention, send } = useReplying(thread);
   const [pressed, setPressed] = useState<Entry>();
   // Somebody's profile may lie over it; what was typed stays meanwhile.
   if (!isOnTop) return null;
@@ -62,7 +62,7 @@ function OpenThread({ handed }: { handed: Thread }) {
       {moving && (
         <>
           <Conversation thread={thread} edited={edited} onPress={endEdit} onHold={setPressed} />
-          <ReplyBox thread={thread} writing={writing} onSend={send} />
+          <ReplyBox thread={thread} writing={writing} onMention={mention} onSend={send} />
         </>
       )}
       {pressed && (

@@ -6,7 +6,7 @@ import * as aids from '#/shared/writing/aids';
 import { drafts } from '#/shared/writing/drafts';
 import { Writing } from '#/shared/writing/Writing';
 import { detectLanguages } from './languages';
-import { saveEdit, sendReply, unsentReply } from './sending';
+import { keepReply, saveEdit, sendReply, unsentReply } from './sending';
 import type { Entry, Thread } from './thread';
 import { threads } from './threads';
 
@@ -83,8 +83,18 @@ test('a refused reply goes out of the conversation, counts nowhere, and waits to
   expect(await sendReply(thread, written('Thanks'), [{ email: employee, firstname: 'Ann' }])?.sent).toBe(false);
   expect(shown(thread)).toEqual([question.message]);
   expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 30 });
-  expect(await unsentReply(thread)).toBe('Thanks');
+  expect((await unsentReply(thread))?.text).toBe('Thanks');
   expect(await unsentReply({ ...thread, answers: [question, said(manager, 'Thanks')] })).toBeUndefined();
+  drafts.forget('reply/a');
+});
+
+test('an emoji sent from the inbox leaves a half-written reply as it is', async () => {
+  const thread = talk('a');
+  const half = { text: 'I was about to say', mentioned: [] };
+  keepReply(thread, half);
+  expect(await sendReply(thread, written('👍'), [])?.sent).toBe(true);
+  await settled();
+  expect(await unsentReply(thread)).toEqual(half);
   drafts.forget('reply/a');
 });
 

@@ -22,22 +22,41 @@ const WORTH_NOTING = 50;
 /** A reply that the cloud does not have yet. After a week it would surprise. */
 const placeOf = ({ id }: Thread) => ({ about: `reply/${id}`, until: addDays(deviceDay(), 7) });
 
+/** A reply as it stands in its box. */
+export interface Draft {
+  text: string;
+  /** Who was chosen to be named in it. */
+  mentioned: readonly Mentioned[];
+}
+
+const readKept = (thread: Thread): Promise<Draft | undefined> => drafts.read(placeOf(thread));
+
 /** A reply that is being written. An emptied box forgets it. */
-export const keepReply = (thread: Thread, text: string): void =>
-  drafts.keep(placeOf(thread), text.trim() ? text : undefined);
+export const keepReply = (thread: Thread, draft: Draft): void =>
+  drafts.keep(placeOf(thread), draft.text.trim() ? draft : undefined);
 
 /** It may have been corrected or continued since it was sent. */
 async function forgetReply(thread: Thread, text: string): Promise<void> {
-  const place = placeOf(thread);
-  if ((await drafts.read(place)) === text) drafts.forget(place.about);
+  if ((await readKept(thread))?.text === text) drafts.forget(placeOf(thread).about);
+}
+
+/** A reply that did not arrive, before what was written since. */
+export const withUnsent = (unsent: Draft, since: Draft | undefined): Draft =>
+  since?.text.trim()
+    ? { text: `${unsent.text}\n${since.text}`, mentioned: [...unsent.mentioned, ...since.mentioned] }
+    : unsent;
+
+async function keepUnsent(thread: Thread, unsent: Draft): Promise<void> {
+  const since = await readKept(thread);
+  if (since?.text !== unsent.text) keepReply(thread, withUnsent(unsent, since));
 }
 
 /** What was written here and never arrived, to go on with it. */
-export async function unsentReply(thread: Thread): Promise<string | undefined> {
-  const text = await drafts.read<string>(placeOf(thread));
+export async function unsentReply(thread: Thread): Promise<Draft | undefined> {
+  const draft = await readKept(thread);
   const email = currentUser()?.email;
-  const isThere = thread.answers.some(({ user, message }) => user === email && message === text);
-  return isThere ? undefined : text;
+  const isThere = thread.answers.some(({ user, message }) => user === email && message === draft?.text);
+  return isThere ? undefined : draft;
 }
 
 function noteTone(thread: Thread, written: Written, date: string): void {
@@ -66,13 +85,11 @@ export interface Sending {
 
 /**
  * Sends a reply as it is now, whatever is opened or closed next. It stands in the conversation at once; its score comes
- * when it comes. Without a connection it is only kept, for when the conversation is opened again.
+ * when it comes. What is refused is kept for when the conversation is opened again.
  */
 export function sendReply(thread: Thread, written: Written, mentioned: readonly Mentioned[]): Sending | undefined {
   const user = currentUser();
-  if (!user || !written.text) return undefined;
-  keepReply(thread, written.text);
-  if (!isOnline()) return undefined;
+  if (!user || !written.text || !isOnline()) return undefined;
   const { email, firstname, lastname, company, timezone } = user;
   const date = userTime(timezone);
   const reply: Entry = {
@@ -100,8 +117,10 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
       store.dispatch(replyrateMsg('Y'));
       return true;
     },
-    (error: unknown) => {
+    async (error: unknown) => {
       console.warn('A reply was not sent', error);
+      // Another user may have signed in meanwhile.
+      if (currentUser()?.email === email) await keepUnsent(thread, { text: written.text, mentioned });
       return false;
     },
   );

@@ -5,6 +5,7 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
+import { held as requests } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { MessageCard } from '../inbox/MessageCard';
@@ -73,7 +74,7 @@ test('choosing another message to change ends the change of the first', async ()
   await pass();
   act(() => result.current.edit(two!));
   act(() => result.current.writing.write('Three'));
-  act(() => void result.current.send(result.current.writing.now, []));
+  act(() => void result.current.send(result.current.writing.now));
   await pass();
   expect(held.get('messages/1')?.answers.map(({ message }: Entry) => message)).toEqual(['Fine', 'One', 'Three']);
 });
@@ -103,4 +104,25 @@ test('a half-written reply is there when its conversation opens again; an emptie
   act(() => second.result.current.edit(thread.answers[1]!));
   second.unmount();
   expect((await open()).result.current.writing.now.text).toBe('');
+});
+
+test('a refused reply returns before what was written since, and names whom it named', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const lost = { ...thread, id: 'f', answers: [...thread.answers, said(employee, 'Ann', 'Thanks')] };
+  openThread(lost);
+  const { result } = renderHook(() => useReplying(lost), { wrapper });
+  const { writing, mention } = result.current;
+  const send = () => act(() => void result.current.send(writing.now));
+  await pass();
+  act(() => writing.write('Ask @a'));
+  act(() => mention({ email: employee, firstname: 'Ann' }));
+  send();
+  act(() => writing.write('Really'));
+  await pass(2000);
+  expect(writing.now.text).toBe('Ask @Ann \nReally');
+
+  held.set('messages/6', lost);
+  send();
+  await pass(2000);
+  expect([...requests.values()]).toContainEqual({ company: 'x', email: employee, id: 'f' });
 });

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { store } from '#/app/store';
-import type { Mentioned } from '#/shared/writing/mentions/mentions';
+import { type Mentioned, withName } from '#/shared/writing/mentions/mentions';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import type { Written } from '#/shared/writing/Writing';
 import type { Pressed } from './OptionsBox';
-import { keepReply, type Sending, saveEdit, sendReply, unsentReply } from './sending';
+import { type Draft, keepReply, type Sending, saveEdit, sendReply, unsentReply, withUnsent } from './sending';
 import type { Entry, Thread } from './thread';
 
 /** What the user writes in an open conversation: a new reply, or another wording of an earlier one. */
@@ -16,11 +16,14 @@ export function useReplying(thread: Thread) {
   const isOpen = useRef(false);
   /** Whether the box holds a reply in the making, and not the new wording of an earlier one or what has just been sent. */
   const isReply = useRef(!handed.entry);
+  const mentioned = useRef<Draft['mentioned']>([]);
 
   useEffect(() => {
     const restore = async () => {
-      const text = await unsentReply(handed.thread);
-      if (text && isOpen.current && isReply.current && writing.now.text === '') writing.write(text);
+      const draft = await unsentReply(handed.thread);
+      if (!draft || !isOpen.current || !isReply.current || writing.now.text !== '') return;
+      mentioned.current = draft.mentioned;
+      writing.write(draft.text);
     };
     isOpen.current = true;
     if (handed.entry) writing.write(handed.entry.message);
@@ -28,7 +31,7 @@ export function useReplying(thread: Thread) {
     let last = writing.now.text;
     const stop = writing.follow(() => {
       const { text } = writing.now;
-      if (isReply.current && text !== last) keepReply(handed.thread, text);
+      if (isReply.current && text !== last) keepReply(handed.thread, { text, mentioned: mentioned.current });
       last = text;
     });
     return () => {
@@ -47,6 +50,7 @@ export function useReplying(thread: Thread) {
     setEdited(undefined);
     isReply.current = false;
     writing.write('');
+    mentioned.current = [];
     isReply.current = true;
   }
 
@@ -56,26 +60,39 @@ export function useReplying(thread: Thread) {
     Keyboard.dismiss();
   }
 
-  /** What could not be sent returns, unless something else was typed meanwhile. */
-  function empty(sent: Promise<boolean>, giveBack: () => void): void {
+  function mention({ email, firstname }: Mentioned): void {
+    mentioned.current = [...mentioned.current, { email, firstname }];
+    writing.write(withName(writing.now.text, { email, firstname }));
+  }
+
+  /** Stands before what was written since, unless that is the new wording of an earlier one: then it waits. */
+  function giveBack(unsent: Draft): void {
+    if (!isReply.current) return;
+    const draft = withUnsent(unsent, { text: writing.now.text, mentioned: mentioned.current });
+    mentioned.current = draft.mentioned;
+    writing.write(draft.text);
+  }
+
+  function empty(sent: Promise<boolean>, refused: () => void): void {
     clear();
     void sent.then((done) => {
-      if (!done && isOpen.current && writing.now.text === '') giveBack();
+      if (!done && isOpen.current) refused();
     });
   }
 
   /** Nothing comes back if it cannot be sent now: the text stays. */
-  function send(written: Written, mentioned: readonly Mentioned[]): Pick<Sending, 'scored'> | undefined {
+  function send(written: Written): Pick<Sending, 'scored'> | undefined {
     if (edited) {
       const saved = saveEdit(thread, edited, written.text);
       if (!saved) return undefined;
-      empty(saved, () => edit(edited, written.text));
+      empty(saved, () => writing.now.text === '' && edit(edited, written.text));
       return {};
     }
-    const sending = sendReply(thread, written, mentioned);
-    if (sending) empty(sending.sent, () => writing.write(written.text));
+    const unsent = { text: written.text, mentioned: mentioned.current };
+    const sending = sendReply(thread, written, unsent.mentioned);
+    if (sending) empty(sending.sent, () => giveBack(unsent));
     return sending;
   }
 
-  return { writing, edited, edit, endEdit, send };
+  return { writing, edited, edit, endEdit, mention, send };
 }

@@ -5,7 +5,7 @@ import type { Person } from '#/shared/people';
 import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
-import { keywordIn, type Mentioned, tracks, withName } from '#/shared/writing/mentions/mentions';
+import { keywordIn, tracks } from '#/shared/writing/mentions/mentions';
 import { ToneMeter } from '#/shared/writing/meter/ToneMeter';
 import { useWriting } from '#/shared/writing/useWriting';
 import type { Writing, Written } from '#/shared/writing/Writing';
@@ -21,17 +21,18 @@ import { Suggestions } from './Suggestions';
 interface Props {
   thread: Thread;
   writing: Writing;
+  /** Somebody was chosen to be named. */
+  onMention: (person: Person) => void;
   /** Takes the text as it is; nothing comes back if it cannot be sent now. */
-  onSend: (written: Written, mentioned: readonly Mentioned[]) => Pick<Sending, 'scored'> | undefined;
+  onSend: (written: Written) => Pick<Sending, 'scored'> | undefined;
 }
 
 /** The foot of a conversation: what helps to answer, and the answer. */
-export function ReplyBox({ thread, writing, onSend }: Props) {
+export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
   const kind = kindOf(thread);
   const [panels, setPanels] = useState(kind === 'question' ? openAssistant(noPanels) : noPanels);
   const [scoring, setScoring] = useState(false);
   const [tracking, setTracking] = useState(false);
-  const [mentioned, setMentioned] = useState<readonly Mentioned[]>([]);
   const [metered, setMetered] = useState(false);
   const [coaching, setCoaching] = useState(false);
   const online = useOnline();
@@ -52,8 +53,7 @@ export function ReplyBox({ thread, writing, onSend }: Props) {
   }
 
   function mention(person: Person): void {
-    writing.write(withName(writing.now.text, person));
-    setMentioned([...mentioned, person]);
+    onMention(person);
     setTracking(false);
     setPanels(chooseMention(panels));
   }
@@ -65,9 +65,8 @@ export function ReplyBox({ thread, writing, onSend }: Props) {
 
   function send(): void {
     Keyboard.dismiss();
-    const sending = onSend(writing.now, mentioned);
+    const sending = onSend(writing.now);
     if (!sending) return;
-    setMentioned([]);
     setTracking(false);
     setMetered(false);
     setPanels(closePanels);
