@@ -121,11 +121,12 @@ test('whoever has no messages can leave their own talks, and is told so', async 
   await expect(page.getByRole('dialog')).toBeVisible();
 });
 
-test('a colleague’s message opens the whole inbox, without figures of the colleague', async ({ page }) => {
-  await signedIn(page, employee);
-  await openPush('employee@demo.test', { type: 'openmessage', user: 'thai@demo.test' });
-  await showsScene(page, 'myprofilereplace');
-  await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
-  await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
-  await expect(page.getByText(/Waiting for/)).toHaveCount(0);
-});
+for (const [who, named] of Object.entries({ 'a colleague': { user: 'thai@demo.test' }, 'somebody unnamed': {} }))
+  test(`a message of ${who} opens the whole inbox, without figures of its author`, async ({ page }) => {
+    await signedIn(page, employee);
+    await openPush('employee@demo.test', { type: 'openmessage', ...named });
+    await showsScene(page, 'myprofilereplace');
+    await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
+    await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
+    await expect(page.getByText(/Waiting for/)).toHaveCount(0);
+  });

@@ -69,8 +69,8 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
   const filter = useAppSelector((state) => state.main.filter);
   const source = useSource(user, isManager, isTold);
   const pages = usePages(readThreads, email, source);
-  // The user waits for the first page, and for nothing else.
-  const waiting = useWaiting(pages.loading && pages.rows.length === 0 ? undefined : email, pages.refreshing);
+  const isComing = source === undefined || (pages.loading && pages.rows.length === 0);
+  const waiting = useWaiting(email, { isComing, refreshing: pages.refreshing });
   const online = useOnline();
   const onScroll = useCollapsingHeader();
   useEffect(() => analytics.screen('ProfileMessages', 'ProfileMessagesClass'), []);

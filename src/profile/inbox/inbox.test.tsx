@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import type { Sender } from '../team/senders';
 import { sendersOf } from '../team/senders';
@@ -118,18 +119,35 @@ test('what waits is counted by sender, but not for old, unnamed ones and reviews
   ).toEqual({ 'ann@x.com': 2 });
 });
 
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const stands = { isComing: false, refreshing: false };
+
+test('how many wait stays in sight while somebody else’s conversations come', async () => {
+  signInAs({ email: me });
+  store.dispatch(initMyUser());
+  jest.mocked(records.findWaiting).mockResolvedValue([talk({ updatedate: '9999-12-31 00:00:00' })]);
+  const counts = renderHook((inbox: typeof stands) => useWaiting('reader@x.com', inbox), {
+    wrapper,
+    initialProps: { ...stands, isComing: true },
+  });
+  expect(records.findWaiting).not.toHaveBeenCalled();
+  counts.rerender(stands);
+  await waitFor(() => expect(counts.result.current).toEqual({ 'ann@x.com': 1 }));
+  counts.rerender({ ...stands, isComing: true });
+  expect(counts.result.current).toEqual({ 'ann@x.com': 1 });
+});
+
 test('the mark of new messages goes when nothing waits, without any scrolling', async () => {
   jest.mocked(records.resetUnreadMark).mockResolvedValue();
   const marked = () => store.getState().main.messagenotify;
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   jest.mocked(records.findWaiting).mockResolvedValue([talk({})]);
-  const first = renderHook(() => useWaiting(me, false), { wrapper });
+  const first = renderHook(() => useWaiting(me, stands), { wrapper });
   await waitFor(() => expect(marked()).toBe(true));
   expect(records.resetUnreadMark).not.toHaveBeenCalled();
   first.unmount();
 
   jest.mocked(records.findWaiting).mockResolvedValue([]);
-  renderHook(() => useWaiting('other@x.com', false), { wrapper });
+  renderHook(() => useWaiting('other@x.com', stands), { wrapper });
   await waitFor(() => expect(marked()).toBe(false));
   expect(records.resetUnreadMark).toHaveBeenCalledWith('other@x.com');
 });

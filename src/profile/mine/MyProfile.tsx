@@ -51,7 +51,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
         {this.state.ready && (
           <View style={styles.scene}>
             <Header notification={this.props.notification} />
-            <Tabs ref={this.tabs} isTold={Boolean(this.props.notification && this.props.user)} />
+            <Tabs ref={this.tabs} isTold={Boolean(this.props.notification && !this.props.sparknoti)} />
             <NoConnectionBar />
             <Layers />
           </View>

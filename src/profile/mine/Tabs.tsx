@@ -10,7 +10,7 @@ import { ProfileMessages } from '../inbox/ProfileMessages';
 import { Profilesettings } from '../settings/Profilesettings';
 
 interface Props {
-  /** A notification has told whose messages to show. */
+  /** Opened by a notification of a message. It says whose to show, unless they wrote without a name. */
   isTold: boolean;
   ref: Ref<PagerControls>;
 }

@@ -14,9 +14,10 @@ export async function showTalksWith(email: string): Promise<void> {
   store.dispatch(setFilter(filter));
   const user = currentUser();
   if (!user?.company) return;
-  const [people, reports] = await Promise.all([readPeople(user.company), readReports(user.email)]).catch(() => []);
+  const reading = Promise.all([readPeople(user.company), readReports(user.email)]);
+  const [people = [], reports = []] = await reading.catch(() => []);
   // The user may have chosen somebody else meanwhile.
-  if (!people || !reports || store.getState().main.filter !== filter) return;
+  if (store.getState().main.filter !== filter) return;
   const isClose = email === user.email || reports.some((report) => report.email === email);
   const person = isClose ? people.find((one) => one.email === email) : undefined;
   store.dispatch(setFilter(person ? { ...filter, firstname: person.firstname, lastname: person.lastname } : null));
