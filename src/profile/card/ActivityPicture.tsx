@@ -4,11 +4,9 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Touch } from '#/shared/common/Touch';
 import { PersonPicture } from '#/shared/people/PersonPicture';
 import type { Stored } from '#/shared/records/database';
-import { useUser } from '#/shared/user';
 
 /** Whom an activity is about. A tap opens their profile. */
 export function ActivityPicture({ activity, size }: { activity: Stored; size: number }) {
-  const user = useUser();
   const { type, profileimage, image, send_to_email: email, send_to_name: name } = activity;
   if (type === 'powerup') return <PeoplePictures people={profileimage} />;
   if (type === 'spark noti') return image ? <Avatar picture={image} size={size} /> : null;
@@ -19,11 +17,7 @@ export function ActivityPicture({ activity, size }: { activity: Stored; size: nu
       onPress={() => openProfileReaction(email, 'ProfileUpdates')}
       style={{ width: size, height: size }}
     >
-      {email && email === user?.email ? (
-        <Avatar picture={user?.profilepic} size={size} />
-      ) : (
-        <PersonPicture email={email} size={size} />
-      )}
+      <PersonPicture email={email} size={size} />
     </Touch>
   );
 }

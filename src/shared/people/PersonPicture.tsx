@@ -2,8 +2,9 @@ import { useAppSelector } from '#/app/store';
 import { Avatar } from '#/shared/common/Avatar';
 import { kept, useRecord } from '#/shared/reading';
 import { readUser } from '#/shared/records/user';
+import { currentUser } from '#/shared/user';
 import { smallPictureOf } from './person';
-import { userIn } from './users';
+import { type Users, userIn } from './users';
 
 const SECONDS = 600;
 
@@ -16,12 +17,16 @@ interface Props {
 
 const ReadPicture = ({ email, size }: Props) => <Avatar picture={useRecord(readPicture, email).record} size={size} />;
 
+/** The picture that the phone has, if it knows the person. The user's own may be newer than the company's list. */
+function knownPicture(users: Users, email: string | undefined): string | undefined {
+  const own = currentUser();
+  if (email && own?.email === email) return own.profilepic ?? '';
+  const user = userIn(users, email);
+  return user || !email ? smallPictureOf(user) : undefined;
+}
+
 /** The picture of somebody of whom only the address is known. */
 export function PersonPicture({ email, size }: Props) {
-  const user = useAppSelector((state) => userIn(state.main.all_users, email));
-  return user || !email ? (
-    <Avatar picture={smallPictureOf(user)} size={size} />
-  ) : (
-    <ReadPicture email={email} size={size} />
-  );
+  const picture = useAppSelector((state) => knownPicture(state.main.all_users, email));
+  return picture === undefined ? <ReadPicture email={email} size={size} /> : <Avatar picture={picture} size={size} />;
 }
