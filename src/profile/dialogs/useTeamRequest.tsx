@@ -15,7 +15,7 @@ interface Asking {
 /** Asks the administrators once for each opening of a dialog, which closes when the cloud has the request. */
 export function useTeamRequest(onClose: () => void): Asking {
   const [busy, save] = useSaving();
-  const [sent, showSent] = useToast<true>();
+  const [sent, showSent] = useToast<true>(4000);
   return {
     busy,
     ask: (request) =>

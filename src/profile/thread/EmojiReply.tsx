@@ -20,7 +20,7 @@ function close(): void {
 const unwritten = new Writing().now;
 
 function titleOf(thread: Thread, thai: boolean): string {
-  const { questions_name, questions_name_en, email_name: name, team_name } = thread;
+  const { questions_name, questions_name_en, email_name: name, team_name = '' } = thread;
   if (questions_name || questions_name_en) return (thai ? questions_name : questions_name_en) ?? '';
   const kind = name && kindOf(thread);
   if (kind === 'peerfeedback') return `Quick Feedback from ${name}`;

@@ -11,18 +11,19 @@ interface Row {
   role?: string;
 }
 
-/** Whom a keyword finds; without one those above the user, and the people of HR. */
+/** Whom a keyword finds; without one those above the user, and the people of HR. These are told by their role either way. */
 function useRows(keyword: string): readonly Row[] {
   const user = useUser();
   const people = usePeople();
   const search = useMemo(() => searchAmong(people, { letters: 1 }), [people]);
   const { record: above = [] } = useRecord(readLineAbove, user?.email, user?.boss || undefined);
-  if (keyword) return search(keyword).map((person) => ({ person }));
   const hr = people.filter(({ user_type, email }) => user_type === 'hr' && !above.some((it) => it.email === email));
-  return [
+  const known: Row[] = [
     ...above.map((person) => ({ person, role: person.role })),
     ...hr.map((person) => ({ person, role: 'HR — ' })),
   ];
+  if (!keyword) return known;
+  return search(keyword).map((person) => known.find((one) => one.person.email === person.email) ?? { person });
 }
 
 interface Props {

@@ -81,7 +81,9 @@ function SkillRow({ skill, color }: { skill: Skill; color: string }) {
 /** What a colleague thinks of somebody's work, with a rating and skills. */
 export function PeerFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
-  const { rowid, from_name = '', to_name = '', suggest, suggest_detail, excels = [], improves = [] } = thread;
+  const { rowid, from_name = '', to_name = '', suggest, suggest_detail } = thread;
+  const excels: Skill[] = thread.excels ?? [];
+  const improves: Skill[] = thread.improves ?? [];
   const { marks, title, question } = ratings[suggest?.line1_en] ?? outstanding;
   return (
     <>
@@ -103,10 +105,10 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
       <View style={styles.question}>
         <Headed title={say(...question(to_name))}>{suggest_detail}</Headed>
       </View>
-      {(excels as Skill[]).map((skill) => (
+      {excels.map((skill) => (
         <SkillRow key={skill.key ?? skill.name} skill={skill} color={palette.aqua} />
       ))}
-      {(improves as Skill[]).map((skill) => (
+      {improves.map((skill) => (
         <SkillRow key={skill.key ?? skill.name} skill={skill} color="#E45006" />
       ))}
       <LinkButton

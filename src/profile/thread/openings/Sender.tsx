@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { open } from '#/app/router';
+import { openProfileReaction } from '#/shared/cards/openProfileReaction';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -24,7 +24,7 @@ export function Face({ thread, email, size = 32, leadsTo }: FaceProps) {
   const picture = <PersonPicture email={email} size={size} />;
   if (leadsTo === undefined) return picture;
   return (
-    <Touch label={leadsTo} onPress={() => open('profileview', { email })}>
+    <Touch label={leadsTo} onPress={() => openProfileReaction(email, 'ProfileUpdates')}>
       {picture}
     </Touch>
   );

@@ -1,4 +1,4 @@
-import { open } from '#/app/router';
+import { openProfileReaction } from '#/shared/cards/openProfileReaction';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import type { Thread } from '../thread';
@@ -25,7 +25,7 @@ export function Welcome({ thread }: { thread: Thread }) {
       ))}
       <LinkButton
         label={say(`View ${first}’s Profile`, `ดูโปรไฟล์ของ ${first}`)}
-        onPress={() => open('profileview', { email })}
+        onPress={() => openProfileReaction(email, 'ProfileUpdates')}
       />
       <Foot thread={thread} before="from " />
     </EnglishOrThai>
