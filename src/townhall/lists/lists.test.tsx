@@ -11,7 +11,8 @@ import { readTownHallNotice } from '#/shared/village/readNotices';
 import type { Post } from '../records';
 import { countsOf } from './counts';
 import { useReload, useReloads } from './reload';
-import { noteNewestPost, settleNotice } from './visit';
+import { readDiscussions } from './rows';
+import { settleNotice } from './visit';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
@@ -42,7 +43,7 @@ test('after a visit the village tells of no post, though the newest is for a hou
   held.set('townhall/common', post('2026-03-04 12:00:00', { delete: false }));
   held.set('townhall/house', post('2026-03-05 12:00:00', { delete: 'huddles', huddles: [] }));
   expect(await readTownHallNotice('x')).toBe('post');
-  noteNewestPost('x');
+  await readDiscussions(undefined, 'x');
   await pass(1);
   expect(readConfig('seenTownHall')?.valuestring).toBe('2026-03-04 12:00:00');
   expect(await readTownHallNotice('x')).toBeNull();

@@ -6,6 +6,7 @@ import { type Page, untilSeen } from '#/shared/reading';
 import type { PageEnd } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
 import { type Post, readPinnedPosts, readPostPage, readPostsOf } from '../records';
+import { noteNewestPost } from './visit';
 
 /** Stands above a group of posts. */
 interface Head {
@@ -31,7 +32,10 @@ const seenBy =
   ({ huddles, create_user }: Post): boolean =>
     maySee(viewer, huddles, create_user);
 
-/** A page of the posts that the user may see, newest first. The first one begins with those that are pinned. */
+/**
+ * A page of the posts that the user may see, newest first. The first one begins with those that are pinned, and whoever
+ * has read it has been here.
+ */
 export async function readDiscussions(next: Next | undefined, company: string): Promise<Page<Row, Next>> {
   const user = currentUser();
   if (!user) return { rows: [] };
@@ -43,6 +47,7 @@ export async function readDiscussions(next: Next | undefined, company: string): 
   ]);
   const isSeen = seenBy(viewer);
   const page = await untilSeen(first, readFrom, isSeen);
+  if (!next) noteNewestPost(company);
   return {
     rows: [
       ...(pinned.length > 0 ? [pinnedHead] : []),
