@@ -25,6 +25,7 @@ export function Checklist({ post }: MiddleProps) {
   // Lists and profiles that a sheet opens lie where it was.
   const sheet = useIsOnTop() ? shown : undefined;
   const close = () => show(undefined);
+  const completed = isRead ? [...own].filter((place) => place in options).length : '–';
 
   function toggle(place: number): void {
     const isTicked = own.has(place);
@@ -74,7 +75,7 @@ export function Checklist({ post }: MiddleProps) {
       <View style={styles.progress}>
         <View style={styles.words}>
           <Text font="bold" size={14} color={palette.ink}>
-            You’ve completed {[...own].filter((place) => place in options).length}/{options.length} item
+            You’ve completed {completed}/{options.length} item
             {options.length === 1 ? '' : 's'}
           </Text>
           <Text size={13} color={palette.slate}>

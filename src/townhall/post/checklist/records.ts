@@ -9,7 +9,7 @@ import { type Receipt, receiptsPath, type TickRecord, ticksPath } from '../../re
 const dataOf = <T>(documents: readonly Document<T>[]): T[] => documents.map(({ data }) => data);
 
 export const followTicks = (post: string, ...[tell, fail]: Telling<readonly TickRecord[]>) =>
-  followDocuments<TickRecord>(ticksPath(post), {}, (found) => tell(dataOf(found)), fail);
+  followDocuments<TickRecord>(ticksPath(post), { confirmed: true }, (found) => tell(dataOf(found)), fail);
 
 export const followReceipts = (post: string, ...[tell, fail]: Telling<readonly Receipt[]>) =>
   followDocuments<Receipt>(receiptsPath(post), {}, (found) => tell(dataOf(found)), fail);
