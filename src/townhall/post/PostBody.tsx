@@ -29,12 +29,12 @@ export function PostBody({ post, translation, onGifted }: Props) {
   const say = useSay();
   const [isHeld, hold] = useState(false);
   const { huddles, title, description, read = 0 } = post;
-  const { by, Middle } = viewOf(post);
+  const { by, heldByTitle, Middle } = viewOf(post);
   const user = useUser();
   const canGift = post.create_user !== undefined && post.create_user !== user?.email;
   const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
   return (
-    <Pressable accessible={false} focusable={false} {...holds} style={styles.post}>
+    <Pressable accessible={false} focusable={false} {...(!heldByTitle && holds)} style={styles.post}>
       {huddles && <Huddles huddles={huddles} />}
       <Touch role="none" focusable={canGift} {...holds} activeOpacity={1}>
         <Text font="bold" size={20} color={palette.ink} role="heading">

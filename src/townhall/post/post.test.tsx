@@ -110,6 +110,26 @@ test('items can be ticked though nobody knows for whom they are; a refused tick 
   expect(screen.getByRole('checkbox', { name: 'Door' })).not.toBeChecked();
 });
 
+test('once a checklist has another item nobody has ticked everything, whoever looks first', async () => {
+  const tick = (vote: number) => ({ email: 'ben@x.com', company: 'x', update_date: '', vote });
+  const path = await open(
+    { ...checklist, options: ['Exit', 'Door', 'Roof'], members: [1, 1, 0], votes: 1 },
+    { 'memberschecklist/ben@x.com-0': tick(0), 'memberschecklist/ben@x.com-1': tick(1) },
+  );
+  await pass(3000);
+  expect(held.get(path)).toMatchObject({ members: [1, 1, 0], votes: 0 });
+});
+
+test('a checklist offers a coin for its creator where its title is held, not where items are ticked', async () => {
+  await open(checklist);
+  const hold = async (text: string | RegExp) => {
+    fireEvent(screen.getByText(text), 'longPress');
+    await pass(1000);
+    return screen.queryByText('Gift +1 coin to Ben C') !== null;
+  };
+  expect([await hold(/^You’ve completed/), await hold('Drill')]).toEqual([false, true]);
+});
+
 test('a translation is asked for once for each text that has none', async () => {
   signInAs({ email: 'me@x.com', language: 'th' });
   store.dispatch(initMyUser());

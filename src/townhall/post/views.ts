@@ -13,6 +13,8 @@ interface View {
   /** Offers a translation. English for everybody. */
   translate: string;
   comments: (post: string) => CommentPlace;
+  /** Only its title can be held: everything else on the page is there to be ticked. */
+  heldByTitle?: true;
   /** What people do with such a post, below its texts and files. */
   Middle?: ComponentType<MiddleProps>;
 }
@@ -21,7 +23,13 @@ interface View {
 const views: Readonly<Record<PostKind, View>> = {
   topic: { by: ['by', 'โดย'], translate: 'Translate discussion', comments: townhallComments },
   poll: { by: ['By', 'โดย'], translate: 'Translate poll', comments: pollComments, Middle: Ballot },
-  checklist: { by: ['By', 'By'], translate: 'Translate checklist', comments: townhallComments, Middle: Checklist },
+  checklist: {
+    by: ['By', 'By'],
+    translate: 'Translate checklist',
+    comments: townhallComments,
+    heldByTitle: true,
+    Middle: Checklist,
+  },
 };
 
 /** A post of a kind that nobody knows any more reads like a topic. */
