@@ -42,7 +42,7 @@ function CheckedBy({ users, sum_all, _val, text_status, item_title = '', onBack 
   return (
     <View style={{ flex: 1, backgroundColor: palette.white }}>
       <Head title={item_title} onBack={onBack}>
-        <SearchField value={text} onChange={setText} placeholder={say('Search by name', 'ค้นหาด้วยชื่อ')} />
+        <SearchField autoFocus value={text} onChange={setText} placeholder={say('Search by name', 'ค้นหาด้วยชื่อ')} />
       </Head>
       <List
         rows={found}
