@@ -34,7 +34,7 @@ interface Props {
 export function PostForm({ kind, post, onDone }: Props) {
   const say = useSay();
   const { huddles } = useCompany();
-  const [draft, setDraft] = useState<Draft>(() => (post ? draftOf(post) : newDraft(kind)));
+  const [draft, setDraft] = useState<Draft>(() => (post ? draftOf({ ...post, type: kind }) : newDraft(kind)));
   const [atAudience, setAtAudience] = useState(true);
   const [told, tell] = useToast<string>();
   const fields = useRef(new Map<FieldName, TextInput>());

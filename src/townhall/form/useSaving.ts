@@ -46,7 +46,7 @@ export function useSaving(kind: PostKind, post: Post | undefined, attachments: A
     const place = (id.current ??= await newDocumentId('townhall'));
     const write = (media: Stored) =>
       writePost(place, (stored) => {
-        if (stored) return { ...changedPost(stored, draft, user), ...media };
+        if (stored) return { ...changedPost({ ...stored, type: kind }, draft, user), ...media };
         return post ? undefined : { ...newPost(kind, draft, user), ...media };
       });
     const sends = attachments.list.some(({ url }) => !url);
