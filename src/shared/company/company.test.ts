@@ -1,7 +1,7 @@
 import { companyOf } from './company';
 
 test('a company that says nothing has the usual settings', () => {
-  expect(companyOf(null)).toMatchObject({
+  expect(companyOf({})).toMatchObject({
     timezone: 7,
     country: 'TH',
     spark: false,
@@ -11,6 +11,10 @@ test('a company that says nothing has the usual settings', () => {
     hashtag: [],
     performance_review: { pending: 1, overdue: 2, ai_review_feedback: true },
   });
+});
+
+test('where there is no company nobody posts for it', () => {
+  expect(companyOf(null).create_topics).toBe(false);
 });
 
 test('what a company says counts, zero and "N" too', () => {

@@ -80,7 +80,7 @@ export function companyOf(record: Stored | null): Company {
     spark: isOn('spark'),
     highlight_powerskill: isOn('highlight_powerskill'),
     follow_message: isOn('follow_message'),
-    create_topics: stored.create_topics !== 'N',
+    create_topics: record !== null && stored.create_topics !== 'N',
     huddles: isOn('huddles'),
     townhall: isOn('townhall'),
     house_village: isOn('house_village'),
