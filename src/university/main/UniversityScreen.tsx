@@ -21,7 +21,6 @@ import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
-import { changedSessions, withGuest } from '../sessions/changes';
 import { AllSessionsTab } from '../tabs/AllSessionsTab';
 import { MySessionsTab } from '../tabs/MySessionsTab';
 import { SessionsTab } from '../tabs/SessionsTab';
@@ -73,16 +72,11 @@ function Lists() {
 /** Does what other screens ask of this one. */
 function useWishes(): void {
   const email = useAppSelector(({ main }) => main.emailprofile);
-  const { status, class_id } = useAppSelector(({ main }) => main.signup_classroom);
   useEffect(() => {
     if (!email) return;
     open('profileview', { email });
     store.dispatch(clickOpenModalProfile(''));
   }, [email]);
-  useEffect(() => {
-    const user = currentUser()?.email;
-    if (user && class_id && status) changedSessions.note(class_id, withGuest(user, status === 'Y'));
-  }, [status, class_id]);
 }
 
 function University({ onClose }: { onClose: () => void }) {

@@ -11,6 +11,7 @@ import { sounds } from '#/shared/device/sounds';
 import { hasStarted, isFull, isMine, isSettled, isSignedUp, type ListedSession } from '#/shared/sessions/session';
 import { palette, readable } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { changedSessions, withGuest } from '../sessions/changes';
 import { type Outcome, signUp, withdraw } from './places';
 
 const ringBell = () => sounds.play('signing_up_for_class', { volume: 0.5, stopAfter: 2000 });
@@ -50,6 +51,7 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
     try {
       const outcome = await (comes ? withdraw : signUp)(class_id, user);
       if (outcome === 'done') {
+        changedSessions.note(class_id, withGuest(user.email, !comes));
         store.dispatch(signupClassRoom({ status: comes ? 'N' : 'Y', class_id }));
         if (!comes) ringBell();
         return onChanged(comes ? 'Unregistered from Session' : 'Signed Up!');
