@@ -90,7 +90,7 @@ function SessionPage({ session, ...place }: PageProps) {
           name={name}
           description={description}
           translation={
-            offers && (
+            (translated || offers) && (
               <Touch onPress={() => setTranslated(!translated)} style={styles.translation}>
                 <Text size={13} color={palette.lagoon}>
                   {translated ? 'View Original Text' : 'Translate session'}
