@@ -42,8 +42,13 @@ export function TopicMenu({ topic, onDeleted }: Props) {
   const user = useUser();
   const top = useTopRoom();
   const [open, setOpen] = useState<Open>();
+  const [typed, setTyped] = useState('');
   const [busy, setBusy] = useState(false);
   const close = () => setOpen(undefined);
+  const openMenu = () => {
+    setTyped('');
+    setOpen('menu');
+  };
   const unavailable = !mayChange(user, topic);
   const option = (label: string, next: Open) => ({ label, unavailable, onPress: () => setOpen(next) });
   const remove = async () => {
@@ -57,7 +62,7 @@ export function TopicMenu({ topic, onDeleted }: Props) {
   };
   return (
     <>
-      <Touch label={say('Topic options', 'ตัวเลือกหัวข้อ')} onPress={() => setOpen('menu')} style={[styles.dots, { top }]}>
+      <Touch label={say('Topic options', 'ตัวเลือกหัวข้อ')} onPress={openMenu} style={[styles.dots, { top }]}>
         <Picture source={require('#/images/university/dots.png')} width={24} height={24} />
       </Touch>
       {open === 'menu' && (
@@ -75,9 +80,11 @@ export function TopicMenu({ topic, onDeleted }: Props) {
       {open === 'name' && (
         <NameDialog
           title={say('Edit Topic Name', 'แก้ไขชื่อหัวข้อ')}
+          name={typed}
           saveLabel={say('SAVE', 'บันทึก')}
           onSave={(name) => {
             change(topic, 'name', name);
+            setTyped(name);
             setOpen('coverOfName');
           }}
           onClose={close}
