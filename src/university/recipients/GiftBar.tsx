@@ -8,7 +8,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
-/** For each of them, until another number is typed. */
+/** For each of them, while no other number is typed. */
 const USUAL = 3;
 
 const countOf = (members: number) => `× ${members} ${members > 1 ? 'members' : 'member'}`;
@@ -42,17 +42,21 @@ interface Props {
 
 /** How many coins everybody gets, and the way to give them. */
 export function GiftBar({ members, busy, onConfirm }: Props) {
-  const [typed, setTyped] = useState(String(USUAL));
+  const [typed, setTyped] = useState('');
   const [open, setOpen] = useState<'amount' | 'confirmation'>();
-  const coins = Number(typed);
+  const coins = Number(typed || USUAL);
   const close = () => setOpen(undefined);
+  const openAmount = () => {
+    setTyped(String(coins));
+    setOpen('amount');
+  };
   const next = () => {
     if (coins > 0) setOpen('confirmation');
   };
   return (
     <>
       <View style={styles.bar}>
-        <Amount coins={coins} onPress={() => setOpen('amount')} />
+        <Amount coins={coins} onPress={openAmount} />
         <Text size={15} color={palette.ink} style={styles.count}>
           {countOf(members)}
         </Text>
@@ -80,7 +84,7 @@ export function GiftBar({ members, busy, onConfirm }: Props) {
                 × {members} members
               </Text>
             </View>
-            <FlatButton onPress={next}>NEXT</FlatButton>
+            <FlatButton onPress={() => typed && next()}>NEXT</FlatButton>
           </View>
         </Sheet>
       )}
