@@ -99,7 +99,9 @@ test('a text that trains no skill has a tone for the coach, however short it is'
   const note = new Writing();
   note.write('Thanks!');
   expect(asked).not.toHaveBeenCalled();
+  expect(note.meters.toneAnalyse).toEqual([]);
   note.explain('Thai');
+  expect(asked).toHaveBeenCalledWith(expect.not.objectContaining({ rating: expect.anything() }));
   await reply(0, { emojiTone: '🌟', messageTone: 'appreciative' });
   expect(note.now).toMatchObject({ emojiTone: '🌟', powerSkill: [] });
   expect(note.meters.toneAnalyse).toEqual([{ emojiTone: '🌟', messageTone: 'appreciative' }]);

@@ -164,7 +164,9 @@ export class Writing {
 
   private ask(feedback: string, language?: string): Promise<Tone> {
     const { emojiTone, messageTone, rating, effort } = this.written;
-    return OpenAITone({ ...this.subject, feedback, emojiTone, messageTone, rating, explanation: '' }, effort, language);
+    const text = { ...this.subject, feedback, emojiTone, messageTone, explanation: '' };
+    // Only answers are rated: any other text has nothing but a tone.
+    return this.subject.question ? OpenAITone({ ...text, rating }, effort, language) : OpenAITone(text);
   }
 
   private take(openAITone: Tone): void {
@@ -184,7 +186,7 @@ export class Writing {
   private tell(): void {
     const { text, effort, emojiTone, messageTone, toneAnalyse, powerSkill, openAITone } = this.written;
     const explanation = this.request?.text === text.trim() ? openAITone?.explanation : undefined;
-    const tones = effort < LOWEST_SCORE ? [{ emojiTone, messageTone }] : toneAnalyse;
+    const tones = this.subject.question && effort < LOWEST_SCORE ? [{ emojiTone, messageTone }] : toneAnalyse;
     this.scores = {
       effort,
       toneAnalyse: tones.map((tone) => ({ ...tone, ...(explanation && { explanation }) })),
