@@ -1,4 +1,5 @@
 import type { Report } from '#/shared/people';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import { OpenAIGemHighLights } from '#/shared/writing/aids';
 import { languageName } from '#/shared/writing/languageName';
 import { type PeerFeedback, readPraise, type Thanks } from './records';
@@ -48,7 +49,7 @@ const highlightPrompt = (name: string, thanks: string, feedback: string, languag
   ].join('\n');
 
 export async function findHighlight({ email, firstname = '' }: Report, language: string): Promise<Highlight> {
-  const praise = await readPraise(email);
+  const praise = await within(SILENCE_SECONDS, () => readPraise(email));
   const [thanks, feedback] = [thanksText(praise.thanks), feedbackText(praise.feedback, firstname)];
   if (!thanks && !feedback) return noHighlight;
   const prompt = highlightPrompt(firstname, thanks, feedback, await languageName(language));

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTextLanguage } from '#/shared/common/Text';
 import type { Report } from '#/shared/people';
-import { inTime, SILENCE_SECONDS } from '#/shared/within';
 import { findHighlight } from './highlights';
 import { type Highlight, noHighlight } from './review';
 
@@ -19,9 +18,13 @@ export function useHighlight(person: Report, known: KnownHighlights): Highlight 
   useEffect(() => {
     if (!isMissing) return undefined;
     let open = true;
-    void inTime(SILENCE_SECONDS, findHighlight(person, language)).then((found = noHighlight) => {
+    const take = (found: Highlight) => {
       if (found.text) known.set(person.email, found.text);
       if (open) setHighlight(found);
+    };
+    findHighlight(person, language).then(take, (error: unknown) => {
+      console.warn('A highlight was not written', error);
+      take(noHighlight);
     });
     return () => {
       open = false;
