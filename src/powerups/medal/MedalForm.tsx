@@ -33,7 +33,9 @@ interface Props {
 export function MedalForm({ values, onClose }: Props) {
   const say = useSay();
   const writing = useNewWriting();
-  const [chosen, setChosen] = useState<readonly string[]>([]);
+  /** Each medal keeps the place of its first tap, also while it is taken back. */
+  const [tapped, setTapped] = useState<Readonly<Record<string, boolean>>>({});
+  const chosen = Object.keys(tapped).filter((key) => tapped[key]);
   const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
   const [keys, setKeys] = useState<readonly string[]>([]);
   const [refusal, setRefusal] = useFlaw<Refusal>(writing);
@@ -89,8 +91,8 @@ export function MedalForm({ values, onClose }: Props) {
         {'\n'}
         {say('by selecting attribute(s)', 'เลือกคุณสมบัติที่ต้องการชื่นชม')}
       </Text>
-      <Medals chosen={chosen} onToggle={(key) => setChosen(toggled(chosen, key))} />
-      <ThanksFields recipient={recipient} onRecipient={setRecipient} writing={writing} metered={false} />
+      <Medals chosen={chosen} onToggle={(key) => setTapped({ ...tapped, [key]: !tapped[key] })} />
+      <ThanksFields recipient={recipient} onRecipient={setRecipient} writing={writing} plain />
       <Refused refusal={refusal} onClose={() => setRefusal(undefined)} />
       {values.length > 0 && (
         <ValueChips values={values} chosen={keys} onToggle={(key) => setKeys(toggled(keys, key))} />
