@@ -60,5 +60,6 @@ test('a request lets another notice be answered first', async () => {
 test.each([
   ['Ann Mary Lee', 'Ann Lee'],
   ['Ann', 'Ann'],
+  ['Neville Neville', 'Neville Neville'],
   ['', ''],
 ])('%s is called %s', (name, short) => expect(firstAndLast(name)).toBe(short));

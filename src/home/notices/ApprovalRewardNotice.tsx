@@ -16,8 +16,8 @@ import { NoticeBody } from './NoticeBody';
 
 /** First and last name, without what stands between. */
 export function firstAndLast(name: string): string {
-  const words = name.trim().split(/\s+/);
-  return [...new Set([words.at(0), words.at(-1)])].join(' ');
+  const [first, ...others] = name.trim().split(/\s+/);
+  return [first, ...others.slice(-1)].join(' ');
 }
 
 const Request = ({ approval }: { approval: Approval }) => {

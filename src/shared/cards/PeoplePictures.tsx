@@ -32,7 +32,9 @@ const sizes = [0, SIZE, 19, 18];
 /** The people of one award or one birthday, in the room of a single picture. */
 export function PeoplePictures({ people }: { people: readonly Pictured[] | undefined }) {
   const nameOf = useNameOf();
-  const shown = Object.values(people ?? {}).slice(0, 3);
+  const shown = Object.values(people ?? {})
+    .filter(Boolean)
+    .slice(0, 3);
   const size = sizes[shown.length] ?? 0;
   const ring = shown.length > 1 ? RING : 0;
   return (
