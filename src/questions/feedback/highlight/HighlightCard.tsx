@@ -11,7 +11,6 @@ import { toneName } from '#/shared/writing/tone';
 import type { Written } from '#/shared/writing/Writing';
 import type { Person } from '../recipients/managerChain';
 import type { Progress } from '../skill/SkillBar';
-import { skillInk } from '../skill/skillInk';
 import type { Analysis } from './analyse';
 import { Conversation } from './Conversation';
 import { highlightPowerSkills } from './marked';
@@ -118,16 +117,12 @@ export function HighlightCard({ item, written, progress, skills, leveledUp, anal
   return (
     <SummaryCard
       progress={progress}
+      news={leveledUp ? '🥳 You’ve leveled up!' : undefined}
       today={progress.earned ? `+${progress.earned}` : '0'}
       todayLabel="Today’s Progress"
       button={say('CONTINUE', 'ต่อไป')}
       onContinue={onContinue}
     >
-      {leveledUp && (
-        <Text font="bold" size={14} color={skillInk(progress.skill)} style={styles.centred}>
-          🥳 You’ve leveled up!
-        </Text>
-      )}
       <View style={styles.part}>
         <Label>{manager ? say('Conversation Initiated', 'บทสนทนาที่เกิดขึ้น') : 'Self-reflection Complete'}</Label>
         <Conversation
@@ -150,7 +145,6 @@ export function HighlightCard({ item, written, progress, skills, leveledUp, anal
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
   part: { paddingHorizontal: 12 },
   heading: { minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
   tone: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 6 },

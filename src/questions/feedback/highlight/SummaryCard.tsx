@@ -17,6 +17,8 @@ export const Label = ({ children }: { children: string }) => (
 
 interface Props {
   progress: Progress;
+  /** Stands right below the skill's bar. */
+  news?: string;
   /** What today has brought: "+80". */
   today: string;
   todayLabel: string;
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** Sums up what a question did for its skill before the check-in goes on. */
-export function SummaryCard({ progress, today, todayLabel, button, children, onContinue }: Props) {
+export function SummaryCard({ progress, news, today, todayLabel, button, children, onContinue }: Props) {
   const { width, height } = useWindowDimensions();
   const entering = useAnimate() ? SlideInUp.duration(400) : undefined;
   const ink = skillInk(progress.skill);
@@ -36,6 +38,11 @@ export function SummaryCard({ progress, today, todayLabel, button, children, onC
       <Animated.View entering={entering} style={[styles.card, { width: width - 40, maxHeight: height - 124 }]}>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           <SkillBar progress={progress} wait={1000} height={42} />
+          {news && (
+            <Text font="bold" size={14} color={ink} style={styles.news}>
+              {news}
+            </Text>
+          )}
           <View style={styles.row}>
             <Label>{todayLabel}</Label>
             <Text font="bold" size={16} color={progress.earned === undefined ? palette.slate : ink}>
@@ -56,6 +63,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 9, backgroundColor: palette.white, boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)' },
   scroll: { flexShrink: 1 },
   content: { padding: 12, gap: 13 },
+  news: { textAlign: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
