@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { press, test } from '../support';
+import { press, showsScene, test } from '../support';
 import { enterTrack, untilTime } from './enterTrack';
 
 test.use({ timezoneId: 'Asia/Bangkok' });
@@ -12,6 +12,10 @@ test('on the older track a runner boosts their own day, and stuns a colleague', 
   await emma.getByText('Today’s Distance').click();
   await press(emma, 'BOOST!');
   await expect(emma.getByText(/^Need for Speed \(/)).toBeVisible();
+  await press(emma, 'Add runners');
+  await showsScene(emma, 'addrunnersfollow');
+  await press(emma, 'Back');
+  await showsScene(emma, older);
 
   const daniel = await otherPhone();
   await enterTrack(daniel, 'manager@demo.test', now, older);

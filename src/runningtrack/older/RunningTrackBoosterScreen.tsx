@@ -50,9 +50,10 @@ export class RunningTrackBoosterScreen extends Scene<object, State> {
 
   private readonly noticeReturn = (): void => {
     const { back_running, user_running } = store.getState().main;
-    if (!back_running && user_running !== 'Y') return;
-    store.dispatch(backRunning(false));
-    store.dispatch(setUserRunning('N'));
+    // Each of these calls this function again, which must find nothing left to do.
+    if (back_running) store.dispatch(backRunning(false));
+    else if (user_running === 'Y') store.dispatch(setUserRunning('N'));
+    else return;
     this.setState(({ visit }) => ({ visit: visit + 1 }));
   };
 
