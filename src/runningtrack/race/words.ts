@@ -1,5 +1,5 @@
-/** "5.2" */
-export const kilometres = (metres: number | undefined): string => ((metres ?? 0) / 1000).toFixed(1);
+/** "5.2"; "0.0" for whoever has not moved. */
+export const kilometres = (metres: number | undefined): string => (Math.max(0, metres ?? 0) / 1000).toFixed(1);
 
 /** The same where nothing is written without a decimal: "5.2", "0". */
 export const sumOf = (metres: number): string => (metres > 0 ? kilometres(metres) : '0');

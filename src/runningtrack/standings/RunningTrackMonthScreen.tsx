@@ -13,12 +13,11 @@ import type { Listed, Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { dayjs, userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
-import { lineOf } from '../race/place';
-import { useListed, useStandings } from '../race/standings';
+import { useListed, usePlace } from '../race/standings';
 import { kilometres } from '../race/words';
 import { TrackPage, TURF } from '../TrackPage';
 import { foundIn } from './found';
-import { badgeOf, StandingLine } from './StandingLine';
+import { badgeOf, boosterColour, StandingLine } from './StandingLine';
 
 const tabs: readonly { period: Period; label: string }[] = [
   { period: 'daily', label: 'TODAY' },
@@ -54,11 +53,11 @@ function Standings({ period, search }: { period: Period; search: string }) {
   );
 }
 
-/** Where the user stands, whatever the list shows. */
+/** Where the user stands, whatever the list shows; where they stood last once they have left it. */
 function OwnLine({ period }: { period: Period }) {
   const user = useUser();
   const people = useAllUsers();
-  const line = lineOf(useStandings(period) ?? [], user?.email);
+  const line = usePlace(period)?.own;
   const badge = badgeOf({ email: user?.email ?? '', color: line?.color ?? '' }, people);
   return (
     <View style={styles.own}>
@@ -68,6 +67,7 @@ function OwnLine({ period }: { period: Period }) {
         name="You"
         nameColor={palette.lagoon}
         note={period === 'daily' ? line?.booster_desc : undefined}
+        noteColor={line && boosterColour(line)}
         figure={`${kilometres(line?.distance)} km`}
       />
     </View>

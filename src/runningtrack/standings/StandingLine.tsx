@@ -14,7 +14,11 @@ export function badgeOf({ color, email }: Pick<Listed, 'color' | 'email'>, peopl
   return levelBadge(houseOfColour(color)?.house_id ?? '', star, Boolean(powerup?.onegem));
 }
 
-const noteColors = { positive: '#8900FF', negative: '#C43E00' } as const;
+const colours = { positive: '#8900FF', negative: '#C43E00' } as const;
+
+/** Of the words about the day's booster: whether it helps or harms. */
+export const boosterColour = ({ pastself, booster_color }: Listed): string =>
+  pastself || !booster_color ? palette.slate : colours[booster_color];
 
 interface Props {
   line: Listed;
@@ -27,7 +31,7 @@ interface Props {
 /** A runner, or what a member ran a month ago, in one of the company's lists. */
 export function StandingLine({ line, people, boosters, onPress }: Props) {
   const say = useSay();
-  const { pastself, name, rank, distance, booster_desc, booster_color } = line;
+  const { pastself, name, rank, distance, booster_desc } = line;
   const picture = pastself ? line.profilepic_gray : line.profilepic;
   return (
     <RankedPerson
@@ -36,8 +40,8 @@ export function StandingLine({ line, people, boosters, onPress }: Props) {
       name={pastself ? `${name} ${say('(Past Self)', '(ตัวฉันในอดีต)')}` : name}
       nameColor={pastself ? palette.slate : palette.ink}
       note={boosters ? booster_desc : undefined}
-      noteColor={pastself || !booster_color ? palette.slate : noteColors[booster_color]}
-      figure={`${kilometres(Math.max(0, distance))} km`}
+      noteColor={boosterColour(line)}
+      figure={`${kilometres(distance)} km`}
       onPress={onPress && (() => onPress(line))}
     />
   );
