@@ -2,7 +2,7 @@ import { Changes, kept } from '#/shared/reading';
 import { readValue } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { emailKey, request } from '#/shared/records/user';
-import { isConnection, isFollowed, type Peer, withFollowed } from '#/shared/running/peers';
+import { connectionWith, isFollowed, type Peer, withFollowed } from '#/shared/running/peers';
 import type { Runner } from '#/shared/running/records';
 import { currentUser } from '#/shared/user';
 
@@ -35,9 +35,9 @@ export function follow(peers: readonly Peer[], chosen: Choice): Promise<void> {
   const before = isFollowed(peers, chosen.email);
   const send = () =>
     request('rt_peers', me, {
-      user: { ...chosen, selected: before },
+      user: { ...connectionWith(peers, chosen.email), ...chosen, selected: before },
       selected: !before,
-      rel_type: isConnection(peers, chosen.email),
+      rel_type: connectionWith(peers, chosen.email) !== undefined,
     });
   return follows.change(me, (known) => withFollowed(known, chosen.email, !before), send);
 }

@@ -8,7 +8,11 @@ export interface Peer {
 
 const peerOf = (peers: readonly Peer[], email: string) => peers.find((peer) => peer.email === email);
 
-export const isConnection = (peers: readonly Peer[], email: string): boolean => peerOf(peers, email)?.rel_type === true;
+/** What is known of somebody with whom the runner works; nothing of anybody else. */
+export function connectionWith(peers: readonly Peer[], email: string): Peer | undefined {
+  const peer = peerOf(peers, email);
+  return peer?.rel_type === true ? peer : undefined;
+}
 
 export function isFollowed(peers: readonly Peer[], email: string): boolean {
   const peer = peerOf(peers, email);
@@ -17,7 +21,7 @@ export function isFollowed(peers: readonly Peer[], email: string): boolean {
 
 /** The list after somebody was chosen or left: connections are marked, others come and go. */
 export function withFollowed(peers: readonly Peer[], email: string, selected: boolean): Peer[] {
-  if (isConnection(peers, email)) return peers.map((peer) => (peer.email === email ? { ...peer, selected } : peer));
+  if (connectionWith(peers, email)) return peers.map((peer) => (peer.email === email ? { ...peer, selected } : peer));
   const others = peers.filter((peer) => peer.email !== email);
   return selected ? [...others, { email }] : others;
 }
