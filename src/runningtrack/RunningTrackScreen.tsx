@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { EnglishOrThai } from '#/shared/common/Text';
 import { sounds } from '#/shared/device/sounds';
 import type { Period } from '#/shared/running/records';
 import { Scene } from '#/shared/scene/Scene';
@@ -53,29 +54,31 @@ export class RunningTrackScreen extends Scene<object, State> {
     const { period, scrolled, avatar } = this.state;
     const panel = { period, showAvatar: this.showAvatar };
     return (
-      <View style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
-        <StatusBar style="light" />
-        <ScrollView keyboardShouldPersistTaps="handled" onScroll={this.onScroll} scrollEventThrottle={16}>
-          <Sky />
-          <Track {...panel} />
-          <View style={styles.cards}>
-            {Object.entries(cards).map(([name, Card]) => (
-              <Card key={name} {...panel} />
-            ))}
-          </View>
-          <Distance period={period}>
-            <Boosters />
-          </Distance>
-          <PeriodTabs period={period} onChange={this.choose} />
-        </ScrollView>
-        <Header scrolled={scrolled} onClose={this.leave} />
-        <NoConnectionBar />
-        {Object.entries(overlays).map(([name, Overlay]) => (
-          <Overlay key={name} {...panel} />
-        ))}
-        {avatar && <AvatarPicker avatar={avatar} onClose={this.closeAvatars} />}
-      </View>
+      <EnglishOrThai>
+        <View style={styles.scene}>
+          {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
+          <StatusBar style="light" />
+          <ScrollView keyboardShouldPersistTaps="handled" onScroll={this.onScroll} scrollEventThrottle={16}>
+            <Sky />
+            <Track {...panel} />
+            <View style={styles.cards}>
+              {Object.entries(cards).map(([name, Card]) => (
+                <Card key={name} {...panel} />
+              ))}
+            </View>
+            <Distance period={period}>
+              <Boosters />
+            </Distance>
+            <PeriodTabs period={period} onChange={this.choose} />
+          </ScrollView>
+          <Header scrolled={scrolled} onClose={this.leave} />
+          <NoConnectionBar />
+          {Object.entries(overlays).map(([name, Overlay]) => (
+            <Overlay key={name} {...panel} />
+          ))}
+          {avatar && <AvatarPicker avatar={avatar} onClose={this.closeAvatars} />}
+        </View>
+      </EnglishOrThai>
     );
   }
 }

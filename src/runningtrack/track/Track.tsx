@@ -11,6 +11,7 @@ import type { PanelProps } from '../panels';
 import { runningPicture } from '../race/figures';
 import { useStages } from '../race/stages';
 import { usePlace, useStandings } from '../race/standings';
+import { useBoosterLine } from '../race/useBoosterLine';
 import { ordinal } from '../race/words';
 import { skies } from '../sky/skies';
 import { Figure } from './Figure';
@@ -29,7 +30,9 @@ export function Track({ period, showAvatar }: PanelProps) {
   const myself = usePlace('daily')?.own;
   const place = usePlace(period);
   const pictureOf = (line: Listed) => runningPicture(stages, today, line);
-  const picture = myself && pictureOf(myself);
+  // The user's own booster shows at once; the list tells of it a moment later.
+  const booster = useBoosterLine();
+  const picture = myself && runningPicture(stages, [{ ...myself, ...booster }], myself);
   const rank = place?.own.rank;
   return (
     <View style={styles.track}>
