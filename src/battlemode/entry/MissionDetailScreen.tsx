@@ -59,7 +59,9 @@ export class MissionDetailScreen extends Scene<Props> {
 
   override render() {
     const { props } = this;
-    const known = 'item' in props ? { entry: props.item, mission: props.mission } : undefined;
+    // The result of a mission tells less of it than its entries remember.
+    const known =
+      'item' in props ? { entry: props.item, mission: { ...props.item.mission, ...props.mission } } : undefined;
     const { record, ...reading } = this.read(readShown, currentUser()?.company, 'id' in props ? props.id : undefined);
     const shown = known ?? record;
     return (

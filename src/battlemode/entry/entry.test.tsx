@@ -17,7 +17,8 @@ jest.mock('#/shared/records/database', () => ({
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 
-const mission = { mission_id: 'm', createdate: '2026-03-02 08:00:00', title_en: 'A desk', title_th: 'โต๊ะ', xp: 10 };
+const result = { mission_id: 'm', createdate: '2026-03-02 08:00:00', title_en: 'A desk', title_th: 'โต๊ะ', xp: 10 };
+const mission = { ...result, description_en: 'Dress it up' };
 
 async function show(props: ConstructorParameters<typeof MissionDetailScreen>[0]) {
   render(
@@ -43,10 +44,10 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   ['a notice', async () => ({ id: 'm-b@x.com', notification: true })],
-  ['a leaderboard', async () => ({ item: rankEntries(await readEntries('x', 'm'), mission)[0]!, mission })],
+  ['a past leaderboard', async () => ({ item: rankEntries(await readEntries('x', 'm'), result)[0]!, mission: result })],
 ])('an entry that opens from %s shows the same points, in the language of its reader', async (_, propsOf) => {
   await show(await propsOf());
-  for (const text of ['+11', 'A desk', 'Ben', 'Sales']) expect(screen.getByText(text)).toBeOnTheScreen();
+  for (const text of ['+11', 'A desk', 'Dress it up', 'Ben', 'Sales']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('an address that leads elsewhere shows nothing', async () => {
