@@ -1,5 +1,6 @@
+import { StatusBar } from 'expo-status-bar';
 import { createRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Dimensions, PixelRatio, StyleSheet, View } from 'react-native';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
@@ -11,6 +12,7 @@ import { type CompanyHouse, readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { remembered } from '#/shared/reading';
 import { Afterwards } from '#/shared/scene/Afterwards';
+import { useIsOnTop } from '#/shared/scene/hooks';
 import { Scene } from '#/shared/scene/Scene';
 import { SplashFade } from '#/shared/scene/SplashFade';
 import { currentUser, useUser } from '#/shared/user';
@@ -42,6 +44,7 @@ function enterUniversity(): void {
 function Village({ records, map, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
+  const isOnTop = useIsOnTop();
   const missing = missingStep(user);
   const [isAsked, ask] = useState(false);
   const join = () => missing && onLeave(() => joinHouse(missing));
@@ -52,6 +55,7 @@ function Village({ records, map, onLeave }: Props) {
   };
   return (
     <View style={styles.scene}>
+      {isOnTop && <StatusBar hidden />}
       <VillageMap
         ref={map}
         records={records}
@@ -90,7 +94,9 @@ export class VillageScreen extends Scene<{ src?: string }> {
   protected override opened(): void {
     const { company, email } = currentUser() ?? {};
     void getAllowedWeather();
-    analytics.event('Village', { company, user: email, page: 'Village' });
+    const { width, height } = Dimensions.get('window');
+    const window = { winWidth: width, winHeight: height, PixelRatio: PixelRatio.get() };
+    analytics.event('Village', { company, user: email, page: 'Village', ...window });
   }
 
   protected override onBack(): boolean {

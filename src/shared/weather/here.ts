@@ -28,7 +28,8 @@ async function findPosition(): Promise<Position | undefined> {
     return position;
   }
   const { latitude, longitude } = await readCompany();
-  return latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
+  // 0 stands for a place that nobody has entered.
+  return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
 async function readConditions({ latitude, longitude }: Position): Promise<unknown> {
