@@ -80,6 +80,20 @@ test('a colleague answers after some minutes, in a language that can be translat
   await expect(page.getByText('Good plan')).toBeVisible();
 });
 
+test('somebody is named while the user types on, and hears of it', async ({ page }) => {
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await page.getByRole('button', { name: 'Mention' }).click();
+  await page.keyboard.type('beat');
+  await page.getByText('HR — People & Culture').click();
+  await page.keyboard.type('knows the canal');
+  await expect(field(page)).toHaveValue('@Beatriz knows the canal');
+  await page.getByLabel('Send').click();
+  const named = async () => JSON.stringify(await documentsOf('messages', { user: 'beatriz.saldanha@demo.test' }));
+  await expect.poll(named).toContain('knows the canal');
+});
+
 test('without a line a reply stays where it was written, and goes out once', async ({ page, context }) => {
   await signedIn(page, manager);
   await inbox(page);

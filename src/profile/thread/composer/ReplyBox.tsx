@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
 import { useOnline } from '#/shared/scene/hooks';
@@ -37,6 +37,8 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
   const [coaching, setCoaching] = useState(false);
   const online = useOnline();
   const keyword = useWriting(writing, ({ text }) => keywordIn(text));
+  /** A browser takes the focus to whatever is tapped, though a name is typed next, or what follows it. */
+  const field = useRef<TextInput>(null);
 
   function change(text: string): void {
     writing.write(text);
@@ -47,6 +49,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
     const next = taps[panel](panels);
     setPanels(next);
     const { text } = writing.now;
+    if (panel === 'mention') field.current?.focus();
     if (panel === 'mention' && next.open === 'mention') return change(`${text}@`);
     setTracking(false);
     if (panel === 'mention' && text.length === 1) writing.write('');
@@ -54,6 +57,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
 
   function mention(person: Person): void {
     onMention(person);
+    field.current?.focus();
     setTracking(false);
     setPanels(chooseMention(panels));
   }
@@ -100,6 +104,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
         </>
       )}
       <ReplyField
+        field={field}
         writing={writing}
         buttons={buttons}
         lit={lit(panels)}
