@@ -7,13 +7,18 @@ import { useEnding } from './useEnding';
 jest.mock('#/app/router', () => ({ isOpen: () => true }));
 jest.mock('#/shared/questions/closeQuestion', () => ({ closeQuestion: () => new Promise(() => undefined) }));
 
-test('a skip leads on at once, also on a line that is silent', async () => {
+type Ending = ReturnType<typeof useEnding>;
+
+test.each<[string, (ending: Ending) => void, number]>([
+  ['an answer leads on after a second', ({ send }) => send({ reason: 'helping' }), 1000],
+  ['a skip leads on at once', ({ skip }) => skip(), 0],
+])('%s, also on a line that is silent', async (_, end, ms) => {
   jest.useFakeTimers();
   const item = (key: string, show: boolean) => ({ key, page: 3, show, introduce: false });
   store.dispatch(setQuestionsChanged([item('a', true), item('b', false)]));
   const { result } = renderHook(() => useEnding({ item: item('a', true), takeAnswer: () => true }));
-  result.current.skip();
-  await pass(10);
+  end(result.current);
+  await pass(ms + 10);
   expect(store.getState().main.questions.find(({ show }) => show)?.key).toBe('b');
   jest.useRealTimers();
 });

@@ -24,10 +24,11 @@ export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, endi
     moveOn(work(), pause, event);
     return true;
   };
+  /** It arrives by itself, and its words are kept until then: nobody waits for a slow line. */
+  const close = async (answer?: Stored) => void closeQuestion(item, answer);
   return {
-    send: (answer: Stored) => end(() => closeQuestion(item, answer), PAUSE),
-    /** Without words that could be lost nobody waits for the cloud. */
-    skip: () => end(async () => void closeQuestion(item), 0),
+    send: (answer: Stored) => end(() => close(answer), PAUSE),
+    skip: () => end(() => close(), 0),
     /** The question comes again on another day. */
     postpone: (date: string) => end(() => inTime(WAIT_SECONDS, postpone(item.key, date)), 0),
   };
