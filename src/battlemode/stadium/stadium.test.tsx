@@ -52,6 +52,8 @@ test('a mission that is only prepared hides nothing of the last one, whose resul
   const leave = await visit();
   expect(screen.getByText('Mission A')).toBeOnTheScreen();
   expect(screen.queryByText('Mission B')).toBeNull();
+  // Whoever leaves instead of closing it has seen it, too.
+  expect(held.get('mission_complete/xA')).toMatchObject({ users: ['a@x.com'] });
   fireEvent.press(screen.getByText('GOT IT!'));
   await pass(1000);
   expect(screen.queryByText('GOT IT!')).toBeNull();
