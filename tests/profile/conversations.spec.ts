@@ -50,13 +50,14 @@ test('a manager answers, the employee reads it and answers back', async ({ page,
   await expect(other.getByText('if there is room for one more').last()).toBeVisible();
   await other.getByLabel('Emoji').last().click();
   await other.getByLabel('🎉').click();
+  await other.keyboard.type('Yes');
   await other.getByLabel('Send').click();
   await expect(other.getByText('Emma L • a few seconds ago').last()).toBeVisible();
   await arrived('room for one more', '🎉');
   await other.close();
 
   await signedIn(page, manager);
-  await expect(page.getByText('🎉', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('🎉Yes', { exact: true }).last()).toBeVisible();
 });
 
 test('a colleague answers after some minutes, in a language that can be translated', async ({ page }) => {

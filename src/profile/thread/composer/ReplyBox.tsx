@@ -37,7 +37,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
   const [coaching, setCoaching] = useState(false);
   const online = useOnline();
   const keyword = useWriting(writing, ({ text }) => keywordIn(text));
-  /** A browser takes the focus to whatever is tapped, though a name is typed next, or what follows it. */
+  /** A browser takes the focus to whatever is tapped, though the user types on. */
   const field = useRef<TextInput>(null);
 
   function change(text: string): void {
@@ -64,6 +64,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
 
   function add(emoji: string): void {
     writing.write(writing.now.text + emoji);
+    field.current?.focus();
     setPanels(chooseEmoji(panels));
   }
 
