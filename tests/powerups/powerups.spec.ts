@@ -2,7 +2,8 @@ import { expect, type Page } from '@playwright/test';
 import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
-const aiman = 'aiman.zulkarnain@demo.test';
+/** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
+const grace = 'admin@demo.test';
 const reason =
   'thank you for the picture guide: our customers understand it at once, and even pass it on to all of their friends';
 
@@ -17,12 +18,12 @@ async function slide(page: Page): Promise<void> {
 }
 
 test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, otherPhone }) => {
-  const before = await valueAt<number>('users/aiman||zulkarnain@demo||test/coin').catch(() => 0);
+  const before = await valueAt<number>('users/admin@demo||test/coin').catch(() => 0);
   await signedIn(page, { scene: 'quizend' });
   await press(page, 'Give 3 coins');
   await showsScene(page, 'powerup3coins');
-  await page.getByPlaceholder('Name of Recipient').fill('aiman zul');
-  await page.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+  await page.getByPlaceholder('Name of Recipient').fill('grace ell');
+  await page.getByRole('button', { name: 'Grace Ellwood' }).click();
   await page.getByPlaceholder('helping with...').fill('thank you');
   await slide(page);
   await expect(page.getByText('Your submission is too short. Please give us more!')).toBeVisible();
@@ -33,15 +34,15 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await showsScene(page, 'quizend');
   await expect(page.getByText(/^4 days \d+ hours/)).toBeVisible();
   await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
-  expect(await valueAt('users/aiman||zulkarnain@demo||test/coin')).toBe(before + 3);
-  const cards = await documentsOf('here_point', { send_to_email: aiman, status: 'N' });
+  expect(await valueAt('users/admin@demo||test/coin')).toBe(before + 3);
+  const cards = await documentsOf('here_point', { send_to_email: grace, status: 'N' });
   expect(cards).toEqual([
     expect.objectContaining({ point: 3, reason, effort: '100', statusrow: 'sendcoin', hashtag: ['Customers first'] }),
   ]);
   await expect(page.getByText('Super Recognition Boost!')).toBeVisible({ timeout: 15_000 });
 
   const phone = await otherPhone();
-  await open(phone, { as: aiman, scene: 'quizend' });
+  await open(phone, { as: grace, scene: 'quizend' });
   await showsScene(phone, 'quiz5c1');
   await phone.getByRole('button', { name: 'Open the box' }).click();
   await expect(phone.getByText(/You got \+3 coins from Emma\sL/)).toBeVisible();
@@ -51,13 +52,13 @@ test('a power-up gives once, though two phones had its form open, and the late o
   page,
   otherPhone,
 }) => {
-  const received = () => valueAt<number>('users/aiman||zulkarnain@demo||test/coin');
+  const received = () => valueAt<number>('users/admin@demo||test/coin');
   const before = await received();
   const late = await otherPhone();
   for (const phone of [late, page]) {
     await signedIn(phone, { scene: 'powerup3coins', props: { arrHashTag: [] } });
-    await phone.getByPlaceholder('Name of Recipient').fill('aiman zul');
-    await phone.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+    await phone.getByPlaceholder('Name of Recipient').fill('grace ell');
+    await phone.getByRole('button', { name: 'Grace Ellwood' }).click();
     await phone.getByPlaceholder('helping with...').fill(reason);
   }
   await slide(page);
@@ -71,7 +72,7 @@ test('a power-up gives once, though two phones had its form open, and the late o
 
 for (const moment of ['before', 'after'] as const) {
   test(`thanks whose line dies ${moment} they arrive count once when the app opens again`, async ({ page }) => {
-    const cards = () => documentsOf('here_point', { send_to_email: aiman, reason });
+    const cards = () => documentsOf('here_point', { send_to_email: grace, reason });
     let line: 'good' | 'dead' | 'mended' = 'good';
     await page.routeWebSocket(/\/\.ws/, (phone) => {
       const cloud = phone.connectToServer();
@@ -85,8 +86,8 @@ for (const moment of ['before', 'after'] as const) {
       });
     });
     await signedIn(page, { scene: 'powerup3coins', props: { arrHashTag: [] } });
-    await page.getByPlaceholder('Name of Recipient').fill('aiman zul');
-    await page.getByRole('button', { name: 'Aiman Zulkarnain' }).click();
+    await page.getByPlaceholder('Name of Recipient').fill('grace ell');
+    await page.getByRole('button', { name: 'Grace Ellwood' }).click();
     await page.getByPlaceholder('helping with...').fill(reason);
     await slide(page);
     await showsScene(page, 'quizend');
