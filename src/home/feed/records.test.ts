@@ -7,13 +7,18 @@ import { readFeed } from './records';
 jest.mock('#/shared/records/database', () => ({ __esModule: true, ...require('#/shared/records/testDatabase') }));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 
-test('neither a phone that can keep nothing more nor an odd card holds the news back', async () => {
+test('neither a phone that can keep nothing more nor odd cards hold the news back', async () => {
   signInAs();
   values.set('rt_peers/a@x||com/rt_peers', { 0: { email: 'b@x.com' } });
-  held.set('here_point/1', { company: 'x', actpage: 'show', date: '2026-03-04 09:00:00', congratulations: null });
+  const card = { company: 'x', actpage: 'show', date: '2026-03-04 09:00:00' };
+  held.set('here_point/1', { ...card, congratulations: null });
+  held.set('here_point/2', { ...card, congratulations: [null] });
   jest.spyOn(deviceKeys, 'save').mockRejectedValue(new Error('full'));
   const warned = jest.spyOn(console, 'warn').mockImplementation();
   const { rows } = await readFeed(undefined, 'x', []);
-  expect(rows).toMatchObject([{ id: '1', congratulations: [] }]);
+  expect(rows).toMatchObject([
+    { id: '1', congratulations: [] },
+    { id: '2', congratulations: [] },
+  ]);
   expect(warned).toHaveBeenCalledTimes(1);
 });

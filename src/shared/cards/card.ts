@@ -22,7 +22,7 @@ export interface Card extends Stored {
 
 /** Older reactions are of no kind: they congratulate. */
 export const withKinds = (reactions: readonly Partial<Reaction>[] | null | undefined): Reaction[] =>
-  (reactions ?? []).map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }) as Reaction);
+  (reactions ?? []).filter(Boolean).map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }) as Reaction);
 
 /** The card that a record holds. */
 export const cardOf = (record: Stored): Card =>

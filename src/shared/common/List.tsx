@@ -5,6 +5,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Empty } from './Empty';
 import { Missing } from './Missing';
+import { OrNothing } from './OrNothing';
 import { PullToRefresh } from './PullToRefresh';
 import { useAnimate } from './useAnimate';
 
@@ -112,7 +113,7 @@ export function List<Row>({
       ref={list}
       data={rows}
       tabIndex={tabIndex}
-      renderItem={({ item }) => renderRow(item)}
+      renderItem={({ item }) => <OrNothing of={item}>{renderRow(item)}</OrNothing>}
       keyExtractor={keyOf}
       getItemType={kindOf}
       horizontal={horizontal}
