@@ -13,15 +13,18 @@ export const followRedemption = (key: string, ...telling: Telling<Redemption | n
 const copy = (key: string, changes: Stored) =>
   updateValue(redemptionPath(key), changes).catch((error: unknown) => console.warn('The copy was not changed', error));
 
+/** A partner also answers that there is none left: only a voucher is a delivery. */
 const isDelivered = ({ status, code, stockid, response }: Stored) =>
-  Boolean(code || stockid || response) || (status !== undefined && status !== '' && status !== 'N');
+  Boolean(code || stockid || response?.virtualCard?.voucherLink) || !['', 'N', undefined].includes(status);
+
+const isDecided = (entry: Stored | null) => ['Y', 'D'].includes(entry?.status_approve);
 
 /** Changes a redemption that has not come yet; false, and nothing changed, for one that has. */
 async function changeUndelivered(key: string, changes: Stored, entries: readonly string[] = []): Promise<boolean> {
   const changed = await decideOnce(async ({ read, update }) => {
     const [redemption, ...asked] = await Promise.all([redemptionPath(key), ...entries].map((path) => read(path)));
     if (redemption?.status === changes.status) return true;
-    if (!redemption || isDelivered(redemption) || asked.some((entry) => entry?.status_approve !== 'N')) return false;
+    if (!redemption || isDelivered(redemption) || asked.some(isDecided)) return false;
     update(redemptionPath(key), changes);
     for (const path of entries) update(path, { status_approve: 'C' });
     return true;

@@ -1,0 +1,31 @@
+import { held } from '#/shared/records/testDocuments';
+import { askRefund, cancelRequest } from './records';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+
+const path = 'redeem_rewards/r';
+beforeEach(() => held.clear());
+
+test.each([
+  [{ response: { message: 'No stock' } }, true],
+  [{ response: { virtualCard: { voucherLink: 'https://x.test' } } }, false],
+  [{ code: 'ABC' }, false],
+])('what the partner left as %j can be paid back: %s', async (left, isPossible) => {
+  held.set(path, { status: 'N', error: 'out_of_stock', ...left });
+  expect(await askRefund('r')).toBe(isPossible);
+  expect(held.get(path)?.refund).toBe(isPossible || undefined);
+});
+
+test.each([
+  ['N', true],
+  ['Y', false],
+  ['D', false],
+])('a request that the manager left at "%s" can be taken back: %s', async (status_approve, isPossible) => {
+  held.set(path, { status: 'N', approval_reward: 'Y' });
+  held.set('here_point_users/own', { redeem_id: 'r', status_approve: 'N' });
+  held.set('here_point_users/boss', { redeem_id: 'r', status_approve });
+  expect(await cancelRequest('r')).toBe(isPossible);
+  expect(held.get(path)?.status).toBe(isPossible ? 'C' : 'N');
+  expect(held.get('here_point_users/own')?.status_approve).toBe(isPossible ? 'C' : 'N');
+});
