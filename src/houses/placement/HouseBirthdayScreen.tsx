@@ -6,6 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { currentUser } from '#/shared/user';
 import { BackStep } from './BackStep';
 import { birthdayOf } from './birthday';
 import { Clouds } from './Clouds';
@@ -76,8 +77,9 @@ export class HouseBirthdayScreen extends PlacementScene<Props, State> {
     this.isDone = true;
     const house_id = await this.house;
     if (!this.mounted) return;
-    // A refresh of the user may have put back the cloud's empty house meanwhile.
-    store.dispatch(changeUser({ birthday: birthdayOf(month, day), ...(house_id && { house_id }) }));
+    // A refresh of the user may have brought the cloud's house meanwhile: an empty one is filled again, any other stays.
+    const placed = currentUser()?.house_id || house_id;
+    store.dispatch(changeUser({ birthday: birthdayOf(month, day), ...(placed && { house_id: placed }) }));
     open('housebeingplaced');
   };
 
