@@ -2,11 +2,10 @@ import { Changes, useAllLatest, useFollowed, useLatest } from '#/shared/reading'
 import { followChildren } from '#/shared/records/database';
 import type { Telling } from '#/shared/records/following';
 import { numberOr } from '#/shared/records/numberOr';
-import { cataloguePath, type Entry } from '../records';
-import type { Row } from './offers';
+import { cataloguePath, type Entry, type Offer } from '../records';
 
 /** What has been redeemed since the rows were read, by anybody. */
-const rewards = new Changes<Row>();
+const rewards = new Changes<Offer>();
 
 /** Tells which reward has changed last. */
 const followShelves = (company: string, ...[tell, fail]: Telling<string>) => {
@@ -18,10 +17,10 @@ const followShelves = (company: string, ...[tell, fail]: Telling<string>) => {
   return followChildren(cataloguePath(company), { changed }, fail);
 };
 
-const keyOf = ({ key }: Row) => key;
+const keyOf = ({ key }: Offer) => key;
 
-/** The rows of the catalogue and the opened one, each as its reward stands now. */
-export function useShelves(company: string | undefined, rows: readonly Row[], opened: Row | undefined) {
+/** The rows of a shop and the opened one, each as its reward stands now. */
+export function useShelves<O extends Offer>(company: string | undefined, rows: readonly O[], opened: O | undefined) {
   useFollowed(followShelves, company);
   return { rows: useAllLatest(rewards, keyOf, rows), reward: useLatest(rewards, opened?.key ?? '', opened) };
 }

@@ -54,21 +54,21 @@ export interface Wrapping {
 interface Props {
   reward: Offer;
   busy: boolean;
-  /** As it was the last time. */
+  /** Everybody can read the note. It stays so for the next present. */
   shown: boolean;
+  onShow: (shown: boolean) => void;
   onSend: (wrapping: Wrapping) => void;
   onClose: () => void;
   ref: RefObject<SheetControls | null>;
 }
 
 /** Makes somebody a present of a reward. */
-export function GiftSheet({ reward, busy, shown: first, onSend, onClose, ref }: Props) {
+export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }: Props) {
   const say = useSay();
   const user = useUser() ?? {};
   const typing = useKeyboardShown();
   const [to, setTo] = useState<PersonChoice>(noPerson);
   const [note, setNote] = useState('');
-  const [shown, setShown] = useState(first);
   const active = !busy && isAvailable(reward, user);
   const label = shown
     ? say('Show note in activity feed', 'แสดงข้อความบนหน้ากิจกรรม')
@@ -98,7 +98,7 @@ export function GiftSheet({ reward, busy, shown: first, onSend, onClose, ref }: 
             style={styles.note}
           />
           <View style={styles.row}>
-            <Switch label={label} value={shown} onChange={setShown} color="#6100ED" offColor="#727272" />
+            <Switch label={label} value={shown} onChange={onShow} color="#6100ED" offColor="#727272" />
             <Text size={14} color={palette.ink}>
               {label}
             </Text>

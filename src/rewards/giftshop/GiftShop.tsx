@@ -15,6 +15,7 @@ import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
+import { useShelves } from '../catalogue/useShelves';
 import { DoorCard } from '../parts/DoorCard';
 import { MessageNotice } from '../parts/MessageNotice';
 import { gifted } from '../parts/messages';
@@ -63,13 +64,13 @@ export function GiftShop() {
   const pages = usePages(readGifts, user?.company);
   const sheet = useRef<SheetControls>(null);
   const [opened, setOpened] = useState<Offer>();
+  const { rows, reward: chosen } = useShelves(user?.company, pages.rows, opened);
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
   const { busy, message, closeMessage, say: tell, buy } = usePurchase('gift');
   const onScroll = useCollapsingHeader();
 
   const send = (reward: Offer, wrapping: Wrapping) => {
-    setShown(wrapping.shown);
     if (!wrapping.to) return tell({ title: 'Alert', text: 'Please select Send to', button: 'OK' });
     void buy({
       run: () => give(reward, wrapping),
@@ -85,7 +86,7 @@ export function GiftShop() {
       <Picture source={require('#/images/rewards/bg_giftshop.png')} fit="cover" style={StyleSheet.absoluteFill} />
       <GiftShopHeader />
       <List
-        rows={pages}
+        rows={{ ...pages, rows }}
         keyOf={({ key }) => key}
         renderRow={(reward) => (
           <Card
@@ -115,13 +116,14 @@ export function GiftShop() {
         />
       )}
       <NoConnectionBar />
-      {opened && (
+      {chosen && (
         <GiftSheet
           ref={sheet}
-          reward={opened}
+          reward={chosen}
           busy={busy}
           shown={shown}
-          onSend={(wrapping) => send(opened, wrapping)}
+          onShow={setShown}
+          onSend={(wrapping) => send(chosen, wrapping)}
           onClose={() => setOpened(undefined)}
         />
       )}

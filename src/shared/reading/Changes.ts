@@ -115,7 +115,11 @@ export function useLatestOf<T>(changes: Changes<T>): <R extends T | undefined>(k
 }
 
 /** The same for many, where a list is sorted or filtered by what may change. `keyOf` stands outside of the component. */
-export function useAllLatest<T>(changes: Changes<T>, keyOf: (record: T) => string, records: readonly T[]): T[] {
+export function useAllLatest<T, R extends T = T>(
+  changes: Changes<T>,
+  keyOf: (record: T) => string,
+  records: readonly R[],
+): R[] {
   const latest = useLatestOf(changes);
   return useMemo(() => records.map((record) => latest(keyOf(record), record)), [latest, keyOf, records]);
 }
