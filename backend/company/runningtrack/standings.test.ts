@@ -142,7 +142,13 @@ test('a new month fills up boosters and gives a few runners of each house more',
   expect(cloud.document(runnerPath(EMMA))).toMatchObject({ reset: true });
   const extras = cloud.documents(`running_track_stages/${FIRST_AVATAR}/qty`);
   expect(extras).toHaveLength(12);
-  expect(new Set(extras.map(({ data }) => JSON.stringify(data)))).toEqual(new Set(['{"qty":2,"status":"show"}']));
+  const usual = cloud.document(`running_track_stages/${FIRST_AVATAR}`)?.booster_qty;
+  for (const { id, data } of extras) {
+    expect(data).toEqual({ qty: expect.any(Number), status: 'show' });
+    expect(data.qty).toBeGreaterThan(usual);
+    const own = cloud.document(stockPath(id.slice(id.lastIndexOf('-') + 1), FIRST_AVATAR));
+    expect(own?.booster_qty ?? data.qty).toBe(data.qty);
+  }
 });
 
 test('who is early in the week finds a booster, once a week', async () => {

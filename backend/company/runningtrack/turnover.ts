@@ -1,5 +1,6 @@
 import { FIRST_AVATAR } from '#/shared/running/boosters';
 import { type Runner, runnerPath, type Stock, stagesPath, stockPath } from '#/shared/running/records';
+import { boostersLeft } from '#/shared/running/stock';
 import { companies } from '../companies';
 import type { Cloud, Feature } from '../feature';
 import { Random } from '../random';
@@ -16,18 +17,22 @@ export const begunPath = (company: string): string => `running_track_begun/${com
 
 /** So many of each house find an extra booster when a month begins. */
 const CHOSEN = 2;
-const EXTRA = { qty: 2, status: 'show' };
 
 const extrasPath = `${stagesPath}/${FIRST_AVATAR}/qty`;
 
-/** Readers ask for the extra booster under one form of the id or the other. */
+/** One more than a runner would have. Readers ask for the number under one form of the id or the other. */
 function grantExtras(cloud: Cloud, company: string, racers: readonly Racer[], month: string): void {
   for (const { id } of cloud.documents(extrasPath)) if (id.startsWith(company)) cloud.erase(`${extrasPath}/${id}`);
   for (const house of Object.values(houses).filter(Boolean)) {
     const members = racers.filter(({ user }) => user.house === house);
     for (const { user } of new Random(`extra/${month}/${house}`).some(members, CHOSEN)) {
-      cloud.put(`${extrasPath}/${company}-${house}-${user.email}`, EXTRA);
-      cloud.put(`${extrasPath}/${company}${house}-${user.email}`, EXTRA);
+      const path = stockPath(user.email, FIRST_AVATAR);
+      const own = cloud.document<Stock>(path);
+      const qty = boostersLeft(own, null, stageOf(FIRST_AVATAR)) + 1;
+      // A count of the runner's own goes before the month's.
+      if (own) cloud.change(path, { booster_qty: qty });
+      cloud.put(`${extrasPath}/${company}-${house}-${user.email}`, { qty, status: 'show' });
+      cloud.put(`${extrasPath}/${company}${house}-${user.email}`, { qty, status: 'show' });
     }
   }
 }
