@@ -28,6 +28,7 @@ const under = (kind: BoosterKind, act_boost_distance = 0, runner = someone): Run
 test.each<[string, Runner, number, string, string]>([
   ['nothing', someone, 1, 'No active boosters', ''],
   ['an own booster', used('Rocket', 3000), 4, 'Rocket (+3.0 km)', ''],
+  ['what Conjure became', { ...used('Conjure', 5000), act_boost_name_en: 'Leap' }, 4, 'Leap (+5.0 km)', ''],
   ['a Shield', used('Shield'), 4, 'Shield', ''],
   ['an own Stun', used('Stun', 0, 'Cat'), 3, 'Stun', 'You stunned @Cat'],
   ['a lost Swap', used('Swap', -1500, 'Cat Tester'), 3, 'Swap (-1.5 km)', 'You swapped with @Cat T'],

@@ -25,7 +25,7 @@ const withoutFigure: readonly (BoosterKind | undefined)[] = ['Shield', 'Stun', '
 function ownBooster({ boost_key, boost_name_en, boost_name, act_boost_name_en, booster_distance }: Runner): string {
   const kind = kindOf(boost_key);
   const drawn = kind === 'Conjure' ? act_boost_name_en : undefined;
-  const name = boost_name_en || boost_name || drawn || boosterOf(boost_key)?.name || '';
+  const name = drawn || boost_name_en || boost_name || boosterOf(boost_key)?.name || '';
   return withoutFigure.includes(kind) ? name : `${name} ${signed(booster_distance)}`;
 }
 
