@@ -1,11 +1,11 @@
 import type { UserRow } from '#/app/models';
-import { saveConfig } from '#/app/models/config';
 import type { HealthDays } from '#/shared/health';
 import { type DocumentTransaction, inTransaction } from '#/shared/records/documents';
 import { isNews, measuredDay, partnerOf } from '#/shared/running/day';
 import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
 import { requestStandings } from '#/shared/running/writes';
 import { deviceDay, deviceTime } from '#/shared/time';
+import { keepCounted } from '../race/countedHere';
 import { newDay } from './join';
 
 /** What a measurement makes of a day and of the partner's. Without news the day stays as it is. */
@@ -48,8 +48,5 @@ export async function handIn(user: UserRow, { activityList }: Pick<HealthDays, '
     requestStandings(email, user.company, dates);
   }
   const own = changed.find((day) => day.email === user.email && day.date === today);
-  if (own) {
-    const { distance, booster_distance = 0 } = own;
-    saveConfig('distanceToday', { distance, distance_want: booster_distance, valuestring: today });
-  }
+  if (own) keepCounted(own);
 }

@@ -4,6 +4,7 @@ import { followDocument, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { dayPath, type Runner, type RunningDay, runnerPath, type Stock } from '#/shared/running/records';
 import { useUser } from '#/shared/user';
+import { keepCounted } from './countedHere';
 import { useToday } from './useToday';
 
 const NEVER = '0000-00-00 00:00:00';
@@ -24,8 +25,16 @@ const followRunner = together((email: string, ...[tell, fail]: Telling<Runner | 
     fail,
   ),
 );
-const followDay = together((email: string, date: string, ...telling: Telling<RunningDay | null>) =>
-  followDocument<RunningDay>(dayPath(email, date), ...telling),
+const followDay = together((email: string, date: string, ...[tell, fail]: Telling<RunningDay | null>) =>
+  followDocument<RunningDay>(
+    dayPath(email, date),
+    (day) => {
+      // Boosters change it too, also those of others.
+      if (day) keepCounted(day);
+      tell(day);
+    },
+    fail,
+  ),
 );
 const followStocks = together((email: string, ...[tell, fail]: Telling<Readonly<Record<string, Stock>>>) =>
   followDocuments<Stock>(

@@ -32,7 +32,7 @@ export function useBoosterDay(): BoosterDay {
   useToday();
   const now = deviceTime();
   const boosted = hasBoosted(runner ?? boostedBefore(), now);
-  const key = boosted ? runner?.boost_key : chosen;
+  const key = (boosted && runner?.boost_key) || chosen;
   const own = avatars.find((avatar) => avatar.key === key) ?? avatars[0];
   const state = boosterState(
     runner ?? { email: '', company: '' },
