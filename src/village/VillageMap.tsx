@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
+import { Touch } from '#/shared/common/Touch';
 import { readCompany, useCompany } from '#/shared/company';
 import { type House, houseOf, houses } from '#/shared/houses';
 import type { CompanyHouse } from '#/shared/houses/records';
@@ -69,11 +70,15 @@ const useBrand = () => useRecord(readBrand, useUser()?.company).record;
 
 const propeller = () => import('#/animations/balloon-propeller.json');
 
-/** The company's balloon floats over the running track. */
-function Balloon() {
+const [, , trackTop, trackLeft] = layout.track;
+const [balloonWidth, balloonHeight, above, beside] = layout.balloon;
+const balloonPlace = placeOf([balloonWidth, balloonHeight, trackTop + above, trackLeft + beside]);
+
+/** The company's balloon floats over the running track, and leads there too: the track's own button tells so. */
+function Balloon({ onPress }: { onPress: () => void }) {
   const logo = useBrand();
   return (
-    <View style={placeOf(layout.balloon)}>
+    <Touch role="none" accessible={false} focusable={false} onPress={onPress} style={balloonPlace}>
       {logo?.balloon_logo ? (
         <Picture source={logo?.balloon_logo} width="100%" height="100%" />
       ) : (
@@ -82,7 +87,7 @@ function Balloon() {
       <Afterwards>
         <Film load={propeller} loop autoPlay width={40} height={40} style={styles.propeller} />
       </Afterwards>
-    </View>
+    </Touch>
   );
 }
 
@@ -162,9 +167,9 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
           onPress={() => onEnter('runningtracknew')}
         >
           <Track leader={running} />
-          <Balloon />
           {hasRaced && <Bubble picture={require('#/images/village/Noti-Running-track-reward.png')} top={-80} />}
         </Building>
+        <Balloon onPress={() => onEnter('runningtracknew')} />
         <Building
           label={say('Town Hall', 'ศาลากลาง')}
           place={layout.townHall}

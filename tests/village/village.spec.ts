@@ -54,3 +54,12 @@ test('the stadium and the house lead to their pages', async ({ page }) => {
   await press(page, 'My House');
   await showsScene(page, 'houses');
 });
+
+test('the balloon leads to the running track below it', async ({ page }) => {
+  await firstVisit(page);
+  const track = page.getByRole('button', { name: 'Running Track' });
+  await track.hover();
+  const { x, y, width, height } = (await track.boundingBox())!;
+  await page.mouse.click(x + 0.8 * width, y - 0.35 * height);
+  await showsScene(page, 'runningtracknew');
+});
