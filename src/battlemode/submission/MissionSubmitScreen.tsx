@@ -11,6 +11,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { useOnline } from '#/shared/scene/hooks';
@@ -19,7 +20,7 @@ import { useUser } from '#/shared/user';
 import { Completed } from './Completed';
 import { HelpDialog } from './HelpDialog';
 import { NextVotes } from './NextVotes';
-import { submit, useSubmission } from './submission';
+import { giveUp, refusedFor, submit, useSubmission } from './submission';
 
 const LONGEST_CAPTION = 40;
 
@@ -110,7 +111,13 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
 
 /** Sends a picture in for the week's mission. Whoever leaves meanwhile finds in the stadium what has become of it. */
 export class MissionSubmitScreen extends FirstScene<Props> {
-  private readonly leave = () => open('battlestadium');
+  private readonly refused = refusedFor(this.props.item.mission_id);
+
+  private readonly leave = () => {
+    // Whoever comes back to a refused picture, could send it and does not, wants another one.
+    if (this.refused && isOnline()) giveUp(this.refused);
+    open('battlestadium');
+  };
 
   protected override onBack(): boolean {
     this.leave();

@@ -4,7 +4,7 @@ import type { Mission } from '#/shared/battle/records';
 import { inTransaction } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
-import { fileNameOf, forgetSent, submit } from './submission';
+import { fileNameOf, forgetSent, giveUp, refusedFor, submit } from './submission';
 
 jest.mock('#/shared/attachments/send', () => ({ send: jest.fn() }));
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
@@ -48,6 +48,18 @@ test('a refused upload leaves nothing behind, and the next attempt one entry and
   expect(entry?.mission).not.toHaveProperty('users');
   expect(entry?.mission).not.toHaveProperty('title_en');
   expect(requests()).toEqual([{ type: 'submit_mission', email: 'a@x.com', value: 3 }]);
+});
+
+test('a refused picture makes room for another one, unless it was sent once more', async () => {
+  jest.mocked(send).mockRejectedValue(new Error('Refused'));
+  await submit(draft);
+  const first = refusedFor('m')!;
+  await submit(draft);
+  giveUp(first);
+  const second = refusedFor('m')!;
+  expect(second).toMatchObject(draft);
+  giveUp(second);
+  expect(refusedFor('m')).toBeUndefined();
 });
 
 test('a picture that is stored already is not sent again', async () => {

@@ -41,6 +41,15 @@ export function forgetSent(): void {
   if (current?.state === 'sent') hold(undefined);
 }
 
+/** A picture that was refused and waits to be sent once more. */
+export const refusedFor = (mission: string): Submission | undefined =>
+  current?.state === 'refused' && current.mission.mission_id === mission ? current : undefined;
+
+/** Makes room for another picture, unless this one was sent once more. */
+export function giveUp(refused: Submission): void {
+  if (refused === current) hold(undefined);
+}
+
 /** What has become of the user's picture for a mission. */
 export const useSubmission = (mission: string | undefined): Submission | undefined =>
   useSyncExternalStore(follow, () => (current?.mission.mission_id === mission ? current : undefined));
