@@ -43,7 +43,7 @@ function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
     if (!sent) return;
     setCheered(({ votes }) => ({ house: entry?.house, votes: votes + 1 }));
     if (!isMega) return inBackground(sent, 'A vote was not counted');
-    if (megaVotes.stock === 1) setGuided(offerGuide(Boolean(following)));
+    if (megaVotes.stock === 1 && offerGuide(Boolean(following))) setGuided(true);
     megaVotes.use(sent);
   };
   const report = (id: string) => {
