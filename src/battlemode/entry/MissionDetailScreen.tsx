@@ -1,5 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLanguage } from '#/app/store/language';
 import type { KnownEntry } from '#/shared/battle/ranking';
 import type { Mission } from '#/shared/battle/records';
 import { xpOf } from '#/shared/battle/scores';
@@ -7,7 +8,7 @@ import { missionText } from '#/shared/battle/texts';
 import { BackButton } from '#/shared/common/BackButton';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
-import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
@@ -31,7 +32,7 @@ async function readShown(company: string, id: string): Promise<Shown | null> {
 }
 
 function Entry({ entry, mission }: Shown) {
-  const language = useTextLanguage();
+  const language = useLanguage();
   return (
     <View style={styles.page}>
       <View style={styles.icon}>

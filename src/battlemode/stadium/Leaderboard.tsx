@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '#/app/store/language';
 import type { RankedEntry } from '#/shared/battle/ranking';
 import type { Mission } from '#/shared/battle/records';
 import { missionText } from '#/shared/battle/texts';
-import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -60,7 +61,7 @@ const Locked = ({ left, onVote }: Pick<Props, 'left' | 'onVote'>) => (
 /** The places of the running mission. */
 export function Leaderboard({ mission, own, entries, left, onOpen, onVote }: Props) {
   const say = useSay();
-  const language = useTextLanguage();
+  const language = useLanguage();
   const others = entries?.filter(({ id }) => id !== own.entry?.id).length ?? 0;
   return (
     <View style={styles.card}>

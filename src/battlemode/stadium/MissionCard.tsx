@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '#/app/store/language';
 import type { Mission } from '#/shared/battle/records';
 import { missionText } from '#/shared/battle/texts';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
-import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { darker, palette } from '#/shared/style/palette';
 import { VoteButton } from '../parts/VoteButton';
@@ -22,7 +23,7 @@ interface Props {
 
 /** What the houses are at, and what the user can do about it. */
 export function MissionCard({ mission, left, onPlay, onVote, onOpen }: Props) {
-  const language = useTextLanguage();
+  const language = useLanguage();
   const words = (
     <>
       <Text font="bold" size={12} color={palette.violet} style={styles.aside}>

@@ -64,6 +64,16 @@ test('a mission that is only prepared hides nothing of the last one, whose resul
   expect(screen.queryByText('GOT IT!')).toBeNull();
 });
 
+test('a result without its houses is left out, and others have a title in the reader’s own language', async () => {
+  signInAs({ company: 'x', house_id: house, language: 'ms' });
+  store.dispatch(initMyUser());
+  held.set('mission_complete/xA', { ...mission('A', '2026-03-02 08:00:00'), company: 'x' });
+  held.set('mission_company/x/mission/C', { ...running, titles: { ms: 'Meja anda' } });
+  await visit();
+  expect(screen.getAllByText('Meja anda')).not.toHaveLength(0);
+  expect(screen.queryByText('Mission A')).toBeNull();
+});
+
 const running = { ...mission('C', '2026-03-09 08:00:00'), active: true, type: 'upload_image' };
 const enter = (create_user: string, create_date = '2026-03-09 09:00:00') =>
   held.set(`mission_users/C-${create_user}`, {
