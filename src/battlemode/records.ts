@@ -103,14 +103,14 @@ export const readVotes = async (entry: string): Promise<EntryVote[]> => {
   return found.map(({ data }) => data);
 };
 
-/** A few of the missions that are over, the newest first. */
+/** A few of the missions that are over, the newest first. One without its houses has nothing to tell. */
 export async function readResults(next: PageEnd | undefined, company: string, limit: number) {
   const page = await readDocumentPage<Result>(
     resultsPath,
     { where: [['company', '==', company]], orderBy: [['createdate', 'desc']], limit },
     next,
   );
-  return { ...page, rows: page.rows.map(({ data }) => data) };
+  return { ...page, rows: page.rows.map(({ data }) => data).filter(({ house }) => house?.length) };
 }
 
 /** How the last mission has ended; null before the first one has. */

@@ -33,19 +33,19 @@ const Large = ({ value }: { value: number }) => <Xp value={value} size={28} badg
 export function ResultDialog({ result, earned, onClose }: Props) {
   const say = useSay();
   const [thanked, setThanked] = useState(earned === undefined);
-  const [winner] = result.house_data;
-  const name = houseOf(winner?.house)?.title ?? 'Leonos';
+  const winner = houseOf(result.house[0]);
+  const name = winner?.title ?? 'Leonos';
   return (
     <Over dim={0.46} label="Last Week" onClose={onClose}>
       <OverCard style={styles.card}>
         {thanked ? (
           <>
-            <Picture source={picturesOf(houseOf(winner?.house)?.house_id).wins} width={184} height={184} />
+            <Picture source={picturesOf(winner?.house_id).wins} width={184} height={184} />
             <Text font="black" size={24} color={palette.ink} role="heading">
               {say(`${name} Wins !`, `${name} ชนะ !`)}
             </Text>
             <Words>{say('Total Mission Entries & Votes', 'ผลรวมการเข้าร่วมกิจกรรม และโหวต')}</Words>
-            <Large value={winner?.vote ?? 0} />
+            <Large value={result.house_data?.[0]?.vote ?? 0} />
             <Words>{say('Winning the Mission', 'ชนะกิจกรรม')}</Words>
             <Large value={PRIZE} />
             <FlatButton font="black" onPress={onClose} style={styles.button}>

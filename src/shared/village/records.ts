@@ -52,7 +52,7 @@ export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<Ba
   const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
   if (!leader) return null;
   const result = leader.mission_id && (await readDocument<Result>(resultPath(company, leader.mission_id)));
-  return { leader: leader.house, winner: result ? result.house[0] : undefined };
+  return { leader: leader.house, winner: result ? result.house?.[0] : undefined };
 });
 
 /** Metres of today that the running track knows. */
