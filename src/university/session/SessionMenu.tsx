@@ -40,16 +40,19 @@ export function SessionMenu({ session, tell }: Props) {
     minutes: minutesOf(session),
   };
   const edit = () => editSession(session, user.timezone);
+  const copy = async (text: string, told?: string) => {
+    const isCopied = await copyText(text);
+    if (!isCopied) tell('This did not work. Please try again.');
+    else if (told) tell(told);
+  };
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);
-    inBackground(copyText(emails.join(',')), 'The addresses were not copied');
-    if (emails.length > 0) tell('Sign-up Emails Copied to Clipboard');
+    void copy(emails.join(','), emails.length > 0 ? 'Sign-up Emails Copied to Clipboard' : undefined);
   };
   const share = () => {
     const link = sessionLink(class_id);
-    inBackground(copyText(sharelink || link), 'The link was not copied');
     if (!sharelink) inBackground(updateDocument(sessionPath(class_id), { sharelink: link }), 'The link was not kept');
-    tell('Share link copied to clipboard');
+    void copy(sharelink || link, 'Share link copied to clipboard');
   };
   const then = (act: () => void) => () => {
     close();
