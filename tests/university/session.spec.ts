@@ -179,23 +179,39 @@ test('an organiser changes a session though its topics never come, and deletes i
   expect(await documentsOf('classrooms_delete', { class_id: 'meetings' })).toHaveLength(1);
 });
 
+/** Its organiser does so. */
+async function removeJuggling(phone: Page): Promise<void> {
+  await openJuggling(phone, daniel);
+  await press(phone, 'Edit');
+  await press(phone, 'Delete Session');
+  await press(phone, 'Delete');
+  await showsScene(phone, 'university');
+}
+
 test('who finds a session removed does not find it in the list again', async ({ page, otherPhone }) => {
   await addDocuments('classrooms', [juggling()]);
   await signedIn(page, { as: emma, scene: 'university' });
   const session = page.getByRole('button', { name: /^Juggling/ });
   await expect(session).toBeVisible();
-  const organiser = await otherPhone();
-  await openJuggling(organiser, daniel);
-  await press(organiser, 'Edit');
-  await press(organiser, 'Delete Session');
-  await press(organiser, 'Delete');
-  await showsScene(organiser, 'university');
+  await removeJuggling(await otherPhone());
 
   await session.click();
   await expect(page.getByText('Oh no! This classroom was removed.')).toBeVisible();
   await press(page, 'Back');
   await showsScene(page, 'university');
   await expect(session).toHaveCount(0);
+});
+
+test('whoever wants a place in a removed session can read why there is none', async ({ page, otherPhone }) => {
+  await addDocuments('classrooms', [juggling()]);
+  await openJuggling(page, emma);
+  await press(page, 'SIGN UP');
+  await removeJuggling(await otherPhone());
+  await press(page, 'Confirm');
+  await expect(page.getByRole('dialog', { name: 'Alert' })).toContainText('Oh no! This classroom was removed.');
+  await press(page, 'Close');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('Oh no! This classroom was removed.')).toBeVisible();
 });
 
 test('whom somebody wanted to answer in a session is not answered below its topic', async ({ page }) => {

@@ -56,15 +56,23 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
         if (!comes) ringBell();
         return onChanged(comes ? 'Unregistered from Session' : 'Signed Up!');
       }
-      if (refusals[outcome]) ringBell();
-      setRefusal(refusals[outcome]);
-      onOutdated();
+      const why = refusals[outcome];
+      if (why) {
+        ringBell();
+        setRefusal(why);
+      } else onOutdated();
     } catch (error) {
       console.warn('The place is as before', error);
       onFailed();
     }
     setBusy(false);
   }
+
+  // A removed session takes this part of its page along, which must not happen while the user reads why.
+  const closeRefusal = () => {
+    setRefusal(undefined);
+    onOutdated();
+  };
 
   const question = comes
     ? {
@@ -99,7 +107,7 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
         </Dialog>
       )}
       {refusal && (
-        <Notice title="Alert" button="Close" onClose={() => setRefusal(undefined)}>
+        <Notice title="Alert" button="Close" onClose={closeRefusal}>
           {refusal}
         </Notice>
       )}
