@@ -18,7 +18,7 @@ import { dayjs } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { readTopics } from '../topics/records';
 import { ChoiceField, PressField } from './ChoiceField';
-import { type Draft, draftOf, givenIn, isNumber, missingIn, type Wanted } from './draft';
+import { type Draft, draftOf, givenIn, isNumber, missingIn, topicIn, type Wanted } from './draft';
 
 type Texts = 'name' | 'description' | 'location';
 type Numbers = 'minutes' | 'limit' | 'price';
@@ -55,9 +55,7 @@ export function SessionForm({ given, busy, onSave }: Props) {
   const fields = useRef<Partial<Record<Wanted, TextInput | null>>>({});
   const { record: topics } = useRecord(readTopics, company, email);
   const byName = (topics ?? []).toSorted((a, b) => (a.name < b.name ? -1 : 1));
-  // One that is gone by now is left out; until the list has come nobody knows.
-  const isGone = draft.topic && topics && !topics.some(({ key }) => key === draft.topic);
-  const topic = isGone ? '' : draft.topic;
+  const topic = topicIn(draft, given, topics);
 
   const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
   const begin = () => setActive(undefined);

@@ -1,5 +1,5 @@
 import { signInAs } from '#/app/models/testUser';
-import { contentOf, type Draft, draftOf, missingIn } from './draft';
+import { contentOf, type Draft, draftOf, missingIn, topicIn } from './draft';
 
 const now = new Date('2026-03-04T10:00:00');
 const draft: Draft = {
@@ -40,4 +40,13 @@ test('what a session holds comes back from its form as it was', () => {
   const stored = contentOf({ ...draft, topic: 'calm', price: '3' }, user);
   const given = { value: { ...stored, id_primary: 's', class_datetime: draft.begins } };
   expect(contentOf(draftOf(given), user)).toEqual(stored);
+});
+
+test.each([
+  ['a new session', { topic_id: 'calm' }, undefined, 'calm'],
+  ['a new session', { topic_id: 'calm' }, [{ key: 'calm' }], 'calm'],
+  ['a new session', { topic_id: 'calm' }, [], ''],
+  ['a changed session', { value: { id_primary: 's', topic_id: 'calm' } }, [], 'calm'],
+])('%s with %j and the topics %j is held on "%s"', (_, given, topics, held) => {
+  expect(topicIn(draftOf(given), given, topics)).toBe(held);
 });

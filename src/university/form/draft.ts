@@ -46,6 +46,12 @@ export function draftOf(props: Props): Draft {
   };
 }
 
+/** A new session is not held on a topic that is gone by now; until the list has come nobody knows. Others keep theirs. */
+export function topicIn({ topic }: Draft, props: Props, topics: readonly { key: string }[] | undefined): string | null {
+  const isGone = !givenIn(props) && topic && topics && !topics.some(({ key }) => key === topic);
+  return isGone ? '' : topic;
+}
+
 /** Nothing but digits can be typed into a number. */
 export const isNumber = (text: string): boolean => /^\d*$/.test(text);
 
