@@ -7,6 +7,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { RoundClose } from '#/shared/common/RoundClose';
 import { TabView } from '#/shared/common/TabView';
+import { EnglishOrThai } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
@@ -127,7 +128,11 @@ export class UniversityScreen extends Scene {
   };
 
   override render() {
-    return <University onClose={this.leave} />;
+    return (
+      <EnglishOrThai>
+        <University onClose={this.leave} />
+      </EnglishOrThai>
+    );
   }
 }
 

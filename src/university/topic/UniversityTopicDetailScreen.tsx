@@ -6,6 +6,7 @@ import { topicComments } from '#/shared/comments/places';
 import { Missing } from '#/shared/common/Missing';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { RoundClose } from '#/shared/common/RoundClose';
+import { EnglishOrThai } from '#/shared/common/Text';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
 import { useLatest, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
@@ -66,7 +67,11 @@ export class UniversityTopicDetailScreen extends Scene<Props> {
   }
 
   override render() {
-    return <TopicPage {...this.props} onClose={this.leave} />;
+    return (
+      <EnglishOrThai>
+        <TopicPage {...this.props} onClose={this.leave} />
+      </EnglishOrThai>
+    );
   }
 }
 
