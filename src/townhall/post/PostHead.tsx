@@ -49,7 +49,7 @@ export function PostHead({ own, onBack, onRemoved }: Props) {
         <Dialog
           title="Delete"
           busy={isBusy}
-          onClose={() => ask(isBusy)}
+          onClose={() => ask(false)}
           choices={[
             { label: 'Cancel', quiet: true, onPress: () => ask(false) },
             { label: 'Yes', color: palette.alarm, onPress: () => void remove(own) },

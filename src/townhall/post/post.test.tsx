@@ -96,6 +96,26 @@ test('a refused vote frees the options, and a vote given on another phone stays'
   expect(held.get(`${path}/members/me@x.com`)).toEqual({ vote: 1 });
 });
 
+test('a removal over a dead line can be called off, and does not happen later', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const path = await open({ ...poll, create_user: 'me@x.com' });
+  let revive = () => {};
+  const { inTransaction } = documents;
+  jest.spyOn(documents, 'inTransaction').mockImplementation(async (work) => {
+    await new Promise<void>((resolve) => (revive = resolve));
+    return inTransaction(work);
+  });
+  fireEvent.press(screen.getByLabelText('Delete'));
+  await pass(1000);
+  fireEvent.press(screen.getByText('Yes'));
+  await pass(10_001);
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(screen.queryByText('Are you sure?')).toBeNull();
+  revive();
+  await pass(10);
+  expect(held.get(path)).toMatchObject({ delete: false });
+});
+
 test('items can be ticked though nobody knows for whom they are; a refused tick opens its box again', async () => {
   const path = await open(checklist);
   const box = () => screen.getByRole('checkbox', { name: 'Exit' });

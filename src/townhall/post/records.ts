@@ -1,6 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { decideOnce } from '#/shared/records/decideOnce';
-import { followDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import { followDocument, setDocument } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { postPath, votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
@@ -13,7 +13,12 @@ export const followPost = (id: string, ...[tell, fail]: Telling<Post | null>) =>
 export const saveReceipt = (id: string, { email, company, timezone }: UserRow): Promise<void> =>
   setDocument(receiptPath(id, email), { email, company, read_date: userTime(timezone) });
 
-export const removePost = (id: string): Promise<void> => updateDocument(postPath(id), { delete: true });
+/** What cannot be removed now stays: it does not go later, when nobody expects it any more. */
+export const removePost = (id: string): Promise<void> =>
+  decideOnce(async ({ read, update }) => {
+    const post = await read<PostRecord>(postPath(id));
+    if (post && post.delete !== true) update(postPath(id), { delete: true });
+  });
 
 export const followVote = (post: string, email: string, ...telling: Telling<Vote | null>) =>
   followDocument<Vote>(votePath(post, email), ...telling);
