@@ -1,4 +1,5 @@
 import { models } from '#/app/models';
+import { currentUser } from '#/shared/user';
 import type { Comment } from './comment';
 import type { CommentPlace } from './places';
 
@@ -30,7 +31,8 @@ export class DeviceCopy {
 
   keep(): void {
     const { comments = [], repliesTo } = this.latest ?? {};
-    if (!repliesTo || comments.length === 0) return;
+    // Who signs out leaves nothing on the phone.
+    if (!repliesTo || comments.length === 0 || !currentUser()) return;
     const replies = comments.map(({ id }) => [id, repliesTo(id)] as const).filter(([, all]) => all.length > 0);
     const [data, datasub] = [JSON.stringify(comments), JSON.stringify(Object.fromEntries(replies))];
     models.write(() => models.upsert(this.place.deviceRow, { key: this.place.about, data, datasub }));
