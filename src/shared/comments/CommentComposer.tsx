@@ -14,9 +14,9 @@ import { useUser } from '#/shared/user';
 import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
 import { keywordIn, tracks, withName } from '#/shared/writing/mentions/mentions';
 import { AttachedPicture } from './AttachedPicture';
-import type { Answered } from './comment';
+import { type Answered, answersSame } from './comment';
 import type { CommentPlace } from './places';
-import { type Draft, emptyDraft, isEmpty, keepUnsent, sendComment, unsentComment } from './writing';
+import { type Draft, emptyDraft, isEmpty, keepUnsent, sendComment, unsentComment, withRefused } from './writing';
 
 interface Props {
   place: CommentPlace;
@@ -31,7 +31,7 @@ interface Props {
   onSent: () => void;
 }
 
-/** Where the user says something. What the cloud does not take comes back, unless something else was begun meanwhile. */
+/** Where the user says something. What the cloud does not take comes back, unless somebody else is answered by now. */
 export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, onSent }: Props) {
   const user = useUser();
   const say = useSay();
@@ -45,16 +45,20 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
   if (begun !== answered) {
     setBegun(answered);
     // A reply begins with an empty field, but for one that comes back.
-    if (answered && draft.answered !== answered) setDraft({ ...draft, text: '', mentioned: [] });
+    if (answered && draft.answered !== answered) setDraft({ ...draft, text: '', mentioned: [], sent: undefined });
   }
   useEffect(() => {
     if (answered) field.current?.focus();
   }, [answered]);
 
   const comeBack = (refused: Draft) => {
-    if (!isEmpty(latest.current.draft) || latest.current.answered) return;
-    setDraft(refused);
-    onAnswer(refused.answered);
+    const { draft: since, answered: to } = latest.current;
+    const isFree = isEmpty(since) && !to;
+    if (!isFree && !answersSame(refused.answered, to)) return;
+    const next = withRefused(refused, since);
+    setDraft(next);
+    keepUnsent(place, next);
+    if (isFree) onAnswer(refused.answered);
   };
   const opened = useRef({ place, comeBack });
   useEffect(() => {

@@ -60,6 +60,9 @@ export function answering({ id, name, user, parent_id_data }: Comment, comment?:
   return { comment, reply, name, user };
 }
 
+export const answersSame = (one: Answered | undefined, other: Answered | undefined): boolean =>
+  one?.comment === other?.comment && one?.reply === other?.reply;
+
 /** Many comments share one `likeorder`, which the cloud rounds: then their time decides. */
 const compare: Record<CommentOrder, (a: Comment, b: Comment) => number> = {
   top: (a, b) => a.likeorder - b.likeorder || a.createdate.localeCompare(b.createdate),

@@ -27,6 +27,17 @@ export const emptyDraft: Draft = { text: '', mentioned: [] };
 export const isEmpty = ({ text, picture }: Draft, { takesBlanks }: Pick<CommentPlace, 'takesBlanks'> = {}): boolean =>
   !(takesBlanks ? text : text.trim()) && !picture;
 
+/** A comment that did not arrive, before what was written since. */
+export const withRefused = (refused: Draft, since: Draft): Draft =>
+  isEmpty(since)
+    ? refused
+    : {
+        ...refused,
+        text: [refused.text, since.text].filter(Boolean).join('\n'),
+        mentioned: [...refused.mentioned, ...since.mentioned],
+        picture: since.picture ?? refused.picture,
+      };
+
 /** After a week it would surprise. */
 const placeOf = ({ path }: CommentPlace) => ({ about: `comment/${path}`, until: addDays(deviceDay(), 7) });
 
