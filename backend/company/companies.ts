@@ -1,5 +1,15 @@
 import type { Fields } from './feature';
 
+/** What leaders can award in every company. One that has no names for them calls them by their keys. */
+export const medals: Record<string, Fields> = {
+  Creativity: { en: 'Creativity', th: 'ความคิดสร้างสรรค์', ms: 'Kreativiti', 'pt-br': 'Criatividade' },
+  Initiative: { en: 'Initiative', th: 'ความริเริ่ม', ms: 'Inisiatif', 'pt-br': 'Iniciativa' },
+  Strength: { en: 'Strength', th: 'ความเข้มแข็ง', ms: 'Kekuatan', 'pt-br': 'Força' },
+  Kindness: { en: 'Kindness', th: 'ความมีน้ำใจ', ms: 'Kebaikan', 'pt-br': 'Gentileza' },
+  Intelligence: { en: 'Intelligence', th: 'สติปัญญา', ms: 'Kebijaksanaan', 'pt-br': 'Inteligência' },
+  Charisma: { en: 'Charisma', th: 'เสน่ห์', ms: 'Karisma', 'pt-br': 'Carisma' },
+};
+
 /** Settings of the demo's companies, as an administrator would have set them. */
 export const companies: Record<string, Fields> = {
   demo: {
@@ -26,14 +36,8 @@ export const companies: Record<string, Fields> = {
       { line1_en: 'Exceeding', line2_en: 'Expectations', line1_th: 'ทำได้เกิน', line2_th: 'ความคาดหมาย' },
       { line1_en: 'Truly', line2_en: 'Outstanding', line1_th: 'โดดเด่น', line2_th: 'และน่าจับตามอง' },
     ],
-    medals: {
-      Creativity: { en: 'Creativity', th: 'ความคิดสร้างสรรค์', ms: 'Kreativiti', 'pt-br': 'Criatividade' },
-      Initiative: { en: 'Initiative', th: 'ความริเริ่ม', ms: 'Inisiatif', 'pt-br': 'Iniciativa' },
-      Strength: { en: 'Strength', th: 'ความเข้มแข็ง', ms: 'Kekuatan', 'pt-br': 'Força' },
-      Kindness: { en: 'Kindness', th: 'ความมีน้ำใจ', ms: 'Kebaikan', 'pt-br': 'Gentileza' },
-      Intelligence: { en: 'Intelligence', th: 'สติปัญญา', ms: 'Kebijaksanaan', 'pt-br': 'Inteligência' },
-      Charisma: { en: 'Charisma', th: 'เสน่ห์', ms: 'Karisma', 'pt-br': 'Carisma' },
-    },
+    medal: Object.fromEntries(Object.entries(medals).map(([key, { en }]) => [key, en])),
+    medals,
     hashtag_status: 'Y',
     hashtag: {
       value1: {

@@ -1,5 +1,5 @@
 import { COINS_PER_MEDAL } from '#/shared/coins';
-import { companies } from '../companies';
+import { medals } from '../companies';
 import type { Answer, Feature } from '../feature';
 import { recognise } from '../recognise';
 import { colleagueOf, onRequests, userOf } from '../records';
@@ -36,17 +36,16 @@ export const leaders: Feature = {
       const giver = userOf(cloud, award.sender);
       if (!giver) return;
       const receiver = colleagueOf(cloud, giver, award.user);
-      const known = companies[giver.company]?.medals ?? {};
-      const medals = [...new Set(Object.values<string>(award.medal ?? {}))].filter((key) => Object.hasOwn(known, key));
-      if (!receiver || medals.length === 0) return;
+      const chosen = [...new Set(Object.values<string>(award.medal ?? {}))].filter((key) => Object.hasOwn(medals, key));
+      if (!receiver || chosen.length === 0) return;
       recognise(cloud, {
         giver,
         receiver,
         currency: 'coin',
-        point: COINS_PER_MEDAL * medals.length,
+        point: COINS_PER_MEDAL * chosen.length,
         reason: String(award.reason ?? ''),
         values: valuesOf(cloud, giver, award.hashtag),
-        medals,
+        medals: chosen,
       });
     });
   },

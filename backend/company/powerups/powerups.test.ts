@@ -151,6 +151,21 @@ test('each medal brings ten coins', async () => {
   expect(card?.data.medals.Kindness.th).toBe('ความมีน้ำใจ');
 });
 
+test('a company without names for its medals awards them all the same', async () => {
+  const miriam = 'users/miriam||castleton@demo||test/coin';
+  const before = cloud.get<number>(miriam) ?? 0;
+  const award = {
+    sender: 'sso@demo.test',
+    user: 'miriam.castleton@demo.test',
+    medal: ['Kindness'],
+    reason: 'the quay',
+  };
+  cloud.push('leadership', award);
+  await company.settled();
+  expect(cloud.get(miriam)).toBe(before + 10);
+  expect(cloud.documents('here_point', { reason: 'the quay' })[0]?.data.medal).toEqual(['Kindness']);
+});
+
 test('everybody has somebody to thank, never themselves', () => {
   const offered = cloud.documents('recognition_recommend').map(({ data }) => data);
   expect(offered.filter(({ email }) => email === 'employee@demo.test')).toHaveLength(3);

@@ -152,7 +152,7 @@ function Medals({ chosen, onToggle }: { chosen: readonly string[]; onToggle: (ke
           return (
             <Touch key={key} label={label || key} chosen={isChosen} onPress={() => onToggle(key)} style={styles.medal}>
               <Picture source={isChosen ? on : off} width={80} height={80} />
-              <Text font="bold" size={13} color="#360000" numberOfLines={1}>
+              <Text font="bold" size={12} color="#360000" numberOfLines={1}>
                 {label}
               </Text>
             </Touch>
