@@ -40,7 +40,6 @@ export function GivingGems({ people, writingOf, values, chosenFor, onToggle, onC
   const isLast = place === people.length - 1;
 
   const show = (next: number) => {
-    setPassed([...passed, email]);
     setFlaw(undefined);
     setPlace(next);
   };
@@ -48,6 +47,7 @@ export function GivingGems({ people, writingOf, values, chosenFor, onToggle, onC
     const found = isOnline() ? checkMessageAnswer(writingOf(email).now.text, LEAST) : offline;
     setFlaw(found);
     if (found) return;
+    setPassed([...passed, email]);
     if (isLast) onSubmit();
     else show(place + 1);
   };
