@@ -59,6 +59,7 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
   const choices = companyLevels(useCompany().suggest);
   const { record: skills = [] } = useRecord(readSkills, useUser()?.company);
   const [focused, setFocused] = useState('');
+  const [isFull, warn] = useToast<true>();
   const name = firstNameOf(record);
 
   const onShareFeedback = () => {
@@ -105,9 +106,14 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
           skills={skills}
           chosen={useAnswer(answer, (now) => now.form.excels)}
           onChange={(excels) => answer.change({ excels })}
+          onFull={() => warn(true)}
         />
         <Levels levels={choices} chosen={level} onPick={(picked) => answer.change(rated(answer.now.form, picked))} />
       </Body>
+      {/* Over the foot, wherever the form has been scrolled to. */}
+      <View>
+        {isFull && <Toast bottom={12}>{say(`You can select a maximum of ${MOST}`, `เลือกได้เพียง ${MOST} สิ่ง`)}</Toast>}
+      </View>
       <ShareBar answer={answer} label={say('SHARE FEEDBACK', 'แชร์ฟีดแบ็ก')} onPress={onShareFeedback} earns={3}>
         <Readers name={name} manager={tapped === HIGHEST} />
       </ShareBar>
@@ -129,27 +135,24 @@ interface TagsProps {
   /** Keys. */
   chosen: readonly string[];
   onChange(chosen: string[]): void;
+  /** One more than can be chosen was tapped. */
+  onFull(): void;
 }
 
-function Tags({ skills, chosen, onChange }: TagsProps) {
-  const say = useSay();
+function Tags({ skills, chosen, onChange, onFull }: TagsProps) {
   const nameOf = useSkillName();
-  const [isFull, warn] = useToast<true>();
   const pick = (key: string) => {
     if (chosen.includes(key)) onChange(chosen.filter((one) => one !== key));
     else if (chosen.length < MOST) onChange([...chosen, key]);
-    else warn(true);
+    else onFull();
   };
   return (
-    <>
-      <Chips
-        look={look}
-        chips={skills.map((skill) => ({ key: skill.key, label: nameOf(skill) }))}
-        chosen={chosen}
-        onPress={pick}
-      />
-      {isFull && <Toast>{say(`You can select a maximum of ${MOST}`, `เลือกได้เพียง ${MOST} สิ่ง`)}</Toast>}
-    </>
+    <Chips
+      look={look}
+      chips={skills.map((skill) => ({ key: skill.key, label: nameOf(skill) }))}
+      chosen={chosen}
+      onPress={pick}
+    />
   );
 }
 
