@@ -24,7 +24,7 @@ export function AvatarPicker({ avatar, onClose }: Props) {
   const language = useLanguage();
   const { height } = useWindowDimensions();
   const { avatars, boosted } = useBoosterDay();
-  const rank = usePlace('daily')?.own.rank;
+  const rank = usePlace('daily')?.rank;
   const [turned, turn] = useState(0);
   const first = avatars.findIndex(({ key }) => key === avatar);
   const place = (((first + turned) % avatars.length) + avatars.length) % avatars.length;

@@ -26,7 +26,7 @@ type Shown = 'boosters' | Avatar | undefined;
 export function Boosters() {
   const say = useSay();
   const line = useBoosterLine();
-  const rank = usePlace('daily')?.own.rank;
+  const rank = usePlace('daily')?.rank;
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
   const { busy, problem, boost, ask, dismiss } = useBoosting();

@@ -15,13 +15,16 @@ test('somebody runs between their neighbours, of whom one may be their own past 
   expect(placeIn(list, 'cat')).toBeUndefined();
 });
 
-test('who is not in today’s list yet ends it with what the phone has counted today', () => {
+test('who is not in today’s list yet ends it with what the phone has counted today, without a place', () => {
   const ann = signInAs({ email: 'ann' });
   const others = [line('ann', 1, { pastself: true }), line('bob', 2)];
   saveConfig('distanceToday', { distance: 700, valuestring: deviceDay() });
   expect(withUser(others, ann, countedHere())[2]).toMatchObject({ email: 'ann', rank: 3, distance: 700 });
   saveConfig('distanceToday', { distance: 700, valuestring: addDays(deviceDay(), -1) });
   expect(withUser(others, ann, countedHere())[2]).toMatchObject({ email: 'ann', distance: 0 });
+  expect(placeIn(withUser(others, ann, 700), 'ann', others)).toEqual({
+    own: expect.objectContaining({ distance: 700 }),
+  });
   const complete = [...others, line('ann', 3)];
   expect(withUser(complete, ann, 700)).toBe(complete);
 });

@@ -17,15 +17,18 @@ export const lineOf = (list: readonly Listed[], email: string | undefined): List
 /** Somebody in a list, between the two next to them. */
 export interface Place {
   own: Listed;
+  /** Nothing for whoever the back end has not ranked yet. */
+  rank?: number;
   ahead?: Listed;
   behind?: Listed;
 }
 
-export function placeIn(list: readonly Listed[], email: string | undefined): Place | undefined {
+/** Today's list may end with a line that is not among those of the back end (`ranked`). */
+export function placeIn(list: readonly Listed[], email: string | undefined, ranked = list): Place | undefined {
   const own = lineOf(list, email);
   if (!own) return undefined;
-  const at = list.indexOf(own);
-  return { own, ahead: list[at - 1], behind: list[at + 1] };
+  const at = ranked.indexOf(own);
+  return at < 0 ? { own } : { own, rank: own.rank, ahead: ranked[at - 1], behind: ranked[at + 1] };
 }
 
 /** Today's list, at whose end stands a user whose phone has not handed in a day yet, with the metres that it knows. */

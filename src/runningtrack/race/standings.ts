@@ -20,7 +20,7 @@ const followStandings = together(
       const listed = stored.filter((line) => line.email);
       const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
-      place = placeIn(lines, email) ?? place;
+      place = placeIn(lines, email, listed) ?? place;
       tell({ lines, place });
     };
     return followList<Listed>(`${standingsPath(company)}/${period}`, changed, fail);

@@ -57,12 +57,12 @@ function Standings({ period, search }: { period: Period; search: string }) {
 function OwnLine({ period }: { period: Period }) {
   const user = useUser();
   const people = useAllUsers();
-  const line = usePlace(period)?.own;
+  const { own: line, rank } = usePlace(period) ?? {};
   const badge = badgeOf({ email: user?.email ?? '', color: line?.color ?? '' }, people);
   return (
     <View style={styles.own}>
       <RankedPerson
-        rank={line?.rank ?? ''}
+        rank={rank ?? ''}
         face={<BadgedFace picture={user?.profilepic} badge={badge} size={36} />}
         name="You"
         nameColor={palette.lagoon}

@@ -33,7 +33,6 @@ export function Track({ period, showAvatar }: PanelProps) {
   // The user's own booster shows at once; the list tells of it a moment later.
   const booster = useBoosterLine();
   const picture = myself && runningPicture(stages, [{ ...myself, ...booster }], myself);
-  const rank = place?.own.rank;
   return (
     <View style={styles.track}>
       <Picture source={lanes} width="100%" height={HIGH} fit="fill" steady />
@@ -48,7 +47,7 @@ export function Track({ period, showAvatar }: PanelProps) {
             </Touch>
           )}
           <Text font="bold" size={16} color={palette.white} fixed style={shadow}>
-            {rank && say(`${ordinal(rank)} place`, `ลำดับที่ ${rank}`)}
+            {place?.rank && say(`${ordinal(place.rank)} place`, `ลำดับที่ ${place.rank}`)}
           </Text>
         </View>
         <View style={styles.side}>
