@@ -144,4 +144,25 @@ describe('mega votes', () => {
     await settle();
     expect([stock.current.stock, currentUser()?.coin, requests().length]).toEqual([2, 3, 2]);
   });
+
+  test('new ones are asked for once the last vote has arrived, and cost nothing if it is refused', async () => {
+    values.set('users/a@x||com', { email: me, mega_vote: 1 });
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    const stock = await openStock();
+    const buyDuringVote = async (refusal?: Error) => {
+      let answer = () => {};
+      const vote = new Promise<void>((done, refuse) => (answer = () => (refusal ? refuse(refusal) : done())));
+      act(() => stock.current.use(vote));
+      act(() => stock.current.refill());
+      await settle();
+      expect(requests()).toEqual([]);
+      await act(async () => answer());
+      await settle();
+    };
+    await buyDuringVote(new Error('The entry is gone'));
+    expect([stock.current.stock, currentUser()?.coin, requests()]).toEqual([1, 4, []]);
+    await buyDuringVote();
+    expect(requests().map(({ type }) => type)).toEqual(['mega_vote', 'mega_vote_refill']);
+    expect([stock.current.stock, currentUser()?.coin]).toEqual([2, 3]);
+  });
 });
