@@ -57,8 +57,8 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     if (!isFree && !answersSame(refused.answered, to)) return;
     const next = withRefused(refused, since);
     setDraft(next);
-    keepUnsent(place, next);
     if (isFree) onAnswer(refused.answered);
+    else keepUnsent(place, next);
   };
   const opened = useRef({ place, comeBack });
   useEffect(() => {
