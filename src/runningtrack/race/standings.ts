@@ -8,6 +8,8 @@ import { type Place, placeIn, withUser } from './place';
 
 /** The ranked list of a period, and where the user runs in it. */
 interface Standings {
+  listed: readonly Listed[];
+  /** The same; today's always hold the user. */
   lines: readonly Listed[];
   place?: Place;
 }
@@ -21,7 +23,7 @@ const followStandings = together(
       const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
       place = placeIn(lines, email, listed) ?? place;
-      tell({ lines, place });
+      tell({ listed, lines, place });
     };
     return followList<Listed>(`${standingsPath(company)}/${period}`, changed, fail);
   },
@@ -32,13 +34,15 @@ function useFollowedStandings(period: Period): Reading<Standings> {
   return useFollowed(followStandings, user?.company, user?.email, period);
 }
 
-/** The company's ranked list of a period, live. Today's always holds the user. */
+/** The company's ranked list of a period, live. */
 export function useListed(period: Period): Reading<readonly Listed[]> {
   const { record, ...reading } = useFollowedStandings(period);
-  return { ...reading, record: record?.lines };
+  return { ...reading, record: record?.listed };
 }
 
-export const useStandings = (period: Period): readonly Listed[] | undefined => useListed(period).record;
+/** The same for the track, where today's always holds the user. */
+export const useStandings = (period: Period): readonly Listed[] | undefined =>
+  useFollowedStandings(period).record?.lines;
 
 /** Where the user runs in a period, between the two next to them. */
 export const usePlace = (period: Period): Place | undefined => useFollowedStandings(period).record?.place;

@@ -14,11 +14,11 @@ export function badgeOf({ color, email }: Pick<Listed, 'color' | 'email'>, peopl
   return levelBadge(houseOfColour(color)?.house_id ?? '', star, Boolean(powerup?.onegem));
 }
 
-const colours = { positive: '#8900FF', negative: '#C43E00' } as const;
-
 /** Of the words about the day's booster: whether it helps or harms. */
-export const boosterColour = ({ pastself, booster_color }: Listed): string =>
-  pastself || !booster_color ? palette.slate : colours[booster_color];
+export function boosterColour({ pastself, booster_color }: Listed): string {
+  if (pastself || !booster_color) return palette.slate;
+  return booster_color === 'positive' ? '#8900FF' : '#C43E00';
+}
 
 interface Props {
   line: Listed;
