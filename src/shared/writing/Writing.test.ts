@@ -1,7 +1,10 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { OpenAITone, type Tone } from '#/shared/writing/tone';
 import type { Meters } from './meters';
+import { useNewWriting } from './useWriting';
 import { Writing } from './Writing';
 
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/writing/tone', () => ({ OpenAITone: jest.fn() }));
 
 const asked = jest.mocked(OpenAITone);
@@ -114,4 +117,13 @@ test('thresholds that arrive after the first words keep their marks', () => {
   expect(asked).toHaveBeenCalledTimes(1);
   writing.write(letters(90));
   expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('where the cloud names no thresholds, only the coach asks', async () => {
+  const { result } = renderHook(() => useNewWriting());
+  await waitFor(() => expect(result.current.now.toneCheck).toEqual({}));
+  act(() => result.current.write(letters(100)));
+  expect(asked).not.toHaveBeenCalled();
+  act(() => result.current.explain('Thai'));
+  expect(asked).toHaveBeenCalledTimes(1);
 });
