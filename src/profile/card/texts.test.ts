@@ -33,6 +33,13 @@ test.each([
   [{ type: 'coin', medal: ['Kindness', 'Strength'] }, 'Anna S got +3 coins', 'from Bo L for the plan'],
   [{ type: 'powerup', type2: 'coin' }, 'Anna S got +3 coins', 'for the plan'],
   [{ type: 'powerup', type2: 'medal', medals: { a: { en: 'Grit' } } }, 'Anna S got a Grit medal', 'for the plan'],
+  [{ type: 'powerup', type2: 'coin', medal: [] }, 'Anna S got +3 coins', 'for the plan'],
+  [{ type: 'coin', send_anony_name: null }, 'Anna S got +3 coins', 'from  for the plan'],
+  [
+    { type: 'attended a session', point: undefined },
+    'You attended a session',
+    expect.stringMatching('a fee of 0 coins'),
+  ],
   [{ type: 'gave peer feedback' }, 'Anna S got Peer Feedback', 'from you with a Great Rating'],
   [{ type: 'spark noti', category_name: 'Focus', reasons: { ms: 'x' } }, 'Focus', 'Great'],
 ])('%j', (fields, title, detail) => {

@@ -123,9 +123,11 @@ const news: Record<string, Tell> = {
         }
       : thanks(entry, reader),
   powerup: (entry, reader) => {
-    const isMedal = Boolean(entry.medal) || entry.type2 === 'medal';
+    // Older awards do not say what they brought.
+    const brought = entry.type2 ?? (entry.medal ? 'medal' : 'coin');
+    const gain = brought === 'medal' ? medal(entry, reader) : `+${amountOf(entry.point, brought)}`;
     return {
-      title: `${entry.send_to_name} got ${isMedal ? medal(entry, reader) : `+${amountOf(entry.point, entry.type2)}`}`,
+      title: `${entry.send_to_name} got ${gain}`,
       detail: `for ${entry.reason}`,
       values: valuesOf(entry, reader),
     };
@@ -152,11 +154,24 @@ const news: Record<string, Tell> = {
   }),
 };
 
-const isPresent = (field: unknown) => field !== undefined && field !== null;
+/** Entries can lack whatever they like: the words go on without it. */
+const untold = {
+  send_to_name: '',
+  send_anony_name: '',
+  user_send: '',
+  reason: '',
+  reason_en: '',
+  reward_name: '',
+  category_name: '',
+  achievement_type: '',
+  point: 0,
+};
 
 /** What an entry of somebody's activities tells: in the list of the profile, and in the pop-up that a tap on it opens. */
-export function activityText(entry: Stored, reader: Reader): ActivityText {
+export function activityText(stored: Stored, reader: Reader): ActivityText {
+  const told = Object.entries(stored).filter(([, field]) => field !== undefined && field !== null);
+  const entry: Stored = { ...untold, ...Object.fromEntries(told) };
   if (entry.approval_reward) return request(entry, reader);
-  const tell = deeds[entry.type] ?? (isPresent(entry.category) ? redemption : news[entry.type]) ?? thanks;
+  const tell = deeds[entry.type] ?? (entry.category === undefined ? news[entry.type] : redemption) ?? thanks;
   return tell(entry, reader);
 }
