@@ -52,14 +52,15 @@ function useUntilKnown(isSent: boolean, isKnown: boolean, readAgain: () => void)
 
 /** Asks a colleague how they are, with a question of the company or one of the user's own. */
 export function CheckIn({ profile }: { profile: Profile }) {
-  const { person } = profile;
+  const { person, isFresh } = profile;
   const page = useContext(SceneId);
   const user = useUser();
   const { record: own, again } = useRecord(readPerson, user?.email);
   const mine = own?.checkin_initiator;
   const pending = usePendingCheckIn(user?.email);
   useUntilKnown(Boolean(pending?.sent), Boolean(mine), again);
-  const state = checkInState({ person, mine, pending, page, isAsked: useIsAsked(profile) });
+  const isTold = isFresh && own !== undefined;
+  const state = checkInState({ person, isTold, mine, pending, page, isAsked: useIsAsked(profile) });
   const [dialog, setDialog] = useState<'starters' | 'prompt'>();
   const [busyWith, tellBusy] = useToast<string>();
 

@@ -10,6 +10,8 @@ type CheckInState =
 
 interface Known {
   person: KnownUser;
+  /** The cloud has told of both: before that somebody would be asked who cannot be, and never hear the question. */
+  isTold: boolean;
   /** The check-in that the user's own record tells of. */
   mine?: Stored | null;
   pending?: Pending;
@@ -23,13 +25,13 @@ interface Known {
 const ABLE = 261;
 const isOld = (version = ''): boolean => Number(version.replaceAll('.', '')) < ABLE;
 
-export function checkInState({ person, mine, pending, page, isAsked }: Known): CheckInState {
+export function checkInState({ person, isTold, mine, pending, page, isAsked }: Known): CheckInState {
   const waitsHere = pending && !pending.sent && pending.page === page;
   const open = mine ?? (waitsHere ? undefined : pending?.request);
   if (open && open.email_recipient === person.email) return { shows: 'checking' };
   if (open) return person.firstname ? { shows: 'busy', name: open.recipient_firstname } : { shows: 'nothing' };
   if (isAsked) return { shows: 'asked' };
-  if (!person.firstname) return { shows: 'nothing' };
+  if (!isTold || !person.firstname) return { shows: 'nothing' };
   if (isOld(person.version)) return { shows: 'old' };
   return { shows: waitsHere ? 'waiting' : 'ready' };
 }
