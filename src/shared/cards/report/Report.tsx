@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Over, OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
-import { Text } from '#/shared/common/Text';
+import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { inBackground } from '#/shared/inBackground';
 import { useSay, type Wording } from '#/shared/language';
@@ -41,7 +41,7 @@ export function Report({ card, onDone }: Props) {
   const say = useSay();
   const [asks, setAsks] = useState(false);
   return (
-    <>
+    <EnglishOrThai>
       <Touch onPress={() => setAsks(true)} style={styles.entry}>
         <Picture source={require('#/images/home/ic_flag.png')} width={16} height={16} />
         <Text size={12} color={palette.slate}>
@@ -49,7 +49,7 @@ export function Report({ card, onDone }: Props) {
         </Text>
       </Touch>
       {asks && <ReportDialog card={card} onCancel={() => setAsks(false)} onDone={onDone} />}
-    </>
+    </EnglishOrThai>
   );
 }
 
