@@ -27,3 +27,14 @@ test('a signed-in user brings language and switches; without one nothing happens
   store.dispatch(initMyUser());
   expect(store.getState().main).toMatchObject({ language: 'th', sound: true, animate: false });
 });
+
+test('a device that can keep nothing more stops nobody', () => {
+  const store = createStore();
+  models.write(() => models.create('UserLogin', user));
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(models, 'write').mockImplementationOnce(() => {
+    throw new Error('The store is full');
+  });
+  store.dispatch(setCoin(15));
+  expect([models.user()?.coin, warned.mock.calls.length]).toEqual([0, 1]);
+});

@@ -7,13 +7,25 @@ import { currentUser } from '#/shared/user';
 export const resetErrorLogin = (): Action => ({ type: types.RESET_ERROR_LOGIN });
 export const resetCountLoginFail = (): Action => ({ type: types.RESET_COUNT_LOGIN_USER_FAIL });
 
-/** Changes fields of the signed-in user, on the device and in the store. Without a user nothing happens. */
+function keep(row: Partial<UserRow>): UserRow | undefined {
+  try {
+    return models.write(() => models.upsert('UserLogin', row));
+  } catch (error) {
+    console.warn('The device did not keep what has changed about the user', error);
+    return undefined;
+  }
+}
+
+/**
+ * Changes fields of the signed-in user, on the device and in the store. Without a user nothing happens. A device that can
+ * keep nothing more loses the change, never the screen.
+ */
 export const changeUser =
   (fields: Partial<UserRow>): Deferred =>
   (dispatch) => {
     const user = currentUser();
-    if (!user) return;
-    dispatch(updateMyuser(models.write(() => models.upsert('UserLogin', { ...fields, email: user.email }))));
+    const changed = user && keep({ ...fields, email: user.email });
+    if (changed) dispatch(updateMyuser(changed));
   };
 
 type NumberField = 'coin' | 'gem' | 'perfect_week_streak' | 'perfect_feedback' | 'super_feedback' | 'super_recognition';

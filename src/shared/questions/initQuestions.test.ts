@@ -90,6 +90,17 @@ test('leaves out what could not be answered, and what this phone has answered', 
   expect(listed()).toMatchObject([{ key: 'thaiOnly', page: 1, show: true }]);
 });
 
+test('a phone that can keep nothing more shows the questions all the same', async () => {
+  const user = signIn();
+  askToday({ a: { category: 'Happiness' } });
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  jest.spyOn(models, 'write').mockImplementationOnce(() => {
+    throw new Error('The store is full');
+  });
+  await load(user);
+  expect(keys()).toEqual(['a']);
+});
+
 describe('the first days', () => {
   const all = {
     [checkInId]: {},

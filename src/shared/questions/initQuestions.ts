@@ -1,7 +1,7 @@
-import { models, type UserRow } from '#/app/models';
+import type { UserRow } from '#/app/models';
 import { currentScene, open } from '#/app/router';
 import { type Deferred, type QuestionItem } from '#/app/store';
-import { setQuestionsChanged } from '#/shared/actions';
+import { changeUser, setQuestionsChanged } from '#/shared/actions';
 import type { Document } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
 import { choicesOf } from './choices';
@@ -58,7 +58,7 @@ export const initQuestions =
     } else {
       const day = dayList(documents, current);
       list = day.list;
-      models.write(() => models.upsert('UserLogin', { ...day.counts, email: user.email }));
+      dispatch(changeUser(day.counts));
       dispatch(setQuestionsChanged(list));
     }
     await routeAfterQuestionsLoaded(list, isNewUser);
