@@ -52,6 +52,9 @@ function learn(key: string, value: unknown, isFirst: boolean): void {
   else if (creator) store.dispatch(creator(value) as Action);
 }
 
+/** Milliseconds until a listener that the cloud has ended is made anew. */
+const RETRY = 3000;
+
 let followed: { email: string; stop(): void } | undefined;
 
 export function stopFollowing(): void {
@@ -68,13 +71,30 @@ export function stopFollowing(): void {
 export function followUser(email: string, onSignedOut: () => void): void {
   if (followed?.email === email) return;
   stopFollowing();
-  const stop = followChildren(userPath(email), {
-    added: (key, value) => learn(key, value, true),
-    changed: (key, value) => learn(key, value, false),
-    removed(key) {
+  const listener = {
+    added: (key: string, value: unknown) => learn(key, value, true),
+    changed: (key: string, value: unknown) => learn(key, value, false),
+    removed(key: string) {
       if (key === 'email') onSignedOut();
       if (key === 'badge_count') store.dispatch(setBadge(0));
     },
-  });
-  followed = { email, stop };
+  };
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let stop = () => {};
+  const begin = () => {
+    stop = followChildren(userPath(email), listener, (error) => {
+      // The device may have lost its place in the cloud, and is about to be signed in again.
+      console.warn('The user is no longer followed; trying again', error);
+      stop();
+      retry = setTimeout(begin, RETRY);
+    });
+  };
+  begin();
+  followed = {
+    email,
+    stop() {
+      clearTimeout(retry);
+      stop();
+    },
+  };
 }

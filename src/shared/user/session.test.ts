@@ -47,6 +47,22 @@ test('device and store follow the cloud record through one listener, until the s
   expect(stop).toHaveBeenCalledTimes(1);
 });
 
+test('a listener that the cloud has ended is made anew, until the sign-out', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const fail = () => jest.mocked(followChildren).mock.lastCall![2]!(new Error('denied'));
+  fail();
+  jest.advanceTimersByTime(3000);
+  expect(followChildren).toHaveBeenCalledTimes(2);
+  cloud().added?.('coin', 60);
+  expect(currentUser()?.coin).toBe(60);
+  fail();
+  await signOut();
+  jest.advanceTimersByTime(3000);
+  jest.useRealTimers();
+  expect(followChildren).toHaveBeenCalledTimes(2);
+});
+
 test('a page that adds its award itself is left alone; then the cloud’s balance counts', () => {
   const release = holdBalances();
   cloud().changed?.('coin', 55);
