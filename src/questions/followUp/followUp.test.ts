@@ -138,6 +138,21 @@ test('an answer given as the network goes is delivered once, when it returns', a
   expect(deliver).toHaveBeenCalledTimes(2);
 });
 
+test('who signs out before the cloud has an answer can be asked again', async () => {
+  const first = openDay();
+  jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('offline'));
+  const watch = jest.spyOn(NetInfo, 'addEventListener');
+  jest.spyOn(console, 'warn').mockImplementation();
+  await answerQuestion(first, 1);
+  await jest.advanceTimersByTimeAsync(3500);
+  signInAs({ email: 'b@x.com' });
+  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
+  tell({ isConnected: true });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(held.get('users_questions/first')).toEqual({ status: 'open' });
+  expect(isClosedHere('first')).toBe(false);
+});
+
 test.each([
   ['this phone', {}, true],
   ['another phone, in the same way', { updated: '2026-03-05 02:59:58' }, false],

@@ -32,6 +32,8 @@ async function deliver(key: string, fields: Stored, email: string): Promise<bool
       await whenOnline();
     }
   }
+  // Whoever signed out before the cloud had it is asked again.
+  closed.delete(key);
   return false;
 }
 
