@@ -48,7 +48,8 @@ export interface SkillRecord {
   levels: Readonly<Record<string, Level>>;
 }
 
-export async function readSkill(email: string, skill: string): Promise<SkillRecord> {
+/** Each question asks for itself: the one before may have trained the same skill. */
+export async function readSkill(email: string, skill: string, _question: string): Promise<SkillRecord> {
   const [allTime, year, levels] = await Promise.all([
     readValue(userPath(email, 'power_tag', skill)),
     readValue(userPath(email, 'power_tag12', skill)),

@@ -27,6 +27,6 @@ export function useKnown({ key, quest_id, power_tag }: QuestionItem): Known {
   return {
     company: useCompany(),
     chain: useRecord(readManagerChain, user && (user.boss ?? ''), userDay(user?.timezone)).record,
-    skill: useRecord(readSkill, user?.email, power_tag || undefined).record,
+    skill: useRecord(readSkill, user?.email, power_tag || undefined, key).record,
   };
 }
