@@ -59,6 +59,9 @@ test('a note reaches its manager alone, without a name if so wished', async ({ p
   await page.getByRole('textbox').fill(note);
   await page.getByRole('switch').click();
   await lookElsewhere(page);
+  await page.reload();
+  await showsScene(page, 'questions');
+  await expect(page.getByText('Send as anonymous')).toBeVisible();
   await press(page, 'SKIP');
   await press(page, 'No');
   await press(page, 'SUBMIT');

@@ -80,7 +80,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
             <View style={flaw && styles.flaw}>
               <Flaw flaw={flaw} />
             </View>
-            <View style={styles.sendAs}>
+            <View style={[styles.sendAs, sent && styles.done]}>
               <SendWritingAs writing={answer} color={palette.white} on="green" />
             </View>
           </View>

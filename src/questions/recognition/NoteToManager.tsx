@@ -48,7 +48,8 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
   const typing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSpecialAccess' });
   const [feedback, setFeedback] = useDraft(draftOf(item), '');
-  const [isOn, setIsOn] = useState(true);
+  // A note that returns without a name must not get one.
+  const [isOn, setIsOn] = useDraft(draftOf(item, 'name'), true);
   const [flaw, setFlaw] = useFlaw(feedback);
   const [sent, setSent] = useState(false);
   const [skipping, setSkipping] = useState(false);
@@ -77,7 +78,7 @@ export function QuestionSpecialAccess(props: QuestionPageProps) {
         <QuestionFrequency item={item} />
         <Heading manager={manager} />
         <NearThumb>
-          <View style={styles.fields}>
+          <View style={[styles.fields, sent && styles.sent]}>
             <View style={styles.box}>
               <Input
                 multiline
@@ -120,6 +121,7 @@ const styles = StyleSheet.create({
   friend: { alignSelf: 'center' },
   heading: { marginTop: 6, marginHorizontal: 24, textAlign: 'center' },
   fields: { marginTop: 16, marginHorizontal: 40, gap: 14 },
+  sent: { pointerEvents: 'none' },
   box: { height: 141, borderWidth: 1, borderColor: palette.fog, borderRadius: 6, backgroundColor: palette.white },
   input: { flex: 1, padding: 12, color: palette.ink, textAlignVertical: 'top' },
   band: {
