@@ -1,6 +1,6 @@
-import { inBackground } from '#/shared/inBackground';
 import { readValue, type Stored } from '#/shared/records/database';
-import { request, userPath } from '#/shared/records/user';
+import { sendOnce } from '#/shared/records/orders';
+import { userPath } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import type { PowerUps, PrizeKey } from './prizes';
 
@@ -11,9 +11,14 @@ interface Winner {
   timezone?: number | null;
 }
 
-/** Sent as soon as there is a connection: nobody waits for it. */
+/** Nobody waits for it, but a prize depends on it: it goes as soon as there is a line, also after the app was closed. */
 function report(type: string, { email, timezone }: Winner, fields: Stored): void {
-  inBackground(request(type, email, { updated: userTime(timezone), ...fields }), `${type} was not sent`);
+  const request = { type, email, updated: userTime(timezone), ...fields };
+  void sendOnce({
+    kind: 'wheel',
+    about: JSON.stringify(request),
+    values: (key) => ({ [`users_update3/${key}`]: request }),
+  });
 }
 
 export const reportSpin = (user: Winner, prize: PrizeKey) => report('wheel_spin', user, { spin_type: prize });

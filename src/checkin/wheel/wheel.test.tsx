@@ -7,7 +7,7 @@ import { open } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { readValue } from '#/shared/records/database';
-import { request } from '#/shared/records/user';
+import { sendOnce } from '#/shared/records/orders';
 import { pass } from '#/shared/testClock';
 import { badgeOf } from './milestones';
 import { PowerSkillMainScreen } from './PowerSkillMainScreen';
@@ -24,10 +24,7 @@ jest.mock('#/shared/device/back', () => ({
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
 jest.mock('#/shared/header/QuizHeader', () => ({ QuizHeader: () => null }));
 jest.mock('#/shared/records/database', () => ({ readValue: jest.fn() }));
-jest.mock('#/shared/records/user', () => ({
-  request: jest.fn(async () => {}),
-  userPath: (...path: string[]) => path.join('/'),
-}));
+jest.mock('#/shared/records/orders', () => ({ sendOnce: jest.fn(async () => 'done') }));
 
 const wednesday = new Date('2026-03-04T05:00:00Z');
 const lateFriday = new Date('2026-03-06T10:00:00Z');
@@ -107,7 +104,10 @@ describe('the scene', () => {
   const levels = { level_1: { level: 1, point: 250 }, level_2: { level: 2, point: 500 } };
   const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
   const sent = () =>
-    jest.mocked(request).mock.calls.map(([type, , fields]) => [type, fields?.spin_type, fields?.point]);
+    jest.mocked(sendOnce).mock.calls.map(([order]) => {
+      const [request] = Object.values('values' in order ? order.values('key') : {});
+      return [request.type, request.spin_type, request.point];
+    });
   const shown = () => store.getState().main.questions.findIndex(({ show }) => show);
   const coins = () => models.user()?.coin;
 
