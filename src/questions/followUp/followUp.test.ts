@@ -120,6 +120,24 @@ test('waits 5 s for the cloud, and a late reply changes nothing', async () => {
   expect(listed()).toHaveLength(2);
 });
 
+test('the answer to a follow-up waits for a follow-up that is slow to reach the cloud', async () => {
+  const first = openDay();
+  const store = documents.setDocument;
+  let arrive = () => {};
+  const line = new Promise<void>((resolve) => (arrive = resolve));
+  jest.spyOn(documents, 'setDocument').mockImplementation((path, data) => line.then(() => store(path, data)));
+  await answerQuestion(first, 0, 'why');
+  const followUp = listed()[1]!;
+  const closing = closeQuestion(followUp, { answer: 'Because of the rain' });
+  await jest.advanceTimersByTimeAsync(1000);
+  arrive();
+  expect(await closing).toBe(true);
+  expect(held.get(`users_questions/${followUp.key}`)).toMatchObject({
+    status: 'close',
+    answer: 'Because of the rain',
+  });
+});
+
 test('an answer given as the network goes is delivered once, when it returns', async () => {
   const first = openDay();
   const deliver = jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('offline'));

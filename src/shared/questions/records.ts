@@ -41,12 +41,16 @@ export async function readTextQuestions(email: string, since: string): Promise<S
 
 export const updateQuestion = (key: string, fields: Stored): Promise<void> => updateDocument(pathOf(key), fields);
 
+/** Questions that this phone has asked itself. One that has not reached the cloud yet would look closed there. */
+const arriving = new Map<string, Promise<void>>();
+
 /**
  * Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. A line that
  * was cut after the cloud had stored this very answer makes no difference: answer and time tell that it is the same.
  */
-export const closeDocument = (key: string, fields: Stored): Promise<boolean> =>
-  inTransaction(async ({ read, update }) => {
+export async function closeDocument(key: string, fields: Stored): Promise<boolean> {
+  await arriving.get(key);
+  return inTransaction(async ({ read, update }) => {
     const stored = await read(pathOf(key));
     if (stored?.status === 'open') {
       update(pathOf(key), { ...fields, status: 'close' });
@@ -54,9 +58,18 @@ export const closeDocument = (key: string, fields: Stored): Promise<boolean> =>
     }
     return Boolean(fields.updated) && stored?.updated === fields.updated && stored?.answer === fields.answer;
   });
+}
 
 export const newQuestionKey = (): Promise<string> => newDocumentId(COLLECTION);
-export const addQuestion = (key: string, question: Stored): Promise<void> => setDocument(pathOf(key), question);
+
+export function addQuestion(key: string, question: Stored): Promise<void> {
+  const added = setDocument(pathOf(key), question);
+  arriving.set(
+    key,
+    added.catch(() => undefined),
+  );
+  return added;
+}
 
 /** Has the local cloud ask a question at once. Ends when it has. */
 export async function askAtOnce(email: string, question: Stored): Promise<Document> {
