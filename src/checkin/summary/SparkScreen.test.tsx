@@ -157,6 +157,16 @@ describe('the coins of a finished plan', () => {
     expect(coins()).toBe(52);
   });
 
+  test('are asked for the next time when the app is closed without a line', async () => {
+    jest.spyOn(documents, 'updateDocument').mockReturnValueOnce(new Promise(() => {}));
+    await press(/Claim Rewards/);
+    screen.unmount();
+    expect(held.get('develop_skills/plan')).toEqual({});
+    await openSummary();
+    expect(held.get('develop_skills/plan')).toMatchObject({ claim_reward: true, total_reward: 2 });
+    expect(await deviceKeys.read('claimedPlan')).toBeNull();
+  });
+
   test('can be asked for again after a refusal', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     jest.spyOn(documents, 'updateDocument').mockRejectedValueOnce(new Error('refused'));

@@ -23,6 +23,7 @@ import { entrance, type Row } from './entrance';
 import { GoToFeed } from './GoToFeed';
 import { Header } from './header/Header';
 import { type SkillGain, takeSkillGain } from './highlights/skillGain';
+import { claimLeftOver } from './sparks/claim';
 import { findSparks, noteShown } from './sparks/delivery';
 import { improvePlan } from './sparks/records';
 import type { Improve } from './sparks/SkillAction';
@@ -85,7 +86,10 @@ export class SparkScreen extends Scene<object, State> {
     const record = this.persistently(() => readUser(email)).then((found) => found ?? undefined);
     const sparks = this.persistently(() => findSparks(email, record));
     void record.then((found) => found && this.learn({ record: found, streak: streakOf(found) }));
-    void sparks.then((found) => this.learn({ sparks: found }));
+    void sparks.then((found) => {
+      this.learn({ sparks: found });
+      if (this.mounted) inBackground(claimLeftOver(found?.plan), 'The coins of a plan are still to be claimed');
+    });
     await Promise.all([inTime(WAIT_SECONDS, record), inTime(WAIT_SECONDS, sparks)]);
     this.enter(await gain);
   }

@@ -1,3 +1,5 @@
+import { deviceKeys } from '#/shared/device/keys';
+import { parsed } from '#/shared/parsed';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { claimReward } from './records';
@@ -6,12 +8,26 @@ import type { SkillPlan } from './spark';
 /** By then the coins have flown up to the balance. */
 const FLIGHT = 1000;
 
+type Finished = Pick<SkillPlan, 'id' | 'total'>;
+
+/** The plan does not come again, so the phone remembers the claim until the cloud has answered. */
+async function claim({ id, total }: Finished): Promise<void> {
+  await deviceKeys.save('claimedPlan', JSON.stringify({ id, total })).catch(() => undefined);
+  await claimReward(id, total).finally(() => void deviceKeys.remove('claimedPlan'));
+}
+
+/** Claims what the app was closed with. A plan whose last lesson has come again today asks by itself. */
+export async function claimLeftOver(today: SkillPlan | undefined): Promise<void> {
+  const left = parsed<Finished>(await deviceKeys.read('claimedPlan'));
+  if (left && left.id !== today?.id) await claim(left);
+}
+
 /** Asks for the coins of a finished plan, one for each lesson. False when the cloud refuses. */
-export async function claimCoins({ id, total }: SkillPlan): Promise<boolean> {
+export async function claimCoins(plan: SkillPlan): Promise<boolean> {
   const before = currentUser();
   const flight = new Promise((resolve) => setTimeout(resolve, FLIGHT));
   try {
-    await claimReward(id, total);
+    await claim(plan);
   } catch (error) {
     console.warn('The reward was not claimed', error);
     return false;
@@ -19,6 +35,6 @@ export async function claimCoins({ id, total }: SkillPlan): Promise<boolean> {
   await flight;
   const now = currentUser();
   // The back end may have been quicker.
-  if (now?.email === before?.email && now?.coin === before?.coin) earn('coin', total);
+  if (now?.email === before?.email && now?.coin === before?.coin) earn('coin', plan.total);
   return true;
 }
