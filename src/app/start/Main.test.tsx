@@ -4,12 +4,16 @@ import { models } from '#/app/models';
 import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { findDocuments } from '#/shared/records/documents';
+import { signInToCloud } from '#/shared/records/session';
 import { held } from '#/shared/records/testDatabase';
 import { Main } from './Main';
 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => ({ findDocuments: jest.fn() }));
-jest.mock('#/shared/records/session', () => ({ signInToCloud: async () => {}, watchCloudSession: () => () => {} }));
+jest.mock('#/shared/records/session', () => ({
+  signInToCloud: jest.fn(async () => {}),
+  watchCloudSession: () => () => {},
+}));
 jest.mock('#/app/router', () => ({
   ...jest.requireActual('#/app/router'),
   open: jest.fn(),
@@ -51,4 +55,15 @@ test('a refused question load is tried again, so that the start picture never st
   expect(open).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
+});
+
+test('the user is brought up to date once the cloud has let the phone in', async () => {
+  held.set('users/ann@x||com', { ...ann, firstname: 'Anna' });
+  models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
+  jest.mocked(signInToCloud).mockRejectedValueOnce(new Error('refused'));
+  start();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(models.user()?.firstname).toBe('Ann');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(models.user()?.firstname).toBe('Anna');
 });

@@ -51,6 +51,7 @@ function watchForGood(): void {
 /** The start: chooses between the sign-in, the day's questions and home. */
 export class Main extends FirstScene {
   private loading = false;
+  private refreshed = false;
 
   protected override opened(): void {
     const user = currentUser();
@@ -65,7 +66,6 @@ export class Main extends FirstScene {
     store.dispatch(initMyUser());
     beginSession(user.email);
     analytics.screen('Main', 'MainClass');
-    refresh(user);
     void this.load();
     this.whileOpen(watchConnection((online) => online && void this.load()));
   }
@@ -77,6 +77,9 @@ export class Main extends FirstScene {
     this.loading = true;
     try {
       await signInToCloud();
+      // Without a place in the cloud the record could not be read.
+      if (!this.refreshed) refresh(user);
+      this.refreshed = true;
       await store.dispatch(initQuestions(user));
     } catch (error) {
       console.warn('No questions loaded; trying again', error);
