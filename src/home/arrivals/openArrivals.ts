@@ -10,7 +10,7 @@ import type { Arrival } from './records';
 
 const PAUSE = 500;
 
-/** Cards whose pages this process has opened, by their receivers: a mark that was lost must not bring them back. */
+/** Pages that this process has opened, by receiver and card: a mark that was lost must not bring them back. */
 const opened = new Set<string>();
 
 /** Ends when the scene stands on top, or another one that the user has asked for. */
@@ -50,16 +50,15 @@ async function openPage(page: AwardPage): Promise<boolean> {
  */
 export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<void> {
   for (const { id, read, markSeen } of arrivals) {
-    const own = `${currentUser()?.email}/${id}`;
-    if (!opened.has(own)) {
-      const card = await read().catch(() => undefined);
-      if (card === undefined) continue;
-      const pages = card ? pagesOf({ ...card, id }, store.getState().main.language) : [];
-      if (pages.length > 0) await pause(PAUSE);
-      for (const page of pages) {
-        if (!isWanted() || !(await openPage(page))) return;
-        opened.add(own);
-      }
+    const card = await read().catch(() => undefined);
+    if (card === undefined) continue;
+    const pages = (card ? pagesOf({ ...card, id }, store.getState().main.language) : [])
+      .map((page, place) => ({ page, name: `${currentUser()?.email}/${id}/${place}` }))
+      .filter(({ name }) => !opened.has(name));
+    if (pages.length > 0) await pause(PAUSE);
+    for (const { page, name } of pages) {
+      if (!isWanted() || !(await openPage(page))) return;
+      opened.add(name);
     }
     inBackground(markSeen(), 'An award was not marked as seen');
   }
