@@ -12,11 +12,10 @@ const GUIDE = 2;
 
 /** A guide that was closed on its way comes back with the next visit. */
 function finishGuide(): void {
-  try {
-    models.write(() => models.upsert('tutorial', { id: GUIDE, type: 'village', value: 1 }));
-  } catch (error) {
-    console.warn('The guide will open once more', error);
-  }
+  models.keep(
+    () => models.upsert('tutorial', { id: GUIDE, type: 'village', value: 1 }),
+    'The guide will open once more',
+  );
 }
 
 /** The guide through the village, which a newcomer sees first and anybody finds behind the question mark. */

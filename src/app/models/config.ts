@@ -53,9 +53,5 @@ export const readConfig = (name: ConfigName): ConfigRow | undefined => models.ge
 /** Keeps the fields that are not given. A failing device store loses a marker, never the screen. */
 export function saveConfig(name: ConfigName, values: Partial<Omit<ConfigRow, 'id' | 'type'>>): void {
   const [id, type] = registry[name];
-  try {
-    models.write(() => models.upsert('config', { id, type, ...values }));
-  } catch (error) {
-    console.warn(`Error on config ${id}`, error);
-  }
+  models.keep(() => models.upsert('config', { id, type, ...values }), `Error on config ${id}`);
 }

@@ -84,6 +84,19 @@ export const models = {
     }
   },
 
+  /**
+   * `write` for what can be done without: a device that can keep nothing more loses it, never the screen.
+   * `loss` says for the log what is missing then.
+   */
+  keep<R>(work: () => R, loss: string): R | undefined {
+    try {
+      return models.write(work);
+    } catch (error) {
+      console.warn(loss, error);
+      return undefined;
+    }
+  },
+
   get<N extends SchemaName>(schema: N, id: string | number): Row<N> | undefined {
     return table(schema).get(String(id)) as Row<N> | undefined;
   },

@@ -111,6 +111,25 @@ test('a full browser store refuses a write whole, and the app still starts', () 
   expect(start('browser').find('townhall')).toEqual([{ key: 'old', data: 'short' }]);
 });
 
+test('a full browser store still changes a row in its place, and forgets', () => {
+  const models = start('browser');
+  models.write(() => models.create('townhall', { key: 'a', data: 'one' }));
+  room = 0;
+  for (const text of entries.values()) room += text.length;
+  models.write(() => models.upsert('townhall', { key: 'a', data: 'two' }));
+  expect(start('browser').find('townhall')).toEqual([{ key: 'a', data: 'two' }]);
+  models.write(() => models.clear());
+  expect(start('browser').find('townhall')).toEqual([]);
+});
+
+test('what can be done without stops nobody', () => {
+  const models = start('browser');
+  room = 0;
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  expect(models.keep(() => models.create('townhall', { key: 'a' }), 'No copy')).toBeUndefined();
+  expect([models.find('townhall'), warned.mock.lastCall?.[0]]).toEqual([[], 'No copy']);
+});
+
 test('a page that was closed while storing finishes at its next start', () => {
   const models = start('browser');
   models.write(() => models.create('townhall', { key: 'a', data: 'one' }));

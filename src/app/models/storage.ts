@@ -16,6 +16,15 @@ function apply(changes: readonly Change[]): void {
   }
 }
 
+/** A full store has no room for the note, but still for rows of their old size, and it always lets some go. */
+function note(changes: readonly Change[]): void {
+  try {
+    localStorage.setItem(pending, JSON.stringify(changes));
+  } catch {
+    localStorage.removeItem(pending);
+  }
+}
+
 function putBack(entries: readonly (readonly [string, string | null])[]): void {
   localStorage.removeItem(pending);
   for (const [key] of entries) localStorage.removeItem(key);
@@ -39,7 +48,7 @@ export const storage: Storage = {
       });
   },
   commit(changes) {
-    localStorage.setItem(pending, JSON.stringify(changes));
+    note(changes);
     const before = changes.map((change) => [entryOf(change), localStorage.getItem(entryOf(change))] as const);
     try {
       apply(changes);

@@ -3,19 +3,15 @@ import { open } from '#/app/router';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
 
 function prepareMap(): void {
-  models.write(() => {
+  models.keep(() => {
     if (!models.get('tutorial', 1)) models.create('tutorial', { id: 1, type: 'quizend', value: 1 });
     const map = readMap();
     if (map) models.upsert('map', { id: map.id, from: 'quizend', positionX: -6, positionY: 0, scale: smallestScale() });
-  });
+  }, 'The village will open at its old place');
 }
 
 /** Opens the village where it is nearest to the feed. */
 export function enterVillage(): void {
-  try {
-    prepareMap();
-  } catch (error) {
-    console.warn('The village will open at its old place', error);
-  }
+  prepareMap();
   open('village', { src: 'feed' });
 }

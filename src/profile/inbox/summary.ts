@@ -88,6 +88,6 @@ export async function readSummary(about: About, newest: string, log: string): Pr
   if (!summary || currentUser()?.email !== reader) return null;
   const { overview, highlights, action } = summary;
   const row = { email: about.email, date: newest, overview, highlights: JSON.stringify(highlights), action };
-  models.write(() => models.upsert('PersonalFeedbackSummaryAI', row));
+  models.keep(() => models.upsert('PersonalFeedbackSummaryAI', row), 'The phone keeps no copy of a summary');
   return summary;
 }

@@ -6,7 +6,11 @@ export const recentEmails = (): string[] => models.find('SearchProfile').map(({ 
 
 export function remember(email: string): void {
   if (models.get('SearchProfile', email)) return;
-  models.write(() => models.create('SearchProfile', { email, createdate: deviceTime() }));
+  models.keep(
+    () => models.create('SearchProfile', { email, createdate: deviceTime() }),
+    'Somebody who was found will not be remembered',
+  );
 }
 
-export const forget = (email: string): void => models.write(() => models.remove('SearchProfile', { email }));
+export const forget = (email: string): void =>
+  models.keep(() => models.remove('SearchProfile', { email }), 'Somebody who was found was not forgotten');

@@ -16,7 +16,10 @@ export function GuideTip() {
   if (closed) return null;
   const close = () => {
     setClosed(true);
-    models.write(() => models.upsert('tutorial', { id: TIP, type: 'runningtrack', value: 1 }));
+    models.keep(
+      () => models.upsert('tutorial', { id: TIP, type: 'runningtrack', value: 1 }),
+      'The tip will come again',
+    );
   };
   return (
     <View style={styles.tip}>

@@ -7,24 +7,14 @@ import { currentUser } from '#/shared/user';
 export const resetErrorLogin = (): Action => ({ type: types.RESET_ERROR_LOGIN });
 export const resetCountLoginFail = (): Action => ({ type: types.RESET_COUNT_LOGIN_USER_FAIL });
 
-function keep(row: Partial<UserRow>): UserRow | undefined {
-  try {
-    return models.write(() => models.upsert('UserLogin', row));
-  } catch (error) {
-    console.warn('The device did not keep what has changed about the user', error);
-    return undefined;
-  }
-}
-
-/**
- * Changes fields of the signed-in user, on the device and in the store. Without a user nothing happens. A device that can
- * keep nothing more loses the change, never the screen.
- */
+/** Changes fields of the signed-in user, on the device and in the store. Without a user nothing happens. */
 export const changeUser =
   (fields: Partial<UserRow>): Deferred =>
   (dispatch) => {
     const user = currentUser();
-    const changed = user && keep({ ...fields, email: user.email });
+    if (!user) return;
+    const row = { ...fields, email: user.email };
+    const changed = models.keep(() => models.upsert('UserLogin', row), 'A change of the user was not kept');
     if (changed) dispatch(updateMyuser(changed));
   };
 

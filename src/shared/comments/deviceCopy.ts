@@ -35,6 +35,7 @@ export class DeviceCopy {
     if (!repliesTo || comments.length === 0 || !currentUser()) return;
     const replies = comments.map(({ id }) => [id, repliesTo(id)] as const).filter(([, all]) => all.length > 0);
     const [data, datasub] = [JSON.stringify(comments), JSON.stringify(Object.fromEntries(replies))];
-    models.write(() => models.upsert(this.place.deviceRow, { key: this.place.about, data, datasub }));
+    const row = { key: this.place.about, data, datasub };
+    models.keep(() => models.upsert(this.place.deviceRow, row), 'The phone keeps no copy of a conversation');
   }
 }

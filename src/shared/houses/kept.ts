@@ -12,11 +12,7 @@ export function keepHouse(company: string, house_id: string, values: Partial<Omi
   const house = houseOf(house_id);
   // Somebody from another company may have signed in meanwhile.
   if (!house || currentUser()?.company !== company) return;
-  try {
-    models.write(() => models.upsert('house', { id: house.row, ...values }));
-  } catch (error) {
-    console.warn('Error on creation house', error);
-  }
+  models.keep(() => models.upsert('house', { id: house.row, ...values }), 'Error on creation house');
 }
 
 /** A list that was kept as text; an unreadable one counts as none. */

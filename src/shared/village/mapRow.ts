@@ -11,12 +11,8 @@ export const smallestScale = () =>
 export const readMap = (): MapRow | undefined => models.find('map')[0];
 
 export function saveMap(values: Omit<MapRow, 'id' | 'from'>): void {
-  try {
-    models.write(() => {
-      models.remove('map');
-      models.create('map', { id: 1, ...values, from: 'village' });
-    });
-  } catch (error) {
-    console.warn('The village will open at its old place', error);
-  }
+  models.keep(() => {
+    models.remove('map');
+    models.create('map', { id: 1, ...values, from: 'village' });
+  }, 'The village will open at its old place');
 }

@@ -11,11 +11,8 @@ interface Copy extends Post {
 export const readCopy = (id: string): Copy | undefined => parsed<Copy>(models.get('townhall', id)?.data);
 
 function keep(copy: Copy): void {
-  try {
-    models.write(() => models.upsert('townhall', { key: copy.id, data: JSON.stringify(copy) }));
-  } catch (error) {
-    console.warn('The phone keeps no copy of a post', error);
-  }
+  const row = { key: copy.id, data: JSON.stringify(copy) };
+  models.keep(() => models.upsert('townhall', row), 'The phone keeps no copy of a post');
 }
 
 export const keepPost = (post: Post): void => keep({ ...post, uservote: readCopy(post.id)?.uservote });

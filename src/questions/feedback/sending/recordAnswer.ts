@@ -8,11 +8,11 @@ import { requestPowerPoints } from '../records';
 
 /** The summary compares today's answer with the ones before; it looks at the latest of each skill. */
 function keepRating(skill: string, rating: number, previous_rating: number): void {
-  models.write(() => {
+  models.keep(() => {
     models.remove('PowerSkillRating', { skill });
     const key = `${deviceTime().replace(' ', '')}-${skill}`;
     models.create('PowerSkillRating', { key, skill, date: deviceDay(), rating, previous_rating });
-  });
+  }, 'The summary will not know this rating');
 }
 
 interface Answered {
