@@ -5,7 +5,7 @@ import { currentUser } from '#/shared/user';
 import { inTime } from '#/shared/within';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import { kindOf } from '../thread/kinds';
-import type { Thread } from '../thread/thread';
+import { questionOf, type Thread } from '../thread/thread';
 
 const DAYS = 30;
 /** Seconds after which nobody looks for a summary any more. */
@@ -22,11 +22,12 @@ export function conversationLog(threads: readonly Thread[], today = deviceDay())
   const since = `${addDays(today, -DAYS)} 00:00:00`;
   return threads
     .filter((thread) => kindOf(thread) === 'question' && thread.updatedate >= since)
-    .map(({ questions_name_en, answers, user_create }) => {
+    .map((thread) => {
+      const { answers, user_create } = thread;
       const said = answers.map(
         ({ user, firstname, message }) => `${user === user_create ? firstname : 'Manager'}:${message}\n`,
       );
-      return `Manager:${questions_name_en}\n${said.join('')}\n\n`;
+      return `Manager:${questionOf(thread, 'en')}\n${said.join('')}\n\n`;
     })
     .join('');
 }

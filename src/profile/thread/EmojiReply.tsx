@@ -9,7 +9,7 @@ import { Writing } from '#/shared/writing/Writing';
 import { EmojiRow } from './composer/EmojiRow';
 import { kindOf } from './kinds';
 import { sendReply } from './sending';
-import type { Thread } from './thread';
+import { questionOf, type Thread } from './thread';
 import { threads } from './threads';
 
 function close(): void {
@@ -20,8 +20,9 @@ function close(): void {
 const unwritten = new Writing().now;
 
 function titleOf(thread: Thread, thai: boolean): string {
-  const { questions_name, questions_name_en, email_name: name, team_name = '' } = thread;
-  if (questions_name || questions_name_en) return (thai ? questions_name : questions_name_en) ?? '';
+  const question = questionOf(thread, thai ? 'th' : 'en');
+  if (question) return question;
+  const { email_name: name, team_name = '' } = thread;
   const kind = name && kindOf(thread);
   if (kind === 'peerfeedback') return `Quick Feedback from ${name}`;
   if (kind !== 'welcome') return '';

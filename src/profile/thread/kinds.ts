@@ -2,7 +2,11 @@ import type { Stored } from '#/shared/records/database';
 
 /** The kinds of conversations that open, told by the first marker that a thread has. */
 export const threadKinds = [
-  { kind: 'question', marks: ({ questions_name, checkinfeedback }: Stored) => questions_name && !checkinfeedback },
+  {
+    kind: 'question',
+    marks: ({ questions_name, questions_name_en, checkinfeedback }: Stored) =>
+      (questions_name || questions_name_en) && !checkinfeedback,
+  },
   { kind: 'peerfeedback', marks: ({ peerfeedback }: Stored) => peerfeedback },
   { kind: 'review', marks: ({ reviewgem }: Stored) => reviewgem },
   { kind: 'checkin', marks: ({ checkinfeedback }: Stored) => checkinfeedback },

@@ -57,6 +57,17 @@ test('whoever writes without a name has none, no picture, and no profile behind 
   expect(screen.getAllByRole('button')).toHaveLength(2);
 });
 
+test.each([
+  ['questions_name', 'ถาม'],
+  ['questions_name_en', 'Asked'],
+])('a question with nothing but its %s shows in that language, and can be answered', (name, question) => {
+  const { questions_name: _, questions_name_en: __, ...asked } = thread;
+  render(<MessageCard thread={{ ...asked, id: name, [name]: question }} />, { wrapper });
+  expect(screen.getByText(question)).toBeTruthy();
+  expect(screen.getByText('Reply here...')).toBeEnabled();
+  expect(screen.queryByText(/University/)).toBeNull();
+});
+
 test('a card tells only of the user’s own changes', () => {
   const answers = thread.answers.map((entry) => ({ ...entry, edited: true }));
   const own = { ...thread, id: 'c', answers: [...answers, { ...said(employee, 'Ann', 'Thanks'), edited: true }] };

@@ -42,6 +42,12 @@ export function openingOf(thread: Thread): Entry | undefined {
   return kind === 'question' || kind === 'checkin' ? thread.answers[0] : undefined;
 }
 
+/** What was asked. Some companies ask in one language alone: everybody then reads it in that one. */
+export function questionOf({ questions, questions_name, questions_name_en }: Thread, language: string): string {
+  const own = language === 'th' ? questions_name : questions?.[language] || questions_name_en;
+  return own || questions_name_en || questions_name || '';
+}
+
 export const repliesOf = (thread: Thread): readonly Entry[] => thread.answers.slice(openingOf(thread) ? 1 : 0);
 
 /** Feedback on a session needs no answer. */

@@ -1,4 +1,4 @@
-import type { Entry, Thread } from '../thread';
+import { type Entry, questionOf, type Thread } from '../thread';
 
 const joined = (...lines: string[]) => lines.join('\n');
 const onOneLine = (text: string) => text.replaceAll(/[\r\n]+/g, '');
@@ -20,8 +20,8 @@ const coach = `You are a leadership coach who helps a manager to engage and supp
 const pastOnes = (earlier: readonly Thread[], employee: string) =>
   earlier
     .filter(({ answers }) => answers[0]?.message)
-    .map(({ questions_name_en, answers }) =>
-      joined('', `Manager: "${questions_name_en}"`, `${employee}: "${answers[0]?.message}"`),
+    .map((thread) =>
+      joined('', `Manager: "${questionOf(thread, 'en')}"`, `${employee}: "${thread.answers[0]?.message}"`),
     )
     .join('\n');
 
@@ -89,7 +89,7 @@ export function scorePrompt(thread: Thread, reply: string): string {
   const [first, ...others] = thread.answers;
   return joined(
     factors,
-    `Question: ${thread.questions_name_en}`,
+    `Question: ${questionOf(thread, 'en')}`,
     `Feedback: ${first?.message}`,
     ...[...others.map(({ message }) => message), reply].map((message) => `Reply:${message}`),
   );

@@ -4,7 +4,7 @@ import { languageName } from '#/shared/writing/languageName';
 import { kindOf } from '../kinds';
 import { readEarlier } from '../records';
 import { isManagerOf } from '../role';
-import type { Thread } from '../thread';
+import { questionOf, type Thread } from '../thread';
 import { replyPrompt } from './prompts';
 
 export interface Suggestion {
@@ -52,7 +52,7 @@ export async function suggestReply(thread: Thread, email: string, code: string):
   const isFirst = thread.answers.length === 1;
   const [language, earlier] = await Promise.all([languageName(code), manages && isFirst ? earlierOf(thread) : []]);
   const inThai = code === 'th' || kindOf(thread) !== 'question';
-  const question: string = (inThai ? thread.questions_name : thread.questions_name_en) ?? '';
+  const question = questionOf(thread, inThai ? 'th' : 'en');
   const prompt = replyPrompt({ thread, email, question, language, earlier });
   return suggestionIn(await OpenAIAssist(prompt, manages, isFirst));
 }

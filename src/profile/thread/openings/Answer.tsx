@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { Signature } from '../Reply';
-import { authorOf, type Entry, type Thread } from '../thread';
+import { authorOf, type Entry, questionOf, type Thread } from '../thread';
 import { Face } from './Sender';
 import { Words } from './Words';
 
@@ -18,14 +18,12 @@ interface Props {
 /** What somebody answered to a question. */
 export function Answer({ thread, entry, onHold, children }: Props) {
   const language = useTextLanguage();
-  const { questions, questions_name, questions_name_en } = thread;
-  const question = language === 'th' ? questions_name : questions?.[language] || questions_name_en;
   return (
     <View style={styles.answer}>
       <Face thread={thread} email={thread.user_create} leadsTo={authorOf(thread, entry)} />
       <Pressable onLongPress={() => onHold?.(entry)} style={styles.text}>
         <Text font="bold" size={14} color={palette.ink} style={styles.question}>
-          {question}
+          {questionOf(thread, language)}
         </Text>
         <Words>{entry.message}</Words>
         {children}
