@@ -137,3 +137,21 @@ test('a refused reply returns before what was written since, and names whom it n
   await pass(2000);
   expect([...requests.values()]).toContainEqual({ company: 'x', email: employee, id: 'f' });
 });
+
+test('what was being written returns when the change of an earlier reply ends, and waits for one that was refused', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const lost = { ...thread, id: 'g' };
+  openThread(lost);
+  const { result } = renderHook(() => useReplying(lost), { wrapper });
+  const { writing } = result.current;
+  await pass();
+  act(() => writing.write('By the way'));
+  act(() => result.current.edit(thread.answers[1]!));
+  act(() => writing.write('Once'));
+  act(() => void result.current.send(writing.now));
+  expect(writing.now.text).toBe('By the way');
+  await pass(2000);
+  expect(writing.now.text).toBe('Once');
+  act(() => result.current.endEdit());
+  expect(writing.now.text).toBe('By the way');
+});

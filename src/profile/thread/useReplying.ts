@@ -8,6 +8,8 @@ import type { Pressed } from './OptionsBox';
 import { type Draft, keepReply, type Sending, saveEdit, sendReply, unsentReply, withUnsent } from './sending';
 import type { Entry, Thread } from './thread';
 
+const nothing: Draft = { text: '', mentioned: [] };
+
 /** What the user writes in an open conversation: a new reply, or another wording of an earlier one. */
 export function useReplying(thread: Thread) {
   const writing = useNewWriting();
@@ -17,17 +19,21 @@ export function useReplying(thread: Thread) {
   /** Whether the box holds a reply in the making, and not the new wording of an earlier one or what has just been sent. */
   const isReply = useRef(!handed.entry);
   const mentioned = useRef<Draft['mentioned']>([]);
+  /** The reply in the making, while the box holds the new wording of an earlier one. */
+  const aside = useRef(nothing);
 
   useEffect(() => {
     const restore = async () => {
       const draft = await unsentReply(handed.thread);
-      if (!draft || !isOpen.current || !isReply.current || writing.now.text !== '') return;
+      if (!draft || !isOpen.current) return;
+      if (!isReply.current && aside.current === nothing) aside.current = draft;
+      if (!isReply.current || writing.now.text !== '') return;
       mentioned.current = draft.mentioned;
       writing.write(draft.text);
     };
     isOpen.current = true;
     if (handed.entry) writing.write(handed.entry.message);
-    else void restore();
+    void restore();
     let last = writing.now.text;
     const stop = writing.follow(() => {
       const { text } = writing.now;
@@ -41,6 +47,7 @@ export function useReplying(thread: Thread) {
   }, [writing, handed]);
 
   function edit(entry: Entry, text = entry.message): void {
+    if (isReply.current && writing.now.text) aside.current = { text: writing.now.text, mentioned: mentioned.current };
     isReply.current = false;
     setEdited(entry);
     writing.write(text);
@@ -49,8 +56,9 @@ export function useReplying(thread: Thread) {
   function clear(): void {
     setEdited(undefined);
     isReply.current = false;
-    writing.write('');
-    mentioned.current = [];
+    writing.write(aside.current.text);
+    mentioned.current = aside.current.mentioned;
+    aside.current = nothing;
     isReply.current = true;
   }
 
@@ -65,9 +73,12 @@ export function useReplying(thread: Thread) {
     writing.write(withName(writing.now.text, { email, firstname }));
   }
 
-  /** Stands before what was written since, unless that is the new wording of an earlier one: then it waits. */
+  /** Stands before what was written since; while that is the new wording of an earlier one it waits. */
   function giveBack(unsent: Draft): void {
-    if (!isReply.current) return;
+    if (!isReply.current) {
+      aside.current = withUnsent(unsent, aside.current);
+      return;
+    }
     const draft = withUnsent(unsent, { text: writing.now.text, mentioned: mentioned.current });
     mentioned.current = draft.mentioned;
     writing.write(draft.text);
@@ -85,7 +96,8 @@ export function useReplying(thread: Thread) {
     if (edited) {
       const saved = saveEdit(thread, edited, written.text);
       if (!saved) return undefined;
-      empty(saved, () => writing.now.text === '' && edit(edited, written.text));
+      const left = aside.current.text;
+      empty(saved, () => isReply.current && writing.now.text === left && edit(edited, written.text));
       return {};
     }
     const unsent = { text: written.text, mentioned: mentioned.current };
