@@ -125,7 +125,9 @@ const stands = { isComing: false, refreshing: false };
 test('how many wait stays in sight while somebody else’s conversations come', async () => {
   signInAs({ email: me });
   store.dispatch(initMyUser());
-  jest.mocked(records.findWaiting).mockResolvedValue([talk({ updatedate: '9999-12-31 00:00:00' })]);
+  jest
+    .mocked(records.findWaiting)
+    .mockResolvedValue([talk({ questions_name_en: 'Well?', updatedate: '9999-12-31 00:00:00' })]);
   const counts = renderHook((inbox: typeof stands) => useWaiting('reader@x.com', inbox), {
     wrapper,
     initialProps: { ...stands, isComing: true },
@@ -137,16 +139,16 @@ test('how many wait stays in sight while somebody else’s conversations come', 
   expect(counts.result.current).toEqual({ 'ann@x.com': 1 });
 });
 
-test('the mark of new messages goes when nothing waits, without any scrolling', async () => {
+test('the mark of new messages goes when no answer waits for a reply, without any scrolling', async () => {
   jest.mocked(records.resetUnreadMark).mockResolvedValue();
   const marked = () => store.getState().main.messagenotify;
-  jest.mocked(records.findWaiting).mockResolvedValue([talk({})]);
+  jest.mocked(records.findWaiting).mockResolvedValue([talk({ questions_name_en: 'Well?' })]);
   const first = renderHook(() => useWaiting(me, stands), { wrapper });
   await waitFor(() => expect(marked()).toBe(true));
   expect(records.resetUnreadMark).not.toHaveBeenCalled();
   first.unmount();
 
-  jest.mocked(records.findWaiting).mockResolvedValue([]);
+  jest.mocked(records.findWaiting).mockResolvedValue([talk({ reviewgem: 'Y' }), talk({ peerfeedback: 'Y' })]);
   renderHook(() => useWaiting('other@x.com', stands), { wrapper });
   await waitFor(() => expect(marked()).toBe(false));
   expect(records.resetUnreadMark).toHaveBeenCalledWith('other@x.com');

@@ -3,6 +3,7 @@ import { store, useAppSelector } from '#/app/store';
 import { messageNoti, replyrateMsg } from '#/shared/actions';
 import { useRecord } from '#/shared/reading';
 import { addDays, deviceDay } from '#/shared/time';
+import { kindOf } from '../thread/kinds';
 import type { Thread } from '../thread/thread';
 import { findWaiting, resetUnreadMark } from './records';
 
@@ -18,6 +19,12 @@ export function countsOf(waiting: readonly Thread[], today = deviceDay()): Recor
   return counts;
 }
 
+/** Feedback, a welcome or a review may be read and left: a mark for them would stay for good. */
+function isAsking(thread: Thread): boolean {
+  const kind = kindOf(thread);
+  return kind === 'question' || kind === 'checkin';
+}
+
 interface Inbox {
   /** The user still waits for conversations, and for nothing else. */
   isComing: boolean;
@@ -25,8 +32,8 @@ interface Inbox {
 }
 
 /**
- * What waits for the user's answer, asked for behind the first conversations. While nothing does, the tab has no dot, and
- * the user's record no mark.
+ * What waits for the user's answer, asked for behind the first conversations. While no answer does, the tab has no dot,
+ * and the user's record no mark.
  */
 export function useWaiting(email: string | undefined, { isComing, refreshing }: Inbox): Record<string, number> {
   const [hasBegun, begin] = useState(!isComing);
@@ -45,8 +52,9 @@ export function useWaiting(email: string | undefined, { isComing, refreshing }: 
   }, [refreshing, again]);
   useEffect(() => {
     if (!waiting || !email) return;
-    store.dispatch(messageNoti(waiting.length > 0));
-    if (waiting.length === 0) resetUnreadMark(email).catch(() => undefined);
+    const isMarked = waiting.some(isAsking);
+    store.dispatch(messageNoti(isMarked));
+    if (!isMarked) resetUnreadMark(email).catch(() => undefined);
   }, [waiting, email]);
   return waiting ? countsOf(waiting) : {};
 }
