@@ -17,12 +17,12 @@ interface Props {
 
 const ReadPicture = ({ email, size }: Props) => <Avatar picture={useRecord(readPicture, email).record} size={size} />;
 
-/** The picture that the phone has, if it knows the person. The user's own may be newer than the company's list. */
+/** The picture that the phone has, once it knows its company's people. The user's own may be newer than their list. */
 function knownPicture(users: Users, email: string | undefined): string | undefined {
-  const own = currentUser();
-  if (email && own?.email === email) return own.profilepic ?? '';
   const user = userIn(users, email);
-  return user || !email ? smallPictureOf(user) : undefined;
+  if (!user) return email ? undefined : '';
+  const own = currentUser();
+  return own && own.email === email ? (own.profilepic ?? '') : smallPictureOf(user);
 }
 
 /** The picture of somebody of whom only the address is known. */
