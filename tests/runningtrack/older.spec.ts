@@ -12,6 +12,8 @@ test('on the older track a runner boosts their own day, and stuns a colleague', 
   await emma.getByText('Today’s Distance').click();
   await press(emma, 'BOOST!');
   await expect(emma.getByText(/^Need for Speed \(/)).toBeVisible();
+  // The tap may have scrolled the page, whose head then holds nothing but the way back.
+  await emma.mouse.wheel(0, -1000);
   await press(emma, 'Add runners');
   await showsScene(emma, 'addrunnersfollow');
   await press(emma, 'Back');
