@@ -1,4 +1,4 @@
-import { findCircle, intrusions } from './imports';
+import { findCircle, intrusions, lookAlikes } from './imports';
 
 const imports = (list: Record<string, string[]>) => new Map(Object.entries(list));
 
@@ -14,11 +14,20 @@ test.each([
   ['a feature into itself', 'src/home/Home.tsx', 'src/home/feed/Feed.tsx', true],
   ['a feature into what is shared', 'src/home/Home.tsx', 'src/shared/sky/Sky.tsx', true],
   ['what is shared into a feature', 'src/shared/sky/Sky.tsx', 'src/home/Home.tsx', false],
-  ['the list of scenes into a feature', 'src/app/scenes.ts', 'src/home/Home.tsx', true],
+  ['the list of scenes into a feature', 'src/app/shell/scenes.ts', 'src/home/Home.tsx', true],
   ['a room of the back end into another', 'backend/company/home/feed.ts', 'backend/company/houses/xp.ts', false],
   ['a room into what lies beside it', 'backend/company/home/feed.ts', 'backend/company/chronicle/index.ts', true],
   ['what lies beside the rooms into one', 'backend/company/news.ts', 'backend/company/home/feed.ts', false],
   ['the back end into a feature of the app', 'backend/company/home/feed.ts', 'src/home/Home.tsx', false],
 ])('%s', (_, file, used, isAllowed) => {
   expect(intrusions(imports({ ...company, [file]: [used] }))).toHaveLength(isAllowed ? 0 : 1);
+});
+
+test.each([
+  ['two files', ['a/Guide.tsx', 'a/guide.ts'], 1],
+  ['a file and a folder', ['a/Router.native.tsx', 'a/router/index.ts'], 1],
+  ['a file of each platform', ['a/map.ts', 'a/map.native.ts', 'b/Map.tsx'], 0],
+  ['a test beside what it tests', ['a/Wheel.tsx', 'a/wheel.test.tsx'], 0],
+])('names that differ only in case: %s', (_, files, found) => {
+  expect(lookAlikes(files)).toHaveLength(found);
 });

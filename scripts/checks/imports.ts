@@ -6,9 +6,9 @@ import { brokeOff, type Result } from './check';
 /** What everybody may use, then what features share, then the features, then what puts the app together. */
 const rankOf = (file: string): number => {
   if (/^src\/(types|images|animations|sounds)\//.test(file)) return 0;
-  if (/^src\/app\/(store|models|router)\/|^src\/app\/(settings|address)(\.native)?\.ts$/.test(file)) return 0;
-  if (file.startsWith('src/shared/')) return 1;
-  return file.startsWith('src/app/') ? 3 : 2;
+  if (file.startsWith('src/app/shell/')) return 3;
+  if (file.startsWith('src/app/')) return 0;
+  return file.startsWith('src/shared/') ? 1 : 2;
 };
 
 const endings = ['.ts', '.tsx', '.native.ts', '.native.tsx', '/index.ts', '/index.tsx'];
@@ -24,10 +24,11 @@ const importsOf = (file: string): string[] => {
   return [...names].flatMap(([, name]) => resolve(file, name ?? '') ?? []);
 };
 
+const filesIn = (folder: string): string[] =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
+
 const sourcesIn = (folder: string): string[] =>
-  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|[/\\]test[A-Z]/.test(file))
-    .map((file) => join(folder, file));
+  filesIn(folder).filter((file) => /\.tsx?$/.test(file) && !/\.test\.|[/\\]test[A-Z]/.test(file));
 
 type Imports = ReadonlyMap<string, readonly string[]>;
 
@@ -43,7 +44,7 @@ export function intrusions(imports: Imports): string[] {
     const folder = companyFolderOf(file);
     return listed.has(folder) ? folder : undefined;
   };
-  const mayEnter = (file: string) => file === COMPANY || file.startsWith('src/app/');
+  const mayEnter = (file: string) => file === COMPANY || file.startsWith('src/app/shell/');
   return [...imports].flatMap(([file, used]) =>
     used
       .filter((one) => roomOf(one) && roomOf(one) !== roomOf(file) && !mayEnter(file))
@@ -74,6 +75,25 @@ export function findCircle(imports: Imports): string[] {
   return [];
 }
 
+/** Without its endings; a test keeps its own. */
+const bare = (file: string): string => file.replace(/(\.(native|ios|android))?\.\w+$/, '');
+
+/** Names, folders included, that are one and the same on disks that do not tell capital letters from small ones. */
+export function lookAlikes(files: readonly string[]): string[] {
+  const names = new Set(
+    files.flatMap((file) => {
+      const parts = bare(file.replaceAll('\\', '/')).split('/');
+      return parts.map((_, end) => parts.slice(0, end + 1).join('/'));
+    }),
+  );
+  const known = new Map<string, string>();
+  return [...names].flatMap((name) => {
+    const other = known.get(name.toLowerCase());
+    known.set(name.toLowerCase(), name);
+    return other ? [`${other} and ${name} differ only in case: a Mac takes one for the other`] : [];
+  });
+}
+
 const readImports = (folder: string): Imports => new Map(sourcesIn(folder).map((file) => [file, importsOf(file)]));
 
 /** Imports run one way: what puts app or back end together → its rooms → what these share → store, models, router. */
@@ -85,6 +105,7 @@ export const importsRunOneWay = (): Promise<Result> => {
   );
   const circle = findCircle(whole);
   const faults = [
+    ...['src', 'backend', 'art', 'scripts', 'tests'].flatMap((folder) => lookAlikes(filesIn(folder))),
     ...upwards,
     ...intrusions(whole),
     ...(circle.length ? [`These files import each other:\n  ${circle.join('\n  ')}`] : []),

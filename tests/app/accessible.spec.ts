@@ -1,8 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import axe, { type NodeResult } from 'axe-core';
-import { developerScenes } from '../../src/app/developerScenes';
 import type { SceneProps } from '../../src/app/router/props';
 import { type SceneKey, scenes } from '../../src/app/router/scenes';
+import { developerScenes } from '../../src/app/shell/developerScenes';
 import { documentOf, documentsOf, open, test, valueAt } from '../support';
 
 const emma = 'employee@demo.test';

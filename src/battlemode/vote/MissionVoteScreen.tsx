@@ -16,10 +16,10 @@ import { noteVisit } from '../records';
 import { Actions } from './Actions';
 import { Card } from './Card';
 import { Guide } from './Guide';
-import { offerGuide, takeDueGuide } from './guide';
 import { HouseBars } from './HouseBars';
 import { RefillSheet } from './RefillSheet';
 import { Reporting } from './Reporting';
+import { offerGuide, takeDueGuide } from './refillGuide';
 import { useMegaVotes } from './useMegaVotes';
 import { useVoting } from './useVoting';
 

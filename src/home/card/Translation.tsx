@@ -7,7 +7,7 @@ import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { TranslationButton } from '#/shared/writing/TranslationButton';
 import { isForeign } from '#/shared/writing/translate';
-import { readLanguage, readTranslation } from './translation';
+import { readLanguage, readTranslation } from './readTranslation';
 
 /** Offers what a colleague wrote in the reader's language, where that is another one. */
 export function Translation({ card }: { card: Card }) {

@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
-import type { Level } from './levels';
+import type { Level } from './workLevels';
 
 const stars = [
   { on: require('#/images/tray/star_1_on.png'), off: require('#/images/tray/star_1_off.png') },

@@ -9,7 +9,7 @@ import { useNameOf } from '#/shared/people/useNameOf';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { XpSign } from '../XpSign';
-import type { ListedUpdate } from './updates';
+import type { ListedUpdate } from './readUpdates';
 
 const SHAKE = 100;
 const swings = [-6, 6, -6, 6, -4, 4, -2, 0];

@@ -9,8 +9,8 @@ import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { Card } from '../Card';
+import { keptUpdates, newUpdates, readUpdates } from './readUpdates';
 import { Update } from './Update';
-import { keptUpdates, newUpdates, readUpdates } from './updates';
 
 /** What the user saw last time stays for a moment, then the news come and shake one after another. */
 const [NEWS, FIRST_SHAKE, NEXT_SHAKE] = [1500, 1500, 1000];

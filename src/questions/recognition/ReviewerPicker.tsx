@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { Over } from '#/shared/common/Dialog';
 import { type Colleague, noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/people';
-import { availabilityOf, type Review } from './reviewers';
+import { availabilityOf, type Review } from './availability';
 
 interface Props {
   /** Who can be found. */

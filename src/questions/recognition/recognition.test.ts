@@ -1,5 +1,5 @@
+import { availabilityOf } from './availability';
 import { remindersFrom } from './postponement';
-import { availabilityOf } from './reviewers';
 
 const now = new Date('2026-03-31T03:00:00Z');
 const reviews = [

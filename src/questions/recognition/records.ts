@@ -2,7 +2,7 @@ import { updateQuestion } from '#/shared/questions/records';
 import { addDocument, findDocuments } from '#/shared/records/documents';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import type { Review } from './reviewers';
+import type { Review } from './availability';
 
 /** The peer feedback that the user has received so far. */
 export async function readReviews(): Promise<Review[]> {

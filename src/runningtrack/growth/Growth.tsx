@@ -11,7 +11,7 @@ import { dayjs } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { useToday } from '../race/useToday';
 import { sumOf } from '../race/words';
-import { growthOf, improvement } from './growth';
+import { growthOf, improvement } from './growthOf';
 
 type Days = readonly RunningDay[];
 

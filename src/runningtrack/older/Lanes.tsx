@@ -12,7 +12,7 @@ import { members, readMembers } from '../follow/members';
 import { runningPicture } from '../race/figures';
 import { useStages } from '../race/stages';
 import { useStandings } from '../race/standings';
-import { lanesOf } from './lanes';
+import { lanesOf } from './lanesOf';
 
 const pins = [
   require('#/images/running_track/running_pin_gold.png'),

@@ -13,7 +13,7 @@ import { freePlaces, guestsOf, type ListedSession, minutesOf, organiserOf, start
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { useUser } from '#/shared/user';
-import { Members, SmallLink } from '../Members';
+import { Members, SmallLink } from '../MemberPictures';
 
 interface LineProps {
   sign: PictureSource;

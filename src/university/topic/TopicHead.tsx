@@ -11,7 +11,7 @@ import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
-import { Members, SmallLink } from '../Members';
+import { Members, SmallLink } from '../MemberPictures';
 import { readSessionsOn } from '../records';
 import { Cover } from '../topics/Cover';
 import { follow } from '../topics/follows';

@@ -11,7 +11,6 @@ import { useUser } from '#/shared/user';
 import { useAnswer, useKeptAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Levels } from '../Levels';
-import { companyLevels, HIGHEST, type Rating, rated } from '../levels';
 import { Body, Header, Question } from '../parts';
 import { answerIn, keepTone, readSkills, type Skill } from '../records';
 import { firstNameOf } from '../requests';
@@ -19,6 +18,7 @@ import { ScoredBox } from '../ScoredBox';
 import { Readers, ShareBar } from '../ShareBar';
 import { useSkillName } from '../skillName';
 import { BulletText, isBlank } from '../texts';
+import { companyLevels, HIGHEST, type Rating, rated } from '../workLevels';
 import type { FormProps } from './contract';
 
 interface Form extends Rating {

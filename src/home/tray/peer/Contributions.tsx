@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useCompany } from '#/shared/company';
 import { useSay, type Wording } from '#/shared/language';
 import { Levels } from '../Levels';
-import { companyLevels, HIGHEST, levels, rated } from '../levels';
 import { Question, TextBox } from '../parts';
+import { companyLevels, HIGHEST, levels, rated } from '../workLevels';
 import { checkEnableRateContributions } from './ratings';
 import { Hint, NextButton, Stage, type StepProps } from './Stage';
 

@@ -1,7 +1,7 @@
 import type { Stored } from '#/shared/records/database';
 import { defined } from '#/shared/records/defined';
-import { levels, type Rating } from '../levels';
 import type { Skill } from '../records';
+import { levels, type Rating } from '../workLevels';
 
 export type SkillKind = 'excel' | 'improve';
 

@@ -14,8 +14,8 @@ import type { Place } from '../openProfileReaction';
 import { ReactionChips } from '../ReactionChips';
 import { isRecognition } from '../recognition';
 import { Contributors } from './Contributors';
-import { readContributors } from './contributors';
 import { ReactionList } from './ReactionList';
+import { readContributors } from './readContributors';
 
 interface Props {
   card: Card;

@@ -5,7 +5,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { openProfileReaction, type Place } from '../openProfileReaction';
-import type { Contributor } from './contributors';
+import type { Contributor } from './readContributors';
 import { Heading, Name } from './texts';
 
 interface Props {

@@ -9,29 +9,29 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Main } from '#/app/start/Main';
+import { Main } from '#/app/shell/start/Main';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Spinner } from '#/shared/common/Spinner';
 import { useHardwareBack } from '#/shared/scene/hooks';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
 import { Login } from '#/signin/Login';
-import { Placeholder } from './Placeholder';
-import { depth, isOnTop, navigation, onNavigation, pop, type StackParams } from './router';
-import { SceneHasArrived, SceneId, SceneIsCurrent } from './router/sceneId';
-import { useSceneMark } from './router/sceneMark';
-import { type SceneKey, scenes } from './router/scenes';
+import { depth, isOnTop, navigation, onNavigation, pop, type StackParams } from '../router';
+import { SceneHasArrived, SceneId, SceneIsCurrent } from '../router/sceneId';
+import { useSceneMark } from '../router/sceneMark';
+import { type SceneKey, scenes } from '../router/scenes';
 import { fetchedScene, fetchNext } from './sceneCode';
+import type { FirstSceneKey } from './scenes';
 import { createStack } from './stack';
 
 const Stack = createStack<StackParams>();
 
-/** One of these shows first, so they come with the app itself. All others are fetched before they show. */
-const firstScenes: Partial<Record<SceneKey, ComponentType>> = { main: Main, login: Login };
+const firstScenes: Record<FirstSceneKey, ComponentType> = { main: Main, login: Login };
 
-const components = (Object.keys(scenes) as SceneKey[]).map(
-  (key) => [key, firstScenes[key] ?? fetchedScene(key) ?? (() => <Placeholder name={key} />)] as const,
-);
+const components = (Object.keys(scenes) as SceneKey[]).flatMap((key) => {
+  const component = key in firstScenes ? firstScenes[key as FirstSceneKey] : fetchedScene(key);
+  return component ? [[key, component] as const] : [];
+});
 
 const screen = { headerShown: false, contentStyle: { backgroundColor: palette.violet } };
 

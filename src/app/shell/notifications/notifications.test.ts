@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { models } from '#/app/models';
 import * as router from '#/app/router';
-import { onOpened } from './index';
+import { onOpened } from './';
 
 jest.mock('#/app/router', () => ({
   open: jest.fn(),

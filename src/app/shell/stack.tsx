@@ -12,7 +12,7 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { whenWhole } from '#/shared/scene/whole';
 import { palette } from '#/shared/style/palette';
-import { SceneHasArrived } from './router/sceneId';
+import { SceneHasArrived } from '../router/sceneId';
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,

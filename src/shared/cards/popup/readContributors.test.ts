@@ -1,6 +1,6 @@
 import { held } from '#/shared/records/testDocuments';
 import { askService } from '#/shared/services/askService';
-import { readContributors } from './contributors';
+import { readContributors } from './readContributors';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));

@@ -1,4 +1,4 @@
-import { type Growth, growthOf, improvement } from './growth';
+import { type Growth, growthOf, improvement } from './growthOf';
 
 const day = (date: string, distance: number, pastself?: boolean) => ({ date, distance, pastself });
 const days = [

@@ -45,8 +45,11 @@ const houseQuiz = (number: number) => () =>
 
 const postScreen = () => import('#/townhall/post/PostScreen').then((m) => m.PostScreen);
 
-/** What loads a scene when it first opens. A scene that is not listed is not built. */
-export const sceneLoaders: Partial<Record<SceneKey, () => Promise<SceneComponent>>> = {
+/** One of these shows first, so they come with the app itself. All others are fetched before they show. */
+export type FirstSceneKey = 'main' | 'login';
+
+/** What loads a scene when it first opens. */
+export const sceneLoaders: Record<Exclude<SceneKey, FirstSceneKey>, () => Promise<SceneComponent>> = {
   quizend: () => import('#/home/ActivityFeed').then((m) => m.ActivityFeed),
   spark: () => import('#/checkin/summary/SparkScreen').then((m) => m.SparkScreen),
   checkinavatar: () => import('#/checkin/avatar/CheckinAvatarScreen').then((m) => m.CheckinAvatarScreen),

@@ -6,10 +6,10 @@ import { device } from '#/shared/device/device';
 import { GestureRoot } from '#/shared/device/gestures';
 import { push } from '#/shared/device/push';
 import { reports } from '#/shared/device/reports';
+import { store } from '../store';
 import { useAppFonts } from './fonts';
 import { onOpened } from './notifications';
 import { Router } from './Router';
-import { store } from './store';
 
 reports.start();
 

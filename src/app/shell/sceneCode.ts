@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { watchConnection } from '#/shared/device/connection';
 import { loadTables } from '#/shared/language/tables';
 import { fetchedLater, type Later } from '#/shared/scene/fetchedLater';
-import { fetchScenesWith, type SceneKey } from './router';
+import { fetchScenesWith, type SceneKey } from '../router';
 import { askAhead, likelyNext, type SceneComponent, sceneLoaders } from './scenes';
 
 interface SceneCode {
@@ -22,7 +22,7 @@ function codeOf(load: () => Promise<SceneComponent>): SceneCode {
 
 const codes = new Map(Object.entries(sceneLoaders).map(([key, load]) => [key, codeOf(load)]));
 
-/** What shows a scene that is fetched when it opens; nothing for one that is not built. */
+/** What shows a scene that is fetched when it opens; nothing for a developer's scene on a phone. */
 export const fetchedScene = (key: SceneKey): ComponentType<object> | undefined => codes.get(key)?.component;
 
 /** After this the next scene opens without its code, and shows that something is under way. */

@@ -1,5 +1,5 @@
 import type { Listed } from '#/shared/running/records';
-import { lanesOf } from './lanes';
+import { lanesOf } from './lanesOf';
 
 const list = ['a', 'b', 'c', 'd', 'e', 'f', 'g'].map(
   (email, place) => ({ email, distance: 9000 - 1000 * place, rank: place + 1 }) as Listed,
