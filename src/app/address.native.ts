@@ -1,11 +1,11 @@
-import Constants from 'expo-constants';
+import getDevServer from 'react-native/Libraries/Core/Devtools/getDevServer';
 import type { Address } from './address';
 
-/** In development the local cloud runs on the machine that serves the code. */
-const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
+/** In development the local cloud runs on the machine that serves the code; a release looks for it on the phone itself. */
+const { hostname } = new URL(getDevServer().url);
 
 export const address: Address = {
-  origin: `http://${host}:8080`,
+  origin: `http://${hostname}:8080`,
   query: new URLSearchParams(),
   appLink: 'brevola://app',
 };

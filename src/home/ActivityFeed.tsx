@@ -120,7 +120,6 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
     const { shown, visit, card, record, checkedIn, leaving, spent } = this.state;
     return (
       <Surrounded shown={shown} style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <Sky waits={!shown} />
         <Together style={StyleSheet.absoluteFill}>

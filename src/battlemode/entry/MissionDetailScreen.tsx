@@ -67,7 +67,6 @@ export class MissionDetailScreen extends Scene<Props> {
     const shown = known ?? record;
     return (
       <ScrollView style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <Cover picture={shown?.mission.cover_image} xp={shown?.entry.vote} onClose={this.leave} />
         {shown ? <Entry {...shown} /> : <Missing {...reading} />}

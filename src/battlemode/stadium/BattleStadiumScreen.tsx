@@ -90,7 +90,6 @@ function Stadium({ onClose }: { onClose: () => void }) {
       : undefined;
   return (
     <View style={styles.scene}>
-      {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
       <StatusBar style="light" />
       <StatusStrip color="#5E8D48" />
       <ScrollView>

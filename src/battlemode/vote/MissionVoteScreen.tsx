@@ -107,7 +107,6 @@ export class MissionVoteScreen extends FirstScene<Props> {
   override render() {
     return (
       <LinearGradient colors={['#C256A2', '#0F0097']} style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <Votes mission={this.props.item.mission_id} onClose={this.leave} />
       </LinearGradient>

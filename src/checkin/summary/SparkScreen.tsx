@@ -145,7 +145,6 @@ export class SparkScreen extends Scene<object, State> {
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
-          {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
           <StatusBar style="light" />
           <LinearGradient
             colors={['#121740', '#652E8E']}

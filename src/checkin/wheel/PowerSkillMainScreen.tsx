@@ -112,7 +112,6 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const passed = gotLevel[0];
     return (
       <View style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <GradientHelper color1={palette.plum} color2={palette.night} start={{ x: 0.5, y: 0 }} end={{ x: 0.5, y: 1 }} />
         <View style={styles.distant}>

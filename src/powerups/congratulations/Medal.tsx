@@ -60,7 +60,6 @@ function Medal({ value, medalname, medalimage, check_type, reason, onGotIt }: Pr
   const stage = { height, width: height };
   return (
     <TextLanguage.Provider value="en">
-      {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
       <StatusBar style="light" />
       <View style={styles.page}>
         <GradientHelper color1="#1414C3" color2="#731FA0" />

@@ -57,7 +57,6 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
     this.read(readCompany);
     return (
       <View style={styles.scene}>
-        {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
         <StatusBar style="light" />
         <TogetherCard />
         <Check />

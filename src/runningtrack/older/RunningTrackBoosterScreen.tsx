@@ -72,7 +72,6 @@ export class RunningTrackBoosterScreen extends Scene<object, State> {
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
-          {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
           <StatusBar style="light" />
           <ScrollView keyboardShouldPersistTaps="handled" onScroll={this.onScroll} scrollEventThrottle={16}>
             <Sky />

@@ -6,7 +6,6 @@ export function StatusStrip({ color }: { color: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.strip, { height: top, backgroundColor: color }]}>
-      {/* oxlint-disable-next-line react/style-prop-object -- here it is a name */}
       <StatusBar style="light" />
     </View>
   );

@@ -8,23 +8,24 @@ export interface Reports {
   user(user: { email: string; company_id: string }): void;
 }
 
-export const reportSettings = {
+const options = {
   dsn: crashReports.dsn,
   tracesSampleRate: 1,
   release: '2.8.2',
   environment: 'production',
+  enableNativeCrashHandling: false,
 };
 
 type Sdk = typeof import('@sentry/react-native');
 let sdk: Promise<Sdk> | undefined;
 const later = (act: (loaded: Sdk) => void) => void sdk?.then(act, () => undefined);
 
-/** In the browser the reporter is loaded only where reports are wanted: it weighs more than the first screen. */
+/** The reporter is loaded only where reports are wanted: it weighs more than the first screen. */
 export const reports: Reports = {
   start() {
     if (!crashReports.dsn) return;
     sdk = import('@sentry/react-native');
-    later((loaded) => loaded.init(reportSettings));
+    later((loaded) => loaded.init(options));
   },
   context: (name, facts) => later((loaded) => loaded.setContext(name, facts)),
   user: ({ email, company_id }) => later((loaded) => loaded.setUser({ email, company_id })),
