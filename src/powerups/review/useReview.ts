@@ -19,14 +19,8 @@ export const forgetReview = (email: string): void => drafts.forget(draftOf(email
 /** What is written about somebody. Once it has begun, the company's template fills what is still empty. */
 export function useReview({ email, team = '' }: Report, begun: boolean) {
   const until = addDays(userDay(useUser()?.timezone), DAYS);
-  const [review, save] = useDraft<Review>({ about: draftOf(email), until }, emptyReview);
-  const latest = useRef(review);
-  latest.current = review;
   /** Answers come late: each changes its own part of what stands there by then. */
-  const change = (changed: (now: Review) => Review) => {
-    latest.current = changed(latest.current);
-    save(latest.current);
-  };
+  const [review, change] = useDraft<Review>({ about: draftOf(email), until }, emptyReview);
 
   const { record: template } = useRecord(readTemplate, begun && !review.prepared ? email : undefined, team);
   const changes = useRef(change);

@@ -71,6 +71,22 @@ test('a field finds its text again, unless something new stands there', async ()
   expect(quick.result.current[0]).toBe('N');
 });
 
+test('a form comes back whole, with what it has got since; one that was sent or closed stays empty', async () => {
+  const old = renderHook(() => useDraft<object>(place, { title: '', options: ['Yes'] }));
+  act(() => {
+    old.result.current[1]((now) => ({ ...now, title: 'Lunch' }));
+    old.result.current[1]((now) => ({ ...now, options: ['Yes', 'No'] }));
+  });
+  old.unmount();
+  const open = () => renderHook(() => useDraft<object>(place, () => ({ title: '', options: [], reminder: false })));
+  const newer = open();
+  const whole = { title: 'Lunch', options: ['Yes', 'No'], reminder: false };
+  await waitFor(() => expect(newer.result.current[0]).toEqual(whole));
+  newer.result.current[2]();
+  open();
+  expect(await drafts.read(place)).toBeUndefined();
+});
+
 test('a scored text comes back with its scores and the choice to stay unnamed; a deleted one stays away', async () => {
   const restored = jest.fn();
   const open = () => {

@@ -2,25 +2,44 @@ import { useEffect, useRef, useState } from 'react';
 import type { Writing, Written } from '../Writing';
 import { drafts, type Place } from '.';
 
-/** A state that outlives its form: the text of a field, or all texts of a form. What is typed first wins over the draft. */
-export function useDraft<T>({ about, until }: Place, first: T): [T, (value: T) => void] {
+/** A new value, or what makes it from the one of the moment. */
+type Change<T> = T | ((now: T) => T);
+
+const valueOf = <T>(next: Change<T>, now: T): T => (typeof next === 'function' ? (next as (now: T) => T)(now) : next);
+
+/** A form may have got another field since its draft was kept. */
+const completed = <T>(kept: T, first: T): T =>
+  kept && typeof kept === 'object' && !Array.isArray(kept) ? { ...first, ...kept } : kept;
+
+/**
+ * A state that outlives its form: the text of a field, or all that a form holds. What is typed first wins over the draft.
+ * A form that was sent, or closed for good, forgets it: `const [post, change, forget] = useDraft(…)`.
+ */
+export function useDraft<T>(
+  { about, until }: Place,
+  first: T | (() => T),
+): [value: T, change: (next: Change<T>) => void, forget: () => void] {
   const [value, setValue] = useState(first);
+  const latest = useRef(value);
   const touched = useRef(false);
   useEffect(() => {
     let open = true;
     void drafts.read<T>({ about, until }).then((kept) => {
-      if (open && kept !== undefined && !touched.current) setValue(kept);
+      if (!open || kept === undefined || touched.current) return;
+      latest.current = completed(kept, latest.current);
+      setValue(latest.current);
     });
     return () => {
       open = false;
     };
   }, [about, until]);
-  const change = (next: T) => {
+  const change = (next: Change<T>) => {
     touched.current = true;
-    setValue(next);
-    drafts.keep({ about, until }, next === '' ? undefined : next);
+    latest.current = valueOf(next, latest.current);
+    setValue(latest.current);
+    drafts.keep({ about, until }, latest.current === '' ? undefined : latest.current);
   };
-  return [value, change];
+  return [value, change, () => drafts.forget(about)];
 }
 
 /** The same for a scored text, with its scores. */
