@@ -11,20 +11,18 @@ import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { DiscussionsTab } from '../lists/DiscussionsTab';
 import { MyPostsTab } from '../lists/MyPostsTab';
-import { useReloads } from '../lists/reload';
 import { useMayPost } from '../useMayPost';
 import { CreateMenu } from './CreateMenu';
 import { Guide } from './Guide';
 
 function Lists() {
   const say = useSay();
-  const reloads = useReloads();
   return (
     <TabView
       color={palette.violet}
       tabs={[
-        { label: say('Discussions', 'กระดานสนทนา'), content: <DiscussionsTab reloads={reloads} /> },
-        { label: say('My Posts', 'โพสต์ของฉัน'), content: <MyPostsTab reloads={reloads} /> },
+        { label: say('Discussions', 'กระดานสนทนา'), content: <DiscussionsTab /> },
+        { label: say('My Posts', 'โพสต์ของฉัน'), content: <MyPostsTab /> },
       ]}
     />
   );

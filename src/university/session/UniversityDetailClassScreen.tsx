@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
-import { store, useAppSelector } from '#/app/store';
+import { store } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
 import { classdetailReload, stDate, universityReload } from '#/shared/actions';
 import { Conversation } from '#/shared/comments/Conversation';
@@ -16,7 +16,7 @@ import { Touch } from '#/shared/common/Touch';
 import { sounds } from '#/shared/device/sounds';
 import { useSay } from '#/shared/language';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
-import { useLatest, useRecord } from '#/shared/reading';
+import { useAgainWhen, useLatest, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import { knownAhead } from '#/shared/scene/whole';
 import { type ListedSession, mayComment } from '#/shared/sessions/session';
@@ -36,22 +36,6 @@ type Props = SceneProps<'universitydetailclass'>;
 async function readColleaguesSession(id: string, company: string): Promise<ListedSession | null> {
   const session = await readSession(id);
   return session && companiesOf(company).includes(session.company) ? session : null;
-}
-
-/** Reads the session anew once another scene has changed it. */
-function useReload(reload: () => void, tell: (text: string) => void): void {
-  const say = useSay();
-  const change = useAppSelector(({ main }) => main.classdetailreload);
-  const latest = useRef({ reload, tell, say });
-  latest.current = { reload, tell, say };
-  useEffect(() => {
-    if (change !== 'Y' && change !== 'C') return;
-    store.dispatch(classdetailReload('N'));
-    store.dispatch(universityReload('Y'));
-    const { reload, tell, say } = latest.current;
-    reload();
-    if (change === 'C') tell(say('Coin gifts sent successfully!', 'ให้เหรียญรางวัลเรียบร้อยแล้ว!'));
-  }, [change]);
 }
 
 interface PageProps {
@@ -114,7 +98,11 @@ function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
   const [told, tell] = useToast<string>();
   const [leaves, setLeaves] = useState(false);
   useUsersAtHand();
-  useReload(reading.again, tell);
+  useAgainWhen(classdetailReload, (change) => {
+    store.dispatch(universityReload('Y'));
+    reading.again();
+    if (change === 'C') tell(say('Coin gifts sent successfully!', 'ให้เหรียญรางวัลเรียบร้อยแล้ว!'));
+  });
   const isRemoved = record === null;
   useEffect(() => {
     // The lists below still offer it.

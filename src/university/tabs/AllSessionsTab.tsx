@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
+import { universityReload } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { useSay } from '#/shared/language';
-import { usePages } from '#/shared/reading';
+import { useAgainWhen, usePages } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { SessionRow } from '../sessions/SessionRow';
 import { courseFor } from '../sessions/status';
@@ -9,14 +10,13 @@ import { useSessionOptions } from '../sessions/useSessionOptions';
 import { Heading } from './Heading';
 import { NoSessions } from './NoSessions';
 import { readAll } from './records';
-import { useReload } from './useReload';
 
 /** For administrators: every session that they may see, the newest first. */
 export function AllSessionsTab() {
   const say = useSay();
   const { company, timezone } = useUser() ?? {};
   const pages = usePages(readAll, company);
-  useReload(pages.refresh);
+  useAgainWhen(universityReload, pages.refresh);
   const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => courseFor(timezone), [timezone]);
   return (

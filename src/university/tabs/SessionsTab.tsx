@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { store } from '#/app/store';
-import { reloadClassRoomTopicList } from '#/shared/actions';
+import { reloadClassRoomTopicList, universityReload } from '#/shared/actions';
 import { List } from '#/shared/common/List';
-import { pagesOf, useRecord } from '#/shared/reading';
+import { pagesOf, useAgainWhen, useRecord } from '#/shared/reading';
 import { hasStarted } from '#/shared/sessions/session';
 import { useUser } from '#/shared/user';
 import { SessionRow } from '../sessions/SessionRow';
@@ -12,7 +12,6 @@ import { Heading } from './Heading';
 import { NoSessions } from './NoSessions';
 import { readComing } from './records';
 import { TopicInvitation } from './TopicInvitation';
-import { useReload } from './useReload';
 
 /** What colleagues offer next, and below it the topics that they could offer something on. */
 export function SessionsTab() {
@@ -22,7 +21,7 @@ export function SessionsTab() {
     reading.again();
     store.dispatch(reloadClassRoomTopicList(true));
   };
-  useReload(reload);
+  useAgainWhen(universityReload, reload);
   const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => placesFor(email), [email]);
   const pages = pagesOf(reading);
