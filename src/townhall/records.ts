@@ -85,7 +85,6 @@ export const ticksPath = (post: string): string => `${postPath(post)}/membersche
 export const tickPath = (post: string, email: string, place: number): string => `${ticksPath(post)}/${email}-${place}`;
 export const receiptsPath = (post: string): string => `${postPath(post)}/read_members`;
 export const receiptPath = (post: string, email: string): string => `${receiptsPath(post)}/${email}`;
-export const giftPath = (post: string, giver: string): string => `${postPath(post)}/giftcoin/${giver}`;
 
 const postOf = ({ id, data }: Document<PostRecord>): Post => ({ ...data, id });
 

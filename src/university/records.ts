@@ -1,10 +1,8 @@
 import { type Document, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
+import { sessionPath } from '#/shared/records/sessions';
 import { type ListedSession, type Session, startOf } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
 import { userTime } from '#/shared/time';
-
-export const sessionPath = (id: string): string => `classrooms/${id}`;
-export const signUpPath = (session: string, email: string): string => `classrooms_signup/${session}${email}`;
 
 /** Under which the company's sessions are kept: those for everybody, and those for some. */
 export const companiesOf = (company: string): string[] => [company, `${company}-huddles`];

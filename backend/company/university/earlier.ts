@@ -1,3 +1,4 @@
+import { sessionPath } from '#/shared/records/sessions';
 import type { Session } from '#/shared/sessions/session';
 import { eventsOf } from '../chronicle';
 import type { SessionPlan } from '../chronicle/sessions';
@@ -56,7 +57,7 @@ function write(cloud: Cloud): void {
     const isOver = end <= cloud.now();
     const record = { ...session, ...languagesOf(session), ...(isOver && { calculate: 'Y' }) };
     const { id } = plan;
-    cloud.put(`classrooms/${id}`, record);
+    cloud.put(sessionPath(id), record);
     plan.guests.forEach((email, place) => {
       const guest = userOf(cloud, email);
       const signedUp = new Date(Math.min(at.getTime() + (place + 1) * HOUR, cloud.now().getTime()));

@@ -1,3 +1,4 @@
+import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import type { Change, Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
 import { pushTo } from '../pushes';
@@ -13,13 +14,13 @@ export function tellOfGift(cloud: Cloud, id: string, reason: string, guest: Fiel
 function onGift({ cloud, before, after }: Change): void {
   if (before || !after) return;
   const { class_id: id, company, coin: point, members } = after;
-  const session = typeof id === 'string' && id ? cloud.document(`classrooms/${id}`) : null;
+  const session = typeof id === 'string' && id ? cloud.document(sessionPath(id)) : null;
   const isHeld = session?.calculate === 'Y' && [company, `${company}-huddles`].includes(session.company);
   if (!isHeld || !Number.isSafeInteger(point) || point <= 0) return;
   const emails = new Set<unknown>(Object.values<Fields>(members ?? {}).map(({ email }) => email));
   for (const email of emails) {
     const guest = userOf(cloud, email);
-    if (!guest || !cloud.document(`classrooms_signup/${id}${guest.email}`)) continue;
+    if (!guest || !cloud.document(signUpPath(id, guest.email))) continue;
     pay(cloud, guest.email, 'coin', point);
     tellOfGift(cloud, id, session.class_name, guest, point);
     const text =

@@ -1,3 +1,4 @@
+import { sessionPath } from '#/shared/records/sessions';
 import { freePlaces, guestsOf, isSignedUp, type Session, startOf } from '#/shared/sessions/session';
 import { isMeantFor } from '../audience';
 import type { Cloud, Feature } from '../feature';
@@ -23,7 +24,7 @@ const isAwake = (cloud: Cloud, person: Person): boolean => {
 
 /** Colleagues who may see it and can pay take their places. */
 function takePlaces(cloud: Cloud, id: string, most: number): void {
-  const path = `classrooms/${id}`;
+  const path = sessionPath(id);
   const session = cloud.document<Session>(path);
   if (!session) return;
   const guests = new Random(`guests of ${id}`)
@@ -44,9 +45,9 @@ function forgetOld(cloud: Cloud): void {
   for (const [id, begins] of Object.entries(cloud.get<Record<string, number>>(SHORT) ?? {})) {
     if (begins > cloud.now().getTime() - 3 * HOUR) continue;
     cloud.remove(`${SHORT}/${id}`);
-    const session = cloud.document<Session>(`classrooms/${id}`);
+    const session = cloud.document<Session>(sessionPath(id));
     if (!session || guestsOf(session).some(({ email }) => visitors.has(email))) continue;
-    cloud.erase(`classrooms/${id}`);
+    cloud.erase(sessionPath(id));
     for (const place of cloud.documents('classrooms_signup', { class_id: id }))
       cloud.erase(`classrooms_signup/${place.id}`);
     for (const card of cloud.documents('here_point', { class_id: id })) cloud.erase(`here_point/${card.id}`);
@@ -82,7 +83,7 @@ function bringGuests(cloud: Cloud): void {
   for (const [id, since] of Object.entries(cloud.get<Record<string, number>>(WAITING) ?? {})) {
     if (cloud.now().getTime() - since < MINUTE) continue;
     cloud.remove(`${WAITING}/${id}`);
-    const session = cloud.document<Session>(`classrooms/${id}`);
+    const session = cloud.document<Session>(sessionPath(id));
     const host = session && userOf(cloud, session.create_user);
     if (!host || startOf(session, timezoneOf(cloud, host)) < cloud.now()) continue;
     takePlaces(cloud, id, Math.max(0, Math.min(2, freePlaces(session) - 1)));

@@ -1,4 +1,5 @@
 import { ShowName } from '#/shared/language/names';
+import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import { earningsOf, guestsOf, minutesOf, type Session, startOf } from '#/shared/sessions/session';
 import type { Cloud, Feature, Fields } from '../feature';
 import { noteActivity, tellNews } from '../news';
@@ -32,7 +33,7 @@ export function tellOfSuccess(cloud: Cloud, id: string, session: Session, host: 
 /** Those who have paid. A sign-up of the last moment may still wait to be charged. */
 const payingGuests = (cloud: Cloud, id: string, session: Session) =>
   guestsOf(session).filter(({ email }) => {
-    const place = `classrooms_signup/${id}${email}`;
+    const place = signUpPath(id, email);
     if (hasPaid(cloud, id, email) || !cloud.document(place) || takeFee(cloud, id, email, priceOf(session))) return true;
     cloud.erase(place);
     return false;
@@ -44,7 +45,7 @@ function settle(cloud: Cloud): void {
     const host = userOf(cloud, data.create_user);
     if (!host || endOf(cloud, data, host) > cloud.now()) continue;
     const session: Session = { ...data, signup: payingGuests(cloud, id, data), calculate: 'Y' };
-    cloud.change(`classrooms/${id}`, { signup: session.signup, calculate: 'Y' });
+    cloud.change(sessionPath(id), { signup: session.signup, calculate: 'Y' });
     pay(cloud, host.email, 'coin', priceOf(session) * guestsOf(session).length);
     keepFees(cloud, id, guestsOf(session));
     tellOfSuccess(cloud, id, session, host);

@@ -1,3 +1,4 @@
+import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import { isSignedUp, type Session } from '#/shared/sessions/session';
 import { signUpOf } from '#/shared/sessions/signUp';
 import type { Change, Cloud, Feature, Fields } from '../feature';
@@ -8,12 +9,12 @@ import { priceOf, returnFee, takeFee } from './fees';
 export function writeSignUp(cloud: Cloud, id: string, session: Session, guest: Fields, at = cloud.now()): void {
   const { company, email, firstname, lastname } = guest;
   const signUp = signUpOf(id, session, { company, email, firstname, lastname, timezone: timezoneOf(cloud, guest) }, at);
-  cloud.put(`classrooms_signup/${id}${email}`, { ...signUp });
+  cloud.put(signUpPath(id, email), { ...signUp });
 }
 
 /** Whoever has no place any more is no guest either. */
 function takeFromList(cloud: Cloud, id: string, email: string): void {
-  const path = `classrooms/${id}`;
+  const path = sessionPath(id);
   const signup: Fields[] = cloud.document(path)?.signup ?? [];
   const others = signup.filter((guest) => guest.email !== email);
   if (others.length < signup.length) cloud.change(path, { signup: others });
@@ -27,7 +28,7 @@ function onSignUp({ cloud, path, before, after }: Change): void {
   if (typeof id !== 'string' || typeof email !== 'string' || !path.endsWith(`/${id}${email}`)) return;
   if (!after) return returnFee(cloud, id, email);
   if (before) return;
-  const session = cloud.document(`classrooms/${id}`);
+  const session = cloud.document(sessionPath(id));
   // Whoever came at the last moment has paid as the session was settled.
   if (session?.calculate === 'Y' && isSignedUp(session, email)) return;
   const isOpen = session?.calculate === 'N' && userOf(cloud, email)?.company === companyOf(session);

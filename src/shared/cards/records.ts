@@ -2,6 +2,7 @@ import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
 import { addDocument, findDocuments, inTransaction, readDocument, updateDocument } from '#/shared/records/documents';
 import { postPath, votePath } from '#/shared/records/posts';
+import { sessionPath } from '#/shared/records/sessions';
 import { userTime } from '#/shared/time';
 import { type Reaction, withKinds } from './card';
 
@@ -13,7 +14,7 @@ export const readPost = (id: string): Promise<Stored | null> => readDocument(pos
 export const hasVoted = async (post: string, email: string): Promise<boolean> =>
   (await readDocument(votePath(post, email))) !== null;
 
-export const readSession = (id: string): Promise<Stored | null> => readDocument(`classrooms/${id}`);
+export const readSession = (id: string): Promise<Stored | null> => readDocument(sessionPath(id));
 
 /** Who had a part in what a card thanks for. */
 export async function findContributors(id: string): Promise<Stored[]> {

@@ -1,17 +1,10 @@
 import { models } from '#/app/models';
+import { parsed } from '#/shared/parsed';
 import { currentUser } from '#/shared/user';
 import type { Comment } from './comment';
 import type { CommentPlace } from './places';
 
 type Replies = Readonly<Record<string, readonly Comment[]>>;
-
-function parsed<T>(text: string | null | undefined, otherwise: T): T {
-  try {
-    return text ? JSON.parse(text) : otherwise;
-  } catch {
-    return otherwise;
-  }
-}
 
 /** A conversation as the phone last showed it, for its next opening. */
 export class DeviceCopy {
@@ -21,8 +14,8 @@ export class DeviceCopy {
 
   constructor(private readonly place: CommentPlace) {
     const row = models.get(place.deviceRow, place.about);
-    this.comments = parsed(row?.data, undefined);
-    this.replies = parsed(row?.datasub, {});
+    this.comments = parsed(row?.data);
+    this.replies = parsed(row?.datasub) ?? {};
   }
 
   note(comments: readonly Comment[], repliesTo: (comment: string) => readonly Comment[]): void {

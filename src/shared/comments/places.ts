@@ -1,4 +1,5 @@
 import { postPath } from '#/shared/records/posts';
+import { sessionPath } from '#/shared/records/sessions';
 import type { CommentOrder } from './comment';
 
 /** Where a conversation lies, and in what it differs from the others. */
@@ -49,7 +50,7 @@ export const pollComments = (poll: string): CommentPlace => ({
 
 export const sessionComments = (session: string): CommentPlace => ({
   about: session,
-  path: `classrooms/${session}/comments`,
+  path: `${sessionPath(session)}/comments`,
   type: 'session',
   parentField: 'maprent_id2',
   deviceRow: 'comment_classroom',

@@ -1,5 +1,6 @@
 import { services } from '#/app/settings';
 import type { MyUser } from '#/app/store';
+import { sessionPath } from '#/shared/records/sessions';
 import type { Session } from '#/shared/sessions/session';
 import { userTime } from '#/shared/time';
 import type { Stored } from './database';
@@ -28,7 +29,7 @@ export const createSession = (content: SessionContent, user: Member) =>
     kind: 'session',
     about: JSON.stringify(content),
     documents: (key) => ({
-      [`classrooms/${key}`]: {
+      [sessionPath(key)]: {
         ...content,
         signup: [],
         calculate: 'N',
@@ -46,7 +47,7 @@ const forgotten = (text: 'class_name' | 'class_description') => ({
 
 /** Its organiser changes a session until it has been held. The price stays: some have paid it. */
 export async function changeSession(id: string, content: SessionContent, user: Member): Promise<void> {
-  const path = `classrooms/${id}`;
+  const path = sessionPath(id);
   const { class_price: _, ...changes } = content;
   const update_date = userTime(user.timezone);
   await decideOnce(async ({ read, update }) => {

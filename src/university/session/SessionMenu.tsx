@@ -8,11 +8,12 @@ import { copyText } from '#/shared/device/clipboard';
 import { inBackground } from '#/shared/inBackground';
 import { sessionLink } from '#/shared/records/classrooms';
 import { updateDocument } from '#/shared/records/documents';
+import { sessionPath } from '#/shared/records/sessions';
 import { guestsOf, isMine, isSettled, type ListedSession, minutesOf } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
-import { sessionPath } from '../records';
+
 import { editSession } from './editSession';
 
 interface Props {

@@ -17,6 +17,7 @@ import { sounds } from '#/shared/device/sounds';
 import { useSay } from '#/shared/language';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
 import { useAgainWhen, useLatest, useRecord } from '#/shared/reading';
+import { sessionPath } from '#/shared/records/sessions';
 import { Scene } from '#/shared/scene/Scene';
 import { knownAhead } from '#/shared/scene/whole';
 import { type ListedSession, mayComment } from '#/shared/sessions/session';
@@ -53,7 +54,7 @@ function SessionPage({ session, ...place }: PageProps) {
   const [hasForeignComments, setForeignComments] = useState(false);
   const markForeign = useCallback(() => setForeignComments(true), []);
   const giveUp = useCallback(() => setTranslated(false), []);
-  const path = `classrooms/${session.class_id}`;
+  const path = sessionPath(session.class_id);
   const wish = { translated, onUntranslated: giveUp };
   const name = useTranslated(path, session, 'class_name', wish);
   const description = useTranslated(path, session, 'class_description', wish);

@@ -2,10 +2,10 @@ import type { UserRow } from '#/app/models';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { arrayRemove, arrayUnion } from '#/shared/records/fields';
 import { numberOr } from '#/shared/records/numberOr';
+import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import { readUser } from '#/shared/records/user';
 import { hasStarted, isFull, isSettled, isSignedUp, type Session } from '#/shared/sessions/session';
 import { signUpOf } from '#/shared/sessions/signUp';
-import { sessionPath, signUpPath } from '../records';
 
 /** What has become of a wish for a place. Closed: the time for it is over, or the coins do not suffice any more. */
 export type Outcome = 'done' | 'removed' | 'full' | 'closed';

@@ -2,9 +2,9 @@ import type { UserRow } from '#/app/models';
 import { fullName } from '#/shared/people/names';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { newDocumentId } from '#/shared/records/documents';
+import { sessionPath } from '#/shared/records/sessions';
 import type { Session } from '#/shared/sessions/session';
 import { userTime } from '#/shared/time';
-import { sessionPath } from '../records';
 
 /**
  * Takes a session away and keeps a copy of it, in one step. One that is gone already is done. `isAllowed` looks at the
