@@ -9,6 +9,7 @@ import { isOnline } from '#/shared/device/connection';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { type Person, PersonPicture, searchAmong, usePeople } from '#/shared/people';
+import { useSteady } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
@@ -38,8 +39,6 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
   const [draft, setDraft] = useState(emptyDraft);
   const [tracking, setTracking] = useState(false);
   const field = useRef<TextInput>(null);
-  const latest = useRef({ draft, answered });
-  latest.current = { draft, answered };
 
   const [begun, setBegun] = useState(answered);
   if (begun !== answered) {
@@ -51,25 +50,23 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     if (answered) field.current?.focus();
   }, [answered]);
 
-  const comeBack = (refused: Draft) => {
-    const { draft: since, answered: to } = latest.current;
-    const isFree = isEmpty(since) && !to;
-    if (!isFree && !answersSame(refused.answered, to)) return;
-    const next = withRefused(refused, since);
+  const comeBack = useSteady((refused: Draft) => {
+    const isFree = isEmpty(draft) && !answered;
+    if (!isFree && !answersSame(refused.answered, answered)) return;
+    const next = withRefused(refused, draft);
     setDraft(next);
     if (isFree) onAnswer(refused.answered);
     else keepUnsent(place, next);
-  };
-  const opened = useRef({ place, comeBack });
+  });
+  const [opened] = useState(place);
   useEffect(() => {
     let open = true;
-    const { place: here, comeBack: show } = opened.current;
-    const look = unsentComment(here).then((unsent) => unsent && open && show(unsent));
+    const look = unsentComment(opened).then((unsent) => unsent && open && comeBack(unsent));
     inBackground(look, 'An unsent comment was not looked for');
     return () => {
       open = false;
     };
-  }, []);
+  }, [opened, comeBack]);
 
   function write(text: string): void {
     // From an emptied field comes another comment, which must not take the place of one that has arrived.
@@ -90,7 +87,6 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
     setDraft(emptyDraft);
     setTracking(false);
     onAnswer(undefined);
-    latest.current = { draft: emptyDraft, answered: undefined };
     onSaid(answered);
     const refused = await sendComment(place, said);
     if (refused) comeBack(refused);
@@ -149,7 +145,7 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
         <AttachedPicture
           picture={draft.picture}
           disabled={disabled}
-          onChange={(picture) => setDraft({ ...latest.current.draft, picture })}
+          onChange={(picture) => setDraft((now) => ({ ...now, picture }))}
         />
       )}
     </View>

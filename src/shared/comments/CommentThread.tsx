@@ -1,4 +1,13 @@
-import { type ReactElement, type Ref, useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react';
 import { useLanguage } from '#/app/store/language';
 import { List, type ListControls } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
@@ -106,10 +115,11 @@ function RepliesReader({ comment, place, onRead }: ReaderProps) {
   return null;
 }
 
-function useForeign(rows: readonly Held[], tell: () => void): void {
+function useForeign(rows: readonly Held[], onForeign: () => void): void {
+  const tell = useEffectEvent(onForeign);
   const language = useLanguage();
   const foreign = areForeign(rows, language);
   useEffect(() => {
     if (foreign) tell();
-  }, [foreign, tell]);
+  }, [foreign]);
 }

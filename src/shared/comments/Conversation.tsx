@@ -3,7 +3,7 @@ import { KeyboardAvoidingView } from 'react-native';
 import type { ListControls } from '#/shared/common/List';
 import { PictureViewer } from '#/shared/common/PictureViewer';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
-import { useTimers } from '#/shared/scene/hooks';
+import { useSteady, useTimers } from '#/shared/scene/hooks';
 import { CommentComposer } from './CommentComposer';
 import { CommentMenu } from './CommentMenu';
 import { CommentThread } from './CommentThread';
@@ -33,32 +33,23 @@ const DRAWN = 500;
 /** The whole lower part of a screen on which people talk: what it is about, the comments, and the field for another. */
 export const Conversation = (props: Props) => <OneConversation key={props.place.path} {...props} />;
 
-function OneConversation({ place, header, disabled = false, translated = false, ...told }: Props) {
+function OneConversation({ place, header, disabled = false, translated = false, ...on }: Props) {
   const [answered, setAnswered] = useState<Answered>();
   const [held, setHeld] = useState<Held>();
   const [picture, setPicture] = useState<string>();
   const [gifted, showGifted] = useToast<string>();
   const list = useRef<ListControls>(null);
   const after = useTimers();
-  const host = useRef(told);
-  host.current = told;
-  const tell = useMemo(
-    () => ({
-      foreign: () => host.current.onForeign?.(),
-      untranslated: () => host.current.onUntranslated?.(),
-      sent: () => host.current.onSent?.(),
-    }),
-    [],
-  );
+  const onUntranslated = useSteady(() => on.onUntranslated?.());
   const talk = useMemo<Talk>(
     () => ({
       translated,
-      onUntranslated: tell.untranslated,
+      onUntranslated,
       onAnswer: setAnswered,
       onHold: setHeld,
       onPicture: setPicture,
     }),
-    [translated, tell],
+    [translated, onUntranslated],
   );
   // A reply stands where the user looks already.
   const showLatest = (to: Answered | undefined) => {
@@ -67,14 +58,14 @@ function OneConversation({ place, header, disabled = false, translated = false, 
   return (
     <TalkProvider value={talk}>
       <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
-        <CommentThread ref={list} place={place} header={header} onForeign={tell.foreign} />
+        <CommentThread ref={list} place={place} header={header} onForeign={() => on.onForeign?.()} />
         <CommentComposer
           place={place}
           disabled={disabled}
           answered={answered}
           onAnswer={setAnswered}
           onSaid={showLatest}
-          onSent={tell.sent}
+          onSent={() => on.onSent?.()}
         />
         {gifted && <GiftedCoin name={gifted} />}
       </KeyboardAvoidingView>

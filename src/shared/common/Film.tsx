@@ -1,4 +1,13 @@
-import { type Ref, useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SceneHasArrived } from '#/app/router/sceneId';
 import { useIsSeen } from '#/shared/scene/hooks';
@@ -57,31 +66,29 @@ export function Film({ load, loop = false, autoPlay = false, speed = 1, width, h
   const animate = useAnimate();
   const seen = useIsSeen();
   const arrived = useContext(SceneHasArrived);
-  const [loaded, setLoaded] = useState<Loaded>();
+  const [source] = useState(() => load);
+  const [loaded, setLoaded] = useState(() => known.get(load));
   const [broken, setBroken] = useState(false);
   const [runs, setRuns] = useState(autoPlay ? 1 : 0);
   const [runsOver, setRunsOver] = useState(0);
   const player = useRef<FilmControls>(null);
-  const latest = useRef({ load, onFinish });
-  latest.current = { load, onFinish };
-  const finish = () => latest.current.onFinish?.();
+  const finish = () => onFinish?.();
+  const finishStill = useEffectEvent(finish);
 
   useLayoutEffect(() => {
-    const { load: source } = latest.current;
-    const ready = known.get(source);
-    if (ready) return setLoaded(ready);
+    if (loaded) return;
     read(source).then(
       (film) => setLoaded(film.loaded),
       () => setBroken(true),
     );
-  }, []);
+  }, [source, loaded]);
 
   const moves = animate && !broken;
   useEffect(() => {
     if (moves || loop || runs === 0) return undefined;
     const timer = setTimeout(() => {
       setRunsOver(runs);
-      latest.current.onFinish?.();
+      finishStill();
     }, stillTime);
     return () => clearTimeout(timer);
   }, [moves, loop, runs]);

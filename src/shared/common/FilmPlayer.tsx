@@ -1,5 +1,5 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
-import { createElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type Player, playPictures } from './PicturePlayer';
 import { isPictureFilm } from './pictureFilm';
 
@@ -51,8 +51,8 @@ function takeDrawn(film: object, box: Element): AnimationItem | undefined {
 export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinish, ref }: PlayerProps) {
   const box = useRef<HTMLDivElement>(null);
   const [player, setPlayer] = useState<Player>();
-  const first = useRef({ autoPlay, onFinish });
-  first.current.onFinish = onFinish;
+  const [playsAtOnce] = useState(autoPlay);
+  const finish = useEffectEvent(onFinish);
 
   // Above the effect that ends the player: what ends with the part must not play again.
   useEffect(() => {
@@ -73,14 +73,14 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
       item.setLoop(loop);
       // It keeps to its own 30 pictures a second, and leaves the others to the list that is being scrolled.
       item.setSubframe(!loop);
-      item.addEventListener('complete', () => first.current.onFinish());
+      item.addEventListener('complete', () => finish());
       return item;
     };
     const item = start();
-    if (first.current.autoPlay) item.play();
+    if (playsAtOnce) item.play();
     setPlayer(item);
     return () => item.destroy();
-  }, [film, loop]);
+  }, [film, loop, playsAtOnce]);
   useEffect(() => player?.setSpeed(speed), [player, speed]);
   useEffect(() => {
     if (still !== undefined) player?.goToAndStop(still * (player.totalFrames - 1), true);
@@ -91,5 +91,5 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     reset: () => player?.goToAndStop(0, true),
     pause: () => player?.pause(),
   }));
-  return createElement('div', { ref: box, style: fill, 'aria-hidden': true });
+  return <div ref={box} style={fill} aria-hidden />;
 }

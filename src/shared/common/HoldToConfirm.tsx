@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
@@ -22,11 +22,10 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const [fill] = useState(() => new Animated.Value(0));
   const stopWaiting = useRef(() => {});
   const confirmed = useRef(false);
-  const giveUp = useRef(onGiveUp);
-  giveUp.current = onGiveUp;
+  const giveUp = useEffectEvent(onGiveUp);
 
   useEffect(() => {
-    stopWaiting.current = after(holdTime, () => giveUp.current());
+    stopWaiting.current = after(holdTime, () => giveUp());
   }, [after]);
   // A finger may still lie on it when its place closes.
   useEffect(() => () => fill.stopAnimation(), [fill]);
@@ -52,7 +51,7 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
     fill.stopAnimation((level) => {
       moveTo(0, holdTime * level).start();
       const wait = level < 0.1 ? holdTime : holdTime * level;
-      stopWaiting.current = after(wait + 100, () => giveUp.current());
+      stopWaiting.current = after(wait + 100, onGiveUp);
     });
   };
   const click = () => {

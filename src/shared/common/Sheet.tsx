@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import {
   Animated,
+  type LayoutChangeEvent,
   PanResponder,
   type StyleProp,
   StyleSheet,
@@ -8,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSteady } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Over } from './Dialog';
 
@@ -45,28 +47,30 @@ export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, styl
   const [top] = useState(() => new Animated.Value(height));
   // The sheet itself is never seen through, or what lies below would mix with its words.
   const [shade] = useState(() => top.interpolate({ inputRange: [0, height], outputRange: [1, 0] }));
-  const edge = useRef(0);
-  const latest = useRef({ onClose, onLeave, holds });
-  latest.current = { onClose, onLeave, holds };
+  const begin = useSteady(() => onLeave?.());
+  const end = useSteady(onClose);
 
   const [move] = useState(() => {
     const to = (toValue: number) => Animated.timing(top, { toValue, duration: 250, useNativeDriver: true });
     let leaving = false;
+    let edge = 0;
     const leave = () => {
       if (leaving) return;
       leaving = true;
-      latest.current.onLeave?.();
-      to(height).start(() => latest.current.onClose());
+      begin();
+      to(height).start(() => end());
     };
     const rise = () => to(0).start();
     const hand = PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy, y0 }) =>
-        !latest.current.holds && y0 - edge.current < GRIP && dy > 6 && dy > Math.abs(dx),
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy, y0 }) => y0 - edge < GRIP && dy > 6 && dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => top.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, { dy, vy }) => (dy > closing.distance || vy > closing.speed ? leave() : rise()),
       onPanResponderTerminate: rise,
     });
-    return { rise, leave, hand: hand.panHandlers };
+    const stand = ({ nativeEvent }: LayoutChangeEvent) => {
+      edge = nativeEvent.layout.y;
+    };
+    return { rise, leave, stand, hand: hand.panHandlers };
   });
   useEffect(() => move.rise(), [move]);
   useImperativeHandle(ref, () => ({ close: move.leave }));
@@ -75,8 +79,8 @@ export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, styl
     <Over dim={dim} shade={shade} label={label} onClose={move.leave} onTapBeside={holds ? undefined : move.leave}>
       <View style={[styles.room, centred ? styles.middle : styles.foot]}>
         <Animated.View
-          {...move.hand}
-          onLayout={({ nativeEvent }) => (edge.current = nativeEvent.layout.y)}
+          {...(!holds && move.hand)}
+          onLayout={move.stand}
           style={[
             styles.sheet,
             centred ? styles.card : styles.standing,

@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSteady } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Pager, type PagerControls, type PagerProps } from './Pager';
 import { Tabs, type TabsProps } from './Tabs';
@@ -22,16 +23,15 @@ interface Props {
 export function TabView({ tabs, first = 0, color = palette.white, bar, locked = false, onPage, ref }: Props) {
   const [page, setPage] = useState(first);
   const swiped = useRef<PagerControls>(null);
-  const tell = useRef(onPage);
-  tell.current = onPage;
+  const tell = useEffectEvent((index: number) => onPage?.(index));
   const told = useRef(first);
   useEffect(() => {
     if (told.current === page) return;
     told.current = page;
-    tell.current?.(page);
+    tell(page);
   }, [page]);
 
-  const goToPage = (index: number) => (locked ? setPage(index) : swiped.current?.goToPage(index));
+  const goToPage = useSteady((index: number) => (locked ? setPage(index) : swiped.current?.goToPage(index)));
   useImperativeHandle(ref, () => ({ goToPage }));
   const names = { tabs: tabs.map(({ label }) => label), activeTab: page, goToPage };
   const Pages = locked ? LockedPages : Pager;

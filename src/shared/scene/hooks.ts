@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isOnTop } from '#/app/router';
 import { SceneId, SceneIsCurrent } from '#/app/router/sceneId';
@@ -24,6 +24,20 @@ export function useTimers(): (ms: number, act: () => void) => () => void {
       timers.current.delete(timer);
     };
   }, []);
+}
+
+/**
+ * The same function for good, which does what the newest one would: for a gesture that is built once, or an answer that
+ * comes late. Effects, and what they start, take React's own `useEffectEvent`.
+ */
+export function useSteady<Given extends readonly unknown[], Result>(
+  act: (...given: Given) => Result,
+): (...given: Given) => Result {
+  const newest = useRef(act);
+  useInsertionEffect(() => {
+    newest.current = act;
+  });
+  return useCallback((...given) => newest.current(...given), []);
 }
 
 export function useOnline(): boolean {
@@ -58,9 +72,8 @@ export function useKeyboardShown(): boolean {
 
 /** The phone's back key, whatever shows; true when the press was dealt with. */
 export function useHardwareBack(handler: () => boolean): void {
-  const latest = useRef(handler);
-  latest.current = handler;
-  useEffect(() => onHardwareBack(() => latest.current()), []);
+  const handle = useEffectEvent(handler);
+  useEffect(() => onHardwareBack(() => handle()), []);
 }
 
 /** The phone's back key while this scene is on top; true when the press was dealt with. */
