@@ -4,7 +4,7 @@ import { numberOf, timeOf } from './records';
 export const TOP_LEVEL = 10;
 
 /** Experience that leads a house from each level to the next. */
-export const neededAt = (level: number): number => 100 * level;
+export const neededAt = (level: number): number => 175 * level;
 
 /** What a house got its experience for. */
 export interface Achievement {
@@ -15,28 +15,48 @@ export interface Achievement {
   description_th: string;
 }
 
+/** What the app shows as the end of a level; a demo company that began earlier has shorter ones. */
+export const ladderPath = (ladder: string, level: number): string => `houses_xp/${ladder}-${level}`;
+
 /** The next level begins with what was left over; at the top the bar stays just below its end. */
-function grown(level: number, xp: number): { level: number; xp: number; xp_want: number } {
-  const needed = neededAt(level);
+function grown(cloud: Cloud, ladder: string, level: number, xp: number): Fields {
+  const needed = numberOf(cloud.get(ladderPath(ladder, level))?.xp) || neededAt(level);
   if (xp < needed) return { level, xp, xp_want: needed };
-  return level < TOP_LEVEL ? grown(level + 1, xp - needed) : { level, xp: needed - 1, xp_want: needed };
+  return level < TOP_LEVEL ? grown(cloud, ladder, level + 1, xp - needed) : { level, xp: needed - 1, xp_want: needed };
+}
+
+/** Members of one house, by their addresses, have earned it experience together. */
+export function rewardHouse(
+  cloud: Cloud,
+  { company, house }: { company: string; house: string },
+  members: readonly string[],
+  achievement: Achievement,
+  at?: Date,
+): void {
+  const path = `houses/${company}${house}`;
+  const known = cloud.document(path);
+  if (!known) return;
+  cloud.change(path, grown(cloud, known.rang_id, numberOf(known.level) || 1, numberOf(known.xp) + achievement.xp));
+  const update = timeOf(cloud, { company }, at);
+  cloud.insert(`${path}/activities`, {
+    ...achievement,
+    update,
+    date: update.slice(0, 10),
+    members: members.length,
+    memberslist: members.map((email) => ({ email })),
+  });
 }
 
 /** Members of one house, as user records, have earned it experience, each the same. */
 export function raiseHouse(cloud: Cloud, members: Fields[], { xp, ...achievement }: Achievement, at?: Date): void {
   const [first] = members;
-  const path = `houses/${first?.company}${first?.house}`;
-  const house = first?.house ? cloud.document(path) : null;
-  if (!first || !house) return;
-  const earned = xp * members.length;
-  cloud.change(path, grown(numberOf(house.level) || 1, numberOf(house.xp) + earned));
-  const update = timeOf(cloud, { company: first.company }, at);
-  cloud.insert(`${path}/activities`, {
-    ...achievement,
-    xp: earned,
-    update,
-    date: update.slice(0, 10),
-    members: members.length,
-    memberslist: members.map(({ email }) => ({ email })),
-  });
+  if (!first?.house) return;
+  const emails = members.map(({ email }) => email);
+  rewardHouse(
+    cloud,
+    { company: first.company, house: first.house },
+    emails,
+    { ...achievement, xp: xp * emails.length },
+    at,
+  );
 }

@@ -2,7 +2,7 @@ import { signInAs } from '#/app/models/testUser';
 import type { KnownEntry } from '#/shared/battle/ranking';
 import { inTransaction } from '#/shared/records/documents';
 import { held as documents } from '#/shared/records/testDocuments';
-import { decide, noteVisit, readEntry, vote } from './records';
+import { decide, MissionOver, noteVisit, readEntry, vote } from './records';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => {
@@ -16,9 +16,12 @@ const reported = { ...entry, id: 'm-b@x.com' };
 const decision = () => documents.get('mission_users_resolve/m-b@x.com');
 const admin = signInAs({ email: 'a@x.com', company: 'x', user_type: 'admin' });
 
+const mission = 'mission_company/x/mission/m';
+
 beforeEach(() => {
   documents.clear();
   documents.set(place, entry);
+  documents.set(mission, { mission_id: 'm', active: true });
 });
 
 test('a refused deletion leaves the entry, and no trace in the decision after it', async () => {
@@ -40,21 +43,30 @@ test('what another moderator has deleted is not recorded as allowed', async () =
 });
 
 test('a vote for an entry that is gone leaves nothing behind', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   documents.delete(place);
-  await expect(vote(admin, reported.id, true)).rejects.toThrow('No document');
-  expect(documents.size).toBe(0);
+  await expect(vote(admin, reported, true)).rejects.toThrow('not taken it');
+  expect([...documents.keys()]).toEqual([mission]);
+});
+
+test('a vote counts only while the mission runs', async () => {
+  await vote(admin, reported, true);
+  expect(documents.get(`${place}/vote/a@x.com`)?.vote).toBe(5);
+  documents.set(mission, { mission_id: 'm', active: false });
+  await expect(vote({ ...admin, email: 'c@x.com' }, reported, true)).rejects.toThrow(MissionOver);
+  expect(documents.has(`${place}/vote/c@x.com`)).toBe(false);
+  expect(documents.get(place)?.usersvote).toEqual(['a@x.com']);
 });
 
 test('a visit of the votes changes nobody else’s', async () => {
-  const path = 'mission_company/x/mission/m';
   const users = [
     { email: 'b@x.com', updatetime: '2026-03-03 10:00:00' },
     { email: 'a@x.com', updatetime: '2026-03-03 09:00:00' },
   ];
-  documents.set(path, { mission_id: 'm', users });
+  documents.set(mission, { mission_id: 'm', users });
   await noteVisit(admin, 'm');
   await noteVisit({ ...admin, email: 'c@x.com' }, 'm');
-  const now = documents.get(path)?.users;
+  const now = documents.get(mission)?.users;
   expect(now.map(({ email }: { email: string }) => email)).toEqual(['b@x.com', 'a@x.com', 'c@x.com']);
   expect(now[0]).toEqual(users[0]);
   expect(now[1].updatetime > '2026-03-03 09:00:00').toBe(true);

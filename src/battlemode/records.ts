@@ -9,22 +9,22 @@ import {
   entryPath,
   type HouseScore,
   houseScoresPath,
-  MEGA_VOTE,
   MEGA_VOTES,
   type Mission,
   missionPath,
+  missionsPath,
   type Result,
   resultPath,
   resultsPath,
   type Visit,
-  VOTE,
   votePath,
   votesPath,
 } from '#/shared/battle/records';
-import { leaderOf, withNewcomers } from '#/shared/battle/scores';
+import { leaderOf, MEGA_VOTE, VOTE, withNewcomers } from '#/shared/battle/scores';
 import { initialOf } from '#/shared/language';
 import { decideOnce } from '#/shared/records/decideOnce';
 import {
+  type DocumentTransaction,
   findDocuments,
   followDocuments,
   inTransaction,
@@ -32,9 +32,8 @@ import {
   readDocument,
   readDocumentPage,
   updateDocument,
-  writeTogether,
 } from '#/shared/records/documents';
-import { arrayUnion, increment } from '#/shared/records/fields';
+import { arrayUnion } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
 import { readUser, request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
@@ -151,11 +150,29 @@ export function followLeader(company: string, mission: string, ...[tell, fail]: 
   return followScores(company, mission, hear, fail);
 }
 
+/** The mission that the houses are at, until it closes; null between two. */
+export const followRunningMission = (company: string, ...[tell, fail]: Telling<Mission | null>): (() => void) =>
+  followDocuments<Mission>(
+    missionsPath(company),
+    { where: [['active', '==', true]], limit: 1, confirmed: true },
+    ([running]) => tell(running?.data ?? null),
+    fail,
+  );
+
+/** Nothing was written: the mission had ended before the cloud had it. */
+export class MissionOver extends Error {}
+
+/** Refuses what comes too late. What is written asks in the same step, by the reader of its transaction. */
+export async function refuseLate(read: DocumentTransaction['read'], company: string, mission: string): Promise<void> {
+  const running = await read<Mission>(missionPath(company, mission));
+  if (!running?.active) throw new MissionOver('The mission is over');
+}
+
 /** What an entry remembers of everybody who has judged it. */
 const judgedBy = (user: UserRow) => ({ usersvote: arrayUnion(user.email), updatedate: stampOf(user) });
 
-/** Gives an entry a vote. Fails as a whole where the entry is gone. */
-export function vote(user: UserRow, entry: string, isMega: boolean): Promise<void> {
+/** Gives an entry a vote. Fails as a whole where the entry is gone, and with `MissionOver` after the closing. */
+export function vote(user: UserRow, { id, mission_id }: KnownEntry, isMega: boolean): Promise<void> {
   const { email, company, firstname, lastname } = user;
   const record: EntryVote = {
     vote: isMega ? MEGA_VOTE : VOTE,
@@ -164,9 +181,13 @@ export function vote(user: UserRow, entry: string, isMega: boolean): Promise<voi
     createdate: stampOf(user),
     name: `${firstname} ${initialOf(lastname).toUpperCase()}`,
   };
-  return writeTogether({
-    update: { [entryPath(entry)]: { ...judgedBy(user), ...(isMega && { megavote_count: increment(1) }) } },
-    set: { [votePath(entry, email)]: record },
+  const place = votePath(id, email);
+  return decideOnce(async ({ read, update, set }) => {
+    const last = await read<EntryVote>(place);
+    if (last?.createdate === record.createdate && last.vote === record.vote) return;
+    await refuseLate(read, company, mission_id);
+    update(entryPath(id), judgedBy(user));
+    set(place, { ...record });
   });
 }
 
@@ -186,8 +207,11 @@ export async function readMegaVotes(email: string): Promise<number> {
 export const requestMegaVote = (user: UserRow, left: number): Promise<void> =>
   request('mega_vote', user.email, { updated: stampOf(user), mega_vote: left });
 
-export const requestRefill = (user: UserRow): Promise<void> =>
-  request('mega_vote_refill', user.email, { updated: stampOf(user), mega_vote: MEGA_VOTES });
+/** Nothing is sold after the closing: then it fails with `MissionOver`. */
+export async function requestRefill(user: UserRow, mission: string): Promise<void> {
+  await refuseLate(readDocument, user.company, mission);
+  await request('mega_vote_refill', user.email, { updated: stampOf(user), mega_vote: MEGA_VOTES });
+}
 
 /** Entries that come later are new to the user. Others open the votes at the same moment: each changes their own visit only. */
 export function noteVisit(user: UserRow, mission: string): Promise<void> {

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
+import { closingOf } from '#/shared/battle/week';
+import { cloudClock, documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
 import { beginDrawing, draw, wave } from './canvas';
 
 const emma = 'employee@demo.test';
@@ -61,4 +62,26 @@ test('a refused picture waits in the stadium with its words, and is sent in once
   await expect(page.getByText('Mission Completed')).toBeVisible();
   expect(await documentsOf('mission_users', { create_user: emma, caption: CAPTION })).toHaveLength(1);
   await expect.poll(() => valueAt('users/employee@demo||test/submit_mission')).toBe(number + 1);
+});
+
+test('who votes after the closing is led to the result, and keeps the mega vote', async ({ page, otherPhone }) => {
+  const [mission] = await documentsOf('mission_company/demo/mission', { active: true });
+  const { mission_id, createdate } = mission as { mission_id: string; createdate: string };
+  const stadium = await otherPhone();
+  await signedIn(stadium, { as: 'admin@demo.test', scene: 'battlestadium' });
+  await press(stadium, 'GOT IT!');
+  await expect(stadium.getByRole('button', { name: 'PLAY' })).toBeVisible();
+  await signedIn(page, { scene: 'missionvote', props: { item: { mission_id } } });
+  const megaVote = page.getByRole('button', { name: 'MEGA-VOTE x 2' });
+  await expect(megaVote).toBeVisible();
+  await cloudClock({ now: `${closingOf(createdate).replace(' ', 'T')}+07:00` });
+
+  await megaVote.click();
+  await showsScene(page, 'battlestadium');
+  await expect(page.getByText('Winning the Mission')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'PLAY' })).toBeHidden();
+  expect(await valueAt('users/employee@demo||test/mega_vote')).toBeNull();
+  // A stadium that was open shows it by itself.
+  await expect(stadium.getByText('Winning the Mission')).toBeVisible();
+  await expect(stadium.getByRole('button', { name: 'PLAY' })).toBeHidden();
 });

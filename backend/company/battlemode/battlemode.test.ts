@@ -13,6 +13,8 @@ import {
   votePath,
 } from '#/shared/battle/records';
 import { DataSets } from '../../data/dataSets';
+import type { Cloud } from '../feature';
+import { neededAt } from '../houseExperience';
 import { companyPeople } from '../people';
 import { pushesOf } from '../pushes';
 import { TestCompany } from '../testCompany';
@@ -48,17 +50,29 @@ async function setUp() {
   return { company, cloud, mission, id, entry, enter, vote, score };
 }
 
+/** What each house has earned since its first level. */
+const experienceOf = (cloud: Cloud): Record<string, number> =>
+  Object.fromEntries(
+    cloud
+      .documents('houses', { company: 'demo' })
+      .map(({ data }) => [
+        data.house,
+        data.xp + Array.from({ length: data.level }, (_, level) => neededAt(level)).reduce((a, b) => a + b),
+      ]),
+  );
+
 test('an entry is worth what its voters gave, each once, and its house gets it all', async () => {
   const { company, cloud, mission, id, entry, enter, vote, score } = await setUp();
   const before = score();
   await enter();
   expect(score()).toBe(before + mission.xp);
   await vote(ploy, 5);
+  expect(entry().megavote_count).toBe(1);
   await vote('someone@demo.test', 1);
   // Another phone of the same voter, and the entrant.
   await vote(ploy, 1);
   await vote(emma, 5);
-  expect(entry().vote).toBe(2);
+  expect(entry()).toMatchObject({ vote: 2, megavote_count: 0 });
   expect(score()).toBe(before + mission.xp + 2);
   // A second phone sends another picture: what was given stays.
   await enter();
@@ -79,19 +93,35 @@ test('on Friday the scores are the result, and on Monday the next mission is ann
   await enter();
   await company.moveTo('2026-03-06T09:59:00Z');
   const last = score();
+  // In the last second, and nobody has counted it yet.
+  cloud.put(votePath(id, 'fast@demo.test'), { vote: 5, email: 'fast@demo.test' });
+  const experience = experienceOf(cloud);
   await company.moveTo('2026-03-06T10:00:00Z');
   expect(cloud.document(missionPath('demo', mission.mission_id))?.active).toBe(false);
   const result = cloud.document<Result>(`${resultsPath}/demo${mission.mission_id}`)!;
   expect(result).toMatchObject({ createdate: mission.createdate, xp: mission.xp, title_th: mission.title_th });
   const votes = result.house_data.map((one) => one.vote);
   expect(votes).toEqual([...votes].sort((a, b) => b - a));
-  expect(result.house_data.find(({ house }) => house === leonos)?.vote).toBe(last);
+  expect(result.house_data.find(({ house }) => house === leonos)?.vote).toBe(last + 5);
   expect(result.house).toHaveLength(3);
+  for (const [place, { house, vote: total }] of result.house_data.entries()) {
+    const xp = total + (place === 0 ? 100 : 0);
+    expect(experienceOf(cloud)[house]! - experience[house]!).toBe(xp);
+    const members = cloud
+      .documents(entriesPath, { mission_id: mission.mission_id, house })
+      .map(({ data }) => ({ email: data.create_user }));
+    const told = cloud.documents(`houses/demo${house}/activities`, { type: 'Battle Mode' });
+    expect(told.filter(({ data }) => data.date === '2026-03-06')).toEqual([
+      expect.objectContaining({
+        data: expect.objectContaining({ xp, memberslist: members }),
+      }),
+    ]);
+  }
 
   const worth = entry().vote;
   await vote('late@demo.test', 5);
   expect(cloud.document<Entry>(entryPath(id))?.vote).toBe(worth);
-  expect(score()).toBe(last);
+  expect(score()).toBe(last + 5);
   await company.moveTo('2026-03-08T10:00:00Z');
   expect(cloud.documents(missionsPath('demo'), { active: true })).toEqual([]);
   expect(cloud.documents(houseScoresPath, { company: 'demo', active: true })).toHaveLength(3);
@@ -120,6 +150,9 @@ test('requests keep the number of entries and the stock of mega votes', async ()
   expect(await ask('mega_vote', { mega_vote: 0 })).toMatchObject({ mega_vote: 0 });
   expect(await ask('mega_vote', { mega_vote: 0 })).toMatchObject({ mega_vote: 0 });
   expect(await ask('mega_vote_refill', { mega_vote: 2 })).toMatchObject({ mega_vote: 2, coin: coins - 1 });
+  await company.moveTo('2026-03-07T05:00:00Z');
+  cloud.update('users/employee@demo||test', { mega_vote: 0 });
+  expect(await ask('mega_vote_refill', { mega_vote: 2 })).toMatchObject({ mega_vote: 0 });
 });
 
 test('colleagues vote for a new entry, and its sender hears of them together', async () => {

@@ -1,13 +1,5 @@
-import {
-  type Entry,
-  type EntryVote,
-  entryId,
-  entryPath,
-  MEGA_VOTE,
-  type Mission,
-  VOTE,
-  votePath,
-} from '#/shared/battle/records';
+import { type Entry, type EntryVote, entryId, entryPath, type Mission, votePath } from '#/shared/battle/records';
+import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
 import { copyOf } from '#/shared/battle/texts';
 import { closingOf } from '#/shared/battle/week';
 import { missions } from '../../../art/pieces/missions/texts';
@@ -17,7 +9,7 @@ import { Random } from '../random';
 import { emailKey, fullName, numberOf, timeOf, userPath } from '../records';
 import { houses } from '../roster';
 import { entriesOf } from './counting';
-import { entryPicture, nameIn } from './programme';
+import { entryPicture, momentOf, nameIn } from './programme';
 import { runningIn } from './weeks';
 
 const HOUR = 3_600_000;
@@ -25,12 +17,6 @@ const HOUR = 3_600_000;
 /** Those who belong to a house, and whom no visitor plays. */
 const members = colleagues.filter((person) => person.house && !isPlayed(person));
 const competing = [houses.leonos, houses.corvus, houses.delphinus];
-
-/** The company's own clock is the one by which missions open and close. */
-export const momentOf = (cloud: Cloud, company: string, time: string): Date => {
-  const timezone = numberOf(cloud.get(`company/${company}/timezone`));
-  return new Date(Date.parse(`${time.replace(' ', 'T')}Z`) - timezone * HOUR);
-};
 
 export interface Idea {
   entry: string;
@@ -118,11 +104,7 @@ export function castVotes(
     };
     cloud.put(votePath(id, email), record);
   }
-  const mega = cast.filter(({ vote }) => vote === MEGA_VOTE).length;
-  cloud.change(entryPath(id), {
-    usersvote: [...known, ...cast.map(({ voter }) => voter.email)],
-    ...(mega && { megavote_count: numberOf(entry.megavote_count) + mega }),
-  });
+  cloud.change(entryPath(id), { usersvote: [...known, ...cast.map(({ voter }) => voter.email)] });
 }
 
 /** Colleagues enter the missions and vote over the week, for the pictures of visitors too. */

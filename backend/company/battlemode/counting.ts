@@ -5,14 +5,13 @@ import {
   entryPath,
   type HouseScore,
   houseScoresPath,
-  MEGA_VOTE,
   type Mission,
   missionPath,
-  VOTE,
   votesPath,
 } from '#/shared/battle/records';
-import { xpOf } from '#/shared/battle/scores';
+import { MEGA_VOTE, VOTE, xpOf } from '#/shared/battle/scores';
 import type { Cloud, Feature } from '../feature';
+import { numberOf } from '../records';
 
 type Place = Pick<Entry, 'company' | 'mission_id'>;
 
@@ -30,7 +29,7 @@ export function countHouse(cloud: Cloud, { company, mission_id, house }: Entry):
   const mission = runningMission(cloud, { company, mission_id });
   if (!mission || !house) return;
   const path = `${houseScoresPath}/${mission_id}-${house}`;
-  const entries = entriesOf(cloud, mission && { company, mission_id }).filter(({ data }) => data.house === house);
+  const entries = entriesOf(cloud, { company, mission_id }).filter(({ data }) => data.house === house);
   const vote = entries.reduce((sum, { data }) => sum + xpOf(data, mission), 0);
   const known = cloud.document<HouseScore>(path);
   if (entries.length === 0) {
@@ -44,11 +43,17 @@ export function countHouse(cloud: Cloud, { company, mission_id, house }: Entry):
 export function countVotes(cloud: Cloud, id: string): void {
   const entry = cloud.document<Entry>(entryPath(id));
   if (!entry || !runningMission(cloud, entry)) return;
-  const vote = cloud
-    .documents<EntryVote>(votesPath(id))
-    .filter((one) => one.id !== entry.create_user)
-    .reduce((sum, { data }) => sum + (data.vote === MEGA_VOTE ? MEGA_VOTE : VOTE), 0);
-  if (vote !== entry.vote) cloud.change(entryPath(id), { vote });
+  const votes = cloud.documents<EntryVote>(votesPath(id)).filter((one) => one.id !== entry.create_user);
+  const megavote_count = votes.filter(({ data }) => data.vote === MEGA_VOTE).length;
+  const vote = megavote_count * MEGA_VOTE + (votes.length - megavote_count) * VOTE;
+  if (vote !== entry.vote || megavote_count !== numberOf(entry.megavote_count))
+    cloud.change(entryPath(id), { vote, megavote_count });
+}
+
+/** Everything that was given by now, also what no reaction has seen yet. */
+export function countMission(cloud: Cloud, place: Place): void {
+  for (const { id } of entriesOf(cloud, place)) countVotes(cloud, id);
+  for (const { data } of entriesOf(cloud, place)) countHouse(cloud, data);
 }
 
 /** Scores are worked out from entries and votes, never counted up. */

@@ -6,9 +6,9 @@ import type { Cloud, Feature } from '../feature';
 import { colleagues } from '../people';
 import { Random } from '../random';
 import { timeOf, userPath } from '../records';
-import { castVotes, type Idea, ideasFor, momentOf, sendEntry } from './colleagues';
-import { countHouse, countVotes, entriesOf } from './counting';
-import { nameIn } from './programme';
+import { castVotes, type Idea, ideasFor, sendEntry } from './colleagues';
+import { countMission, entriesOf } from './counting';
+import { momentOf, nameIn } from './programme';
 import { closeMission, openMission } from './weeks';
 
 const MISSIONS = 6;
@@ -36,13 +36,10 @@ function openings(now: string): { past: string[]; present: string } {
   return { past: Array.from({ length: MISSIONS }, (_, place) => shifted(last, 7 * (place + 1 - MISSIONS))), present };
 }
 
-function count(cloud: Cloud, mission: Mission, until: Date): void {
-  const place = { company: 'demo', mission_id: mission.mission_id };
-  for (const entry of entriesOf(cloud, place)) {
-    castVotes(cloud, mission, entry, until);
-    countVotes(cloud, entry.id);
-  }
-  for (const { data } of entriesOf(cloud, place)) countHouse(cloud, data);
+const placeOf = ({ mission_id }: Mission) => ({ company: 'demo', mission_id });
+
+function vote(cloud: Cloud, mission: Mission, until: Date): void {
+  for (const entry of entriesOf(cloud, placeOf(mission))) castVotes(cloud, mission, entry, until);
 }
 
 /** Colleagues have reported a picture, and a moderator has decided. */
@@ -67,7 +64,7 @@ function play(cloud: Cloud, opened: string): void {
     decide(cloud, mission, allowed);
     decide(cloud, mission, deleted, 'delete');
   }
-  count(cloud, mission, momentOf(cloud, 'demo', closingOf(opened)));
+  vote(cloud, mission, momentOf(cloud, 'demo', closingOf(opened)));
   closeMission(cloud, 'demo', mission);
 }
 
@@ -76,7 +73,8 @@ function begin(cloud: Cloud, opened: string): void {
   const mission = openMission(cloud, 'demo', opened);
   const ideas = ideasFor(cloud, mission);
   for (const idea of ideas) sendEntry(cloud, mission, { ...idea, at: idea.at < cloud.now() ? idea.at : cloud.now() });
-  count(cloud, mission, cloud.now());
+  vote(cloud, mission, cloud.now());
+  countMission(cloud, placeOf(mission));
   const reported = ideas[2];
   if (reported) {
     const report_date = timeOf(cloud, { company: 'demo' });

@@ -1,6 +1,7 @@
 import { MEGA_VOTES } from '#/shared/battle/records';
 import type { Feature, Fields } from '../feature';
 import { charge, numberOf } from '../records';
+import { runningIn } from './weeks';
 
 /** Who has never used one has the first ones. */
 const stockOf = ({ mega_vote = MEGA_VOTES }: Fields): number => numberOf(mega_vote);
@@ -9,7 +10,10 @@ export const megaVotes: Feature = {
   name: 'megaVotes',
   queued: {
     mega_vote: (_, user) => ({ mega_vote: Math.max(0, stockOf(user) - 1) }),
+    /** Between two missions there is nothing to vote on. */
     mega_vote_refill: (_request, user, _now, cloud) =>
-      stockOf(user) === 0 && charge(cloud, user.email, 'coin', 1) ? { mega_vote: MEGA_VOTES } : {},
+      runningIn(cloud, user.company) && stockOf(user) === 0 && charge(cloud, user.email, 'coin', 1)
+        ? { mega_vote: MEGA_VOTES }
+        : {},
   },
 };

@@ -2,6 +2,7 @@ import type { Mission } from '#/shared/battle/records';
 import { type MissionName, missions } from '../../../art/pieces/missions/texts';
 import type { Cloud } from '../feature';
 import { pictureAddress } from '../pictures';
+import { numberOf } from '../records';
 
 /** Photos and drawings in turn; after the last one the first comes again. */
 const order: readonly MissionName[] = [
@@ -22,6 +23,14 @@ export const nameOf = (place: number): MissionName => order[place % order.length
 /** An id tells which mission it was: "2026-03-02-desk". */
 export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;
 export const nameIn = (id: string): MissionName => id.slice(11) as MissionName;
+
+const HOUR = 3_600_000;
+
+/** The company's own clock is the one by which missions open and close. */
+export const momentOf = (cloud: Cloud, company: string, time: string): Date => {
+  const timezone = numberOf(cloud.get(`company/${company}/timezone`));
+  return new Date(Date.parse(`${time.replace(' ', 'T')}Z`) - timezone * HOUR);
+};
 
 const addressOf = (cloud: Cloud, name: MissionName, file: string): string | undefined =>
   pictureAddress(cloud, `images/missions/${name}/${file}`);

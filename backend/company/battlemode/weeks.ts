@@ -7,16 +7,18 @@ import {
   type Result,
   resultPath,
 } from '#/shared/battle/records';
-import { standings } from '#/shared/battle/scores';
+import { PRIZE, standings } from '#/shared/battle/scores';
 import { missionText } from '#/shared/battle/texts';
 import { closingOf, isBattleTime } from '#/shared/battle/week';
 import { companies } from '../companies';
 import type { Cloud, Feature } from '../feature';
+import { rewardHouse } from '../houseExperience';
 import { isPlayed, type Person } from '../people';
 import { pushTo } from '../pushes';
 import { everybody, timeOf } from '../records';
 import { houses } from '../roster';
-import { missionOf, nameOf } from './programme';
+import { countMission, entriesOf } from './counting';
+import { missionOf, momentOf, nameOf } from './programme';
 
 const competing = [houses.delphinus, houses.leonos, houses.corvus];
 
@@ -45,14 +47,38 @@ function announce(cloud: Cloud, company: string, mission: Mission): void {
   }
 }
 
+/** What a house has won goes to its experience; one without an entry has won nothing. */
+function reward(cloud: Cloud, { company, mission_id, title_en, title_th, house_data }: Result, at: Date): void {
+  const entries = entriesOf(cloud, { company, mission_id }).map(({ data }) => data);
+  for (const [place, { house, vote }] of house_data.entries()) {
+    const members = entries.filter((entry) => entry.house === house).map(({ create_user }) => create_user);
+    if (members.length === 0) continue;
+    const won = place === 0;
+    rewardHouse(
+      cloud,
+      { company, house },
+      members,
+      {
+        xp: vote + (won ? PRIZE : 0),
+        type: 'Battle Mode',
+        description_en: `${won ? 'Won' : 'Took part in'} the mission “${title_en}”`,
+        description_th: `${won ? 'ชนะ' : 'ร่วม'}ภารกิจ “${title_th}”`,
+      },
+      at,
+    );
+  }
+}
+
 /** The scoreboard keeps the final scores, and the village the winner's flag, until the next mission opens. */
 export function closeMission(cloud: Cloud, company: string, { users, active, type, ...mission }: Mission): void {
   const { mission_id } = mission;
+  countMission(cloud, { company, mission_id });
   const scores = cloud.documents<HouseScore>(houseScoresPath, { company, mission_id }).map(({ data }) => data);
   const house_data = standings(competing, scores);
   const result: Result = { ...mission, company, house: house_data.map(({ house }) => house), house_data };
   cloud.put(resultPath(company, mission_id), result);
   cloud.change(missionPath(company, mission_id), { active: false });
+  reward(cloud, result, momentOf(cloud, company, closingOf(mission.createdate)));
 }
 
 /** One mission a week: from Monday morning to Friday afternoon, where the company is. */

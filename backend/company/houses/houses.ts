@@ -3,7 +3,7 @@ import { achievements, listed } from '../achievements';
 import { shiftDay, weekStart } from '../calendar';
 import { type CheckIn, chronicle } from '../chronicle';
 import type { Cloud, Feature } from '../feature';
-import { type Achievement, neededAt, raiseHouse, TOP_LEVEL } from '../houseExperience';
+import { type Achievement, ladderPath, neededAt, raiseHouse, TOP_LEVEL } from '../houseExperience';
 import { colleagues } from '../people';
 import { pictureAddress } from '../pictures';
 import { houses as keys } from '../roster';
@@ -19,7 +19,7 @@ const DAYS = 30;
 const houses = [
   { key: keys.delphinus, name: 'delphinus', house_name: 'Delphinus', color: '#1d97f2', level: 5 },
   { key: keys.leonos, name: 'leonos', house_name: 'Leonos', color: '#ffbf1f', level: 5 },
-  { key: keys.corvus, name: 'corvus', house_name: 'Corvus', color: '#ea183c', level: 4 },
+  { key: keys.corvus, name: 'corvus', house_name: 'Corvus', color: '#ea183c', level: 3 },
 ] as const;
 
 /** Everybody who came, wrote with care or missed no morning of a week has helped, day by day. */
@@ -60,7 +60,7 @@ function climb(cloud: Cloud): void {
 export const competition: Feature = {
   name: 'competition',
   seed(cloud) {
-    for (let level = 1; level <= TOP_LEVEL; level++) cloud.set(`houses_xp/${LADDER}-${level}`, { xp: neededAt(level) });
+    for (let level = 1; level <= TOP_LEVEL; level++) cloud.set(ladderPath(LADDER, level), { xp: neededAt(level) });
     for (const achievement of listed) cloud.push('houses_achievement', { key: LADDER, ...achievement });
     for (const { key, name, house_name, color, level } of houses) {
       const fileurl_house_image = pictureAddress(cloud, `images/houses/${name}.png`) ?? '';

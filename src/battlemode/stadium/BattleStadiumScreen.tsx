@@ -3,18 +3,17 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { isLeftTo, type RankedEntry } from '#/shared/battle/ranking';
-import { readRunningMission } from '#/shared/battle/readRunningMission';
 import type { Mission } from '#/shared/battle/records';
 import { Missing } from '#/shared/common/Missing';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { EnglishOrThai } from '#/shared/common/Text';
-import { useRecord } from '#/shared/reading';
+import { useFollowed } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isModerator } from '#/shared/user/roles';
 import { useRanking } from '../parts/useRanking';
-import { readLastResult } from '../records';
+import { followRunningMission } from '../records';
 import { forgetSent, useSubmission } from '../submission/submission';
 import { Arena } from './Arena';
 import { LastResult } from './LastResult';
@@ -22,6 +21,7 @@ import { LastWeek } from './LastWeek';
 import { Leaderboard, SHOWN } from './Leaderboard';
 import { MissionCard } from './MissionCard';
 import { PictureChoice } from './PictureChoice';
+import { useLastResult } from './useLastResult';
 import { useStadiumPicture } from './useStadiumPicture';
 import { useVisit } from './useVisit';
 
@@ -72,8 +72,8 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
 
 function Stadium({ onClose }: { onClose: () => void }) {
   const user = useUser();
-  const { record: mission, ...reading } = useRecord(readRunningMission, user?.company);
-  const { record: last } = useRecord(readLastResult, user?.company);
+  const { record: mission, ...reading } = useFollowed(followRunningMission, user?.company);
+  const last = useLastResult(user?.company, mission);
   const ranking = useRanking(mission);
   useVisit(mission, ranking.entries);
   const picture = useStadiumPicture({
@@ -98,7 +98,7 @@ function Stadium({ onClose }: { onClose: () => void }) {
         {mission === undefined && <Missing {...reading} color={palette.white} />}
         {last && mission !== undefined && <LastWeek result={last} first={mission === null} />}
       </ScrollView>
-      {last && <LastResult result={last} />}
+      {last && <LastResult key={last.mission_id} result={last} />}
     </View>
   );
 }

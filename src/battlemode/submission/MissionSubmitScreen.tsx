@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { open } from '#/app/router';
 import type { Mission } from '#/shared/battle/records';
@@ -14,7 +14,7 @@ import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
 import { FirstScene } from '#/shared/scene/FirstScene';
-import { useOnline } from '#/shared/scene/hooks';
+import { useIsOnTop, useOnline } from '#/shared/scene/hooks';
 import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Completed } from './Completed';
@@ -58,6 +58,12 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   const page = useRef<ScrollView>(null);
   const isSent = known?.state === 'sent';
   const isBusy = known?.state === 'sending';
+  const isLate = known?.state === 'late';
+  const isOnTop = useIsOnTop();
+  // The stadium tells how the mission has ended.
+  useEffect(() => {
+    if (isLate && isOnTop) onClose();
+  }, [isLate, isOnTop, onClose]);
   const change = (text: string) => {
     if (text.length <= LONGEST_CAPTION) setCaption(text);
   };

@@ -26,10 +26,14 @@ const mission: Mission = {
 const draft = { mission, picture: { uri: 'blob:1', name: '', type: 'image/png' }, caption: 'Hello' };
 const requests = () => [...values].filter(([path]) => path.startsWith('users_update3/')).map(([, value]) => value);
 
+const missionPlace = 'mission_company/x/mission/m';
+const place = 'mission_users/m-a@x.com';
+
 beforeEach(() => {
   forgetSent();
   signInAs({ email: 'a@x.com', company: 'x', house_id: 'h', submit_mission: 3, language: 'th' });
   documents.clear();
+  documents.set(missionPlace, mission);
   values.clear();
   jest.mocked(send).mockReset().mockResolvedValue('https://files/picture');
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -38,11 +42,11 @@ beforeEach(() => {
 test('a refused upload leaves nothing behind, and the next attempt one entry and one request', async () => {
   jest.mocked(send).mockRejectedValueOnce(new Error('No line'));
   expect(await submit(draft)).toBe(false);
-  expect([documents.size, requests().length]).toEqual([0, 0]);
+  expect([documents.has(place), requests().length]).toEqual([false, 0]);
 
   expect(await Promise.all([submit(draft), submit(draft)])).toEqual([true, false]);
-  expect([...documents.keys()]).toEqual(['mission_users/m-a@x.com']);
-  const entry = documents.get('mission_users/m-a@x.com');
+  expect([...documents.keys()]).toEqual([missionPlace, place]);
+  const entry = documents.get(place);
   expect(entry).toMatchObject({ caption: 'Hello', images: 'https://files/picture', vote: 0, qty: 3, house: 'h' });
   expect(entry?.mission).toMatchObject({ mission_id: 'm', title: 'โต๊ะ' });
   expect(entry?.mission).not.toHaveProperty('users');
@@ -67,7 +71,13 @@ test('a picture that is stored already is not sent again', async () => {
   expect(await submit(draft)).toBe(false);
   expect(await submit({ ...draft, caption: 'Better' })).toBe(true);
   expect(send).toHaveBeenCalledTimes(1);
-  expect(documents.get('mission_users/m-a@x.com')?.caption).toBe('Better');
+  expect(documents.get(place)?.caption).toBe('Better');
+});
+
+test('a picture that comes after the closing counts nowhere, and does not wait to be sent once more', async () => {
+  documents.set(missionPlace, { ...mission, active: false });
+  expect(await submit(draft)).toBe(false);
+  expect([documents.has(place), requests(), refusedFor('m')]).toEqual([false, [], undefined]);
 });
 
 test.each([

@@ -12,6 +12,7 @@ import { decideOnce } from '#/shared/records/decideOnce';
 import { request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { MissionOver, refuseLate } from '../records';
 
 export interface Draft {
   mission: Mission;
@@ -22,7 +23,8 @@ export interface Draft {
 }
 
 interface Submission extends Draft {
-  state: 'sending' | 'refused' | 'sent';
+  /** Late: the mission was over before the picture had come. */
+  state: 'sending' | 'refused' | 'sent' | 'late';
 }
 
 /** It outlives the scene: whoever leaves finds what has become of their picture in the stadium. */
@@ -36,9 +38,9 @@ function hold(submission: Submission | undefined): void {
 
 onOtherReader(() => hold(undefined));
 
-/** The stadium is about to ask the cloud anew, which knows best what has been sent. */
+/** The stadium is about to ask the cloud anew, which knows best what has been sent, and how a mission has ended. */
 export function forgetSent(): void {
-  if (current?.state === 'sent') hold(undefined);
+  if (current?.state === 'sent' || current?.state === 'late') hold(undefined);
 }
 
 /** A picture that was refused and waits to be sent once more. */
@@ -79,11 +81,13 @@ function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entr
   };
 }
 
-/** Takes the place of an earlier entry. */
+/** Takes the place of an earlier entry, as long as the mission runs. */
 const writeEntry = (path: string, entry: Entry): Promise<void> =>
   decideOnce(async ({ read, set }) => {
     const known = await read<Entry>(path);
-    if (known?.images !== entry.images || known.create_date !== entry.create_date) set(path, { ...entry });
+    if (known?.images === entry.images && known.create_date === entry.create_date) return;
+    await refuseLate(read, entry.company, entry.mission_id);
+    set(path, { ...entry });
   });
 
 /** Stores the picture, then the entry. False when it was refused: the draft is kept. One goes out at a time. */
@@ -108,7 +112,8 @@ export async function submit(draft: Draft): Promise<boolean> {
     return true;
   } catch (error) {
     console.warn('An entry was refused', error);
-    if (currentUser()?.email === user.email) hold({ ...mine, state: 'refused' });
+    if (currentUser()?.email === user.email)
+      hold({ ...mine, state: error instanceof MissionOver ? 'late' : 'refused' });
     return false;
   }
 }

@@ -21,6 +21,7 @@ import { RefillSheet } from './RefillSheet';
 import { Reporting } from './Reporting';
 import { offerGuide, takeDueGuide } from './refillGuide';
 import { useMegaVotes } from './useMegaVotes';
+import { useMissionEnd } from './useMissionEnd';
 import { useVoting } from './useVoting';
 
 const BARS = 66;
@@ -28,7 +29,8 @@ const BARS = 66;
 function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
   const voting = useVoting(mission);
   const { entry, following, given } = voting;
-  const megaVotes = useMegaVotes();
+  const megaVotes = useMegaVotes(mission);
+  const orLeave = useMissionEnd(onClose);
   const coins = useUser()?.coin ?? 0;
   const [reported, setReported] = useState<string>();
   const [refills, setRefills] = useState(false);
@@ -39,13 +41,15 @@ function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
   const side = width - 32;
 
   const vote = (isMega: boolean) => {
-    const sent = voting.vote(isMega);
-    if (!sent) return;
+    const answer = voting.vote(isMega);
+    if (!answer) return;
+    const sent = orLeave(answer);
     setCheered(({ votes }) => ({ house: entry?.house, votes: votes + 1 }));
     if (!isMega) return inBackground(sent, 'A vote was not counted');
     if (megaVotes.stock === 1 && offerGuide(Boolean(following))) setGuided(true);
     megaVotes.use(sent);
   };
+  const refill = () => inBackground(orLeave(megaVotes.refill()), 'The mega votes were not refilled');
   const report = (id: string) => {
     setReported(undefined);
     inBackground(voting.report(id), 'A picture was not reported');
@@ -80,7 +84,7 @@ function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
         {guided && entry && !voting.isOver && <Guide onClose={() => setGuided(false)} />}
         {!entry && !voting.isOver && <Missing {...voting.reading} color={palette.white} />}
       </ScrollView>
-      {refills && <RefillSheet onRefill={megaVotes.refill} onClose={() => setRefills(false)} />}
+      {refills && <RefillSheet onRefill={refill} onClose={() => setRefills(false)} />}
       {reported && <Reporting onReport={() => report(reported)} onClose={() => setReported(undefined)} />}
     </>
   );

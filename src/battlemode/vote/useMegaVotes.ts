@@ -8,8 +8,8 @@ import { readMegaVotes, requestMegaVote, requestRefill } from '../records';
 
 const PRICE = 1;
 
-/** The user's mega votes; undefined until the cloud has told how many there are. */
-export function useMegaVotes() {
+/** The user's mega votes for a mission; undefined until the cloud has told how many there are. */
+export function useMegaVotes(mission: string) {
   const { record } = useRecord(readMegaVotes, currentUser()?.email);
   const [changed, setChanged] = useState(0);
   const lastUse = useRef(Promise.resolve());
@@ -31,19 +31,20 @@ export function useMegaVotes() {
       lastUse.current = told;
       inBackground(told, 'A mega vote was not counted');
     },
-    refill(): void {
+    async refill(): Promise<void> {
       const user = currentUser();
       if (!user || stock !== 0) return;
       const giveBack = spend('coin', PRICE);
       setChanged((change) => change + MEGA_VOTES);
       // Nothing is sold before the cloud knows that the last one is gone.
-      const sold = lastUse.current.then(() => requestRefill(user));
-      const sent = sold.catch((error: unknown) => {
+      try {
+        await lastUse.current;
+        await requestRefill(user, mission);
+      } catch (error) {
         giveBack();
         setChanged((change) => change - MEGA_VOTES);
         throw error;
-      });
-      inBackground(sent, 'The mega votes were not refilled');
+      }
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isLeftTo, type KnownEntry } from '#/shared/battle/ranking';
-import { MEGA_VOTE, VOTE } from '#/shared/battle/records';
+import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
 import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
@@ -57,7 +57,7 @@ export function useVoting(mission: string) {
       if (!user || !entry || given) return undefined;
       setGiven({ gain: isMega ? MEGA_VOTE : VOTE, last: !following });
       if (following) stopPace.current = after(PACE, next);
-      return vote(user, entry.id, isMega);
+      return vote(user, entry, isMega);
     },
     skip() {
       if (!user || !entry) return;

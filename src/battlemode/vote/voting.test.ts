@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
+import { inBackground } from '#/shared/inBackground';
 import { client } from '#/shared/reading/client';
 import { updateDocument } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
@@ -18,6 +19,7 @@ jest.mock('#/shared/records/documents', () => {
 });
 
 const me = 'a@x.com';
+const mission = 'mission_company/x/mission/m';
 const place = (name: string) => `mission_users/m-${name}`;
 
 function enter(...names: string[]) {
@@ -34,6 +36,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   signInAs({ email: me, company: 'x', coin: 4 });
   documents.clear();
+  documents.set(mission, { active: true });
   values.clear();
   client.clear();
 });
@@ -101,10 +104,13 @@ test('a report concerns the entry that was held, and moves on only from that one
 describe('mega votes', () => {
   const requests = () => [...values].filter(([path]) => path.startsWith('users_update3/')).map(([, value]) => value);
   const openStock = async () => {
-    const { result } = renderHook(useMegaVotes);
+    const { result } = renderHook(() => useMegaVotes('m'));
     await settle();
     return result;
   };
+
+  const buy = (stock: Awaited<ReturnType<typeof openStock>>) =>
+    act(() => inBackground(stock.current.refill(), 'Not refilled'));
 
   test.each([
     [{}, 2],
@@ -118,7 +124,7 @@ describe('mega votes', () => {
   test('as long as nobody knows how many there are, none is bought', async () => {
     const stock = await openStock();
     expect(stock.current.stock).toBeUndefined();
-    act(() => stock.current.refill());
+    buy(stock);
     expect([requests(), currentUser()?.coin]).toEqual([[], 4]);
     // A failed read is tried again.
     values.set('users/a@x||com', { email: me, mega_vote: 5 });
@@ -139,8 +145,8 @@ describe('mega votes', () => {
     act(() => stock.current.use(Promise.resolve()));
     await settle();
     expect(requests()).toEqual([expect.objectContaining({ type: 'mega_vote', mega_vote: 0 })]);
-    act(() => stock.current.refill());
-    act(() => stock.current.refill());
+    buy(stock);
+    buy(stock);
     await settle();
     expect([stock.current.stock, currentUser()?.coin, requests().length]).toEqual([2, 3, 2]);
   });
@@ -153,7 +159,7 @@ describe('mega votes', () => {
       let answer = () => {};
       const vote = new Promise<void>((done, refuse) => (answer = () => (refusal ? refuse(refusal) : done())));
       act(() => stock.current.use(vote));
-      act(() => stock.current.refill());
+      buy(stock);
       await settle();
       expect(requests()).toEqual([]);
       await act(async () => answer());
@@ -164,5 +170,15 @@ describe('mega votes', () => {
     await buyDuringVote();
     expect(requests().map(({ type }) => type)).toEqual(['mega_vote', 'mega_vote_refill']);
     expect([stock.current.stock, currentUser()?.coin]).toEqual([2, 3]);
+  });
+
+  test('after the closing none is sold', async () => {
+    values.set('users/a@x||com', { email: me, mega_vote: 0 });
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    const stock = await openStock();
+    documents.set(mission, { active: false });
+    buy(stock);
+    await settle();
+    expect([stock.current.stock, currentUser()?.coin, requests()]).toEqual([0, 4, []]);
   });
 });

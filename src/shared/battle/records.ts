@@ -55,6 +55,7 @@ export interface Entry {
   qty?: number;
   /** Who has voted, skipped it or reported it. */
   usersvote?: readonly string[];
+  /** Counted from the vote records too. */
   megavote_count?: number;
   updatedate?: string;
   report?: boolean;
@@ -98,8 +99,6 @@ export interface Decision extends Entry {
   type?: 'delete';
 }
 
-export const VOTE = 1;
-export const MEGA_VOTE = 5;
 /** How many mega votes somebody starts with, and gets for a coin. */
 export const MEGA_VOTES = 2;
 

@@ -1,6 +1,12 @@
 import { numberOr } from '#/shared/records/numberOr';
 import type { Entry, HouseScore, Mission } from './records';
 
+/** What an entry gets for a vote. */
+export const VOTE = 1;
+export const MEGA_VOTE = 5;
+/** What a house gets for winning, besides its score. */
+export const PRIZE = 100;
+
 export interface Standing {
   house: string;
   vote: number;

@@ -2,10 +2,11 @@ const DAY = 86_400_000;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-/** From the beginning of a Monday: missions run until Friday afternoon, and the race of the bars half an hour longer. */
+/** From the beginning of a Monday: missions run until Friday afternoon. */
 const OPENS = 8 * HOUR;
 const CLOSES = 4 * DAY + 17 * HOUR;
-const RACE = 379_800_000;
+/** The race of the bars lasts half an hour longer. */
+const RACE = CLOSES - OPENS + HOUR / 2;
 
 /** Times are texts on somebody's own clock, "YYYY-MM-DD HH:mm:ss". */
 const momentOf = (time: string): number => Date.parse(`${time.replace(' ', 'T')}Z`);
