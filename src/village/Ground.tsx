@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useClock } from '#/shared/time/clock';
 import { useWeather } from '#/shared/weather/here';
 import { layout } from './layout';
 
@@ -10,7 +11,7 @@ export function Ground() {
   const sheet = weather === 'Snow' ? layout.snow : weather.startsWith('Rainy') ? layout.rain : undefined;
   return (
     <View style={styles.ground}>
-      <Picture source={layout.maps[timeOfDay()]} width="100%" height="100%" steady />
+      <Picture source={layout.maps[useClock(timeOfDay)]} width="100%" height="100%" steady />
       {sheet !== undefined && <Picture source={sheet} width="100%" height="100%" style={StyleSheet.absoluteFill} />}
     </View>
   );

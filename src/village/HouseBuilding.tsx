@@ -6,6 +6,7 @@ import type { House } from '#/shared/houses';
 import type { CompanyHouse } from '#/shared/houses/records';
 import { openFileAddress } from '#/shared/records/files';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useClock } from '#/shared/time/clock';
 import type { HouseNotice } from '#/shared/village/notices';
 import { useWeather } from '#/shared/weather/here';
 import { Bubble, HIGH } from './Bubble';
@@ -46,7 +47,7 @@ interface Props {
 export function HouseBuilding({ label, house, record, place, isCentre, notice, onPress }: Props) {
   const picture = (look = '') =>
     openFileAddress(`images/houses/levelv3/${house.house_id}/${record.level ?? 1}${look}.png`);
-  const looks = ['', timeOfDay() === 'night' && '-night', useWeather() === 'Snow' && '-snow'];
+  const looks = ['', useClock(timeOfDay) === 'night' && '-night', useWeather() === 'Snow' && '-snow'];
   const top = isCentre ? layout.levels.centre : layout.levels.side;
   return (
     <View style={placeOf(place)}>

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import type { Sight } from '#/shared/houses';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
+import { useClock } from '#/shared/time/clock';
 import { useWeather } from '#/shared/weather/here';
 import type { Box } from './layout';
 
@@ -22,10 +23,11 @@ interface Props {
 
 /** Fills its place, and looks as it does at this hour and in this weather. */
 export function SightView({ sight: { day, night, snow }, lower = 0, style }: Props) {
+  const isNight = useClock(timeOfDay) === 'night';
   const snows = useWeather() === 'Snow';
   return (
     <View style={[styles.whole, { top: lower, bottom: -lower }, style]}>
-      <Picture source={timeOfDay() === 'night' ? night : day} width="100%" height="100%" />
+      <Picture source={isNight ? night : day} width="100%" height="100%" />
       {snows && <Picture source={snow} width="100%" height="100%" style={styles.whole} />}
     </View>
   );

@@ -7,6 +7,7 @@ import { picturesAhead } from '#/shared/common/picturesAhead';
 import { cloudsAhead, Sky } from '#/shared/sky/Sky';
 import { zenithColour } from '#/shared/sky/timeOfDay';
 import { dayjs } from '#/shared/time';
+import { useClock } from '#/shared/time/clock';
 import { COLLAPSE } from './times';
 
 const pictures: readonly (readonly [from: string, picture: number])[] = [
@@ -29,13 +30,14 @@ const DAWN = 200;
 /** The sky over the summary. On the way home it gives way to the one over the home scene. */
 export function Background({ leaving }: { leaving: boolean }) {
   const { width, height } = useWindowDimensions();
+  const [picture, zenith] = [useClock(pictureNow), useClock(zenithColour)];
   useEffect(() => void cloudsAhead(), []);
   return (
     <Animated.View style={[styles.skies, sliding, { transform: [{ translateY: leaving ? -height : 0 }] }]}>
-      <Picture source={pictureNow()} width={width} height={height} fit="cover" steady />
+      <Picture source={picture} width={width} height={height} fit="cover" steady />
       {leaving && (
         <>
-          <LinearGradient colors={['transparent', zenithColour()]} style={[styles.dawn, { top: height - DAWN }]} />
+          <LinearGradient colors={['transparent', zenith]} style={[styles.dawn, { top: height - DAWN }]} />
           <View style={{ width, height }}>
             <Sky ready />
           </View>

@@ -11,6 +11,7 @@ import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
+import { useClock } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { offsets } from '../frame/layout';
 import { Mist } from '../frame/Mist';
@@ -66,6 +67,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const waits = pages.loading && pages.rows.length === 0;
   const { clouds, feed } = offsets(useWindowDimensions());
   const room = feed - clouds;
+  const isDay = useClock(isDaytime);
   const top = (
     // Films that have been scrolled away rest.
     <SceneIsCurrent.Provider value={isOnTop && !gone}>
@@ -107,7 +109,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
         keyOf={({ id }) => id}
         renderRow={(card) => <FeedCard card={card} onOpen={openCard} />}
         pull
-        color={isDaytime() ? palette.ink : palette.white}
+        color={isDay ? palette.ink : palette.white}
         inset={{ ...styles.cards, paddingTop: room }}
         onScroll={(offset) => {
           if (offset >= AWAY) setAway(true);

@@ -4,6 +4,7 @@ import type { SceneProps } from '#/app/router';
 import { Film } from '#/shared/common/Film';
 import { useCompany } from '#/shared/company';
 import { useTimers } from '#/shared/scene/hooks';
+import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { isLeader } from '#/shared/user/roles';
 import { Base } from './Base';
@@ -74,8 +75,9 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
 
   const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
   const [first, second, third] = hasGem ? places.three : places.two;
+  const now = useNow();
   const wait = (counter: Counter) =>
-    remaining({ days: charges[counter].days, full: coinTiles[counter].full }, user?.timezone);
+    remaining({ days: charges[counter].days, full: coinTiles[counter].full }, user?.timezone, now.getTime());
 
   const coins = (tile: CoinTile) => (
     <Coins
@@ -96,7 +98,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
         <View style={[styles.tile, { left: second }]}>{coins(coinTiles.fivecoins)}</View>
         {hasGem && (
           <View style={[styles.tile, { left: third }]}>
-            <Gem {...gemTile(reports, company.performance_review)} away={away} onPress={openReviews} />
+            <Gem {...gemTile(reports, company.performance_review, now)} away={away} onPress={openReviews} />
           </View>
         )}
       </View>

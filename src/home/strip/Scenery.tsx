@@ -4,6 +4,7 @@ import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { houseOf } from '#/shared/houses';
 import { horizonColour } from '#/shared/sky/timeOfDay';
+import { useClock } from '#/shared/time/clock';
 import { useLeaders } from '#/shared/village/useLeaders';
 import { useWeather } from '#/shared/weather/here';
 
@@ -26,7 +27,7 @@ export function Scenery({ visit }: { visit: number }) {
   const weather = useWeather();
   const { width, height } = useWindowDimensions();
   const whole = width / size.width;
-  const horizon = horizonColour();
+  const horizon = useClock(horizonColour);
   const [runner, champion] = [houseOf(running), houseOf(leader)];
   return (
     <View style={[styles.scenery, { transform: [{ scale: height < LOW ? whole : Math.max(1, whole) }] }]}>

@@ -5,6 +5,7 @@ import type { Stored } from '#/shared/records/database';
 import { type Fate, followFates, type Order, sendOnce } from '#/shared/records/orders';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
+import { useNow } from '#/shared/time/clock';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { SILENCE_SECONDS, within } from '#/shared/within';
@@ -83,7 +84,8 @@ export function useTray(record: UserRecord | undefined) {
   const [handled, setHandled] = useState<ReadonlySet<string>>(new Set());
   const [answering, setAnswering] = useState<TrayRequest>();
 
-  const open = useMemo(() => (record ? requestsIn(record, userTime(currentUser()?.timezone)) : []), [record]);
+  const now = useNow();
+  const open = useMemo(() => (record ? requestsIn(record, userTime(currentUser()?.timezone, now)) : []), [record, now]);
   useFates(open, record !== undefined);
   const [known, setKnown] = useState(open);
   if (known !== open) {

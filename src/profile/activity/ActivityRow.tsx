@@ -5,6 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { ActivityPicture } from '../card/ActivityPicture';
 import { ActivityWords } from '../card/ActivityWords';
@@ -51,7 +52,7 @@ export const ActivityRow = memo(({ moment: { activity: stored, day, isFirst, isL
 
 function Day({ day }: { day: string }) {
   const say = useSay();
-  const [name, year] = dayLabel(day, say('Today', 'วันนี้'));
+  const [name, year] = dayLabel(day, say('Today', 'วันนี้'), useToday());
   return (
     <>
       <Text font="bold" size={12} color={palette.white} numberOfLines={1}>

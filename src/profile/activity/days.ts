@@ -1,4 +1,4 @@
-import { dayjs, deviceDay } from '#/shared/time';
+import { dayjs } from '#/shared/time';
 import type { Activity } from './timeline';
 
 /** An activity's place on the time line. */
@@ -25,5 +25,5 @@ export const momentsOf = (activities: readonly Activity[]): Moment[] =>
   });
 
 /** "Mar 05", "2024": the names of months are English in every language. Today has no year. */
-export const dayLabel = (day: string, today: string, now = new Date()): readonly [day: string, year?: string] =>
-  day === deviceDay(now) ? [today] : [dayjs(day).format('MMM DD'), day.slice(0, 4)];
+export const dayLabel = (day: string, name: string, today: string): readonly [day: string, year?: string] =>
+  day === today ? [name] : [dayjs(day).format('MMM DD'), day.slice(0, 4)];

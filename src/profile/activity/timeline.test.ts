@@ -79,6 +79,6 @@ test('only the first activity of a day names it', () => {
   const at = (date: string) => ({ id_primary: date, date });
   const moments = momentsOf([at('2030-06-20 10:00:00'), at('2030-06-20 09:00:00'), at('2030-03-05 09:00:00')]);
   expect(moments.map(({ day }) => day)).toEqual(['2030-06-20', undefined, '2030-03-05']);
-  expect(dayLabel('2030-06-20', 'Today', now)).toEqual(['Today']);
-  expect(dayLabel('2030-03-05', 'Today', now)).toEqual(['Mar 05', '2030']);
+  expect(dayLabel('2030-06-20', 'Today', '2030-06-20')).toEqual(['Today']);
+  expect(dayLabel('2030-03-05', 'Today', '2030-06-20')).toEqual(['Mar 05', '2030']);
 });

@@ -97,6 +97,15 @@ test.each([
   expect(Boolean(boost()?.props.accessibilityState?.disabled)).toBe(holds);
 });
 
+test('what is on the screen at midnight begins anew', async () => {
+  jest.setSystemTime(new Date(2030, 5, 20, 23, 59, 30));
+  const rocket = { boost: 1, boost_key: keyOf('Rocket'), boost_name_en: 'Rocket', booster_distance: 2300 };
+  await show({ ...rocket, boost_date: '2030-06-20 12:00:00' });
+  expect(screen.getByText('Rocket (+2.3 km)')).toBeOnTheScreen();
+  await pass(60_000);
+  expect(screen.getByText('BOOST!')).toBeOnTheScreen();
+});
+
 test('a Swap that finds nobody says so, and uses nothing', async () => {
   signInAs({ email: 'ann', avatar_id: keyOf('Swap'), house_id: '-LWPrOElCYViBd6j6qP-' });
   store.dispatch(initMyUser());

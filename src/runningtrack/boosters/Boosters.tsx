@@ -8,7 +8,7 @@ import { useSay } from '#/shared/language';
 import { boosterOf } from '#/shared/running/boosters';
 import { spent } from '#/shared/running/state';
 import { palette } from '#/shared/style/palette';
-import { deviceTime } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { chooseAvatar } from '../avatars/chooseAvatar';
 import type { Avatar } from '../race/avatars';
 import { NO_BOOSTERS } from '../race/place';
@@ -30,7 +30,8 @@ export function Boosters() {
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
   const { busy, problem, boost, ask, dismiss } = useBoosting();
-  const isOver = Boolean(runner && spent(runner, deviceTime()));
+  const today = useToday();
+  const isOver = Boolean(runner && spent(runner, today));
   const email = runner?.email;
   useEffect(() => {
     if (isOver && email) inBackground(clearSpent(email), 'What boosters did on other days still stands');

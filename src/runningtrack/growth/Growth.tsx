@@ -8,8 +8,8 @@ import type { Telling } from '#/shared/records/following';
 import { daysPath, type RunningDay } from '#/shared/running/records';
 import { palette, readable } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
-import { useToday } from '../race/useToday';
 import { sumOf } from '../race/words';
 import { growthOf, improvement } from './growthOf';
 

@@ -4,7 +4,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import type { Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
-import { deviceDay } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { countedHere } from '../race/countedHere';
 import { useRunnersDay } from '../race/runner';
 import { usePlace } from '../race/standings';
@@ -24,7 +24,8 @@ export function Distance({ period, children }: { period: Period; children?: Reac
   const listed = usePlace(period)?.own.distance ?? countedHere();
   // The user's own day changes before the lists do; at midnight it is over with them.
   const day = useRunnersDay();
-  const metres = period === 'daily' && day?.date === deviceDay() ? day.distance : listed;
+  const today = useToday();
+  const metres = period === 'daily' && day?.date === today ? day.distance : listed;
   const shown = useRising(metres);
   return (
     <View style={[styles.column, { top: useTops().distance }]}>

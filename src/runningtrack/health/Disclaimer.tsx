@@ -4,9 +4,9 @@ import { Text } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { writeRunner } from '#/shared/running/writes';
+import { useToday } from '#/shared/time/clock';
 import { InTurn } from '../InTurn';
 import { useRunner } from '../race/runner';
-import { useToday } from '../race/useToday';
 
 /** Tells from the second day on, once, what counts in the race. */
 export function Disclaimer() {

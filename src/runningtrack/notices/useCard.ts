@@ -6,10 +6,10 @@ import { inBackground } from '#/shared/inBackground';
 import { updateDocument } from '#/shared/records/documents';
 import { FIRST_AVATAR } from '#/shared/running/boosters';
 import { extraPath, type Runner } from '#/shared/running/records';
+import { useToday } from '#/shared/time/clock';
 import { currentUser, useUser } from '#/shared/user';
 import { useExtra } from '../race/avatars';
 import { useRunner } from '../race/runner';
-import { useToday } from '../race/useToday';
 import type { cards } from './cards';
 
 type Card = keyof typeof cards;

@@ -8,9 +8,9 @@ import { type Document, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { eventsPath, type RunnerEvent } from '#/shared/running/records';
 import { deviceTime } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { useRunnersDay } from '../race/runner';
-import { useToday } from '../race/useToday';
 
 /** Something that a banner tells. */
 export interface News {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { readConfig, saveConfig } from '#/app/models/config';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { useHouseRaces } from '../race/houses';
-import { useToday } from '../race/useToday';
 
 /** Whoever has seen the race hears of it in the village again when their house changes its place, or with a new month. */
 export function useVillageMarkers(): void {

@@ -4,11 +4,11 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { HouseRaces } from '../month/HouseRaces';
 import { PanelCard } from '../PanelCard';
 import { useHouseRaces } from '../race/houses';
-import { useToday } from '../race/useToday';
 import { Experience } from '../results/MonthCard';
 
 /** The houses on their way, and what the user's own can earn. */

@@ -5,8 +5,8 @@ import { together, useFollowed } from '#/shared/reading';
 import { followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { type HouseRace, houseRacesPath } from '#/shared/running/records';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
-import { useToday } from './useToday';
 
 type Races = readonly HouseRace[];
 

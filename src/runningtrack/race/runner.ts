@@ -3,9 +3,9 @@ import { together, useFollowed } from '#/shared/reading';
 import { followDocument, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { dayPath, type Runner, type RunningDay, runnerPath, type Stock } from '#/shared/running/records';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { keepCounted } from './countedHere';
-import { useToday } from './useToday';
 
 const NEVER = '0000-00-00 00:00:00';
 

@@ -3,10 +3,10 @@ import { hasBoosted, markOn } from '#/shared/running/holds';
 import type { Runner } from '#/shared/running/records';
 import { type BoosterState, boosterState } from '#/shared/running/state';
 import { deviceTime } from '#/shared/time';
+import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { type Avatar, useAvatars } from './avatars';
 import { useRunner } from './runner';
-import { useToday } from './useToday';
 
 /** What the phone knows of the day's booster before the cloud has answered. */
 function boostedBefore() {
@@ -29,8 +29,7 @@ export function useBoosterDay(): BoosterDay {
   const chosen = useUser()?.avatar_id;
   const runner = useRunner();
   const avatars = useAvatars();
-  useToday();
-  const now = deviceTime();
+  const now = deviceTime(useNow());
   const boosted = hasBoosted(runner ?? boostedBefore(), now);
   const key = (boosted && runner?.boost_key) || chosen;
   const own = avatars.find((avatar) => avatar.key === key) ?? avatars[0];

@@ -1,14 +1,13 @@
 import type { Listed } from '#/shared/running/records';
 import { boosterLine } from '#/shared/running/state';
-import { deviceTime } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { useRunner } from './runner';
 import { usePlace } from './standings';
-import { useToday } from './useToday';
 
 /** What today's list says of the user's boosters; the user reads it before the back end has written it there. */
 export function useBoosterLine(): Pick<Listed, 'booster_desc' | 'booster_color'> | undefined {
   const runner = useRunner();
   const listed = usePlace('daily')?.own;
-  useToday();
-  return runner ? boosterLine(runner, deviceTime()) : listed;
+  const today = useToday();
+  return runner ? boosterLine(runner, today) : listed;
 }

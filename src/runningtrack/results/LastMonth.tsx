@@ -9,9 +9,9 @@ import { useRecord } from '#/shared/reading';
 import type { HouseRace } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
+import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { PanelCard } from '../PanelCard';
-import { useToday } from '../race/useToday';
 import { type HouseResult, Medals, MonthCard } from './MonthCard';
 import { readBestRunners, readHouseResults } from './records';
 

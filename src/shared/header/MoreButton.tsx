@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { useClock } from '#/shared/time/clock';
 import { getPeriod } from './colours';
 
 export const moreSigns = {
@@ -17,6 +18,7 @@ export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: b
   const say = useSay();
   const unread = useAppSelector((state) => state.scanQrcode.notiMessage);
   const name = say('My profile', 'โปรไฟล์ของฉัน');
+  const period = useClock(getPeriod);
   const news = unread > 0 ? `, ${say(`${unread} unread`, `ยังไม่ได้อ่าน ${unread}`)}` : '';
   return (
     <Touch onPress={onPress} style={styles.button} label={name + news}>
@@ -28,7 +30,7 @@ export function MoreButton({ onPress, isHome }: { onPress: () => void; isHome: b
           </Text>
         </View>
       ) : (
-        <Picture source={moreSigns[isHome ? getPeriod() : 'white']} width={32} height={32} />
+        <Picture source={moreSigns[isHome ? period : 'white']} width={32} height={32} />
       )}
     </Touch>
   );

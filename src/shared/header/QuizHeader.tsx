@@ -4,6 +4,7 @@ import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Touch } from '#/shared/common/Touch';
 import { levelBadge } from '#/shared/houses';
 import { useTopSpace } from '#/shared/scene/windowHeight';
+import { useClock } from '#/shared/time/clock';
 import { currentUser, useUser } from '#/shared/user';
 import { BalancePill, balanceSigns } from './BalancePill';
 import { getPeriod } from './colours';
@@ -39,13 +40,14 @@ export function headerAhead(): Promise<unknown> {
 export function QuizHeader({ type, coin }: Props) {
   const isHome = type === 'end';
   const user = useUser();
+  const period = useClock(getPeriod);
   const { level, next } = useLevel(isHome);
   const coins = useCoins(user?.coin ?? 0, coin);
   const top = 40 + useTopSpace();
   return (
     <View style={[styles.strip, { marginTop: top }]}>
       <Touch onPress={openProfileView} style={styles.person}>
-        <Owner color={isHome ? getPeriod() : undefined} duration={isHome ? 200 : undefined}>
+        <Owner color={isHome ? period : undefined} duration={isHome ? 200 : undefined}>
           <LevelBadge
             key={next}
             house={user?.house_id}

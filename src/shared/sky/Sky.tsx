@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { picturesAhead } from '#/shared/common/picturesAhead';
+import { useClock } from '#/shared/time/clock';
 import { skyColours, timeOfDay } from './timeOfDay';
 
 const pictures = {
@@ -12,10 +13,8 @@ const pictures = {
   night: require('#/images/home/sky_night.png'),
 };
 
-const picture = () => pictures[timeOfDay()];
-
 /** Fetches the clouds for a sky that moves in: there they cannot come later. */
-export const cloudsAhead = () => picturesAhead(picture());
+export const cloudsAhead = () => picturesAhead(pictures[timeOfDay()]);
 
 /** The scene before may have shown the clouds already. */
 let seen = false;
@@ -31,11 +30,12 @@ export function Sky({ ready = false, waits = false }: Props) {
   const { width, height } = useWindowDimensions();
   const [stands] = useState(ready || seen);
   useEffect(() => void (seen = true), []);
+  const part = useClock(timeOfDay);
   const fade = stands ? undefined : 1000;
   return (
-    <LinearGradient colors={skyColours()} style={StyleSheet.absoluteFill}>
+    <LinearGradient colors={skyColours(part)} style={StyleSheet.absoluteFill}>
       {(stands || !waits) && (
-        <Picture source={picture()} width={width} height={height} fit="cover" steady={stands} fade={fade} />
+        <Picture source={pictures[part]} width={width} height={height} fit="cover" steady={stands} fade={fade} />
       )}
     </LinearGradient>
   );

@@ -27,7 +27,7 @@ export function timeOfDay(now = new Date()): TimeOfDay {
   return minutes < 19.5 * 60 ? 'sunset' : 'night';
 }
 
-export const skyColours = (now?: Date) => skies[timeOfDay(now)];
+export const skyColours = (part: TimeOfDay) => skies[part];
 
 export const zenithColour = () => edges[timeOfDay()].top;
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useCompany } from '#/shared/company';
 import { type Reading, useRecord } from '#/shared/reading';
 import { userDay } from '#/shared/time';
+import { useClock } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { getFlagBattleMode, getLeadingHousesInRunningTrack } from './records';
 
@@ -19,7 +20,7 @@ export function useLeaders(visit: number) {
   const { house_village } = useCompany();
   const user = useUser();
   const company = visit > 0 ? user?.company : undefined;
-  const month = userDay(user?.timezone).slice(0, 7);
+  const month = useClock(() => userDay(user?.timezone).slice(0, 7));
   const race = useEachVisit(visit, useRecord(getLeadingHousesInRunningTrack, company, month));
   const flag = useEachVisit(visit, useRecord(getFlagBattleMode, house_village ? company : undefined));
   return { running: race?.[0], race, ...flag };

@@ -10,6 +10,7 @@ import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { hasStarted, isFull, isMine, isSettled, isSignedUp, type ListedSession } from '#/shared/sessions/session';
 import { palette, readable } from '#/shared/style/palette';
+import { useClock } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { changedSessions, withGuest } from '../sessions/changes';
 import { type Outcome, signUp, withdraw } from './places';
@@ -37,7 +38,8 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
   const [asks, setAsks] = useState(false);
   const [busy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState<string>();
-  if (!user || isMine(session, user.email) || isSettled(session) || hasStarted(session, user.timezone)) return null;
+  const isLate = useClock(() => hasStarted(session, user?.timezone));
+  if (!user || isMine(session, user.email) || isSettled(session) || isLate) return null;
 
   const { class_id, class_price: price } = session;
   const comes = isSignedUp(session, user.email);

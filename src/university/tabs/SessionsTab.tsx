@@ -4,6 +4,7 @@ import { reloadClassRoomTopicList, universityReload } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { pagesOf, useAgainWhen, useRecord } from '#/shared/reading';
 import { hasStarted } from '#/shared/sessions/session';
+import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { SessionRow } from '../sessions/SessionRow';
 import { placesFor } from '../sessions/status';
@@ -25,8 +26,9 @@ export function SessionsTab() {
   const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => placesFor(email), [email]);
   const pages = pagesOf(reading);
+  const now = useNow();
   // The phone's own copy can be from yesterday.
-  const rows = pages.rows.filter((session) => !hasStarted(session, timezone));
+  const rows = pages.rows.filter((session) => !hasStarted(session, timezone, now));
   return (
     <>
       <List

@@ -5,6 +5,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { hasStarted, type ListedSession } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
+import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { SessionFace } from '../sessions/SessionFace';
 import { openNow } from '../sessions/status';
@@ -18,6 +19,7 @@ interface Props {
 export function TopicSessions({ topic, sessions }: Props) {
   const say = useSay();
   const timezone = useUser()?.timezone;
+  const now = useNow();
   return (
     <View style={styles.section}>
       <Text font="bold" size={15} color={palette.ink} role="heading" style={styles.title}>
@@ -29,7 +31,7 @@ export function TopicSessions({ topic, sessions }: Props) {
             key={session.class_id}
             small
             session={session}
-            status={hasStarted(session, timezone) ? undefined : openNow}
+            status={hasStarted(session, timezone, now) ? undefined : openNow}
             style={styles.card}
           />
         ))}

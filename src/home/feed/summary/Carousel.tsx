@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } fro
 import { PageDots } from '#/shared/common/PageDots';
 import { isDaytime } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
+import { useClock } from '#/shared/time/clock';
 import { CARD } from './sizes';
 
 const GAP = 12;
@@ -12,6 +13,7 @@ const STEP = CARD.width + GAP;
 export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
   const { width } = useWindowDimensions();
   const [page, setPage] = useState(0);
+  const isDay = useClock(isDaytime);
   const side = (width - STEP) / 2;
   return (
     <View style={styles.carousel}>
@@ -33,11 +35,7 @@ export function Carousel({ cards }: { cards: readonly ReactElement[] }) {
           </View>
         ))}
       </ScrollView>
-      <PageDots
-        count={cards.length}
-        page={Math.min(page, cards.length - 1)}
-        color={isDaytime() ? palette.ink : undefined}
-      />
+      <PageDots count={cards.length} page={Math.min(page, cards.length - 1)} color={isDay ? palette.ink : undefined} />
     </View>
   );
 }

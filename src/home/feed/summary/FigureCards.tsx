@@ -5,6 +5,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
+import { useClock } from '#/shared/time/clock';
 import { ClimateSign } from './ClimateSign';
 import { SummaryCard } from './SummaryCard';
 import { climatesOf, figuresOf, type Summary } from './summary';
@@ -21,7 +22,7 @@ export function IntroductionCard() {
   const say = useSay();
   const language = useTextLanguage();
   return (
-    <SummaryCard colours={colours[timeOfDay()]} ground={`${palette.deep}D9`} opacity={0.3}>
+    <SummaryCard colours={colours[useClock(timeOfDay)]} ground={`${palette.deep}D9`} opacity={0.3}>
       <Text font="bold" size={12} color={palette.white}>
         {say('OUR RECOGNITION CLIMATE', 'บรรยากาศการชื่นชมในองค์กร')}
       </Text>
@@ -65,7 +66,7 @@ export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: (
     ratio: summary.up_user_ratio,
   };
   return (
-    <SummaryCard colours={colours[timeOfDay()]} ground={`${palette.deep}D9`} opacity={0.3}>
+    <SummaryCard colours={colours[useClock(timeOfDay)]} ground={`${palette.deep}D9`} opacity={0.3}>
       <View style={styles.figures}>
         {(['recognizing', 'aligned', 'ratio'] as const).map((figure) => (
           <Touch key={figure} onPress={onPress} style={styles.figure}>
