@@ -17,6 +17,17 @@ test('a double tap opens what it is meant for, and presses nothing there', async
   await page.getByText('Draw it down').click();
 });
 
+/** Where something stands, as soon as it does not move any more. */
+const standingTop = async (of: Locator): Promise<number> => {
+  const top = async () => (await of.boundingBox())!.y;
+  await expect(async () => {
+    const before = await top();
+    await of.page().waitForFunction(() => new Promise((drawn) => requestAnimationFrame(() => drawn(true))));
+    expect(await top()).toBe(before);
+  }).toPass();
+  return top();
+};
+
 test('a sheet follows the finger, and closes when it is drawn far enough', async ({ page }) => {
   await page.getByRole('button', { name: 'Sheet with a field' }).click();
   const sheet = page.getByText('Draw it down');
@@ -28,12 +39,7 @@ test('a sheet follows the finger, and closes when it is drawn far enough', async
     await page.mouse.move(200, start + distance, { steps: 8 });
     return start;
   };
-  await expect(async () => {
-    const before = await top();
-    await page.waitForFunction(() => new Promise((drawn) => requestAnimationFrame(() => drawn(true))));
-    expect(await top()).toBe(before);
-  }).toPass();
-  const rest = await top();
+  const rest = await standingTop(sheet);
   await drag(60);
   expect(await top()).toBeGreaterThan(rest + 40);
   await page.mouse.move(200, rest - 36, { steps: 8 });
@@ -42,6 +48,33 @@ test('a sheet follows the finger, and closes when it is drawn far enough', async
   await drag(160);
   await page.mouse.up();
   await expect(sheet).toHaveCount(0);
+});
+
+test('a pull at what a sheet holds does not move the sheet', async ({ page }) => {
+  await page.getByRole('button', { name: 'Sheet with a list' }).click();
+  const row = page.getByText('Row 9', { exact: true });
+  await expect(row).toBeInViewport();
+  const rest = await standingTop(row);
+  await page.mouse.move(200, rest);
+  await page.mouse.down();
+  await page.mouse.move(200, rest + 160, { steps: 8 });
+  await page.mouse.up();
+  expect(await standingTop(row)).toBe(rest);
+});
+
+test('the time that the wheels show is the time that is chosen', async ({ page }) => {
+  await page.getByRole('button', { name: 'DateTime' }).click();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await page.getByRole('button', { name: /-15$/ }).click();
+  const turn = (wheel: string, row: number) =>
+    page.getByLabel(wheel, { exact: true }).evaluate((scroller, top) => {
+      scroller.scrollTop = top;
+    }, row * 40);
+  await turn('Hour', 14);
+  await turn('Minute', 6);
+  await expect(page.getByRole('button', { name: '30', exact: true, pressed: true })).toBeInViewport();
+  await page.getByRole('dialog').getByRole('button', { name: 'CONFIRM' }).click();
+  await expect(page.getByRole('status').filter({ hasText: '-15 14:30:00' })).toBeVisible();
 });
 
 test('what is held for two seconds is confirmed, what is let go is not', async ({ page }) => {

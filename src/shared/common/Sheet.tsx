@@ -62,7 +62,9 @@ export function Sheet({ onClose, onLeave, dim, tall, centred, holds, label, styl
     };
     const rise = () => to(0).start();
     const hand = PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy, y0 }) => y0 - edge < GRIP && dy > 6 && dy > Math.abs(dx),
+      // `y0` is known only once the sheet has the finger.
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy, moveY }) =>
+        moveY - dy - edge < GRIP && dy > 6 && dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => top.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, { dy, vy }) => (dy > closing.distance || vy > closing.speed ? leave() : rise()),
       onPanResponderTerminate: rise,

@@ -27,8 +27,6 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
   const say = useSay();
   const allowed = (time: Time) => onFullStep(earliest && time.isBefore(earliest) ? dayjs(earliest) : time);
   const [chosen, setChosen] = useState(() => allowed(dayjs(value)));
-  const set = (time: Time) => setChosen(allowed(time));
-  const [hour, minute] = [chosen.hour(), chosen.minute()];
   return (
     <Dialog
       onClose={onCancel}
@@ -36,7 +34,7 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
         { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
         {
           label: say('CONFIRM', 'ยืนยัน'),
-          onPress: () => onConfirm(deviceTime(dayOnly ? chosen.startOf('day') : chosen)),
+          onPress: () => onConfirm(deviceTime(dayOnly ? chosen.startOf('day') : allowed(chosen))),
         },
       ]}
     >
@@ -44,10 +42,16 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
         <Calendar
           start={deviceDay(chosen)}
           earliest={earliest && deviceDay(earliest)}
-          onTap={(day) => set(dayjs(day).hour(hour).minute(minute))}
+          onTap={(day) => setChosen((time) => allowed(dayjs(day).hour(time.hour()).minute(time.minute())))}
         />
         {!dayOnly && (
-          <TimeWheels hour={hour} minute={minute} onChange={(to) => set(chosen.hour(to.hour).minute(to.minute))} />
+          <TimeWheels
+            hour={chosen.hour()}
+            minute={chosen.minute()}
+            onTurn={(to) => setChosen((time) => time.hour(to.hour ?? time.hour()).minute(to.minute ?? time.minute()))}
+            // On the way a wheel may pass what is not allowed.
+            onRest={() => setChosen(allowed)}
+          />
         )}
       </View>
     </Dialog>
