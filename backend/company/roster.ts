@@ -1,9 +1,11 @@
+import { namedHouses } from '#/shared/houses/named';
+
 /** Who works at the demo company. Teams in order; the first of each team leads it. */
 
 export const houses = {
-  corvus: '-LWPrZbcyHAVHIFUsWLd',
-  delphinus: '-LWOr-XsbZM2digYl1QL',
-  leonos: '-LWPrOElCYViBd6j6qP-',
+  corvus: namedHouses.corvus.house_id,
+  delphinus: namedHouses.delphinus.house_id,
+  leonos: namedHouses.leonos.house_id,
   none: '',
 } as const;
 

@@ -1,3 +1,4 @@
+import { namedHouses } from '#/shared/houses/named';
 import { userDay } from '#/shared/time';
 import { achievements, listed } from '../achievements';
 import { shiftDay, weekStart } from '../calendar';
@@ -6,7 +7,6 @@ import type { Cloud, Feature } from '../feature';
 import { type Achievement, ladderPath, neededAt, raiseHouse, TOP_LEVEL } from '../houseExperience';
 import { colleagues } from '../people';
 import { pictureAddress } from '../pictures';
-import { houses as keys } from '../roster';
 import { texts } from './texts';
 
 /** The ladder of levels that all houses of the demo company climb. */
@@ -15,12 +15,8 @@ const LADDER = 'demo';
 /** Updates go back so many days. */
 const DAYS = 30;
 
-/** Where each house stood before them. */
-const houses = [
-  { key: keys.delphinus, name: 'delphinus', house_name: 'Delphinus', color: '#1d97f2', level: 5 },
-  { key: keys.leonos, name: 'leonos', house_name: 'Leonos', color: '#ffbf1f', level: 5 },
-  { key: keys.corvus, name: 'corvus', house_name: 'Corvus', color: '#ea183c', level: 3 },
-] as const;
+/** The level at which each house stood before them. */
+const levels = { delphinus: 5, leonos: 5, corvus: 3 };
 
 /** Everybody who came, wrote with care or missed no morning of a week has helped, day by day. */
 function climb(cloud: Cloud): void {
@@ -62,14 +58,15 @@ export const competition: Feature = {
   seed(cloud) {
     for (let level = 1; level <= TOP_LEVEL; level++) cloud.set(ladderPath(LADDER, level), { xp: neededAt(level) });
     for (const achievement of listed) cloud.push('houses_achievement', { key: LADDER, ...achievement });
-    for (const { key, name, house_name, color, level } of houses) {
+    for (const { house_id: house, name, title: house_name, color } of Object.values(namedHouses)) {
+      const level = levels[name];
       const fileurl_house_image = pictureAddress(cloud, `images/houses/${name}.png`) ?? '';
-      cloud.set(`houses/${key}`, { name: house_name, fileurl_house_image, ...texts[name] });
-      const path = `houses/demo${key}`;
-      const members = colleagues.filter(({ house }) => house === key);
+      cloud.set(`houses/${house}`, { name: house_name, fileurl_house_image, ...texts[name] });
+      const path = `houses/demo${house}`;
+      const members = colleagues.filter((person) => person.house === house);
       cloud.put(path, {
         company: 'demo',
-        house: key,
+        house,
         house_name,
         color,
         members: members.length,

@@ -1,20 +1,17 @@
+import { namedHouses } from '#/shared/houses/named';
 import { type HouseRace, houseRacesPath } from '#/shared/running/records';
 import type { Cloud, Fields } from '../feature';
 import { raiseHouse } from '../houseExperience';
 import { pictureAddress } from '../pictures';
 import { dayOf, numberOf } from '../records';
-import { houses } from '../roster';
 import { pastMetres, pastSelves } from './pastSelves';
 import type { Racer } from './racers';
 import { keep, monthPath } from './totals';
 
-const teams: Record<string, { house_name: string; color: string }> = {
-  [houses.delphinus]: { house_name: 'Delphinus', color: '#1d97f2' },
-  [houses.leonos]: { house_name: 'Leonos', color: '#ffbf1f' },
-  [houses.corvus]: { house_name: 'Corvus', color: '#ea183c' },
-};
+const houses = Object.values(namedHouses);
 
-export const colorOf = (house: string | undefined): string => teams[house ?? '']?.color ?? '';
+export const colorOf = (house: string | undefined): string =>
+  houses.find(({ house_id }) => house_id === house)?.color ?? '';
 
 /** What each house runs for in a month. */
 const TARGET = { distance_want: 1750, xp_running_want: 20 };
@@ -24,19 +21,29 @@ const racePath = (company: string, house: string, month: string) => `${houseRace
 type Race = HouseRace & { earned?: boolean };
 
 export const racesOf = (cloud: Cloud, company: string, month: string): Race[] =>
-  Object.keys(teams)
-    .flatMap((house) => cloud.document<Race>(racePath(company, house, month)) ?? [])
+  houses
+    .flatMap(({ house_id }) => cloud.document<Race>(racePath(company, house_id, month)) ?? [])
     .sort((one, other) => other.distance - one.distance);
 
 export const hasPassed = ({ distance, distance_want }: HouseRace): boolean => distance / 1000 > distance_want;
 
 /** The race of a month begins at 0. One that is long over has earned what it could. */
 export function startRaces(cloud: Cloud, company: string, month: string, earned = false): void {
-  for (const [house, team] of Object.entries(teams)) {
+  for (const { house_id: house, name, title: house_name, color } of houses) {
     const path = racePath(company, house, month);
     if (cloud.document(path)) continue;
-    const house_image = pictureAddress(cloud, `images/houses/${team.house_name.toLowerCase()}.png`) ?? '';
-    cloud.put(path, { company, date: month, house, ...team, ...TARGET, distance: 0, house_image, earned });
+    const house_image = pictureAddress(cloud, `images/houses/${name}.png`) ?? '';
+    cloud.put(path, {
+      company,
+      date: month,
+      house,
+      house_name,
+      color,
+      ...TARGET,
+      distance: 0,
+      house_image,
+      earned,
+    });
   }
 }
 

@@ -177,7 +177,10 @@ test('a new runner can be found by every beginning, and stands in all lists at o
   expect(own(email)).toEqual([0, 0, 0]);
   cloud.update(`users/${emailKey(email)}`, { lastname: 'Rivers', house: houses.corvus });
   await company.settled();
-  expect(cloud.document(runnerPath(email))).toMatchObject({ name: 'Noah Rivers', house_color: '#ea183c' });
+  expect(cloud.document(runnerPath(email))).toMatchObject({
+    name: 'Noah Rivers',
+    house_color: '#ea183c',
+  });
 });
 
 test('an avatar shows in all lists, a booster rings, and a passed track earns one medal', async () => {

@@ -7,8 +7,7 @@ import type { Listed } from '#/shared/running/records';
 export const NO_BOOSTERS = 'No active boosters';
 
 /** As the records write it; empty without a house. */
-export const houseColour = (house_id: string | null | undefined): string =>
-  houseOf(house_id)?.colours.main.toLowerCase() ?? '';
+export const houseColour = (house_id: string | null | undefined): string => houseOf(house_id)?.color ?? '';
 
 /** A line with `pastself` carries the address of a member, but is none of theirs. */
 export const lineOf = (list: readonly Listed[], email: string | undefined): Listed | undefined =>

@@ -1,6 +1,7 @@
 import type { FilmSource } from '#/shared/common/Film';
 import type { SoundName } from '#/shared/device/sounds';
-import { house as colours, type HouseName } from '#/shared/style/palette';
+import type { HouseName } from '#/shared/style/palette';
+import { namedHouses } from './named';
 
 type Pair = readonly [employee: number, manager: number];
 export type Levels = readonly [novice: Pair, intermediate: Pair, advanced: Pair, elite: Pair];
@@ -13,13 +14,13 @@ export interface Sight {
 }
 
 export interface House {
-  /** Its key in the cloud's records. */
   readonly house_id: string;
   readonly name: HouseName;
   readonly title: string;
   /** The row that the phone keeps of it. */
   readonly row: number;
-  readonly colours: (typeof colours)[HouseName];
+  readonly colours: (typeof namedHouses)[HouseName]['colours'];
+  readonly color: string;
   readonly badges: Levels;
   readonly pictures: {
     readonly home: number;
@@ -54,11 +55,8 @@ export interface House {
 }
 
 const delphinus: House = {
-  house_id: '-LWOr-XsbZM2digYl1QL',
-  name: 'delphinus',
-  title: 'Delphinus',
+  ...namedHouses.delphinus,
   row: 2,
-  colours: colours.delphinus,
   badges: [
     [
       require('#/images/profile_badges/badges_level/icb-del-novice-e.png'),
@@ -113,11 +111,8 @@ const delphinus: House = {
 };
 
 const leonos: House = {
-  house_id: '-LWPrOElCYViBd6j6qP-',
-  name: 'leonos',
-  title: 'Leonos',
+  ...namedHouses.leonos,
   row: 1,
-  colours: colours.leonos,
   badges: [
     [
       require('#/images/profile_badges/badges_level/icb-leo-novice-e.png'),
@@ -172,11 +167,8 @@ const leonos: House = {
 };
 
 const corvus: House = {
-  house_id: '-LWPrZbcyHAVHIFUsWLd',
-  name: 'corvus',
-  title: 'Corvus',
+  ...namedHouses.corvus,
   row: 3,
-  colours: colours.corvus,
   badges: [
     [
       require('#/images/profile_badges/badges_level/icb-co-novice-e.png'),
@@ -239,4 +231,4 @@ export const houseOf = (house_id: string | null | undefined): House | undefined 
 
 /** The house that a colour stands for, as some records tell it. */
 export const houseOfColour = (colour: unknown): House | undefined =>
-  houses.find(({ colours }) => colours.main.toLowerCase() === String(colour).toLowerCase());
+  houses.find(({ color }) => color === String(colour).toLowerCase());
