@@ -4,7 +4,7 @@ import { daysPath } from './days';
 import type { Cloud, Fields } from './feature';
 import { raiseHouse } from './houseExperience';
 import { holidaysOf } from './leave';
-import { timeOf, userPath } from './records';
+import { dayOf, timeOf, userPath } from './records';
 
 /** The app shows a notice when its flag appears, and asks for its removal then. */
 export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {
@@ -12,7 +12,10 @@ export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievemen
   raiseHouse(cloud, [user], achievements[notice]);
 }
 
-/** Somebody has begun a day: for their streak, their house and the company's figures. */
+/**
+ * Somebody has begun a day: for their streak, their house and the company's figures. An answer that has waited on a phone
+ * counts for its own day, and the figures as of today.
+ */
 export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
   cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user, at) });
   raiseHouse(cloud, [user], achievements.checkin);
@@ -20,7 +23,7 @@ export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): v
   const answered: AnsweredDays = { ...before, [day]: true };
   cloud.set(`${daysPath(user.email)}/answered`, answered);
   const isHoliday = holidaysOf(cloud, user);
-  cloud.update(userPath(user.email), participationOf(answered, day, isHoliday));
+  cloud.update(userPath(user.email), participationOf(answered, dayOf(cloud, user), isHoliday));
   const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
   if (isPerfectWeek(answered, day, alldays, isHoliday) && !isPerfectWeek(before, day, alldays, isHoliday))
     earn(cloud, user, 'perfect_week_streak');

@@ -77,15 +77,38 @@ test('an answer that the connection loses is sent once it is back', async ({ pag
     .toBe(1);
 });
 
-test('a text that was submitted as the connection broke outlives the end of the app', async ({ page }) => {
-  await ask(page);
+test('an answer that the line has lost goes out with the next start of the app, and is not asked again', async ({
+  page,
+}) => {
+  await ask(page, { power_tag: 'ps_empathy' });
+  const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
+  const before = await points();
   await field(page).fill(text);
   await page.route(/google\.firestore|documents:/, (route) => route.abort());
   await press(page, 'SUBMIT');
   await showsScene(page, 'spark');
+  // The day's list is there before the answer has gone.
   await page.unroute(/google\.firestore|documents:/);
+  await page.route(/documents:(commit|batchGet)/, (route) => route.abort());
   await open(page);
-  await expect(field(page)).toHaveValue(text);
+  await expect(page.getByRole('heading', { name: 'How are you feeling at work today?' })).toBeVisible();
+  await page.unroute(/documents:(commit|batchGet)/);
+  const answers = () => documentsOf('users_questions', { answer: text });
+  await expect.poll(answers, { timeout: 20_000 }).toMatchObject([{ status: 'close', send_anonymous: 0 }]);
+  await expect.poll(points).toBeGreaterThan(before);
+  await open(page, { scene: 'quizend' });
+  expect(await answers()).toHaveLength(1);
+});
+
+test('an app that closes while the answer is still being read sends it without its rating', async ({ page }) => {
+  await ask(page, { power_tag: 'ps_empathy' });
+  await page.route(/completions/, () => undefined);
+  await field(page).fill(text);
+  await press(page, 'SUBMIT');
+  await open(page);
+  const answers = () => documentsOf('users_questions', { answer: text });
+  await expect.poll(answers, { timeout: 20_000 }).toMatchObject([{ status: 'close' }]);
+  expect((await answers())[0]).not.toHaveProperty('power_skill_rating');
 });
 
 test('an answer whose line is cut after the cloud has it counts as any other', async ({ page }) => {

@@ -46,6 +46,18 @@ test('the check-in is known to colleagues and counts for the streak', async () =
   expect(user('employee@demo.test').streak_day).toMatchObject({ Wed: 1 });
 });
 
+test('a check-in that comes a day late closes its gap in the streak of today', async () => {
+  const checkIn = { pages: 0, m_choice_points: '1', quest_id: checkInId };
+  const streak = () => user('employee@demo.test').streak_count;
+  const before = streak();
+  await company.moveTo('2026-03-05T05:00:00Z');
+  await close({ ...checkIn, date: '2026-03-05' }, { answer: 0 });
+  expect(streak()).toBe(1);
+  await close({ ...checkIn, date: '2026-03-04' }, { answer: 0 });
+  expect(streak()).toBe(before + 2);
+  expect(user('employee@demo.test').streak_day).toMatchObject({ Wed: 1, Thu: 1 });
+});
+
 test('a week without a gap earns its notice on Friday', async () => {
   for (const day of ['02', '03', '04', '05', '06']) {
     expect(user('newcomer@demo.test').perfect_week_streak).toBeUndefined();

@@ -1,10 +1,10 @@
 import { readTeamNames } from '#/shared/people/teams';
 import { type Level, type SkillPoints, skillPointsOf } from '#/shared/powerSkills/points';
 import { readSkillLevels, readTextQuestions, updateQuestion } from '#/shared/questions/records';
-import { addToValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import { readDocument, setDocument } from '#/shared/records/documents';
 import { fileAddress } from '#/shared/records/files';
-import { readUser, request, userPath } from '#/shared/records/user';
+import { readUser, userPath } from '#/shared/records/user';
 import { chainOf, type Leave, type ManagerChain, nobody, type Person } from './recipients/managerChain';
 import type { Directory } from './recipients/someoneElse';
 import { colouredConversation, MOST_ANSWERS } from './skill/conversation';
@@ -67,14 +67,6 @@ export async function readLatestSkills(email: string, since: string): Promise<st
     .slice(0, MOST_ANSWERS)
     .map(({ power_tag }) => power_tag as string);
 }
-
-/** The back end adds what an answer earned to the user's skill. */
-export const requestPowerPoints = (email: string, tag: string, point: number) =>
-  request('power_tag', email, { tag, point });
-
-/** Raises one total on the server: what the back end has added meanwhile stays. */
-export const raiseSkillTotal = (email: string, skill: string, by: number) =>
-  addToValue(userPath(email, 'power_tag', skill, 'point_total'), by);
 
 export const saveAnalysis = (key: string, fields: { analysis: string[] } | { highlights: string[] }) =>
   updateQuestion(key, fields);

@@ -38,13 +38,12 @@ const company = currentCompany();
 const highlights: Known = { company: { ...company, highlight_powerskill: true }, skill };
 
 const shown = () => store.getState().main.questions.findIndex(({ show }) => show);
-const requests = jest.spyOn(records, 'requestPowerPoints');
 const latest = jest.spyOn(records, 'readLatestSkills');
 
 /** The cloud closes the question now, or tells that somebody else has. */
 const closes = (here: boolean) =>
-  jest.mocked(closeQuestion).mockImplementation(async (_, __, whenClosed) => {
-    if (here) whenClosed?.();
+  jest.mocked(closeQuestion).mockImplementation(async (_, __, rated) => {
+    await rated;
     return here;
   });
 
@@ -61,10 +60,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   closes(true);
-  requests.mockResolvedValue();
   latest.mockResolvedValue(['ps_empathy']);
   jest.spyOn(documents, 'setDocument').mockResolvedValue();
-  jest.spyOn(records, 'raiseSkillTotal').mockResolvedValue();
   signInAs();
   store.dispatch(setQuestionsChanged([item('a', true), item('b', false), item('c', false)]));
 });
@@ -95,18 +92,17 @@ test.each<[string, Known, () => void]>([
   expect(shown()).toBe(1);
 });
 
-test('points are asked for when this answer has closed the question, loaded or not', async () => {
+test('an answer is handed over with its tap, and once', async () => {
   const page = openPage({ company });
   await act(async () => {
     await Promise.all([page.current.onAnswerPress(), page.current.onAnswerPress()]);
   });
-  expect(requests.mock.calls).toEqual([['a@x.com', 'ps_empathy', 31]]);
   expect(closeQuestion).toHaveBeenCalledTimes(1);
-
-  closes(false);
-  const other = openPage({ company });
-  await act(() => other.current.onAnswerPress());
-  expect(requests).toHaveBeenCalledTimes(1);
+  const [, first, rated] = jest.mocked(closeQuestion).mock.lastCall ?? [];
+  const answer = { answer: 'It was a good day for all of us' };
+  expect(first).toMatchObject({ fields: answer, follows: { skill: 'ps_empathy', earned: 31 } });
+  expect(first?.fields?.power_skill_rating).toBeUndefined();
+  expect(await rated).toMatchObject({ fields: { ...answer, power_skill_rating: 3 }, follows: { earned: 31 } });
 });
 
 test('a passed level has its own scene, with all levels', async () => {

@@ -1,8 +1,7 @@
-import NetInfo from '@react-native-community/netinfo';
 import { signInAs } from '#/app/models/testUser';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { closeQuestion, isClosedHere } from '#/shared/questions/closeQuestion';
+import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { type BankQuestion, readBankQuestion, readCategory } from '#/shared/questions/records';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
@@ -43,7 +42,9 @@ beforeEach(() => {
   signInAs();
   bank({ type: 'Text Area Field', question: 'ทำไม', question_en: 'Why?', genus: 'coins', points: '2', category: 'w' });
 });
-afterEach(() => {
+afterEach(async () => {
+  // Answers still go out.
+  await jest.advanceTimersByTimeAsync(1000);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -128,7 +129,7 @@ test('the answer to a follow-up waits for a follow-up that is slow to reach the 
   jest.spyOn(documents, 'setDocument').mockImplementation((path, data) => line.then(() => store(path, data)));
   await answerQuestion(first, 0, 'why');
   const followUp = listed()[1]!;
-  const closing = closeQuestion(followUp, { answer: 'Because of the rain' });
+  const closing = closeQuestion(followUp, { fields: { answer: 'Because of the rain' } });
   await jest.advanceTimersByTimeAsync(1000);
   arrive();
   expect(await closing).toBe(true);
@@ -136,60 +137,4 @@ test('the answer to a follow-up waits for a follow-up that is slow to reach the 
     status: 'close',
     answer: 'Because of the rain',
   });
-});
-
-test('an answer given as the network goes is delivered once, when it returns', async () => {
-  const first = openDay();
-  const deliver = jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('offline'));
-  const watch = jest.spyOn(NetInfo, 'addEventListener');
-  jest.spyOn(console, 'warn').mockImplementation();
-  await answerQuestion(first, 1);
-  await jest.advanceTimersByTimeAsync(3500);
-  expect(held.get('users_questions/first')).toEqual({ status: 'open' });
-  expect(isClosedHere('first')).toBe(true);
-
-  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
-  tell({ isConnected: false });
-  tell({ isConnected: true });
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(held.get('users_questions/first')).toMatchObject({ status: 'close', answer: 1 });
-  expect(deliver).toHaveBeenCalledTimes(2);
-});
-
-test('who signs out before the cloud has an answer can be asked again', async () => {
-  const first = openDay();
-  jest.spyOn(documents, 'inTransaction').mockRejectedValueOnce(new Error('offline'));
-  const watch = jest.spyOn(NetInfo, 'addEventListener');
-  jest.spyOn(console, 'warn').mockImplementation();
-  await answerQuestion(first, 1);
-  await jest.advanceTimersByTimeAsync(3500);
-  signInAs({ email: 'b@x.com' });
-  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
-  tell({ isConnected: true });
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(held.get('users_questions/first')).toEqual({ status: 'open' });
-  expect(isClosedHere('first')).toBe(false);
-});
-
-test.each([
-  ['this phone', {}, true],
-  ['another phone, in the same way', { updated: '2026-03-05 02:59:58' }, false],
-])('the line is cut after the cloud has closed the question for %s', async (_, stored, ours) => {
-  const first = openDay();
-  const deliver = documents.inTransaction;
-  jest.spyOn(console, 'warn').mockImplementation();
-  const watch = jest.spyOn(NetInfo, 'addEventListener');
-  jest.spyOn(documents, 'inTransaction').mockImplementationOnce(async (work) => {
-    await deliver(work);
-    held.set('users_questions/first', { ...held.get('users_questions/first'), ...stored });
-    throw new Error('offline');
-  });
-  const whenClosed = jest.fn();
-  const closed = closeQuestion(first, { answer: 1 }, whenClosed);
-  await jest.advanceTimersByTimeAsync(3500);
-  const tell = watch.mock.lastCall?.[0] as (state: object) => void;
-  tell({ isConnected: true });
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(await closed).toBe(ours);
-  expect(whenClosed).toHaveBeenCalledTimes(ours ? 1 : 0);
 });

@@ -33,7 +33,7 @@ export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key:
  * One that the cloud does not deliver within 5 s is left out.
  */
 export async function answerQuestion(item: QuestionItem, answer: number, followUpId?: string | null): Promise<void> {
-  const closing = closeQuestion(item, { answer });
+  const closing = closeQuestion(item, { fields: { answer } });
   if (!followUpId) return;
   const reads = Promise.all([readFollowUp(followUpId, item.page), newQuestionKey(), closing]);
   const [followUp, key, closed] = (await inTime(WAIT_SECONDS, reads)) ?? [];

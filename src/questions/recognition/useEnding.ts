@@ -25,7 +25,7 @@ export function useEnding({ item, takeAnswer }: QuestionPageProps, { event, endi
     return true;
   };
   /** It arrives by itself, and its words are kept until then: nobody waits for a slow line. */
-  const close = async (answer?: Stored) => void closeQuestion(item, answer);
+  const close = async (fields?: Stored) => void closeQuestion(item, { fields });
   return {
     send: (answer: Stored) => end(() => close(answer), PAUSE),
     skip: () => end(() => close(), 0),

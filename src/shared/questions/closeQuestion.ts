@@ -1,56 +1,64 @@
-import { whenOnline } from '#/shared/device/connection';
+import { onOtherReader } from '#/shared/reading/reader';
 import type { Stored } from '#/shared/records/database';
-import { pause, revive } from '#/shared/records/line';
+import { Outbox } from '#/shared/records/Outbox';
 import { takeOff } from '#/shared/scene/takeOff';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime, WAIT_SECONDS, within } from '#/shared/within';
+import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
 import { drafts } from '#/shared/writing/drafts';
+import { type Follows, follow } from './follow';
 import { closeDocument } from './records';
 
-const SHORTEST_WAIT = 3000;
-const LONGEST_WAIT = 10_000;
+/** What closes a question: nothing but that, or the fields that its document gets. */
+export interface Answer {
+  fields?: Stored;
+  follows?: Follows;
+}
 
+interface Closing extends Answer {
+  /** For a cloud that has no such question any more. */
+  question: Stored;
+}
+
+/** Those that this phone has dealt with, even if the cloud does not know yet. */
 const closed = new Set<string>();
+onOtherReader(() => closed.clear());
 
-/** Whether this phone has dealt with the question, even if the cloud does not know yet. */
-export const isClosedHere = (key: string): boolean => closed.has(key);
-
-/** Goes on until the cloud has answered, for as long as the user stays signed in. */
-async function deliver(key: string, fields: Stored, email: string): Promise<boolean> {
+/** The answers that the cloud does not have yet, by the keys of their questions. */
+export const answers = new Outbox<Closing>('answer', async ({ question, fields = {}, follows }, key) => {
+  closed.add(key);
   await takeOff();
-  for (let wait = SHORTEST_WAIT; currentUser()?.email === email; wait = Math.min(2 * wait, LONGEST_WAIT)) {
-    const next = Date.now() + wait;
-    try {
-      const closedHere = await within(LONGEST_WAIT / 1000, () => closeDocument(key, fields));
-      drafts.forget(key);
-      revive();
-      return closedHere;
-    } catch (error) {
-      console.warn('An answer waits for the cloud', error);
-      await pause(next - Date.now());
-      await whenOnline();
-    }
-  }
-  // Whoever signed out before the cloud had it is asked again.
-  closed.delete(key);
-  return false;
+  const closedHere = await within(SILENCE_SECONDS, () => closeDocument(key, fields, question));
+  drafts.forget(key);
+  if (closedHere && follows) follow(key, follows);
+  return closedHere;
+});
+
+/** Tells which questions this phone has dealt with, also before it was started anew. */
+export async function readClosedHere(): Promise<(key: string) => boolean> {
+  const waiting = await answers.waiting();
+  return (key) => closed.has(key) || waiting.has(key);
 }
 
 /**
- * Closes a question without an answer or, given fields, with these. Tells within 5 s whether that has happened here and
- * now; `whenClosed` runs once it has, however late, unless somebody closed the question before.
+ * Closes a question. Tells within 5 s whether that has happened here and now; it goes on until the cloud has it, however
+ * late. `rated` is the answer as it shall go, once the language service has read it: without it the first one goes.
  */
 export async function closeQuestion(
-  { key }: { key: string },
-  answer?: Stored,
-  whenClosed?: () => void,
+  { key, show: _, introduce, doubletab, ...question }: Stored & { key: string },
+  answer: Answer = {},
+  rated?: Promise<Answer>,
 ): Promise<boolean> {
   const user = currentUser();
   if (!user) return false;
+  const updated = userTime(user.timezone);
+  const closing = ({ fields, follows }: Answer): Closing => ({
+    question,
+    fields: fields && { ...fields, version: 'new', updated },
+    follows,
+  });
   closed.add(key);
-  const fields = answer && { ...answer, version: 'new', updated: userTime(user.timezone) };
-  const delivered = deliver(key, fields ?? {}, user.email);
-  void delivered.then((closedHere) => closedHere && whenClosed?.());
+  const delivered = answers.send(key, closing(answer), rated?.then(closing));
+  await rated?.catch(() => undefined);
   return (await inTime(WAIT_SECONDS, delivered)) ?? false;
 }

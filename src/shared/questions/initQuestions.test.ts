@@ -78,7 +78,7 @@ describe('introductions', () => {
 
 test('leaves out what could not be answered, and what this phone has answered', async () => {
   const user = signIn();
-  await closeQuestion({ key: 'answered' }, { answer: 1 });
+  await closeQuestion({ key: 'answered' }, { fields: { answer: 1 } });
   askToday({
     answered: {},
     page8: { pages: 8 },

@@ -5,7 +5,7 @@ import { changeUser, setQuestionsChanged } from '#/shared/actions';
 import type { Document } from '#/shared/records/documents';
 import { currentUser } from '#/shared/user';
 import { choicesOf } from './choices';
-import { isClosedHere } from './closeQuestion';
+import { readClosedHere } from './closeQuestion';
 import { dayList, firstDaysList, isInFirstDays } from './dayList';
 import { untilMovedOn } from './hold';
 import { isChoicePage, isQuestionPage } from './pages';
@@ -14,9 +14,9 @@ import { isFirstToday } from './splash';
 import { noteWelcomed, readWelcomed } from './welcomed';
 
 /** Only what can be answered is listed: a page without an answer to tap would have no way on. */
-function canBeAsked({ id, data }: Document): boolean {
+function canBeAsked({ data }: Document): boolean {
   const page = Number(data.pages);
-  if (!isQuestionPage(page) || isClosedHere(id)) return false;
+  if (!isQuestionPage(page)) return false;
   return !isChoicePage(page) || choicesOf(data as QuestionItem, 'en').length > 0;
 }
 
@@ -45,7 +45,8 @@ export const initQuestions =
     await untilMovedOn();
     const turn = ++begun;
     const [found, wasWelcomed] = await Promise.all([readOpenQuestions(user), readWelcomed()]);
-    const documents = found.filter(canBeAsked);
+    const isClosedHere = await readClosedHere();
+    const documents = found.filter((one) => canBeAsked(one) && !isClosedHere(one.id));
     const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
     published = turn;

@@ -44,20 +44,32 @@ export const updateQuestion = (key: string, fields: Stored): Promise<void> => up
 /** Questions that this phone has asked itself. One that has not reached the cloud yet would look closed there. */
 const arriving = new Map<string, Promise<void>>();
 
+/** Thanks have a reason in place of an answer. */
+const isAnswered = (fields: Stored): boolean => 'answer' in fields || 'reason' in fields;
+
 /**
  * Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. A line that
  * was cut after the cloud had stored this very answer makes no difference: answer and time tell that it is the same.
+ * Nobody loses an answer to a question that has gone since, or never came: it is asked first.
  */
-export async function closeDocument(key: string, fields: Stored): Promise<boolean> {
+export async function closeDocument(key: string, fields: Stored, question: Stored = {}): Promise<boolean> {
   await arriving.get(key);
-  return inTransaction(async ({ read, update }) => {
-    const stored = await read(pathOf(key));
-    if (stored?.status === 'open') {
-      update(pathOf(key), { ...fields, status: 'close' });
+  const path = pathOf(key);
+  const close = () =>
+    inTransaction(async ({ read, update }) => {
+      const stored = await read(path);
+      if (!stored) return undefined;
+      if (stored.status !== 'open')
+        return Boolean(fields.updated) && stored.updated === fields.updated && stored.answer === fields.answer;
+      update(path, { ...fields, status: 'close' });
       return true;
-    }
-    return Boolean(fields.updated) && stored?.updated === fields.updated && stored?.answer === fields.answer;
+    });
+  const closedHere = await close();
+  if (closedHere !== undefined || !question.users || !isAnswered(fields)) return closedHere ?? false;
+  await inTransaction(async ({ read, set }) => {
+    if (!(await read(path))) set(path, { ...question, status: 'open' });
   });
+  return (await close()) ?? false;
 }
 
 export const newQuestionKey = (): Promise<string> => newDocumentId(COLLECTION);

@@ -1,6 +1,7 @@
 import { deviceKeys } from '#/shared/device/keys';
 import { listeners } from '#/shared/listeners';
 import { parsed } from '#/shared/parsed';
+import { onOtherReader } from '#/shared/reading/reader';
 import type { Stored } from './defined';
 
 /** What has become of an order. Unknown: it was sent, and the line died before the answer. */
@@ -11,6 +12,8 @@ export interface Named {
   kind: string;
   /** Tells the order from others of its kind: until its fate is known, the same again is no second one. */
   about: string;
+  /** Where its words wait for the cloud. */
+  draft?: string;
 }
 
 /** What the device keeps of an order until its fate is known. */
@@ -19,24 +22,35 @@ export interface Kept {
   /** Of its first document. */
   place: string;
   fills?: string;
+  /** All that is written, where the order goes again by itself. Orders of older apps have none. */
+  documents?: Readonly<Stored>;
+  draft?: string;
 }
 
-/** The same for one that goes again by itself: all that is written. */
+/** The same for one to the realtime database, which always goes again. */
 export interface Posted {
   values: Readonly<Stored>;
   draft?: string;
 }
 
+/** What only its outbox knows how to bring. */
+export interface Letter<T = unknown> {
+  letter: T;
+  email: string;
+}
+
+type InLedger = Kept | Posted | Letter;
+
 export const NAME = 'orders';
 
-export async function readKept(): Promise<Readonly<Record<string, Kept | Posted>>> {
+export async function readKept(): Promise<Readonly<Record<string, InLedger>>> {
   return parsed(await deviceKeys.read(NAME).catch(() => null)) ?? {};
 }
 
 let stored: Promise<void> = Promise.resolve();
 
 /** Remembers an order under its name, or forgets it. A device that cannot remember anything still sends. */
-export function keep(name: string, order?: Kept | Posted): Promise<void> {
+export function keep(name: string, order?: InLedger): Promise<void> {
   stored = stored
     .then(async () => {
       const { [name]: _, ...others } = await readKept();
@@ -49,6 +63,9 @@ export function keep(name: string, order?: Kept | Posted): Promise<void> {
 const underWay = new Map<string, Promise<Fate>>();
 const ended = listeners();
 
+/** What one user sends is none of the next one's. */
+onOtherReader(() => underWay.clear());
+
 export const isUnderWay = (name: string): boolean => underWay.has(name);
 /** Tells whenever an order is no longer on its way, until the returned function is called. */
 export const onEnd = ended.follow;
@@ -58,7 +75,7 @@ export function once(name: string, send: () => Promise<Fate>): Promise<Fate> {
   const known = underWay.get(name);
   if (known) return known;
   const sending = send().finally(() => {
-    underWay.delete(name);
+    if (underWay.get(name) === sending) underWay.delete(name);
     ended.tell();
   });
   underWay.set(name, sending);

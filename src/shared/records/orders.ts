@@ -4,6 +4,7 @@ import { inTransaction, newDocumentId, readDocument } from './documents';
 import { type Fate, isUnderWay, type Kept, keep, NAME, type Named, once, onEnd, readKept } from './ledger';
 import { pause } from './line';
 import { type Posting, post } from './postings';
+import { untilAnswered } from './untilAnswered';
 
 export type { Fate } from './ledger';
 
@@ -56,13 +57,14 @@ async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefor
   }
 }
 
-async function send(name: string, order: Order): Promise<Fate> {
+async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
   const found = (await readKept())[name];
   const known = found && 'key' in found ? found : undefined;
   const key = known?.key ?? (await newDocumentId(NAME));
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
-  const kept = { key, place, fills: order.fills };
+  const { fills, draft } = order;
+  const kept: Kept = { key, place, fills, ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
   const fate = await writeDocuments(kept, documents, known !== undefined);
   if (fate !== 'unknown') await keep(name);
@@ -73,20 +75,31 @@ async function send(name: string, order: Order): Promise<Fate> {
  * Writes what must arrive once: money, places, words. Refused is final: it does not go out later. After "unknown" the
  * order may be sent again, and `followFates` tells what became of it.
  */
-export function sendOnce(order: Order | Posting): Promise<Fate> {
+export function sendOnce(order: Order | Posting, goesAgain = false): Promise<Fate> {
   const name = `${order.kind}/${order.about}`;
-  return once(name, () => ('values' in order ? post(name, order) : send(name, order)));
+  return once(name, () => ('values' in order ? post(name, order) : send(name, order, goesAgain)));
 }
 
 /**
  * The same for a form that stays as it is until the fate of its order is known, which may take until there is a line.
- * Whoever leaves it meanwhile still wants it sent.
+ * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only.
  */
 export async function sendSurely(order: Order): Promise<Exclude<Fate, 'unknown'>> {
-  const fate = await sendOnce(order);
+  const fate = await sendOnce(order, true);
   if (fate !== 'unknown') return fate;
   await pause(PAUSE);
   return sendSurely(order);
+}
+
+/** Sends an order that was left with the app. */
+export async function sendAgain(name: string, kept: Kept): Promise<Fate> {
+  const fate = await untilAnswered(async () => {
+    const written = await writeDocuments(kept, kept.documents ?? {}, true);
+    if (written !== 'done') throw new Error('The cloud has not taken it');
+    return written;
+  });
+  if (fate) await keep(name);
+  return fate ?? 'refused';
 }
 
 /**
@@ -111,7 +124,7 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
   };
   const ask = async () => {
     for (const [name, order] of Object.entries(await readKept())) {
-      if (asked.has(name) || !name.startsWith(`${kind}/`) || 'values' in order) continue;
+      if (asked.has(name) || !name.startsWith(`${kind}/`) || !('place' in order)) continue;
       asked.add(name);
       void settle(name, order);
     }

@@ -1,7 +1,6 @@
-import { drafts } from '#/shared/writing/drafts';
 import { createValue, newKey, updateValue } from './database';
 import type { Stored } from './defined';
-import { type Fate, isUnderWay, keep, NAME, type Named, once, type Posted, readKept } from './ledger';
+import { type Fate, keep, NAME, type Named, type Posted, readKept } from './ledger';
 import { pause } from './line';
 
 /**
@@ -11,8 +10,6 @@ import { pause } from './line';
 export interface Posting extends Named {
   /** One new record, or the changes that make a request to the back end, by their paths. They hold the key. */
   values(key: string): Readonly<Stored>;
-  /** Where its words wait for the cloud. */
-  draft?: string;
 }
 
 const TICK = 100;
@@ -31,7 +28,7 @@ async function write(values: Readonly<Stored>): Promise<void> {
   }
 }
 
-async function send(name: string, posted: Posted): Promise<Fate> {
+export async function sendPosted(name: string, posted: Posted): Promise<Fate> {
   await keep(name, posted);
   let fate: Fate = 'done';
   try {
@@ -47,15 +44,5 @@ async function send(name: string, posted: Posted): Promise<Fate> {
 /** Ends when the cloud has answered, however long that takes. */
 export async function post(name: string, { values, draft }: Posting): Promise<Fate> {
   const known = (await readKept())[name];
-  return send(name, known && 'values' in known ? known : { values: values(await newKey(NAME)), draft });
-}
-
-/** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
-export async function sendLeftOver(): Promise<void> {
-  for (const [name, posted] of Object.entries(await readKept())) {
-    if (!('values' in posted) || isUnderWay(name)) continue;
-    void once(name, () => send(name, posted)).then((fate) => {
-      if (fate === 'done' && posted.draft) drafts.forget(posted.draft);
-    });
-  }
+  return sendPosted(name, known && 'values' in known ? known : { values: values(await newKey(NAME)), draft });
 }

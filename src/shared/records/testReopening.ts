@@ -1,18 +1,22 @@
-import type { sendLeftOver } from './postings';
+import type { Outboxes, sendLeftOver } from './leftOver';
 
-/** The app was closed and opens again: only the device and the cloud remember what was on its way. */
-export async function reopen(): Promise<void> {
-  const device = jest.requireActual('#/shared/device/keys');
-  const drafts = jest.requireActual('#/shared/writing/drafts');
+/** What the device keeps when the app is closed. */
+const onDevice = ['#/shared/device/keys', '#/app/models', '#/shared/writing/drafts'];
+
+/**
+ * The app was closed and opens again: only the device and the cloud remember what was on its way. `load` runs in the new
+ * app, and tells whose letters may have been left over.
+ */
+export async function reopen(load: () => Outboxes = () => ({})): Promise<void> {
+  const device = onDevice.map((name) => [name, jest.requireActual(name)] as const);
   const cloud = jest.requireMock('#/shared/records/database');
-  const app: { sendLeftOver?: typeof sendLeftOver } = {};
+  const app: { sendLeftOver?: typeof sendLeftOver; outboxes: Outboxes } = { outboxes: {} };
   jest.isolateModules(() => {
-    jest.doMock('#/shared/device/keys', () => device);
-    jest.doMock('#/shared/writing/drafts', () => drafts);
+    for (const [name, module] of device) jest.doMock(name, () => module);
     jest.doMock('#/shared/records/database', () => cloud);
-    Object.assign(app, require('./postings'));
+    Object.assign(app, { outboxes: load(), ...require('./leftOver') });
   });
-  await app.sendLeftOver?.();
+  await app.sendLeftOver?.(app.outboxes);
   await quiet();
 }
 

@@ -11,7 +11,7 @@ import { watchConnection } from '#/shared/device/connection';
 import { onForeground } from '#/shared/device/foreground';
 import { inBackground } from '#/shared/inBackground';
 import { initQuestions } from '#/shared/questions/initQuestions';
-import { sendLeftOver } from '#/shared/records/postings';
+import { sendLeftOver } from '#/shared/records/leftOver';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { palette } from '#/shared/style/palette';
@@ -19,6 +19,7 @@ import { currentUser } from '#/shared/user';
 import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { beginSession } from '#/shared/user/session';
 import { openByAddress } from './door';
+import { outboxes } from './outboxes';
 
 const RETRY = 3000;
 
@@ -43,7 +44,7 @@ function watchForGood(): void {
   watching = true;
   onForeground(comeBack);
   watchCloudSession((signedIn) => {
-    if (signedIn) inBackground(sendLeftOver(), 'What was on its way still waits');
+    if (signedIn) inBackground(sendLeftOver(outboxes), 'What was on its way still waits');
     else if (currentUser()) signInToCloud().catch(() => undefined);
   });
 }

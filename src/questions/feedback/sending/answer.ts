@@ -1,7 +1,10 @@
 import type { QuestionItem } from '#/app/store';
 import { COINS_FOR_FULL_ANSWER } from '#/shared/coins';
 import { pointsOf } from '#/shared/questions/award';
+import type { Follows } from '#/shared/questions/follow';
 import type { Stored } from '#/shared/records/database';
+import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
 import type { Writing, Written } from '#/shared/writing/Writing';
 
 export const isFollowUp = ({ tag, tag_th }: QuestionItem) => tag === 'FOLLOW-UP' || tag_th === 'คำถามต่อเนื่อง';
@@ -48,6 +51,14 @@ export const answerFields = (written: Written, coach?: string): Stored => ({
   prompt: written.openAITone?.prompt || undefined,
   effort: written.effort_all || undefined,
 });
+
+/** What the answer does once it has closed its question. */
+export const followsOf = ({ power_tag: skill = '', quest_id }: QuestionItem, written: Written): Follows => {
+  const effort = Math.round(written.effort_all);
+  const { toneAnalyse, rating } = written;
+  const tone = { toneAnalyse, quest_id, effort, rating: rating || null, power_skill: skill, type: 'question' };
+  return { skill, earned: effort, tone: { ...tone, date: userTime(currentUser()?.timezone) } };
+};
 
 /** What it keeps of a message to somebody other than the manager. */
 export const messageFields = (item: QuestionItem, written: Written, sendto: string, coach?: string): Stored => ({

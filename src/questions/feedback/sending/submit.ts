@@ -1,14 +1,10 @@
 import type { QuestionItem } from '#/app/store';
 import { vibration } from '#/shared/device/vibration';
-import { inBackground } from '#/shared/inBackground';
-import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
 import { award } from '#/shared/questions/award';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
-import { currentUser } from '#/shared/user';
 import type { Writing, Written } from '#/shared/writing/Writing';
-import { raiseSkillTotal } from '../records';
-import { answerFields, deservesBonus, messageFields, pointsFor, ratingFor } from './answer';
-import { recordAnswer } from './recordAnswer';
+import { answerFields, deservesBonus, followsOf, messageFields, pointsFor, ratingFor } from './answer';
+import { keepRating } from './keepRating';
 
 interface Sending {
   item: QuestionItem;
@@ -31,31 +27,26 @@ export async function submitAnswer(
   averageRating: number,
 ): Promise<Written | undefined> {
   const { item, coach } = sending;
-  const user = currentUser();
-  if (!user) return undefined;
-  await ratingFor(item, answer);
-  const written = answer.now;
-  pay(sending, pointsFor(item, deservesBonus(written)));
-  const closedHere = await closeQuestion(item, answerFields(written, coach), () => {
-    recordAnswer({ item, user, written, averageRating });
+  const current = () => ({ fields: answerFields(answer.now, coach), follows: followsOf(item, answer.now) });
+  const rated = ratingFor(item, answer).then(() => {
+    pay(sending, pointsFor(item, deservesBonus(answer.now)));
+    keepRating(item.power_tag ?? '', answer.now.rating, averageRating);
+    return current();
   });
-  return closedHere ? written : undefined;
+  return (await closeQuestion(item, current(), rated)) ? answer.now : undefined;
 }
 
 /** Sends a message to somebody other than the manager. A full one earns the extra coin, however it is rated. */
 export async function submitMessage(sending: Sending, message: Writing, sendto: string): Promise<void> {
   const { item, coach } = sending;
-  await ratingFor(item, message);
-  const written = message.now;
-  pay(sending, pointsFor(item, Math.round(written.effort) >= 100));
-  await closeQuestion(item, messageFields(item, written, sendto, coach));
+  const current = () => ({ fields: messageFields(item, message.now, sendto, coach) });
+  const rated = ratingFor(item, message).then(() => {
+    pay(sending, pointsFor(item, Math.round(message.now.effort) >= 100));
+    return current();
+  });
+  await closeQuestion(item, current(), rated);
 }
 
 /** Closes the question without an answer. Its skill could have had more. */
-export function skipQuestion(item: QuestionItem): void {
-  const email = currentUser()?.email;
-  void closeQuestion(item, { disable_total_feedback: true }, () => {
-    if (email && item.power_tag)
-      inBackground(raiseSkillTotal(email, item.power_tag, POSSIBLE_POINTS), 'The possible points were not counted');
-  });
-}
+export const skipQuestion = (item: QuestionItem): void =>
+  void closeQuestion(item, { fields: { disable_total_feedback: true }, follows: { skill: item.power_tag } });

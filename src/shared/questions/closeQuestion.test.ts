@@ -1,0 +1,144 @@
+import NetInfo from '@react-native-community/netinfo';
+import { waitFor } from '@testing-library/react-native';
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { emailChanged } from '#/shared/actions';
+import { deviceKeys } from '#/shared/device/keys';
+import * as database from '#/shared/records/database';
+import * as documents from '#/shared/records/documents';
+import { revive } from '#/shared/records/line';
+import { held } from '#/shared/records/testDocuments';
+import { quiet, reopen } from '#/shared/records/testReopening';
+import { answers, closeQuestion, readClosedHere } from './closeQuestion';
+
+jest.mock('#/shared/records/database', () => {
+  const fake = jest.requireActual('#/shared/records/testDatabase');
+  return { ...fake, createValue: jest.fn(fake.createValue) };
+});
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const write = jest.mocked(documents.inTransaction);
+const arrives: typeof documents.inTransaction = jest.requireActual('#/shared/records/testDocuments').inTransaction;
+const path = 'users_questions/first';
+const asked = { quest_id: 'why', users: 'a@x.com', date: '2026-03-04', status: 'open', pages: 2 };
+const item = { ...asked, key: 'first', page: 2, show: true, introduce: false };
+const answer = { fields: { answer: 'Because' }, follows: { skill: 'ps_empathy', earned: 31 } };
+const requested = () => jest.mocked(database.createValue).mock.calls.map(([, request]) => request);
+
+const breakLine = () => write.mockRejectedValue(new Error('offline'));
+const mendLine = () => write.mockImplementation(arrives);
+/** The answer waits on the device for another try. */
+const failed = () => waitFor(() => expect(console.warn).toHaveBeenCalled());
+
+const signIn = (email: string) => store.dispatch(emailChanged(signInAs({ email }).email));
+
+beforeEach(async () => {
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listener({ isConnected: true } as never);
+    return () => {};
+  });
+  jest.spyOn(console, 'warn').mockReset();
+  jest.mocked(database.createValue).mockClear();
+  mendLine();
+  await deviceKeys.forgetPerson();
+  held.clear();
+  held.set(path, asked);
+  signIn('a@x.com');
+});
+/** Ends what the test has left on its way. */
+afterEach(() => {
+  signIn('b@x.com');
+  revive();
+});
+
+test('an answer given as the line dies arrives when it is back, with the points that follow', async () => {
+  breakLine();
+  const closed = closeQuestion(item, answer);
+  await failed();
+  expect(held.get(path)).toEqual(asked);
+  expect((await readClosedHere())('first')).toBe(true);
+  mendLine();
+  revive();
+  expect(await closed).toBe(true);
+  await quiet();
+  expect(held.get(path)).toMatchObject({ status: 'close', answer: 'Because', version: 'new' });
+  const points = { type: 'power_tag', email: 'a@x.com', tag: 'ps_empathy', point: 31 };
+  expect(requested()).toEqual([points]);
+});
+
+test.each([
+  ['this phone', {}, true],
+  ['another phone, in the same way', { updated: '2026-03-05 02:59:58' }, false],
+])('the line is cut after the cloud has closed the question for %s', async (_, stored, ours) => {
+  write.mockImplementationOnce(async (work) => {
+    await arrives(work);
+    held.set(path, { ...held.get(path), ...stored });
+    throw new Error('offline');
+  });
+  const closed = closeQuestion(item, answer);
+  await failed();
+  revive();
+  expect(await closed).toBe(ours);
+  await quiet();
+  expect(requested()).toHaveLength(ours ? 1 : 0);
+});
+
+test('who signs out before the cloud has an answer is asked again', async () => {
+  breakLine();
+  void closeQuestion(item, answer);
+  await failed();
+  await deviceKeys.forgetPerson();
+  signIn('b@x.com');
+  mendLine();
+  revive();
+  await quiet();
+  expect(held.get(path)).toEqual(asked);
+  expect((await readClosedHere())('first')).toBe(false);
+});
+
+describe('the app is closed before the cloud has the answer', () => {
+  /** The next day's start. */
+  const start = () =>
+    reopen(() => {
+      jest.doMock('#/shared/records/documents', () => documents);
+      const { answers } = require('./closeQuestion');
+      return { answer: async () => answers };
+    });
+
+  test('it goes at the next start, also where the question has gone meanwhile, and counts for its day', async () => {
+    breakLine();
+    void closeQuestion(item, answer);
+    await failed();
+    expect([...(await answers.waiting()).keys()]).toEqual(['first']);
+    held.delete(path);
+    mendLine();
+    await start();
+    const closed = { ...asked, status: 'close', answer: 'Because' };
+    await waitFor(() => expect(held.get(path)).toMatchObject(closed));
+    await waitFor(() => expect(requested()).toHaveLength(1));
+    await start();
+    expect(requested()).toHaveLength(1);
+  });
+
+  test('a rating that has not come by then is left out', async () => {
+    void closeQuestion(item, answer, new Promise(() => {}));
+    await quiet();
+    expect(held.get(path)).toEqual(asked);
+    await start();
+    await waitFor(() => expect(held.get(path)).toMatchObject({ status: 'close', answer: 'Because' }));
+  });
+
+  test('a question that was skipped and has gone since stays away', async () => {
+    breakLine();
+    void closeQuestion(item, { fields: { disable_total_feedback: true } });
+    await failed();
+    held.delete(path);
+    mendLine();
+    await start();
+    await waitFor(async () => expect((await answers.waiting()).size).toBe(0));
+    expect(held.has(path)).toBe(false);
+  });
+});

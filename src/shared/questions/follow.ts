@@ -1,0 +1,35 @@
+import { inBackground } from '#/shared/inBackground';
+import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
+import { addToValue, type Stored } from '#/shared/records/database';
+import { sendOnce } from '#/shared/records/orders';
+import { userPath } from '#/shared/records/user';
+import { currentUser } from '#/shared/user';
+import { saveTone } from '#/shared/writing/saveTone';
+
+/** What is known of an answer, for the time when it has closed its question. Plain values: it may wait on the device. */
+export interface Follows {
+  /** The skill that the question trains, and the points that the answer has earned in it. A skip earns none. */
+  skill?: string;
+  earned?: number;
+  /** How the answer reads, and to which question of the bank. */
+  tone?: Stored & { quest_id: string };
+}
+
+/** The back end adds what an answer has earned. */
+function requestPowerPoints(key: string, email: string, tag: string, point: number): void {
+  const request = { type: 'power_tag', email, tag, point };
+  void sendOnce({ kind: 'points', about: key, values: (id) => ({ [`users_update3/${id}`]: request }) });
+}
+
+/** Raises one total on the server: what the back end has added meanwhile stays. */
+const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
+  addToValue(userPath(email, 'power_tag', skill, 'point_total'), POSSIBLE_POINTS);
+
+/** An answer has closed the question with this key. */
+export function follow(key: string, { skill, earned, tone }: Follows): void {
+  const user = currentUser();
+  if (!user) return;
+  if (skill && earned !== undefined) requestPowerPoints(key, user.email, skill, earned);
+  else if (skill) inBackground(raiseSkillTotal(user.email, skill), 'The possible points were not counted');
+  if (tone) saveTone(user, tone.quest_id, tone, tone.date.slice(0, 10));
+}
