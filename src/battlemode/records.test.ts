@@ -17,6 +17,7 @@ const decision = () => documents.get('mission_users_resolve/m-b@x.com');
 const admin = signInAs({ email: 'a@x.com', company: 'x', user_type: 'admin' });
 
 const mission = 'mission_company/x/mission/m';
+const at = '2026-03-04 10:00:00';
 
 beforeEach(() => {
   documents.clear();
@@ -43,17 +44,16 @@ test('what another moderator has deleted is not recorded as allowed', async () =
 });
 
 test('a vote for an entry that is gone leaves nothing behind', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   documents.delete(place);
-  await expect(vote(admin, reported, true)).rejects.toThrow('not taken it');
+  await expect(vote(admin, reported, true, at)).rejects.toThrow('gone');
   expect([...documents.keys()]).toEqual([mission]);
 });
 
 test('a vote counts only while the mission runs', async () => {
-  await vote(admin, reported, true);
+  await vote(admin, reported, true, at);
   expect(documents.get(`${place}/vote/a@x.com`)?.vote).toBe(5);
   documents.set(mission, { mission_id: 'm', active: false });
-  await expect(vote({ ...admin, email: 'c@x.com' }, reported, true)).rejects.toThrow(MissionOver);
+  await expect(vote({ ...admin, email: 'c@x.com' }, reported, true, at)).rejects.toThrow(MissionOver);
   expect(documents.has(`${place}/vote/c@x.com`)).toBe(false);
   expect(documents.get(place)?.usersvote).toEqual(['a@x.com']);
 });

@@ -23,6 +23,8 @@ import {
 import { leaderOf, MEGA_VOTE, VOTE, withNewcomers } from '#/shared/battle/scores';
 import { initialOf } from '#/shared/language';
 import { decideOnce } from '#/shared/records/decideOnce';
+import type { Stored } from '#/shared/records/defined';
+import { Refusal } from '#/shared/records/deliver';
 import {
   type DocumentTransaction,
   findDocuments,
@@ -35,6 +37,7 @@ import {
 } from '#/shared/records/documents';
 import { arrayUnion } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
+import { sendOnce } from '#/shared/records/orders';
 import { readUser, request } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 
@@ -160,7 +163,7 @@ export const followRunningMission = (company: string, ...[tell, fail]: Telling<M
   );
 
 /** Nothing was written: the mission had ended before the cloud had it. */
-export class MissionOver extends Error {}
+export class MissionOver extends Refusal {}
 
 /** Refuses what comes too late. What is written asks in the same step, by the reader of its transaction. */
 export async function refuseLate(read: DocumentTransaction['read'], company: string, mission: string): Promise<void> {
@@ -169,33 +172,47 @@ export async function refuseLate(read: DocumentTransaction['read'], company: str
 }
 
 /** What an entry remembers of everybody who has judged it. */
-const judgedBy = (user: UserRow) => ({ usersvote: arrayUnion(user.email), updatedate: stampOf(user) });
+const judgedBy = ({ email }: UserRow, at: string) => ({ usersvote: arrayUnion(email), updatedate: at });
+
+/** Changes an entry that is still there: a moderator may have deleted it. */
+async function updateEntry({ read, update }: DocumentTransaction, id: string, fields: Stored): Promise<void> {
+  if (!(await read(entryPath(id)))) throw new Refusal('The entry is gone');
+  update(entryPath(id), fields);
+}
 
 /** Gives an entry a vote. Fails as a whole where the entry is gone, and with `MissionOver` after the closing. */
-export function vote(user: UserRow, { id, mission_id }: KnownEntry, isMega: boolean): Promise<void> {
+export function vote(
+  user: UserRow,
+  { id, mission_id }: Pick<KnownEntry, 'id' | 'mission_id'>,
+  isMega: boolean,
+  at: string,
+): Promise<void> {
   const { email, company, firstname, lastname } = user;
   const record: EntryVote = {
     vote: isMega ? MEGA_VOTE : VOTE,
     email,
     company,
-    createdate: stampOf(user),
+    createdate: at,
     name: `${firstname} ${initialOf(lastname).toUpperCase()}`,
   };
   const place = votePath(id, email);
-  return decideOnce(async ({ read, update, set }) => {
-    const last = await read<EntryVote>(place);
+  return decideOnce(async (transaction) => {
+    const last = await transaction.read<EntryVote>(place);
     if (last?.createdate === record.createdate && last.vote === record.vote) return;
-    await refuseLate(read, company, mission_id);
-    update(entryPath(id), judgedBy(user));
-    set(place, { ...record });
+    await refuseLate(transaction.read, company, mission_id);
+    await updateEntry(transaction, id, judgedBy(user, at));
+    transaction.set(place, { ...record });
   });
 }
 
-export const skip = (user: UserRow, entry: string): Promise<void> => updateDocument(entryPath(entry), judgedBy(user));
+export const skip = (user: UserRow, entry: string, at: string): Promise<void> =>
+  inTransaction((transaction) => updateEntry(transaction, entry, judgedBy(user, at)));
 
 /** Whoever reports a picture has judged it too. */
-export const report = (user: UserRow, entry: string): Promise<void> =>
-  updateDocument(entryPath(entry), { ...judgedBy(user), report: true, report_date: stampOf(user) });
+export const report = (user: UserRow, entry: string, at: string): Promise<void> =>
+  inTransaction((transaction) =>
+    updateEntry(transaction, entry, { ...judgedBy(user, at), report: true, report_date: at }),
+  );
 
 /** How many mega votes somebody has left. */
 export async function readMegaVotes(email: string): Promise<number> {
@@ -204,8 +221,11 @@ export async function readMegaVotes(email: string): Promise<number> {
   return user.mega_vote === undefined ? MEGA_VOTES : Number(user.mega_vote) || 0;
 }
 
-export const requestMegaVote = (user: UserRow, left: number): Promise<void> =>
-  request('mega_vote', user.email, { updated: stampOf(user), mega_vote: left });
+/** A mega vote has arrived: the back end takes it from the stock, once. */
+export async function spendMegaVote(user: UserRow, entry: string, left: number): Promise<void> {
+  const request = { type: 'mega_vote', email: user.email, updated: stampOf(user), mega_vote: left };
+  await sendOnce({ kind: 'megavote', about: entry, values: (key) => ({ [`users_update3/${key}`]: request }) });
+}
 
 /** Nothing is sold after the closing: then it fails with `MissionOver`. */
 export async function requestRefill(user: UserRow, mission: string): Promise<void> {

@@ -4,7 +4,7 @@ import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
-import { readMegaVotes, requestMegaVote, requestRefill } from '../records';
+import { readMegaVotes, requestRefill } from '../records';
 
 const PRICE = 1;
 
@@ -18,16 +18,12 @@ export function useMegaVotes(mission: string) {
     stock,
     /** One belongs to a vote that is on its way. It comes back if the cloud refuses that. */
     use(arrival: Promise<void>): void {
-      const user = currentUser();
-      if (!user || !stock) return;
+      if (!stock) return;
       setChanged((change) => change - 1);
-      const told = arrival.then(
-        () => requestMegaVote(user, stock - 1),
-        (error: unknown) => {
-          setChanged((change) => change + 1);
-          throw error;
-        },
-      );
+      const told = arrival.catch((error: unknown) => {
+        setChanged((change) => change + 1);
+        throw error;
+      });
       lastUse.current = told;
       inBackground(told, 'A mega vote was not counted');
     },

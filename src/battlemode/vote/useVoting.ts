@@ -5,7 +5,7 @@ import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
-import { readEntries, report, skip, vote } from '../records';
+import { judge, readUnjudged } from '../judgements';
 
 /** Milliseconds for which a vote is celebrated before the next entry shows. */
 const PACE = 3600;
@@ -23,7 +23,7 @@ export interface Given {
 /** Leads the user through the entries that they have not judged yet, the oldest first. */
 export function useVoting(mission: string) {
   const user = currentUser();
-  const { record, ...reading } = useRecord(readEntries, user?.company, mission);
+  const { record, ...reading } = useRecord(readUnjudged, user?.company, mission);
   const [entries, setEntries] = useState<readonly KnownEntry[]>();
   if (record && user && !entries) setEntries(record.filter((entry) => isLeftTo(user.email, entry)).sort(inOrder));
 
@@ -52,22 +52,25 @@ export function useVoting(mission: string) {
     given,
     isOver: entries !== undefined && (!entry || given?.last === true),
     reading,
-    /** Gives the entry a vote, and goes on by itself. Nothing while the last one is celebrated. */
-    vote(isMega: boolean): Promise<void> | undefined {
-      if (!user || !entry || given) return undefined;
+    /**
+     * Gives the entry a vote, or a mega vote that leaves so many. Goes on by itself; nothing while the last one is
+     * celebrated.
+     */
+    vote(left?: number): Promise<void> | undefined {
+      if (!entry || given) return undefined;
+      const isMega = left !== undefined;
       setGiven({ gain: isMega ? MEGA_VOTE : VOTE, last: !following });
       if (following) stopPace.current = after(PACE, next);
-      return vote(user, entry, isMega);
+      return judge(entry, isMega ? 'megavote' : 'vote', left);
     },
     skip() {
-      if (!user || !entry) return;
-      if (!given) inBackground(skip(user, entry.id), 'An entry will be shown once more');
+      if (!entry) return;
+      if (!given) inBackground(judge(entry, 'skip'), 'An entry will be shown once more');
       next();
     },
-    async report(id: string): Promise<void> {
-      if (!user) return;
-      await report(user, id);
-      if (shown.current === id) next();
+    async report(reported: KnownEntry): Promise<void> {
+      await judge(reported, 'report');
+      if (shown.current === reported.id) next();
     },
   };
 }

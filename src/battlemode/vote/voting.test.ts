@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import { inBackground } from '#/shared/inBackground';
 import { client } from '#/shared/reading/client';
-import { updateDocument } from '#/shared/records/documents';
+import { inTransaction } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
@@ -15,7 +15,7 @@ jest.mock('#/shared/records/database', () => {
 });
 jest.mock('#/shared/records/documents', () => {
   const fake = jest.requireActual('#/shared/records/testDocuments');
-  return { ...fake, updateDocument: jest.fn(fake.updateDocument) };
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
 });
 
 const me = 'a@x.com';
@@ -66,15 +66,15 @@ test('own entries and those that were judged do not show; the others do, the old
 test('a skip ends the celebration of a vote, and nothing moves on later', async () => {
   enter('one', 'two');
   const { now, shown } = await openVotes();
-  act(() => void now().vote(false));
-  act(() => void now().vote(false));
+  act(() => void now().vote());
+  act(() => void now().vote());
   await settle(1000);
   act(() => now().skip());
   expect([shown(), now().given]).toEqual(['two', undefined]);
   await settle(5000);
   expect([shown(), now().isOver]).toEqual(['two', false]);
   expect(documents.get(place('two'))?.usersvote).toBeUndefined();
-  act(() => void now().vote(false));
+  act(() => void now().vote());
   expect([shown(), now().isOver]).toEqual(['two', true]);
   await settle(5000);
   expect(shown()).toBe('two');
@@ -83,12 +83,13 @@ test('a skip ends the celebration of a vote, and nothing moves on later', async 
 test('a report concerns the entry that was held, and moves on only from that one', async () => {
   enter('one', 'two', 'three');
   const { now, shown } = await openVotes();
-  const held = now().entry!.id;
+  const held = now().entry!;
+  act(() => void now().vote());
+  await settle(100);
   let confirm = () => {};
-  jest
-    .mocked(updateDocument)
-    .mockImplementationOnce((path, data) => new Promise((done) => (confirm = () => done(updateDocument(path, data)))));
-  act(() => void now().vote(false));
+  const line = new Promise<void>((resolve) => (confirm = resolve));
+  const arrives = jest.mocked(inTransaction).getMockImplementation()!;
+  jest.mocked(inTransaction).mockImplementationOnce((work) => line.then(() => arrives(work)));
   const sent = now().report(held);
   await settle(4000);
   expect(shown()).toBe('two');
@@ -97,7 +98,7 @@ test('a report concerns the entry that was held, and moves on only from that one
   expect(shown()).toBe('two');
   expect(documents.get(place('one'))?.report).toBe(true);
   expect(documents.get(place('two'))?.report).toBeUndefined();
-  await act(() => now().report(now().entry!.id));
+  await act(() => now().report(now().entry!));
   expect(shown()).toBe('three');
 });
 
@@ -132,7 +133,7 @@ describe('mega votes', () => {
     expect(stock.current.stock).toBe(5);
   });
 
-  test('one is told after its vote has arrived, and comes back when that is refused', async () => {
+  test('one comes back when its vote is refused', async () => {
     values.set('users/a@x||com', { email: me, mega_vote: 1 });
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     const stock = await openStock();
@@ -141,14 +142,13 @@ describe('mega votes', () => {
     act(() => stock.current.use(refused));
     expect(stock.current.stock).toBe(0);
     await act(async () => refuse());
-    expect([stock.current.stock, requests()]).toEqual([1, []]);
+    expect(stock.current.stock).toBe(1);
     act(() => stock.current.use(Promise.resolve()));
     await settle();
-    expect(requests()).toEqual([expect.objectContaining({ type: 'mega_vote', mega_vote: 0 })]);
     buy(stock);
     buy(stock);
     await settle();
-    expect([stock.current.stock, currentUser()?.coin, requests().length]).toEqual([2, 3, 2]);
+    expect([stock.current.stock, currentUser()?.coin, requests().length]).toEqual([2, 3, 1]);
   });
 
   test('new ones are asked for once the last vote has arrived, and cost nothing if it is refused', async () => {
@@ -168,7 +168,7 @@ describe('mega votes', () => {
     await buyDuringVote(new Error('The entry is gone'));
     expect([stock.current.stock, currentUser()?.coin, requests()]).toEqual([1, 4, []]);
     await buyDuringVote();
-    expect(requests().map(({ type }) => type)).toEqual(['mega_vote', 'mega_vote_refill']);
+    expect(requests().map(({ type }) => type)).toEqual(['mega_vote_refill']);
     expect([stock.current.stock, currentUser()?.coin]).toEqual([2, 3]);
   });
 

@@ -1,14 +1,10 @@
-import NetInfo from '@react-native-community/netinfo';
 import { waitFor } from '@testing-library/react-native';
-import { signInAs } from '#/app/models/testUser';
-import { store } from '#/app/store';
-import { emailChanged } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import * as database from '#/shared/records/database';
 import * as documents from '#/shared/records/documents';
 import { revive } from '#/shared/records/line';
 import { held } from '#/shared/records/testDocuments';
-import { quiet, reopen } from '#/shared/records/testReopening';
+import { failed, quiet, reopen, signedInForEach, signIn } from '#/shared/records/testReopening';
 import { answers, closeQuestion, readClosedHere } from './closeQuestion';
 
 jest.mock('#/shared/records/database', () => {
@@ -30,28 +26,14 @@ const requested = () => jest.mocked(database.createValue).mock.calls.map(([, req
 
 const breakLine = () => write.mockRejectedValue(new Error('offline'));
 const mendLine = () => write.mockImplementation(arrives);
-/** The answer waits on the device for another try. */
-const failed = () => waitFor(() => expect(console.warn).toHaveBeenCalled());
 
-const signIn = (email: string) => store.dispatch(emailChanged(signInAs({ email }).email));
-
+signedInForEach('a@x.com');
 beforeEach(async () => {
-  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
-    listener({ isConnected: true } as never);
-    return () => {};
-  });
-  jest.spyOn(console, 'warn').mockReset();
   jest.mocked(database.createValue).mockClear();
   mendLine();
   await deviceKeys.forgetPerson();
   held.clear();
   held.set(path, asked);
-  signIn('a@x.com');
-});
-/** Ends what the test has left on its way. */
-afterEach(() => {
-  signIn('b@x.com');
-  revive();
 });
 
 test('an answer given as the line dies arrives when it is back, with the points that follow', async () => {

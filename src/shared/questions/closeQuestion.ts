@@ -25,7 +25,7 @@ const closed = new Set<string>();
 onOtherReader(() => closed.clear());
 
 /** The answers that the cloud does not have yet, by the keys of their questions. */
-export const answers = new Outbox<Closing>('answer', async ({ question, fields = {}, follows }, key) => {
+export const answers = new Outbox<Closing, boolean>('answer', async ({ question, fields = {}, follows }, key) => {
   closed.add(key);
   await takeOff();
   const closedHere = await within(SILENCE_SECONDS, () => closeDocument(key, fields, question));
@@ -58,7 +58,7 @@ export async function closeQuestion(
     follows,
   });
   closed.add(key);
-  const delivered = answers.send(key, closing(answer), rated?.then(closing));
+  const delivered = answers.send(key, closing(answer), rated?.then(closing)).catch(() => false);
   await rated?.catch(() => undefined);
   return (await inTime(WAIT_SECONDS, delivered)) ?? false;
 }

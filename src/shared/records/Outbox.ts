@@ -1,41 +1,37 @@
 import { currentUser } from '#/shared/user';
+import { deliver } from './deliver';
 import { keep, type Letter, once, readKept } from './ledger';
-import { untilAnswered } from './untilAnswered';
 
 /**
- * Brings one letter to the cloud, and tells whether that has taken it. Fails where the line does, and runs again then, also
- * after an answer that was lost: it must find what it has written before.
+ * Brings one letter to the cloud. Fails where the line does, and with a `Refusal` where the cloud does not want it. It runs
+ * again after the first, also when only the answer was lost: then it must find what it has written before.
  */
-type Carry<T> = (letter: T, about: string) => Promise<boolean>;
+type Carry<T, R> = (letter: T, about: string) => Promise<R>;
 
 /**
  * What somebody has answered, written or chosen, of one kind. It stays on the device from the first moment until the cloud
  * has it, also when the app is closed; its user's sign-out ends it. `src/app/shell/start/outboxes.ts` lists them all.
  */
-export class Outbox<T> {
+export class Outbox<T, R = void> {
   constructor(
     private readonly kind: string,
-    private readonly carry: Carry<T>,
+    private readonly carry: Carry<T, R>,
   ) {}
 
   /**
-   * Ends when it is known whether the cloud has taken the letter, however long that takes. Until then the same again is no
-   * second one. `finished` is the letter as it shall go, where somebody still works at it: if the app is closed before, the
-   * first one goes.
+   * Ends when the cloud has answered, however long that takes. Until then the same again is no second one. `finished` is the
+   * letter as it shall go, where somebody still works at it: if the app is closed before, the first one goes.
    */
-  async send(about: string, letter: T, finished?: Promise<T>): Promise<boolean> {
+  send(about: string, letter: T, finished?: Promise<T>): Promise<R> {
     const email = currentUser()?.email;
-    if (!email) return false;
     const name = `${this.kind}/${about}`;
-    const fate = await once(name, async () => {
+    return once(name, async () => {
+      if (!email) throw new Error('Nobody is signed in');
       void keep(name, { letter, email });
       const last = (await finished?.catch(() => undefined)) ?? letter;
       if (last !== letter) void keep(name, { letter: last, email });
-      const end = await untilAnswered(async () => ((await this.carry(last, about)) ? 'done' : 'refused'));
-      if (end) await keep(name);
-      return end ?? 'refused';
+      return deliver(name, () => this.carry(last, about));
     });
-    return fate === 'done';
   }
 
   /** What the cloud may not have yet, also from before the app was closed, by what it is about. */

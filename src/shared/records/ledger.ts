@@ -60,7 +60,7 @@ export function keep(name: string, order?: InLedger): Promise<void> {
   return stored;
 }
 
-const underWay = new Map<string, Promise<Fate>>();
+const underWay = new Map<string, Promise<unknown>>();
 const ended = listeners();
 
 /** What one user sends is none of the next one's. */
@@ -70,10 +70,10 @@ export const isUnderWay = (name: string): boolean => underWay.has(name);
 /** Tells whenever an order is no longer on its way, until the returned function is called. */
 export const onEnd = ended.follow;
 
-/** Sends an order, or joins whoever is sending it. */
-export function once(name: string, send: () => Promise<Fate>): Promise<Fate> {
+/** Sends what has this name, or joins whoever is sending it. */
+export function once<R>(name: string, send: () => Promise<R>): Promise<R> {
   const known = underWay.get(name);
-  if (known) return known;
+  if (known) return known as Promise<R>;
   const sending = send().finally(() => {
     if (underWay.get(name) === sending) underWay.delete(name);
     ended.tell();

@@ -1,12 +1,12 @@
 import { inBackground } from '#/shared/inBackground';
 import { drafts } from '#/shared/writing/drafts';
-import { isUnderWay, once, readKept } from './ledger';
+import { isUnderWay, type Kept, once, type Posted, readKept } from './ledger';
 import type { Outbox } from './Outbox';
 import { sendAgain } from './orders';
 import { sendPosted } from './postings';
 
 /** Outboxes by the kind of their letters. They are fetched only where some were left over. */
-export type Outboxes = Readonly<Record<string, () => Promise<Pick<Outbox<never>, 'send'>>>>;
+export type Outboxes = Readonly<Record<string, () => Promise<Pick<Outbox<never, unknown>, 'send'>>>>;
 
 async function sendLetter(outboxes: Outboxes, name: string, letter: unknown): Promise<void> {
   const kind = name.slice(0, name.indexOf('/'));
@@ -14,18 +14,17 @@ async function sendLetter(outboxes: Outboxes, name: string, letter: unknown): Pr
   await outbox?.send(name.slice(kind.length + 1), letter as never);
 }
 
+async function sendOrder(name: string, order: Kept | Posted): Promise<void> {
+  const fate = await once(name, () => ('values' in order ? sendPosted(name, order) : sendAgain(name, order)));
+  if (fate === 'done' && order.draft) drafts.forget(order.draft);
+}
+
 /** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
 export async function sendLeftOver(outboxes: Outboxes): Promise<void> {
   for (const [name, left] of Object.entries(await readKept())) {
-    if (isUnderWay(name)) continue;
-    if ('letter' in left) {
-      inBackground(sendLetter(outboxes, name, left.letter), 'A letter waits for the next start');
-      continue;
-    }
     // Whoever has ordered without documents to send again asks what became of it: see `followFates`.
-    if ('place' in left && !left.documents) continue;
-    void once(name, () => ('values' in left ? sendPosted(name, left) : sendAgain(name, left))).then((fate) => {
-      if (fate === 'done' && left.draft) drafts.forget(left.draft);
-    });
+    if (isUnderWay(name) || ('place' in left && !left.documents)) continue;
+    const sent = 'letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left);
+    inBackground(sent, 'Something was left over for good');
   }
 }

@@ -1,10 +1,10 @@
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
+import { deliver } from './deliver';
 import { inTransaction, newDocumentId, readDocument } from './documents';
 import { type Fate, isUnderWay, type Kept, keep, NAME, type Named, once, onEnd, readKept } from './ledger';
 import { pause } from './line';
 import { type Posting, post } from './postings';
-import { untilAnswered } from './untilAnswered';
 
 export type { Fate } from './ledger';
 
@@ -92,15 +92,12 @@ export async function sendSurely(order: Order): Promise<Exclude<Fate, 'unknown'>
 }
 
 /** Sends an order that was left with the app. */
-export async function sendAgain(name: string, kept: Kept): Promise<Fate> {
-  const fate = await untilAnswered(async () => {
-    const written = await writeDocuments(kept, kept.documents ?? {}, true);
-    if (written !== 'done') throw new Error('The cloud has not taken it');
-    return written;
+export const sendAgain = (name: string, kept: Kept): Promise<Fate> =>
+  deliver(name, async () => {
+    const fate = await writeDocuments(kept, kept.documents ?? {}, true);
+    if (fate !== 'done') throw new Error('The cloud has not taken it');
+    return fate;
   });
-  if (fate) await keep(name);
-  return fate ?? 'refused';
-}
 
 /**
  * Asks the cloud for every order of a kind whose fate is unknown, also from before the app was closed, as soon as there

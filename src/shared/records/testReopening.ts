@@ -1,4 +1,31 @@
+import NetInfo from '@react-native-community/netinfo';
+import { waitFor } from '@testing-library/react-native';
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { emailChanged } from '#/shared/actions';
 import type { Outboxes, sendLeftOver } from './leftOver';
+import { revive } from './line';
+
+export const signIn = (email: string): void => void store.dispatch(emailChanged(signInAs({ email }).email));
+
+/** Each test of a file begins with somebody signed in and online. What it leaves on its way ends with it. */
+export function signedInForEach(email: string): void {
+  beforeEach(() => {
+    jest.spyOn(console, 'warn').mockReset();
+    jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+      listener({ isConnected: true } as never);
+      return () => {};
+    });
+    signIn(email);
+  });
+  afterEach(() => {
+    signIn('somebody@else.com');
+    revive();
+  });
+}
+
+/** Something was tried in vain, and waits on the device. */
+export const failed = (): Promise<void> => waitFor(() => expect(console.warn).toHaveBeenCalled());
 
 /** What the device keeps when the app is closed. */
 const onDevice = ['#/shared/device/keys', '#/app/models', '#/shared/writing/drafts'];

@@ -1,0 +1,65 @@
+import type { KnownEntry } from '#/shared/battle/ranking';
+import * as documents from '#/shared/records/documents';
+import { held as values } from '#/shared/records/testDatabase';
+import { held } from '#/shared/records/testDocuments';
+import { failed, quiet, reopen, signedInForEach } from '#/shared/records/testReopening';
+import { judge, judgements, readUnjudged } from './judgements';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const write = jest.mocked(documents.inTransaction);
+const arrives: typeof documents.inTransaction = jest.requireActual('#/shared/records/testDocuments').inTransaction;
+const mission = 'mission_company/x/mission/m';
+const entry = { id: 'm-b@x.com', mission_id: 'm', company: 'x', create_user: 'b@x.com' } as KnownEntry;
+const place = `mission_users/${entry.id}`;
+
+const start = () =>
+  reopen(() => {
+    jest.doMock('#/shared/records/documents', () => documents);
+    const module = require('./judgements');
+    return { judgement: async () => module.judgements };
+  });
+
+signedInForEach('a@x.com');
+beforeEach(() => {
+  held.clear();
+  values.clear();
+  held.set(mission, { active: true });
+  held.set(place, entry);
+});
+
+/** A vote in a lift, and the app closes. */
+async function voteWithoutLine(): Promise<void> {
+  write.mockRejectedValue(new Error('offline'));
+  judge(entry, 'megavote', 1).catch(() => undefined);
+  await failed();
+  expect(await readUnjudged('x', 'm')).toEqual([]);
+  write.mockImplementation(arrives);
+}
+
+test('a mega vote that was left over counts once, and is taken from the stock once', async () => {
+  await voteWithoutLine();
+  await start();
+  await start();
+  expect(held.get(`${place}/vote/a@x.com`)).toMatchObject({ vote: 5, email: 'a@x.com' });
+  expect([...values.values()]).toEqual([expect.objectContaining({ type: 'mega_vote', mega_vote: 1 })]);
+});
+
+test('after the closing of its mission it is dropped', async () => {
+  await voteWithoutLine();
+  held.set(mission, { active: false });
+  await start();
+  expect([...held.keys()]).toEqual([mission, place]);
+  expect((await judgements.waiting()).size).toBe(0);
+});
+
+test('what concerns an entry that is gone is dropped too', async () => {
+  held.delete(place);
+  await expect(judge(entry, 'report')).rejects.toThrow('gone');
+  await quiet();
+  expect([...held.keys()]).toEqual([mission]);
+});

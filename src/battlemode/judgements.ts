@@ -1,0 +1,40 @@
+import type { KnownEntry } from '#/shared/battle/ranking';
+import { Outbox } from '#/shared/records/Outbox';
+import { userTime } from '#/shared/time';
+import { currentUser } from '#/shared/user';
+import { SILENCE_SECONDS, within } from '#/shared/within';
+import { readEntries, report, skip, spendMegaVote, vote } from './records';
+
+/** What somebody thinks of a picture. */
+export interface Judgement {
+  entry: Pick<KnownEntry, 'id' | 'mission_id'>;
+  kind: 'vote' | 'megavote' | 'skip' | 'report';
+  at: string;
+  /** Mega votes that are left after this one. */
+  left?: number;
+}
+
+/** Votes count as long as their mission runs: after the closing they fail with `MissionOver`. */
+export const judgements = new Outbox<Judgement>('judgement', async ({ entry, kind, at, left }) => {
+  const user = currentUser();
+  if (!user) throw new Error('Nobody is signed in');
+  const isMega = kind === 'megavote';
+  if (isMega || kind === 'vote') await vote(user, entry, isMega, at);
+  else await within(SILENCE_SECONDS, () => (kind === 'skip' ? skip : report)(user, entry.id, at));
+  if (left !== undefined) await spendMegaVote(user, entry.id, left);
+});
+
+export const judge = ({ id, mission_id }: KnownEntry, kind: Judgement['kind'], left?: number): Promise<void> =>
+  judgements.send(`${kind}/${id}`, {
+    entry: { id, mission_id },
+    kind,
+    at: userTime(currentUser()?.timezone),
+    left,
+  });
+
+/** All entries of a mission, but for those that the user has judged without the cloud knowing of it yet. */
+export async function readUnjudged(company: string, mission: string): Promise<KnownEntry[]> {
+  const [entries, waiting] = await Promise.all([readEntries(company, mission), judgements.waiting()]);
+  const judged = new Set([...waiting.values()].map(({ entry }) => entry.id));
+  return entries.filter(({ id }) => !judged.has(id));
+}

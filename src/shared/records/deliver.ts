@@ -1,0 +1,48 @@
+import { whenOnline } from '#/shared/device/connection';
+import { onOtherReader } from '#/shared/reading/reader';
+import { keep } from './ledger';
+import { pause, revive } from './line';
+
+const SHORTEST_WAIT = 3000;
+const LONGEST_WAIT = 60_000;
+
+/** The cloud's last word: it does not want this, now or later. */
+export class Refusal extends Error {}
+
+/** Another one with each change of the user. */
+let current = {};
+onOtherReader(() => void (current = {}));
+
+async function untilAnswered<R>(attempt: () => Promise<R>): Promise<R> {
+  const session = current;
+  const isOver = () => session !== current;
+  for (let wait = SHORTEST_WAIT; !isOver(); wait = Math.min(2 * wait, LONGEST_WAIT)) {
+    const next = Date.now() + wait;
+    try {
+      const answer = await attempt();
+      revive();
+      return answer;
+    } catch (error) {
+      if (error instanceof Refusal) throw error;
+      console.warn('Something waits for the cloud', error);
+      await pause(next - Date.now());
+      await whenOnline();
+    }
+  }
+  throw new Error('Its user has signed out');
+}
+
+/**
+ * Tries until the cloud has answered, however long that takes; the device may forget then what it has kept under this name.
+ * Fails with a `Refusal`, or when its user signs out.
+ */
+export async function deliver<R>(name: string, attempt: () => Promise<R>): Promise<R> {
+  try {
+    const answer = await untilAnswered(attempt);
+    await keep(name);
+    return answer;
+  } catch (error) {
+    if (error instanceof Refusal) await keep(name);
+    throw error;
+  }
+}
