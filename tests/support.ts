@@ -1,4 +1,4 @@
-import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
+import { type BrowserContext, type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
 
 const run = Date.now().toString(36);
 
@@ -59,14 +59,14 @@ export const firstVisit = async (page: Page, visit: Visit = {}) => {
 
 interface Fixtures {
   /** One more phone, for somebody else. It is off when the test ends: a forgotten one would go on drawing. */
-  otherPhone: () => Promise<Page>;
+  otherPhone: (options?: BrowserContextOptions) => Promise<Page>;
 }
 
 export const test = base.extend<Fixtures>({
   otherPhone: async ({ browser }, hand) => {
     const phones: BrowserContext[] = [];
-    await hand(async () => {
-      const phone = await browser.newContext();
+    await hand(async (options) => {
+      const phone = await browser.newContext(options);
       phones.push(phone);
       return phone.newPage();
     });

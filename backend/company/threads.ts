@@ -1,6 +1,6 @@
 import type { Cloud, Fields } from './feature';
 import { notify } from './pushes';
-import { fullName, timeOf } from './records';
+import { fullName, timeOf, timezoneOf } from './records';
 
 /** A conversation that a colleague begins. */
 export interface Begun {
@@ -17,6 +17,7 @@ export function threadOf({ cloud, id, writer }: Begun, date = timeOf(cloud, writ
     email: writer.email,
     email_name: fullName(writer),
     createdate: date,
+    timezone: timezoneOf(cloud, writer),
     updatedate: date,
     replied: false,
     answers: [],

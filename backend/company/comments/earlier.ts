@@ -31,10 +31,12 @@ export function write(
 ): string {
   const { by, after, text, likes = [], coins, replies = [] } = line;
   const { firstname = '', lastname = '', company, ...writer } = userOf(cloud, by) ?? {};
-  const createdate = userTime(timezoneOf(cloud, { ...writer, company }), new Date(at + after * HOUR));
+  const timezone = timezoneOf(cloud, { ...writer, company });
+  const createdate = userTime(timezone, new Date(at + after * HOUR));
   const id = cloud.insert(collection, {
     comments: replies.length,
     createdate,
+    timezone,
     like: likes.length,
     likeorder: likeOrder(likes.length, createdate),
     likeusers: likes,

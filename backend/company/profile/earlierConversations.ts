@@ -83,23 +83,36 @@ function entryOf(cloud: Cloud, past: Past, { by, after, text: [message], coin }:
   const person = userOf(cloud, by) ?? {};
   const { firstname, lastname } = person;
   const date = timeFor(cloud, person, past, after);
-  return { user: by, firstname, lastname, date, message, lang: detectLanguage(message), ...(coin && { coin }) };
+  const timezone = timezoneOf(cloud, person);
+  return {
+    user: by,
+    firstname,
+    lastname,
+    date,
+    timezone,
+    message,
+    lang: detectLanguage(message),
+    ...(coin && { coin }),
+  };
 }
 
 function threadOf(cloud: Cloud, past: Past): Fields {
   const { id, talk, from, to } = past;
   const lines = talk.lines ?? [];
   const first: Line[] = talk.kind === 'checkin' ? [{ by: talk.from, after: 0, text: talk.answer }] : [];
+  const answers = [...first, ...lines].map((line) => entryOf(cloud, past, line));
+  const createdate = timeFor(cloud, from, past);
   return {
     id,
     user_create: from.email,
     email: from.email,
     email_to: to.email,
     email_name: fullName(from),
-    createdate: timeFor(cloud, from, past),
-    updatedate: timeFor(cloud, from, past, lines.at(-1)?.after),
+    createdate,
+    timezone: timezoneOf(cloud, from),
+    updatedate: answers.at(-1)?.date ?? createdate,
     replied: talk.kind !== 'session' && lines.length > 0,
-    answers: [...first, ...lines].map((line) => entryOf(cloud, past, line)),
+    answers,
     ...opening(cloud, past),
   };
 }

@@ -4,7 +4,7 @@ import { detectLanguage } from '../languageModel/detectLanguage';
 import { isPlayed, people } from '../people';
 import { notify } from '../pushes';
 import { Random } from '../random';
-import { numberOf, replyFiguresPath, timeOf, userOf } from '../records';
+import { numberOf, replyFiguresPath, timeOf, timezoneOf, userOf } from '../records';
 
 const MINUTE = 60_000;
 
@@ -35,7 +35,9 @@ function answer(cloud: Cloud, id: string): void {
   const [english, thai] = new Random(own.id).pick(answers);
   const { email: user, firstname, lastname } = person;
   const message = person.language === 'th' ? thai : english;
-  const entry = { user, firstname, lastname, date, message, lang: detectLanguage(message) };
+  const isHidden = own.send_anonymous && own.user_create === user;
+  const clock = isHidden ? {} : { timezone: timezoneOf(cloud, person) };
+  const entry = { user, firstname, lastname, date, ...clock, message, lang: detectLanguage(message) };
   for (const { id: document, data } of cloud.documents('messages', { id: own.id })) {
     const isOwn = data.user === user;
     cloud.change(`messages/${document}`, {

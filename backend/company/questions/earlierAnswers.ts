@@ -4,7 +4,7 @@ import { shiftDay } from '../calendar';
 import { chronicle } from '../chronicle';
 import { type Written, written } from '../chronicle/writtenAnswers';
 import type { Cloud, Feature, Fields } from '../feature';
-import { dayOf, userOf } from '../records';
+import { dayOf, timezoneOf, userOf } from '../records';
 import { openThread } from './feedbackThreads';
 import { dayFields } from './questionRecords';
 
@@ -56,7 +56,15 @@ function wrote(
   const { firstname, lastname } = manager;
   const date = `${shiftDay(day, 1)} 10:05:00`;
   for (const { id: document, data } of cloud.documents('messages', { id: thread })) {
-    const answers = [...data.answers, { user: manager.email, firstname, lastname, date, message: reply }];
+    const entry = {
+      user: manager.email,
+      firstname,
+      lastname,
+      date,
+      timezone: timezoneOf(cloud, manager),
+      message: reply,
+    };
+    const answers = [...data.answers, entry];
     cloud.change(`messages/${document}`, { answers, replied: true, type: 'Y', updatedate: date });
   }
 }

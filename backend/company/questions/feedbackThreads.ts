@@ -3,7 +3,7 @@ import { onClosed } from '../closed';
 import type { Cloud, Feature, Fields } from '../feature';
 import { leaveOf } from '../leave';
 import { notify } from '../pushes';
-import { dayOf, numberOf, replyFiguresPath, timeOf, userOf } from '../records';
+import { dayOf, numberOf, replyFiguresPath, timeOf, timezoneOf, userOf } from '../records';
 import { isAnswered } from './award';
 
 const realUser = (cloud: Cloud, email: unknown) => {
@@ -50,6 +50,8 @@ interface Written {
 /** One document for each reader and one for the author, all with the same id. */
 export function openThread(cloud: Cloud, { id, question, author, date }: Written): Fields[] {
   const readers = readersOf(cloud, question, author);
+  // The time zone of whoever writes without a name would tell who it is.
+  const clock = question.send_anonymous ? {} : { timezone: timezoneOf(cloud, author) };
   const thread = {
     id,
     user_create: author.email,
@@ -59,10 +61,18 @@ export function openThread(cloud: Cloud, { id, question, author, date }: Written
     questions_name_en: question.quest_name_en,
     questions_key: question.quest_id_old ?? question.quest_id,
     createdate: date,
+    ...clock,
     updatedate: date,
     replied: false,
     answers: [
-      { user: author.email, firstname: author.firstname, lastname: author.lastname, date, message: question.answer },
+      {
+        user: author.email,
+        firstname: author.firstname,
+        lastname: author.lastname,
+        date,
+        ...clock,
+        message: question.answer,
+      },
     ],
   };
   for (const reader of readers) cloud.insert('messages', { ...thread, user: reader.email, type: 'Y' });

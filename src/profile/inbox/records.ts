@@ -37,8 +37,7 @@ export async function readBetween(user: string, colleague: string): Promise<Thre
   });
   return found
     .map(({ id, data }) => threadOf(id, data))
-    .filter(({ email, email_to }) => email === colleague || email_to === colleague)
-    .toSorted((a, b) => String(b.updatedate).localeCompare(String(a.updatedate)));
+    .filter(({ email, email_to }) => email === colleague || email_to === colleague);
 }
 
 export async function searchThreads(

@@ -6,19 +6,21 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { isOnlyEmoji } from '#/shared/language/emoji';
 import { palette } from '#/shared/style/palette';
-import { useWhen } from '#/shared/time/useWhen';
+import { useWhatDay, useWhen } from '#/shared/time/useWhen';
 import { useUser } from '#/shared/user';
 import { Face } from './openings/Sender';
 import { Words } from './openings/Words';
-import { authorOf, type Entry, type Thread } from './thread';
+import { authorOf, type Entry, isHidden, type Thread } from './thread';
 
 /** Who wrote something, and when. */
 export function Signature({ thread, entry, quiet }: Pick<Props, 'thread' | 'entry' | 'quiet'>) {
   const say = useSay();
-  const when = useWhen();
+  const own = useUser()?.email;
+  const [when, whatDay] = [useWhen(), useWhatDay()];
+  const tell = isHidden(thread, entry.user) && entry.user !== own ? whatDay : when;
   return (
     <Text size={11} color={palette.slate}>
-      {authorOf(thread, entry) ?? say('Anonymous', 'ไม่เปิดเผยชื่อ')} • {when(entry.date)}
+      {authorOf(thread, entry) ?? say('Anonymous', 'ไม่เปิดเผยชื่อ')} • {tell(entry.date, entry.user, entry.timezone)}
       {entry.edited && !quiet && ' (Edited)'}
     </Text>
   );

@@ -65,6 +65,17 @@ test('a reply is there at once and for everybody, though its score never comes',
   expect(shown(b)).toEqual([question.message]);
 });
 
+test('a reply names the clock that it was written on, unless nobody may know who it is from', async () => {
+  const clock = async (thread: Thread) => {
+    await sendReply(thread, written('Thanks'), [])?.sent;
+    return (held.get(`messages/${thread.id}-${manager}`) as Stored).answers.at(-1).timezone;
+  };
+  const hidden = { ...talk('b'), send_anonymous: 1 };
+  expect([await clock(talk('a')), await clock(hidden)]).toEqual([7, 7]);
+  signInAs({ email: employee, company: 'x', timezone: 0 });
+  expect([await clock(talk('c')), await clock(hidden)]).toEqual([0, undefined]);
+});
+
 test('the score follows on the same documents', async () => {
   const insights = { Relevance: true, Empathy: true, Clarity: true, Positivity: true, TotalRES: 90, Comments: 'Good' };
   jest.mocked(aids.OpenAIReplyInsights).mockResolvedValueOnce(false).mockResolvedValueOnce(insights);

@@ -2,7 +2,7 @@ import { store } from '#/app/store';
 import { replyrateMsg } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
 import { inBackground } from '#/shared/inBackground';
-import { addDays, deviceDay, userTime } from '#/shared/time';
+import { addDays, deviceDay, userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
@@ -13,7 +13,7 @@ import { scoreReply } from './assistant/score';
 import { inThread, withEdit, withInsights, withReply } from './changes';
 import { addReply, changeEntries, countReply, saveInsights, tellMentioned } from './records';
 import { isManagerOf, isScored } from './role';
-import { type Entry, isAnswered, openingOf, placeIn, type Thread } from './thread';
+import { type Entry, isAnswered, isHidden, openingOf, placeIn, type Thread } from './thread';
 import { threads } from './threads';
 
 const COUNTED_DAYS = 30;
@@ -98,6 +98,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
     lastname: lastname ?? '',
     date,
     message: written.text,
+    ...(!isHidden(thread, email) && { timezone: zoneOf(timezone) }),
   };
   const counts = !isAnswered(thread) && thread.createdate >= addDays(deviceDay(), -COUNTED_DAYS);
   const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;

@@ -58,6 +58,20 @@ test('whoever writes without a name has none, no picture, and no profile behind 
 });
 
 test.each([
+  ['others read the day alone', manager, 'Anonymous • Today'],
+  ['they themselves the hour too', employee, 'Anonymous • 2 hours ago'],
+])('of whoever writes without a name %s', async (_, email, told) => {
+  jest.setSystemTime(new Date('2026-03-04T04:00:00Z'));
+  signInAs({ email, company: 'x', timezone: 7 });
+  store.dispatch(initMyUser());
+  const answers = [...thread.answers, said(employee, 'Ann', 'Thanks')];
+  render(<MessageCard thread={{ ...thread, id: 'f', answers, send_anonymous: 1 }} />, { wrapper });
+  await pass();
+  expect(screen.getAllByText(told)).toHaveLength(2);
+  expect(screen.getAllByText('Daniel • 2 hours ago')).toHaveLength(2);
+});
+
+test.each([
   ['questions_name', 'ถาม'],
   ['questions_name_en', 'Asked'],
 ])('a question with nothing but its %s shows in that language, and can be answered', (name, question) => {

@@ -1,5 +1,6 @@
 import { ShowName } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
+import type { WrittenAt } from '#/shared/time/written';
 import { kindOf } from './kinds';
 
 /** One message of a conversation. */
@@ -7,8 +8,9 @@ export interface Entry {
   user: string;
   firstname: string;
   lastname?: string;
-  /** In the writer's own time. */
+  /** On the writer's clock. Newer ones name its time zone, but for whoever writes without a name. */
   date: string;
+  timezone?: number;
   message: string;
   edited?: boolean;
   lang?: string;
@@ -59,6 +61,12 @@ export const isHidden = (thread: Thread, email: string): boolean =>
 
 export const authorOf = (thread: Thread, { user, firstname, lastname }: Entry): string | undefined =>
   isHidden(thread, user) ? undefined : ShowName(firstname ?? '', lastname);
+
+/** When the conversation last changed, on the clock of whoever wrote or corrected something then. */
+export function changedAt({ updatedate, answers, user_create, timezone }: Thread, writtenAt: WrittenAt): number {
+  const last = answers.findLast(({ date }) => date === updatedate) ?? answers.findLast(({ edited }) => edited);
+  return last ? writtenAt(updatedate, last.user, last.timezone) : writtenAt(updatedate, user_create, timezone);
+}
 
 const isFromThen = (a: Entry, b: Entry): boolean => a.user === b.user && a.date === b.date;
 

@@ -56,7 +56,7 @@ function ReplyLine({ comment, below }: Held) {
   const say = useSay();
   const when = useWhen('');
   const { onAnswer } = useTalk();
-  const { likeusers = [], createdate, giftcoin } = comment;
+  const { likeusers = [], createdate, user, timezone, giftcoin } = comment;
   return (
     <View style={styles.line}>
       <Touch onPress={() => onAnswer(answering(comment, below))}>
@@ -65,7 +65,7 @@ function ReplyLine({ comment, below }: Held) {
         </Text>
       </Touch>
       <Text size={11} color={palette.slate} style={styles.facts}>
-        {` • ${likeusers.length} ${say('Likes', 'ถูกใจ')} • ${when(createdate)}`}
+        {` • ${likeusers.length} ${say('Likes', 'ถูกใจ')} • ${when(createdate, user, timezone)}`}
       </Text>
       {giftcoin ? (
         <>

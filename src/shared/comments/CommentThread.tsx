@@ -13,6 +13,7 @@ import { List, type ListControls } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
 import { useLatest, useLatestOf, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
+import { useWrittenAt } from '#/shared/time/written';
 import { CommentRow } from './CommentRow';
 import { CommentTabsBar } from './CommentTabsBar';
 import { saidComments } from './changes';
@@ -40,9 +41,10 @@ export function CommentThread({ place, header, onForeign, ref }: Props) {
   const [copy] = useState(() => new DeviceCopy(place));
   const { record, isWhole, loading, failed, again } = useComments(place.path, copy.comments !== undefined);
   const [order, setOrder] = useState(place.orders[0]);
+  const writtenAt = useWrittenAt();
   const read = record ?? copy.comments ?? none;
   const latest = useLatest(saidComments, place.path, read);
-  const comments = useMemo(() => inOrder(latest, read, order), [latest, read, order]);
+  const comments = useMemo(() => inOrder(latest, read, order, writtenAt), [latest, read, order, writtenAt]);
   const [readReplies, setReplies] = useState(copy.replies);
   const said = useLatestOf(saidComments);
   const repliesTo = useCallback(
@@ -57,14 +59,15 @@ export function CommentThread({ place, header, onForeign, ref }: Props) {
   const rows = useMemo(
     () =>
       comments.flatMap((comment): Held[] => {
-        const replies = inGroups(inOrder(repliesTo(comment.id), readReplies[comment.id] ?? none, order), comment.id);
+        const all = inOrder(repliesTo(comment.id), readReplies[comment.id] ?? none, order, writtenAt);
+        const replies = inGroups(all, comment.id);
         const path = repliesPath(place, comment.id);
         return [
           { comment, path: `${place.path}/${comment.id}` },
           ...replies.map((reply) => ({ comment: reply, path: `${path}/${reply.id}`, below: comment.id })),
         ];
       }),
-    [comments, repliesTo, readReplies, order, place],
+    [comments, repliesTo, readReplies, order, place, writtenAt],
   );
   useForeign(rows, onForeign);
   useEffect(() => {

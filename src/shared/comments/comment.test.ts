@@ -1,3 +1,4 @@
+import { writtenAt } from '#/shared/time/written';
 import { withComment } from './changes';
 import { answering, type Comment, inGroups, inOrder, likeOrder } from './comment';
 import { piecesOf } from './pieces';
@@ -22,10 +23,18 @@ test('comments of one minute share their order in the cloud, so that their time 
     comment('question', { createdate: question, likeorder: likeOrder(0, question) }),
     comment('liked', { createdate: answer, likeorder: likeOrder(2, answer) }),
   ];
-  expect(ids(inOrder(read, read, 'top'))).toBe('liked question answer');
+  expect(ids(inOrder(read, read, 'top', writtenAt))).toBe('liked question answer');
   const own = withComment(comment('own', { likeorder: 0 }))(read);
-  expect(ids(inOrder(own, read, 'top'))).toBe('liked question answer own');
-  expect(ids(inOrder(own, read, 'newest'))).toBe('answer liked question own');
+  expect(ids(inOrder(own, read, 'top', writtenAt))).toBe('liked question answer own');
+  expect(ids(inOrder(own, read, 'newest', writtenAt))).toBe('answer liked question own');
+});
+
+test.each(['top', 'newest'] as const)('in the order "%s" an answer from the west follows what it answers', (order) => {
+  const said = (id: string, timezone: number, createdate: string) =>
+    comment(id, { timezone, createdate, likeorder: likeOrder(0, createdate) });
+  const read = [said('answer', 0, '2026-03-04 03:00:00'), said('question', 7, '2026-03-04 09:00:00')];
+  const told = order === 'top' ? 'question answer' : 'answer question';
+  expect(ids(inOrder(read, read, order, writtenAt))).toBe(told);
 });
 
 test('a comment that is tried again stands once, with what the cloud has added to it', () => {

@@ -1,3 +1,5 @@
+import type { WrittenAt } from '#/shared/time/written';
+
 /** How a conversation is read: by how much others like it, or by its age. */
 export type CommentOrder = 'top' | 'newest';
 
@@ -10,8 +12,9 @@ export interface Comment {
   firstname?: string;
   lastname?: string;
   value: string;
-  /** In the writer's own time. */
+  /** On the writer's clock, whose time zone newer comments name. */
   createdate: string;
+  timezone?: number;
   /** Rises with age, and falls with each like. */
   likeorder: number;
   /** How many replies it has. */
@@ -63,20 +66,26 @@ export function answering({ id, name, user, parent_id_data }: Comment, comment?:
 export const answersSame = (one: Answered | undefined, other: Answered | undefined): boolean =>
   one?.comment === other?.comment && one?.reply === other?.reply;
 
-/** Many comments share one `likeorder`, which the cloud rounds: then their time decides. */
-const compare: Record<CommentOrder, (a: Comment, b: Comment) => number> = {
-  top: (a, b) => a.likeorder - b.likeorder || a.createdate.localeCompare(b.createdate),
-  newest: (a, b) => b.createdate.localeCompare(a.createdate),
-};
+/** The likes stand before the fourteen digits of a `likeorder`. */
+const LIKES = 1e14;
 
 /** Comments in their order. What the user has written since they were read stands last, where it was written. */
 export function inOrder(
   comments: readonly Comment[],
   read: readonly Comment[],
   order: CommentOrder,
+  writtenAt: WrittenAt,
 ): readonly Comment[] {
   const known = new Set(read.map(({ id }) => id));
-  const before = comments.filter(({ id }) => known.has(id)).toSorted(compare[order]);
+  const before = comments
+    .filter(({ id }) => known.has(id))
+    .map((comment) => ({
+      comment,
+      at: writtenAt(comment.createdate, comment.user, comment.timezone),
+      rank: Math.floor(comment.likeorder / LIKES),
+    }))
+    .sort((a, b) => (order === 'top' ? a.rank - b.rank || a.at - b.at : b.at - a.at))
+    .map(({ comment }) => comment);
   return [...before, ...comments.filter(({ id }) => !known.has(id))];
 }
 

@@ -3,7 +3,7 @@ import { send } from '#/shared/attachments/send';
 import type { PickedFile } from '#/shared/device/files';
 import { inBackground } from '#/shared/inBackground';
 import { initialOf } from '#/shared/language';
-import { addDays, deviceDay, userTime } from '#/shared/time';
+import { addDays, deviceDay, userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
@@ -76,6 +76,7 @@ export function commentOf(
     company,
     mparent_id: place.about,
     createdate,
+    timezone: zoneOf(timezone),
     likeorder: likeOrder(0, createdate),
     name: `${firstname} ${initialOf(lastname)}`,
     user: email,

@@ -1,5 +1,5 @@
 import { userTime } from './index';
-import { getFormatEN, getFormatTH } from './words';
+import { getFormatEN, getFormatTH, writtenOn } from './words';
 
 /** A Thursday, for somebody who lives in the phone's zone. */
 const now = new Date(2024, 2, 14, 15);
@@ -19,6 +19,16 @@ test.each([
 ])('%s reads "%s" and "%s"', (stamp, english, thai) => {
   expect(getFormatEN(stamp, home, now)).toBe(english);
   expect(getFormatTH(stamp, home, now)).toBe(thai);
+});
+
+test.each([
+  ['2024-03-15 02:00:00', 'Today', 'วันนี้'],
+  ['2024-03-14 00:10:00', 'Today', 'วันนี้'],
+  ['2024-03-13 23:50:00', 'Yesterday', 'เมื่อวาน'],
+  ['2024-03-11 09:30:00', 'Monday', 'วัน จันทร์'],
+  ['2024-03-07 09:30:00', '7 March 2024', '7 มีนาคม 2567'],
+])('the day alone of %s reads "%s" and "%s"', (stamp, english, thai) => {
+  expect([false, true].map((inThai) => writtenOn(stamp, home, now, inThai))).toEqual([english, thai]);
 });
 
 test('some screens name the clock on older days', () => {

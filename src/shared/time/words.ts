@@ -70,6 +70,15 @@ export function getFormatTH(stamp: string, timezone: Zone, now = new Date(), bef
   return time.format(patternOf(thai(beforeTime && `[${beforeTime}] `), days));
 }
 
+/** The day alone: "Today", "Yesterday", "Monday", "5 March 2024". */
+export function writtenOn(stamp: string, timezone: Zone, now: Date, inThai: boolean): string {
+  const time = onThisPhone(stamp, timezone, now).locale(inThai ? 'th' : 'en');
+  const days = -daysAhead(time, now);
+  if (days < 2) return (inThai ? ['วันนี้', 'เมื่อวาน'] : ['Today', 'Yesterday'])[Math.max(0, days)] ?? '';
+  if (days < 7) return time.format(inThai ? '[วัน] dddd' : 'dddd');
+  return time.format(inThai ? 'D MMMM BBBB' : 'D MMMM YYYY');
+}
+
 /** "March 2024", or "มีนาคม 2567". Takes any day of the month. */
 export const monthInWords = (day: string, language: string): string =>
   language === 'th' ? dayjs(day).locale('th').format('MMMM BBBB') : dayjs(day).format('MMMM YYYY');

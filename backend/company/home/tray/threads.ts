@@ -1,8 +1,9 @@
+import { momentOf } from '#/shared/time';
 import type { Cloud, Feature, Fields, Reactions } from '../../feature';
 import { detectLanguage } from '../../languageModel/detectLanguage';
 import { notePeerFeedback } from '../../news';
 import { notify } from '../../pushes';
-import { userOf } from '../../records';
+import { timezoneOf, userOf } from '../../records';
 import { type Begun, deliver, threadOf } from '../../threads';
 
 interface Written extends Begun {
@@ -38,7 +39,7 @@ function tellWelcome(written: Written, isNew: boolean): void {
 }
 
 function tellCheckIn(written: Written, isNew: boolean): void {
-  const { answer, writer, reader } = written;
+  const { cloud, answer, writer, reader } = written;
   const { label_en, label_th } = answer.question ?? {};
   const date = answer.feedback_datetime;
   const { email: user, firstname, lastname } = writer;
@@ -47,7 +48,17 @@ function tellCheckIn(written: Written, isNew: boolean): void {
     checkinfeedback: 'Y',
     questions_name: label_th,
     questions_name_en: label_en,
-    answers: [{ user, firstname, lastname, date, message: answer.feedback, lang: detectLanguage(answer.feedback) }],
+    answers: [
+      {
+        user,
+        firstname,
+        lastname,
+        date,
+        timezone: timezoneOf(cloud, writer),
+        message: answer.feedback,
+        lang: detectLanguage(answer.feedback),
+      },
+    ],
   };
   deliver(written, thread, [reader], isNew);
 }
@@ -58,17 +69,19 @@ function tellSession(written: Written, isNew: boolean): void {
   const answers = cloud
     .documents('sessionfeedback', { id: answer.id, email_to: host.email })
     .map(({ data }) => {
-      const { firstname, lastname } = userOf(cloud, data.email) ?? {};
+      const guest = userOf(cloud, data.email) ?? {};
+      const { firstname, lastname } = guest;
       return {
         user: data.email,
         firstname,
         lastname,
         date: data.createdate,
+        timezone: timezoneOf(cloud, guest),
         message: data.feedback,
         coin: data.paid ?? 0,
       };
     })
-    .toSorted((a, b) => a.date.localeCompare(b.date));
+    .toSorted((a, b) => momentOf(a.date, a.timezone).getTime() - momentOf(b.date, b.timezone).getTime());
   cloud.put(`messages/session-${answer.id}-${host.email}`, {
     ...threadOf({ ...written, id: `session-${answer.id}` }),
     user: host.email,

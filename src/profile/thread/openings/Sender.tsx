@@ -46,7 +46,7 @@ export function Foot({ thread, before = '' }: { thread: Thread; before?: string 
   return (
     <Text size={11} color={palette.slate}>
       {before}
-      {thread.email_name} • {when(thread.createdate)}
+      {thread.email_name} • {when(thread.createdate, thread.user_create, thread.timezone)}
     </Text>
   );
 }

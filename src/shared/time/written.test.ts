@@ -1,0 +1,23 @@
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { setAllUsers } from '#/shared/actions';
+import { writtenAt } from './written';
+
+jest.mock('#/shared/company/record', () => ({ currentCompany: () => ({ timezone: 8 }) }));
+
+const person = (email: string, timezone?: number | string) => ({ email, timezone });
+const hour = (moment: number) => new Date(moment).toISOString().slice(11, 13);
+
+beforeEach(() => {
+  signInAs({ email: 'me', timezone: 3 });
+  store.dispatch(setAllUsers({ ann: person('ann', '-5'), ben: person('ben') }));
+});
+
+test.each([
+  ['names its time zone', 'ann', 0, '09'],
+  ['leaves it to its author', 'ann', undefined, '14'],
+  ['is by somebody without one, who lives where the company is', 'ben', undefined, '01'],
+  ['is by somebody whom nobody knows yet: it is read as if here', 'cat', undefined, '06'],
+])('the moment of a record that %s', (_, author, timezone, told) => {
+  expect(hour(writtenAt('2026-03-04 09:00:00', author, timezone))).toBe(told);
+});

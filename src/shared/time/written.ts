@@ -1,0 +1,59 @@
+import { useMemo } from 'react';
+import { store, useAppSelector } from '#/app/store';
+import { currentCompany } from '#/shared/company/record';
+import { type Users, userIn } from '#/shared/people/users';
+import { numberOr } from '#/shared/records/numberOr';
+import { currentUser } from '#/shared/user';
+import { momentOf, zoneOf } from './index';
+
+/** Of something that was written: its time, its author's address, and the time zone that newer records name beside. */
+export type Written = [time: string | undefined, author: string | undefined, timezone: unknown];
+
+/**
+ * Times in records stand on the clock of whoever wrote them: `timezone` tells where that goes. Older records leave it to
+ * their author, as soon as the company's people are known; until then they are read on the user's own clock.
+ */
+function zoneIn(users: Users, [, author, timezone]: Written): number {
+  const person = userIn(users, author);
+  const known = person ? numberOr(currentCompany().timezone, person.timezone) : zoneOf(currentUser()?.timezone);
+  return numberOr(known, timezone);
+}
+
+const momentIn =
+  (users: Users) =>
+  (...written: Written): number =>
+    written[0] ? momentOf(written[0], zoneIn(users, written)).getTime() : 0;
+
+const usersOf = ({ main }: ReturnType<typeof store.getState>) => main.all_users as Users;
+
+/** The moment at which something was written, in milliseconds; 0 without a time. */
+export type WrittenAt = ReturnType<typeof momentIn>;
+
+export const writtenAt: WrittenAt = (...written) => momentIn(usersOf(store.getState()))(...written);
+
+/** The same, to draw from: it changes when the company's people become known. */
+export function useWrittenAt(): WrittenAt {
+  const users = useAppSelector(usersOf);
+  return useMemo(() => momentIn(users), [users]);
+}
+
+export function useWritersZone(): (...written: Written) => number {
+  const users = useAppSelector(usersOf);
+  return (...written) => zoneIn(users, written);
+}
+
+/** Tells when a record was written; it stands outside of components. */
+export type Dated<T> = (record: T, writtenAt: WrittenAt) => number;
+
+export function latestFirst<T>(records: readonly T[], at: Dated<T>, when = writtenAt): T[] {
+  const dated = records.map((record) => ({ record, at: at(record, when) }));
+  return dated.sort((one, other) => other.at - one.at).map(({ record }) => record);
+}
+
+/** A list whose pages the cloud has sorted by their texts, newest first: `useLatestFirst(usePages(readPosts), postedAt)`. */
+export function useLatestFirst<T, P extends { readonly rows: readonly T[] }>(pages: P, at: Dated<T>): P {
+  const when = useWrittenAt();
+  const { rows } = pages;
+  const sorted = useMemo(() => latestFirst<T>(rows, at, when), [rows, at, when]);
+  return { ...pages, rows: sorted };
+}
