@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, loseNextAnswer, press, setValue, showsScene, signedIn, test } from '../support';
+import { documentsOf, loseNextAnswer, open, press, setValue, showsScene, signedIn, test, turnTo } from '../support';
 
 const uploads = '**/v0/b/**';
 const page = `%PDF-1.4
@@ -71,6 +71,32 @@ test('a topic whose answer is lost is there once, and the form says so', async (
   await expect(page.getByRole('status')).toContainText('Your topic has been created!', { timeout: 40_000 });
   expect(await documentsOf('townhall', { title: 'Chairs for the roof' })).toHaveLength(1);
   expect(await post('Chairs for the roof')).not.toHaveProperty('update_date');
+});
+
+test('half a post waits until the day is answered; one that was closed is gone', async ({ page }) => {
+  await enter(page);
+  await begin(page, 'New Poll');
+  await page.getByLabel('Title of Poll').fill('Tea or coffee?');
+  await page.getByLabel('Option 1').fill('Tea');
+  await press(page, 'ADD OPTION');
+  await page.getByRole('switch').click();
+  await turnTo(page, 'hidden');
+  await turnTo(page, 'visible');
+  await showsScene(page, 'questions');
+
+  const reopen = async () => {
+    await open(page, { scene: 'townHallMain' });
+    await begin(page, 'New Poll');
+  };
+  await reopen();
+  await expect(page.getByLabel('Title of Poll')).toHaveValue('Tea or coffee?');
+  await expect(page.getByLabel('Option 1')).toHaveValue('Tea');
+  await expect(page.getByRole('textbox', { name: 'Option 3' })).toBeVisible();
+  await expect(page.getByText('Comments disabled')).toBeVisible();
+  await press(page, 'Back');
+  await reopen();
+  await expect(page.getByText('Comments enabled')).toBeVisible();
+  await expect(page.getByLabel('Title of Poll')).toHaveValue('');
 });
 
 test('a poll is re-worded while colleagues vote: it keeps their votes, and its options their places', async ({

@@ -2,10 +2,12 @@ import { expect, type Page } from '@playwright/test';
 import {
   addDocuments,
   cloudClock,
+  documentOf,
   documentsOf,
   loseNextAnswer,
   openPush,
   press,
+  setDocument,
   showsScene,
   signedIn,
   test,
@@ -177,6 +179,20 @@ test('an organiser changes a session though its topics never come, and deletes i
   await expect(page.getByRole('button', { name: /^Lunch with the lions/ })).toBeVisible();
   await expect(page.getByText('Meetings that never begin')).toBeHidden();
   expect(await documentsOf('classrooms_delete', { class_id: 'meetings' })).toHaveLength(1);
+});
+
+test('who changes a session that has ended meanwhile reads why it stays as it was', async ({ page }) => {
+  await addDocuments('classrooms', [juggling({ create_user: emma })]);
+  const { id } = await documentOf('classrooms', { class_name: 'Juggling' });
+  await openJuggling(page, emma);
+  await press(page, 'Edit');
+  await page.getByRole('textbox', { name: 'Location' }).fill('Cellar');
+  await setDocument(`classrooms/${id}`, juggling({ create_user: emma, calculate: 'Y' }));
+  await press(page, 'SAVE SESSION');
+  await expect(page.getByRole('status')).toContainText('This session is over or was removed.');
+  await press(page, 'CLOSE');
+  await expect(page.getByText('Cellar')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Edit', exact: true })).toHaveCount(0);
 });
 
 /** Its organiser does so. */

@@ -27,7 +27,7 @@ const stored = { ...content, create_user: user.email, calculate: 'N', class_name
 
 test('a new session gets the link of its own id, and the form closes', async () => {
   expect(await store.dispatch(createClassRoom({ ...content, sharelink: 'of the original' }, undefined, user))).toBe(
-    true,
+    'done',
   );
   const [path = '', session] = [...held][0] ?? [];
   expect(session).toMatchObject({ signup: [], calculate: 'N' });
@@ -55,7 +55,7 @@ test('a copied session leads to the university, an edited one back to its page w
 
 test('a session that is confirmed late closes no other scene', async () => {
   isOnTop.mockReturnValue(false);
-  expect(await store.dispatch(createClassRoom(content, undefined, user))).toBe(true);
+  expect(await store.dispatch(createClassRoom(content, undefined, user))).toBe('done');
   expect(pop).not.toHaveBeenCalled();
 });
 
@@ -63,13 +63,13 @@ test.each([
   ['is gone', undefined],
   ['has been held', { ...stored, calculate: 'Y' }],
   ['belongs to somebody else', { ...stored, create_user: 'b@x.com' }],
-])('a session that %s is not changed, and the form stays', async (_, session) => {
-  jest.spyOn(console, 'warn').mockImplementation();
+])('a session that %s is not changed, and the form stays and can say so', async (_, session) => {
   if (session) held.set('classrooms/1', session);
   const changed = { ...content, class_name: 'Mine now' };
-  expect(await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user))).toBe(false);
+  expect(await store.dispatch(createClassRoom(changed, { id_primary: '1' }, user))).toBe('closed');
   expect(held.get('classrooms/1')).toEqual(session);
-  expect(state().classdetailreload).toBe('');
+  // What lies below the form shows what has become of it.
+  expect(state().classdetailreload).toBe('Y');
   expect(pop).not.toHaveBeenCalled();
 });
 

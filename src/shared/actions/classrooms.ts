@@ -3,6 +3,7 @@ import type { Deferred, MyUser } from '#/app/store';
 import { classdetailReload, reloadClassRoomTopicList, stDate, universityReload } from '#/app/store/main';
 import {
   addLeader,
+  type Changed,
   changeSession,
   changeTopic,
   createSession,
@@ -11,38 +12,44 @@ import {
   type Topic,
 } from '#/shared/records/classrooms';
 
-/** Whether the work was done; what failed is only logged. */
-async function succeeds(work: Promise<unknown>): Promise<boolean> {
+/** What has become of the work; why it failed is only logged. */
+async function fateOf<Fate>(work: Promise<Fate>): Promise<Fate | 'failed'> {
   try {
-    await work;
-    return true;
+    return await work;
   } catch (error) {
     console.warn('The university did not save', error);
-    return false;
+    return 'failed';
   }
 }
 
+const succeeds = async (work: Promise<unknown>): Promise<boolean> => (await fateOf(work)) !== 'failed';
+
 /**
- * Saves the session form and leaves it. `existing` is the session being edited or, without an id, copied.
- * Returns whether it was saved: if not, the form stays as it is.
+ * Saves the session form and, once that is done, leaves it. `existing` is the session being edited or, without an id,
+ * copied.
  */
 export const createClassRoom =
-  (content: SessionContent, existing: { id_primary?: string } | undefined, user: MyUser): Deferred<Promise<boolean>> =>
+  (
+    content: SessionContent,
+    existing: { id_primary?: string } | undefined,
+    user: MyUser,
+  ): Deferred<Promise<Changed | 'refused' | 'failed'>> =>
   async (dispatch) => {
     const form = currentPlace();
     const id = existing?.id_primary;
-    const isSaved = id
-      ? await succeeds(changeSession(id, content, user))
-      : (await createSession(content, user)) === 'done';
-    if (!isSaved) return false;
+    const fate = await fateOf<Changed | 'refused'>(
+      id ? changeSession(id, content, user) : createSession(content, user),
+    );
+    // Where it is closed, its page and the lists show that too.
+    if (id && fate !== 'failed') dispatch(classdetailReload('Y'));
+    if (fate !== 'done') return fate;
     dispatch(stDate(Date.now()));
-    if (id) dispatch(classdetailReload('Y'));
-    else if (!existing) dispatch(universityReload('Y'));
+    if (!existing) dispatch(universityReload('Y'));
     // Offline, the confirmation may come long after the user has gone elsewhere.
-    if (!isOnTop(form)) return true;
+    if (!isOnTop(form)) return fate;
     if (existing && !id) open('university');
     else pop();
-    return true;
+    return fate;
   };
 
 const thenReloadTopics =

@@ -45,16 +45,18 @@ const forgotten = (text: 'class_name' | 'class_description') => ({
   [`${text}_langs`]: deleteField(),
 });
 
+/** What has become of a wish for a change. Closed: the session was held or removed meanwhile. */
+export type Changed = 'done' | 'closed';
+
 /** Its organiser changes a session until it has been held. The price stays: some have paid it. */
-export async function changeSession(id: string, content: SessionContent, user: Member): Promise<void> {
+export function changeSession(id: string, content: SessionContent, user: Member): Promise<Changed> {
   const path = sessionPath(id);
   const { class_price: _, ...changes } = content;
   const update_date = userTime(user.timezone);
-  await decideOnce(async ({ read, update }) => {
+  return decideOnce(async ({ read, update }) => {
     const session = await read<Session & { update_date?: string }>(path);
-    if (session?.update_date === update_date && session.class_name === content.class_name) return;
-    if (session?.create_user !== user.email || session.calculate !== 'N')
-      throw new Error('This session cannot be changed any more');
+    if (session?.update_date === update_date && session.class_name === content.class_name) return 'done';
+    if (session?.create_user !== user.email || session.calculate !== 'N') return 'closed';
     update(path, {
       ...changes,
       ...(session.class_name !== content.class_name && forgotten('class_name')),
@@ -63,6 +65,7 @@ export async function changeSession(id: string, content: SessionContent, user: M
       update_date,
       sharelink: content.sharelink || sessionLink(id),
     });
+    return 'done';
   });
 }
 

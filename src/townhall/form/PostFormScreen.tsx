@@ -8,6 +8,7 @@ import type { PostKind } from '#/shared/records/posts';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { countUse } from '#/shared/user/countUse';
+import { drafts } from '#/shared/writing/drafts';
 import { readPost } from '../records';
 import { forms } from './forms';
 import { PostForm } from './PostForm';
@@ -49,7 +50,17 @@ class PostFormScreen extends Scene<Props> {
     countUse(forms[this.props.kind].event);
   }
 
-  private readonly leave = () => this.close();
+  /** Whoever closes the form does not want its words any more. */
+  private readonly leave = () => {
+    const { kind, data } = this.props;
+    drafts.forget(`post/${data?.id ?? kind}`);
+    this.close();
+  };
+
+  protected override onBack(): boolean {
+    this.leave();
+    return true;
+  }
 
   override render() {
     return <Page {...this.props} onLeave={this.leave} />;

@@ -1,6 +1,7 @@
 import { everyone } from '#/shared/audience/choice';
 import type { Huddle } from '#/shared/audience/rule';
 import type { PostKind } from '#/shared/records/posts';
+import type { Place } from '#/shared/writing/drafts';
 import type { Post } from '../records';
 
 /** An answer of a poll or an item of a checklist while it is written. */
@@ -40,6 +41,11 @@ export const rules: Readonly<Record<PostKind, Rules>> = {
   poll: { options: 2, fixed: 2, allOptions: true, describes: 'perhaps', comments: true },
   checklist: { options: 2, fixed: 1, comments: false },
 };
+
+/** Where the words of a form wait while something else takes the screen. Changes belong to the post as it was then. */
+export const draftPlace = (kind: PostKind, post?: Post): Place => ({
+  about: post ? `post/${post.id}/${post.update_date ?? ''}` : `post/${kind}`,
+});
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;
 
@@ -86,11 +92,11 @@ export const draftOf = (post: Post): Draft => ({
 export const isRemovable = (kind: PostKind, { stored }: Option, place: number): boolean =>
   !stored && place >= rules[kind].fixed;
 
-/** A field of a form: an option is known by its key. */
-export type FieldName = 'title' | 'description' | number;
-
-/** The first field that must not stay empty. Blanks are a text. */
-export function missingIn(kind: PostKind, { title, description, options }: Draft): FieldName | undefined {
+/** The first text that must not stay empty: an option is known by its key. Blanks are a text. */
+export function missingIn(
+  kind: PostKind,
+  { title, description, options }: Draft,
+): 'title' | 'description' | number | undefined {
   const { describes, allOptions } = rules[kind];
   if (!title) return 'title';
   if (describes === 'always' && !description) return 'description';

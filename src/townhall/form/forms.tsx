@@ -54,7 +54,12 @@ export const forms: Readonly<Record<PostKind, KindOfForm>> = {
     fields: (
       <>
         <Description caption={['A sentence or two about this poll (optional)', 'คำอธิบายสั้น ๆ เกี่ยวกับโพลล์ (ถ้าต้องการ)']} />
-        <Options name={['Option', 'ตัวเลือก']} caption={['Option', 'ตัวเลือก']} add={['ADD OPTION', 'เพิ่มตัวเลือก']} />
+        <Options
+          kind="poll"
+          name={['Option', 'ตัวเลือก']}
+          caption={['Option', 'ตัวเลือก']}
+          add={['ADD OPTION', 'เพิ่มตัวเลือก']}
+        />
         <OptionSwitch name="comments" />
       </>
     ),
@@ -74,7 +79,12 @@ export const forms: Readonly<Record<PostKind, KindOfForm>> = {
     audience: ['Who are you sharing this checklist with?', 'คุณต้องการแบ่งปันเช็กลิสต์นี้กับใคร'],
     fields: (
       <>
-        <Options name={['Item', 'ตัวเลือกที่']} caption={['Checklist Item', 'ตัวเลือกที่']} add={['ADD ITEM', 'เพิ่มตัวเลือก']} />
+        <Options
+          kind="checklist"
+          name={['Item', 'ตัวเลือกที่']}
+          caption={['Checklist Item', 'ตัวเลือกที่']}
+          add={['ADD ITEM', 'เพิ่มตัวเลือก']}
+        />
         <OptionSwitch name="respondents" />
         <OptionSwitch name="comments" />
         <OptionSwitch name="reminder" />

@@ -9,17 +9,21 @@ import type { Stored } from '#/shared/records/defined';
 import { newDocumentId } from '#/shared/records/documents';
 import type { PostKind } from '#/shared/records/posts';
 import { currentUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
 import { type Post, writePost } from '../records';
 import { closingWords, failures } from './closing';
 import { changedPost, newPost } from './content';
-import type { Draft } from './draft';
+import { type Draft, draftPlace } from './draft';
 
 /** How far the form is: it takes taps only while it is written. */
 export type Stage =
   | { name: 'writing'; failure?: string }
   | { name: 'saving' }
-  /** The cloud has the post. Without words the form can close at once. */
-  | { name: 'saved'; words?: string };
+  /** The cloud has the post. */
+  | { name: 'saved'; words: string };
+
+/** Without words the form can close at once. */
+type Ending = Exclude<Stage, { name: 'saved' }> | { name: 'saved'; words?: string };
 
 interface Saving {
   stage: Stage;
@@ -29,7 +33,12 @@ interface Saving {
 }
 
 /** Sends the form's content: files first, then the post. After a failure the next try sends what is missing. */
-export function useSaving(kind: PostKind, post: Post | undefined, attachments: Attachments): Saving {
+export function useSaving(
+  kind: PostKind,
+  post: Post | undefined,
+  attachments: Attachments,
+  onDone: () => void,
+): Saving {
   const [stage, setStage] = useState<Stage>({ name: 'writing' });
   const isOpen = useRef(true);
   useEffect(() => {
@@ -40,7 +49,7 @@ export function useSaving(kind: PostKind, post: Post | undefined, attachments: A
   /** Every try writes the same document. */
   const id = useRef(post?.id);
 
-  async function send(draft: Draft): Promise<Stage> {
+  async function send(draft: Draft): Promise<Ending> {
     const user = currentUser();
     if (!user || !isOnline()) return { name: 'writing', failure: failures.line };
     const place = (id.current ??= await newDocumentId('townhall'));
@@ -76,7 +85,11 @@ export function useSaving(kind: PostKind, post: Post | undefined, attachments: A
       setStage({ name: 'saving' });
       const next = await send(draft);
       isBusy.current = next.name === 'saved';
-      if (isOpen.current) setStage(next);
+      if (next.name === 'saved') drafts.forget(draftPlace(kind, post).about);
+      if (!isOpen.current) return;
+      if (next.name !== 'saved') setStage(next);
+      else if (next.words) setStage({ name: 'saved', words: next.words });
+      else onDone();
     },
     settle: () => setStage({ name: 'writing' }),
   };

@@ -31,6 +31,6 @@ test.each([
   const user = signInAs();
   const isOpen = (found: Parameters<typeof isMine>[0] & Parameters<typeof isSettled>[0]) =>
     isMine(found, user.email) && !isSettled(found);
-  await expect(removeSession('s', user, false, isOpen)).rejects.toThrow('cannot be removed');
+  expect(await removeSession('s', user, false, isOpen)).toBe('closed');
   expect([held.has(place), copies()]).toEqual([true, []]);
 });

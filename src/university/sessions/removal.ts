@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { fullName } from '#/shared/people/names';
+import type { Changed } from '#/shared/records/classrooms';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { newDocumentId } from '#/shared/records/documents';
 import { sessionPath } from '#/shared/records/sessions';
@@ -8,21 +9,22 @@ import { userTime } from '#/shared/time';
 
 /**
  * Takes a session away and keeps a copy of it, in one step. One that is gone already is done. `isAllowed` looks at the
- * session as it is now. Fails where nothing was removed.
+ * session as it is now: where it refuses, the session is closed and stays.
  */
 export async function removeSession(
   id: string,
   user: UserRow,
   asAdministrator: boolean,
   isAllowed: (session: Session) => boolean = () => true,
-): Promise<void> {
+): Promise<Changed> {
   const copy = `classrooms_delete/${await newDocumentId('classrooms_delete')}`;
-  await decideOnce(async ({ read, set, remove }) => {
+  return decideOnce(async ({ read, set, remove }) => {
     const session = await read<Session>(sessionPath(id));
-    if (!session) return;
-    if (!isAllowed(session)) throw new Error('This session cannot be removed');
+    if (!session) return 'done';
+    if (!isAllowed(session)) return 'closed';
     const remover = asAdministrator && { delete_user: user.email, delete_name: fullName(user) };
     set(copy, { ...session, class_id: id, delete_date: userTime(user.timezone), ...remover });
     remove(sessionPath(id));
+    return 'done';
   });
 }

@@ -1,6 +1,7 @@
+import { useForm } from '#/shared/form/form';
+import { TextField } from '#/shared/form/TextField';
 import { useSay, type Wording } from '#/shared/language';
-import { useForm } from '../form';
-import { TextField } from './TextField';
+import type { Draft } from '../draft';
 
 interface Props {
   placeholder?: Wording;
@@ -9,7 +10,7 @@ interface Props {
 
 export function Description({ placeholder, caption }: Props) {
   const say = useSay();
-  const { draft, change } = useForm();
+  const { draft, change } = useForm<Draft>();
   return (
     <TextField
       name="description"

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Switch } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
+import { useForm } from '#/shared/form/form';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { useForm } from '../form';
+import type { Draft } from '../draft';
 
 type Setting = 'comments' | 'respondents' | 'reminder';
 
@@ -25,7 +26,7 @@ const settings: Readonly<Record<Setting, readonly [on: Wording, off: Wording]>> 
 /** A setting of the post, with what it means now. */
 export function OptionSwitch({ name }: { name: Setting }) {
   const say = useSay();
-  const { draft, busy, change, begin } = useForm();
+  const { draft, busy, change, begin } = useForm<Draft>();
   const [on, off] = settings[name];
   const flip = (value: boolean) => {
     if (busy) return;

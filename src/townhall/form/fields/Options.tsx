@@ -4,13 +4,15 @@ import { FlatButton } from '#/shared/common/FlatButton';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { useForm } from '#/shared/form/form';
+import { TextField } from '#/shared/form/TextField';
 import { useSay, type Wording } from '#/shared/language';
+import type { PostKind } from '#/shared/records/posts';
 import { palette } from '#/shared/style/palette';
-import { isRemovable, type Option, rules, withOption } from '../draft';
-import { useForm } from '../form';
-import { TextField } from './TextField';
+import { type Draft, isRemovable, type Option, rules, withOption } from '../draft';
 
 interface Props {
+  kind: PostKind;
   /** Stands before each number. */
   name: Wording;
   caption: Wording;
@@ -18,10 +20,10 @@ interface Props {
 }
 
 /** The answers of a poll or the items of a checklist: as many as it takes. */
-export function Options({ name, caption, add }: Props) {
+export function Options({ kind, name, caption, add }: Props) {
   const say = useSay();
   const moves = useAnimate();
-  const { kind, draft, busy, change, begin } = useForm();
+  const { draft, busy, change, begin } = useForm<Draft>();
   const { options } = draft;
   const set = (key: number, text: string) =>
     change({ options: options.map((one) => (one.key === key ? { ...one, text } : one)) });

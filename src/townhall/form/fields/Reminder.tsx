@@ -4,9 +4,10 @@ import { Over } from '#/shared/common/Dialog';
 import { Text } from '#/shared/common/Text';
 import { Tick } from '#/shared/common/Tick';
 import { Touch } from '#/shared/common/Touch';
+import { useForm } from '#/shared/form/form';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { useForm } from '../form';
+import type { Draft } from '../draft';
 
 const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
@@ -80,7 +81,7 @@ const Words = ({ children }: { children: ReactNode }) => (
 /** When those are reminded who have left something open. */
 export function Reminder() {
   const say = useSay();
-  const { draft, busy, change } = useForm();
+  const { draft, busy, change } = useForm<Draft>();
   const disabled = busy || !draft.reminder;
   return (
     <View style={styles.box}>

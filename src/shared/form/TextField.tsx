@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Field } from '#/shared/common/Field';
-import type { FieldName } from '../draft';
-import { useForm } from '../form';
+import { type FieldName, useForm } from './form';
 
 interface Props extends Omit<ComponentProps<typeof Field>, 'ref' | 'value' | 'onChange' | 'onChangeText'> {
   name: FieldName;
@@ -9,8 +8,10 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'ref' | 'value' | 'on
   onChange: (value: string) => void;
 }
 
-/** A text of the post. */
-export function TextField({ name, onChange, ...field }: Props) {
+/** A text of a form. */
+export function TextField({ name, onChange, editable = true, ...field }: Props) {
   const { busy, begin, hold } = useForm();
-  return <Field {...field} ref={hold(name)} editable={!busy} onFocus={begin} onChangeText={onChange} />;
+  return (
+    <Field {...field} ref={hold(name)} editable={editable && !busy} onFocus={() => begin()} onChangeText={onChange} />
+  );
 }

@@ -1,0 +1,54 @@
+import { createContext, useContext, useRef, useState } from 'react';
+import type { Place } from '#/shared/writing/drafts';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
+
+/** What a field is known by: its name in the draft, or the key of one of many. */
+export type FieldName = string | number;
+
+interface Field {
+  focus(): void;
+}
+
+/** What the fields of a long form share. */
+export interface Form<Draft> {
+  draft: Draft;
+  /** It is being sent: nothing can be changed. */
+  busy: boolean;
+  /** What is filled in now by other means than typing. */
+  active: string | undefined;
+  change(change: Partial<Draft>): void;
+  /** The user fills in something else. */
+  begin(what?: string): void;
+  /** Keeps hold of a field, which takes the focus when it is missing. */
+  hold(name: FieldName): (field: Field | null) => void;
+  focus(name: FieldName): void;
+}
+
+/** A form that stands at first on the choice of its audience. What it holds is kept below `place` until it is forgotten. */
+export function useNewForm<Draft>(place: Place, first: () => Draft, busy: boolean): Form<Draft> {
+  const [draft, setDraft] = useDraft(place, first);
+  const [active, begin] = useState<string | undefined>('audience');
+  const fields = useRef(new Map<FieldName, Field>());
+  return {
+    draft,
+    busy,
+    active,
+    change: (changed) => setDraft((now) => ({ ...now, ...changed })),
+    begin,
+    hold: (name) => (field) => {
+      if (field) fields.current.set(name, field);
+      else fields.current.delete(name);
+    },
+    focus: (name) => fields.current.get(name)?.focus(),
+  };
+}
+
+const FormContext = createContext<unknown>(null);
+export const FormProvider = FormContext.Provider;
+
+/** The form that a field belongs to: `useForm<Draft>()`. */
+export function useForm<Draft>(): Form<Draft> {
+  const form = useContext(FormContext);
+  if (!form) throw new Error('This field belongs into a form');
+  return form as Form<Draft>;
+}
