@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { vibration } from '#/shared/device/vibration';
@@ -33,8 +33,7 @@ interface Props {
 export function TypewriterText({ text, speed, onDone }: Props) {
   const [typed, setTyped] = useState(0);
   const after = useTimers();
-  const done = useRef(onDone);
-  done.current = onDone;
+  const done = useEffectEvent(onDone);
   const thai = detectThai(text);
   const pause = thai ? THAI_SPEED : speed;
 
@@ -43,7 +42,7 @@ export function TypewriterText({ text, speed, onDone }: Props) {
       after(pause, () => {
         if (typed >= text.length) {
           vibration.stop();
-          done.current();
+          done();
           return;
         }
         setTyped(typed + 1);

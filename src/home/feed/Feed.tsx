@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { SceneIsCurrent } from '#/app/router/sceneId';
@@ -147,10 +147,9 @@ function useCards(visit: number, chosen: readonly string[]) {
   const user = useUser();
   const company = user?.company;
   const pages = usePages(readCards, visit > 0 ? company : undefined, chosen);
-  const reload = useRef(pages.refresh);
-  reload.current = pages.refresh;
+  const reload = useEffectEvent(pages.refresh);
   useEffect(() => {
-    if (visit > 1) reload.current();
+    if (visit > 1) reload();
   }, [visit]);
   return pages;
 }

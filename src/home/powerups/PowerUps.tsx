@@ -61,7 +61,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
     },
     reviewed() {
       rest();
-      after(2000, () => void readReports());
+      after(2000, readReports);
     },
   });
 

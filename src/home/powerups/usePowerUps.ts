@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Report, readDirectReports } from '#/shared/people';
 import { useFollowed } from '#/shared/reading';
 import { currentUser } from '#/shared/user';
@@ -30,20 +30,18 @@ export function usePowerUps(visit: number) {
     }));
   }
 
-  const readReports = async () => {
+  const readReports = () => {
     const turn = ++asked.current;
-    try {
-      const found = reviews ? await readDirectReports() : nobody;
-      if (turn === asked.current) setReports(found);
-    } catch (error) {
-      console.warn('The people to review were not read', error);
-    }
+    const reading = reviews ? readDirectReports() : Promise.resolve(nobody);
+    reading.then(
+      (found) => turn === asked.current && setReports(found),
+      (error: unknown) => console.warn('The people to review were not read', error),
+    );
   };
-  const latest = useRef(readReports);
-  latest.current = readReports;
+  const readAnew = useEffectEvent(readReports);
 
   useEffect(() => {
-    if (visit > 0 && reviews !== undefined) void latest.current();
+    if (visit > 0 && reviews !== undefined) readAnew();
     return () => {
       asked.current += 1;
     };

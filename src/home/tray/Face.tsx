@@ -5,7 +5,7 @@ import { declineKey } from '#/shared/common/pressKeys';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { useSay } from '#/shared/language';
-import { useTimers } from '#/shared/scene/hooks';
+import { useSteady, useTimers } from '#/shared/scene/hooks';
 import { Award, FacePicture } from './FacePicture';
 import { isTap } from './places';
 import type { Kind, TrayRequest } from './requests';
@@ -56,9 +56,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
     on.onTap(request);
     after(RING_PAUSE, () => ring.current?.play());
   };
-  const latest = useRef({ ...on, onTap, request, draggable, width, height });
-  latest.current = { ...on, onTap, request, draggable, width, height };
-  const touched = useRef(false);
+  const latest = useSteady(() => ({ ...on, onTap, request, draggable, width, height }));
 
   useEffect(() => {
     const toValue = { x: -right, y: top };
@@ -70,25 +68,26 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
 
   const [hand] = useState(() => {
     let isDragged = false;
+    let isTouched = false;
     const flyTo = (x: number, y: number) =>
       Animated.spring(offset, { toValue: { x, y }, useNativeDriver: true }).start();
     const end = () => {
       isDragged = false;
-      latest.current.onDrag(undefined);
+      latest().onDrag(undefined);
       after(CLICK, () => {
-        touched.current = false;
+        isTouched = false;
       });
     };
-    return PanResponder.create({
+    const { panHandlers } = PanResponder.create({
       // From the start: a quick mouse has left the face before it tells of its first movement.
       onStartShouldSetPanResponderCapture: () => true,
       // In a browser whatever scrolls by itself would take the face out of the hand.
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
-        touched.current = true;
+        isTouched = true;
       },
       onPanResponderMove(_, { dx, dy }) {
-        const { request, draggable, onDrag } = latest.current;
+        const { request, draggable, onDrag } = latest();
         if (!draggable) return;
         offset.setValue({ x: dx, y: dy });
         if (isDragged || isTap(dx, dy)) return;
@@ -96,7 +95,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
         onDrag(request);
       },
       onPanResponderRelease(_, { dx, dy, moveX: x, moveY: y }) {
-        const { request, width, height, onDrop, onGone, onTap } = latest.current;
+        const { request, width, height, onDrop, onGone, onTap } = latest();
         const isRejected = isDragged && onDrop(request, { x, y });
         end();
         if (isRejected) {
@@ -112,6 +111,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
         flyTo(0, 0);
       },
     });
+    return { panHandlers, isTouched: () => isTouched };
   });
 
   return (
@@ -120,7 +120,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
         <Touch
           label={`${waitsFor[request.kind]} ${request.name}`}
           activeOpacity={1}
-          onPress={() => !touched.current && onTap()}
+          onPress={() => hand.isTouched() || onTap()}
           {...(draggable && declineKey(say('Decline', 'ปฏิเสธ'), () => on.onDecline(request)))}
         >
           <FacePicture request={request} ring={ring} />

@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { UserRow } from '#/app/models';
 import { isOnline } from '#/shared/device/connection';
 import type { Stored } from '#/shared/records/database';
@@ -63,15 +63,14 @@ async function submit(request: TrayRequest, answer: Answer, submission: Submissi
 
 /** Hears what became of unclear answers. One from before the app was closed still has its face in the tray. */
 function useFates(open: readonly TrayRequest[], isRead: boolean): void {
-  const latest = useRef(open);
-  latest.current = open;
+  const requestOf = useEffectEvent((turn: string) => open.find((request) => turnOf(request) === turn));
   useEffect(() => {
     if (!isRead) return;
     return followFates('tray', (fate, turn) => {
       const hear = unclear.get(turn);
       unclear.delete(turn);
       if (hear) return hear(fate);
-      const answered = latest.current.find((request) => turnOf(request) === turn);
+      const answered = requestOf(turn);
       const user = currentUser();
       if (fate === 'done' && answered && user) dismiss(answered, user);
     });

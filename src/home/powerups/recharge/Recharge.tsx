@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
 import { SILENCE_SECONDS, within } from '#/shared/within';
@@ -21,20 +21,20 @@ interface Props {
 export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) {
   const isOnTop = useIsOnTop();
   const [last, setLast] = useState<LastRecognition>();
-  const latest = useRef({ onFull, onClose });
-  latest.current = { onFull, onClose };
+  const skip = useEffectEvent(onFull);
+  const giveUp = useEffectEvent(onClose);
   useEffect(() => {
     let open = true;
     const email = currentUser()?.email ?? '';
     within(SILENCE_SECONDS, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
       ([record, found]) => {
         if (!open) return;
-        if (record[tile.counter] === tile.full) latest.current.onFull();
+        if (record[tile.counter] === tile.full) skip();
         else setLast(found);
       },
       (error: unknown) => {
         console.warn('The recharge could not be offered', error);
-        if (open) latest.current.onClose();
+        if (open) giveUp();
       },
     );
     return () => {
