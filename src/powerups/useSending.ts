@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { vibration } from '#/shared/device/vibration';
-import { useTimers } from '#/shared/scene/hooks';
+import { useSteady, useTimers } from '#/shared/scene/hooks';
 
 /** Writes what is sent. Ends when the cloud has it, which may be long after the scene has closed. */
 type Write = () => Promise<unknown>;
@@ -20,13 +20,13 @@ interface Options {
   onRefused: (error: unknown) => void;
 }
 
-export function useSending(options: Options): Sending {
+export function useSending({ lasts, ...options }: Options): Sending {
   const [stage, setStage] = useState<Sending['stage']>();
   const after = useTimers();
   const busy = useRef(false);
   const open = useRef(true);
-  const latest = useRef(options);
-  latest.current = options;
+  const onSent = useSteady(options.onSent);
+  const onRefused = useSteady(options.onRefused);
   useEffect(() => {
     open.current = true;
     return () => {
@@ -40,7 +40,7 @@ export function useSending(options: Options): Sending {
       const writing = (await prepare())();
       if (open.current) {
         setStage('sent');
-        stop = after(latest.current.lasts, () => latest.current.onSent());
+        stop = after(lasts, onSent);
       }
       await writing;
     } catch (error) {
@@ -49,7 +49,7 @@ export function useSending(options: Options): Sending {
       busy.current = false;
       if (!open.current) return;
       setStage(undefined);
-      latest.current.onRefused(error);
+      onRefused(error);
     }
   };
   return {

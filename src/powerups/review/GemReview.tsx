@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '#/shared/common/Missing';
 import { useCompany } from '#/shared/company';
@@ -39,13 +39,12 @@ export function GemReview({ onClose, onSent }: Props) {
   /** Of a review whose answer was lost, about the person with this address. */
   const [told, setTold] = useState<{ fate: Fate; email: string }>();
   const [highlights] = useState<KnownHighlights>(() => new Map());
-  const readAgain = useRef(reading.again);
-  readAgain.current = reading.again;
+  const readAgain = useEffectEvent(reading.again);
   useEffect(
     () =>
       followFates(REVIEW, (fate, email) => {
         if (fate === 'done') forgetReview(email);
-        readAgain.current();
+        readAgain();
         setChosen((open) => (open?.email === email ? undefined : open));
         setTold({ fate, email });
       }),

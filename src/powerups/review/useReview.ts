@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { Report } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { addDays, userDay } from '#/shared/time';
@@ -6,7 +6,7 @@ import { useUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { readTemplate } from './records';
-import { emptyReview, type Review, withTemplate } from './review';
+import { emptyReview, type Review, type Template, withTemplate } from './review';
 
 /** A review speaks of the past month: what nobody has finished after a week is begun anew. */
 const DAYS = 7;
@@ -23,10 +23,9 @@ export function useReview({ email, team = '' }: Report, begun: boolean) {
   const [review, change] = useDraft<Review>({ about: draftOf(email), until }, emptyReview);
 
   const { record: template } = useRecord(readTemplate, begun && !review.prepared ? email : undefined, team);
-  const changes = useRef(change);
-  changes.current = change;
+  const fill = useEffectEvent((found: Template | null) => change((now) => withTemplate(now, found)));
   useEffect(() => {
-    if (template !== undefined) changes.current((now) => withTemplate(now, template));
+    if (template !== undefined) fill(template);
   }, [template]);
 
   return { review, change };

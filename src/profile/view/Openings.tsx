@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { open, type SceneProps } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { selectAchievement } from '#/shared/actions';
@@ -11,14 +11,13 @@ import { useCompanyUsers } from './useCompanyUsers';
 /** Opens something over the profile once both are ready, unless the user has gone elsewhere meanwhile. */
 function useOpening(isReady: boolean, act: () => void): void {
   const isOnTop = useIsOnTop();
-  const latest = useRef(act);
-  latest.current = act;
+  const openNow = useEffectEvent(act);
   const waits = useRef<'to arrive' | 'to open' | 'no more'>('to arrive');
   useEffect(() => {
     if (waits.current === 'no more') return;
     if (isOnTop) waits.current = isReady ? 'no more' : 'to open';
     else if (waits.current === 'to open') waits.current = 'no more';
-    if (isOnTop && isReady) latest.current();
+    if (isOnTop && isReady) openNow();
   }, [isReady, isOnTop]);
 }
 

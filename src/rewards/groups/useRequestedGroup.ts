@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 export interface Requested {
   /** The key of a group that a notification has named. */
@@ -12,13 +12,12 @@ export function useRequestedGroup<G extends object>(
   key: keyof G,
   take: (group: G) => void,
 ): void {
-  const latest = useRef(take);
-  latest.current = take;
+  const open = useEffectEvent(take);
   const taken = useRef<string>(undefined);
   const found = requested ? groups.find((group) => group[key] === requested) : undefined;
   useEffect(() => {
     if (!found || taken.current === requested) return;
     taken.current = requested;
-    latest.current(found);
+    open(found);
   }, [found, requested]);
 }

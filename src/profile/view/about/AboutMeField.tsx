@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { setIntroduce } from '#/shared/actions';
@@ -43,11 +43,11 @@ export function AboutMeField({ profile: { email, person, isFresh } }: { profile:
     if (unsent.current !== undefined) unsent.current = stored;
   }, [stored]);
 
-  const send = useRef(() => {
+  const send = useCallback(() => {
     const value = unsent.current;
     unsent.current = undefined;
     if (value !== undefined) introduce(email, value);
-  }).current;
+  }, [email]);
   useEffect(() => {
     const stop = onBackground(send);
     return () => {

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SceneId } from '#/app/router/sceneId';
 import { Film } from '#/shared/common/Film';
@@ -40,12 +40,11 @@ function useIsAsked({ email, person }: Profile): boolean {
 
 /** Once a check-in was sent, the user's record soon tells of it, for as long as nobody has answered. */
 function useUntilKnown(isSent: boolean, isKnown: boolean, readAgain: () => void): void {
-  const latest = useRef(readAgain);
-  latest.current = readAgain;
+  const ask = useEffectEvent(readAgain);
   useEffect(() => {
     if (isKnown) checkInIsKnown();
     if (!isSent || isKnown) return undefined;
-    const timer = setInterval(() => latest.current(), 5000);
+    const timer = setInterval(() => ask(), 5000);
     return () => clearInterval(timer);
   }, [isSent, isKnown]);
 }

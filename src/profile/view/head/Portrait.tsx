@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
@@ -43,7 +43,7 @@ export function OwnPortrait({ profile, revealed }: Props) {
     after(1500, () => setWound(2));
   }, [after]);
 
-  const rise = useRef(new Animated.Value(0)).current;
+  const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (revealed) Animated.timing(rise, { toValue: -19, duration: 400, delay: 400, useNativeDriver: false }).start();
   }, [rise, revealed]);
