@@ -40,6 +40,7 @@ function useSeen(top: Layer, page: React.RefObject<HTMLElement | null>): Layer {
   const [whole, setWhole] = useState<readonly string[]>([top.key]);
   const seen = useRef(top);
   const arrived = whole.includes(top.key);
+  // oxlint-disable-next-line react/refs -- a scene that has left the stack is drawn as it was last
   if (arrived) seen.current = top;
   useLayoutEffect(() => {
     if (arrived) return undefined;
@@ -56,6 +57,7 @@ function useSeen(top: Layer, page: React.RefObject<HTMLElement | null>): Layer {
       holdEntrance(scene, false);
     };
   }, [arrived, page, top.key]);
+  // oxlint-disable-next-line react/refs -- see above
   return seen.current;
 }
 

@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { isLeftTo, type RankedEntry } from '#/shared/battle/ranking';
@@ -32,10 +32,9 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
   const submission = useSubmission(mission.mission_id);
   const [choosing, setChoosing] = useState(false);
   const sent = submission?.state === 'sent';
-  const ask = useRef(again);
-  ask.current = again;
+  const readAgain = useEffectEvent(again);
   useEffect(() => {
-    if (sent) ask.current();
+    if (sent) readAgain();
   }, [sent]);
 
   if (!user || !own) return null;

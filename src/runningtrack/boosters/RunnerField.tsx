@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PeopleField, type PersonChoice } from '#/shared/people/PeopleField';
 import { type Person, smallPictureOf } from '#/shared/people/person';
@@ -20,9 +20,8 @@ function useFound(text: string): readonly Runner[] {
   const { company, email } = useUser() ?? {};
   const sought = text.trim().toLowerCase();
   const { record } = useRecord(findRunners, company, sought.length < LETTERS ? undefined : sought);
-  const latest = useRef<readonly Runner[]>([]);
-  if (record) latest.current = record;
-  const found = latest.current;
+  const [found, setFound] = useState<readonly Runner[]>([]);
+  if (record && record !== found) setFound(record);
   return useMemo(() => found.filter((runner) => runner.email !== email), [found, email]);
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTimers } from '#/shared/scene/hooks';
 
 /** Milliseconds: until the first entry of a round comes, until those below it do, and how long each round is read. */
@@ -29,27 +29,24 @@ export function useRounds<T extends Entry>(
   };
   if (first && !seen) end();
   const waiting = entries.filter(({ id }) => !told.includes(id));
-  const latest = useRef({ begin() {}, finish() {} });
-  latest.current = {
-    begin: () => setRound(waiting.slice(0, 3)),
-    finish() {
-      tell([...told, ...round.map(({ id }) => id)]);
-      round.forEach(onShown);
-      end();
-    },
-  };
+  const begin = useEffectEvent(() => setRound(waiting.slice(0, 3)));
+  const finish = useEffectEvent(() => {
+    tell([...told, ...round.map(({ id }) => id)]);
+    round.forEach(onShown);
+    end();
+  });
   const after = useTimers();
   const waits = waiting.length > 0;
 
   useEffect(() => {
     if (!seen || first || !waits) return undefined;
-    return after(FIRST, () => latest.current.begin());
+    return after(FIRST, () => begin());
   }, [after, seen, first, waits]);
 
   useEffect(() => {
     if (!first) return undefined;
-    if (round.length === 1) return after(READ, () => latest.current.finish());
-    const stops = [after(OTHERS, () => setOthers(round.slice(1))), after(OTHERS + READ, () => latest.current.finish())];
+    if (round.length === 1) return after(READ, () => finish());
+    const stops = [after(OTHERS, () => setOthers(round.slice(1))), after(OTHERS + READ, () => finish())];
     return () => stops.forEach((stop) => stop());
   }, [after, first, round]);
 
