@@ -43,7 +43,9 @@ test('a drawing is sent in, a colleague votes for it, and the score moves', asyn
   await expect.poll(() => valueAt('users/thai@demo||test/mega_vote')).toBe(1);
 });
 
-test('a refused picture waits in the stadium with its words, and is sent in once', async ({ page }) => {
+test('a refused picture waits in the stadium with its words, also after a restart, and is sent in once', async ({
+  page,
+}) => {
   await compose(page);
   const number = await valueAt<number>('users/employee@demo||test/submit_mission');
   await page.route(/\/v0\/b\//, (route) =>
@@ -53,6 +55,12 @@ test('a refused picture waits in the stadium with its words, and is sent in once
   await expect(page.getByText('Please check your internet')).toBeVisible();
   expect(await documentsOf('mission_users', { caption: CAPTION })).toEqual([]);
   await press(page, 'Back');
+  await press(page, 'PLAY');
+  await showsScene(page, 'missionsubmit');
+  await expect(page.getByPlaceholder('Write a short caption (optional)')).toHaveValue(CAPTION);
+
+  // The app was closed meanwhile.
+  await signedIn(page, { scene: 'battlestadium' });
   await press(page, 'PLAY');
   await showsScene(page, 'missionsubmit');
   await expect(page.getByPlaceholder('Write a short caption (optional)')).toHaveValue(CAPTION);

@@ -14,7 +14,7 @@ import { useUser } from '#/shared/user';
 import { isModerator } from '#/shared/user/roles';
 import { useRanking } from '../parts/useRanking';
 import { followRunningMission } from '../records';
-import { forgetSent, useSubmission } from '../submission/submission';
+import { findWaiting, forgetSent, useSubmission } from '../submission/submission';
 import { Arena } from './Arena';
 import { LastResult } from './LastResult';
 import { LastWeek } from './LastWeek';
@@ -31,6 +31,7 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
   const { entries, own, again } = ranking;
   const submission = useSubmission(mission.mission_id);
   const [choosing, setChoosing] = useState(false);
+  useEffect(() => void findWaiting(mission), [mission]);
   const sent = submission?.state === 'sent';
   const readAgain = useEffectEvent(again);
   useEffect(() => {

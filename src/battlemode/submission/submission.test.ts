@@ -4,6 +4,7 @@ import type { Mission } from '#/shared/battle/records';
 import { inTransaction } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
+import { quiet } from '#/shared/records/testReopening';
 import { fileNameOf, forgetSent, giveUp, refusedFor, submit } from './submission';
 
 jest.mock('#/shared/attachments/send', () => ({ send: jest.fn() }));
@@ -51,6 +52,7 @@ test('a refused upload leaves nothing behind, and the next attempt one entry and
   expect(entry?.mission).toMatchObject({ mission_id: 'm', title: 'โต๊ะ' });
   expect(entry?.mission).not.toHaveProperty('users');
   expect(entry?.mission).not.toHaveProperty('title_en');
+  await quiet();
   expect(requests()).toEqual([{ type: 'submit_mission', email: 'a@x.com', value: 3 }]);
 });
 

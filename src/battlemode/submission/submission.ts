@@ -4,14 +4,16 @@ import { send } from '#/shared/attachments/send';
 import { type Entry, entryId, entryPath, type Mission, picturePlace } from '#/shared/battle/records';
 import { copyOf } from '#/shared/battle/texts';
 import type { PickedFile } from '#/shared/device/files';
+import { keptFiles } from '#/shared/device/keptFiles';
 import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
 import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
 import { decideOnce } from '#/shared/records/decideOnce';
-import { request } from '#/shared/records/user';
+import { sendOnce } from '#/shared/records/orders';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
 import { MissionOver, refuseLate } from '../records';
 
 export interface Draft {
@@ -38,6 +40,31 @@ function hold(submission: Submission | undefined): void {
 
 onOtherReader(() => hold(undefined));
 
+/** Where the device keeps the words of a picture that waits, and the picture itself. */
+const placeOf = (mission: string) => ({ about: `mission/${mission}` });
+
+/** What is on its way may have to wait for another start of the app. A full device sends it all the same. */
+function keepWaiting(draft: Draft): void {
+  const place = placeOf(draft.mission.mission_id);
+  drafts.keep(place, draft);
+  inBackground(keptFiles.keep(place.about, draft.picture.uri), 'The picture goes with the app');
+}
+
+function forgetWaiting({ mission }: Draft): void {
+  const { about } = placeOf(mission.mission_id);
+  drafts.forget(about);
+  inBackground(keptFiles.forget(about), 'A picture stays on the device');
+}
+
+/** A picture that never arrived before the app was closed waits to be sent once more. */
+export async function findWaiting(mission: Mission): Promise<void> {
+  if (current) return;
+  const place = placeOf(mission.mission_id);
+  const draft = await drafts.read<Draft>(place);
+  const uri = draft && (await keptFiles.find(place.about));
+  if (uri && !current) hold({ ...draft, mission, picture: { ...draft.picture, uri }, state: 'refused' });
+}
+
 /** The stadium is about to ask the cloud anew, which knows best what has been sent, and how a mission has ended. */
 export function forgetSent(): void {
   if (current?.state === 'sent' || current?.state === 'late') hold(undefined);
@@ -49,7 +76,9 @@ export const refusedFor = (mission: string): Submission | undefined =>
 
 /** Makes room for another picture, unless this one was sent once more. */
 export function giveUp(refused: Submission): void {
-  if (refused === current) hold(undefined);
+  if (refused !== current) return;
+  hold(undefined);
+  forgetWaiting(refused);
 }
 
 /** What has become of the user's picture for a mission. */
@@ -90,6 +119,12 @@ const writeEntry = (path: string, entry: Entry): Promise<void> =>
     set(path, { ...entry });
   });
 
+/** The back end counts how many pictures somebody has sent in. */
+function countEntry({ create_user: email, create_date, qty: value }: Entry): void {
+  const request = { type: 'submit_mission', email, value };
+  void sendOnce({ kind: 'entry', about: create_date, values: (key) => ({ [`users_update3/${key}`]: request }) });
+}
+
 /** Stores the picture, then the entry. False when it was refused: the draft is kept. One goes out at a time. */
 export async function submit(draft: Draft): Promise<boolean> {
   const user = currentUser();
@@ -99,21 +134,26 @@ export async function submit(draft: Draft): Promise<boolean> {
   const isKnown = current?.picture === picture;
   let mine: Submission = { ...draft, address: isKnown ? current?.address : undefined, state: 'sending' };
   hold(mine);
+  keepWaiting(mine);
   try {
     if (!mine.address) {
       const place = picturePlace(user.company, id, fileNameOf(picture));
       mine = { ...mine, address: await send(place, picture, new AbortController().signal) };
+      drafts.keep(placeOf(mission.mission_id), mine);
     }
     if (currentUser()?.email !== user.email) return false;
     const entry = entryOf(user, mine);
     await writeEntry(entryPath(id), entry);
-    inBackground(request('submit_mission', user.email, { value: entry.qty }), 'An entry was not counted');
+    countEntry(entry);
     hold({ ...mine, state: 'sent' });
+    forgetWaiting(mine);
     return true;
   } catch (error) {
     console.warn('An entry was refused', error);
-    if (currentUser()?.email === user.email)
-      hold({ ...mine, state: error instanceof MissionOver ? 'late' : 'refused' });
+    if (currentUser()?.email !== user.email) return false;
+    const isLate = error instanceof MissionOver;
+    hold({ ...mine, state: isLate ? 'late' : 'refused' });
+    if (isLate) forgetWaiting(mine);
     return false;
   }
 }

@@ -5,10 +5,9 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import type { HoldToConfirm } from '#/shared/common/HoldToConfirm';
-import { readChildren } from '#/shared/records/database';
+import { readChildren, updateValue } from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
-import { requestUpdate } from '#/shared/records/user';
 import { pass } from '#/shared/testClock';
 import { currentUser } from '#/shared/user';
 import { PowerUps, type PowerUpsProps } from './PowerUps';
@@ -26,14 +25,11 @@ jest.mock('#/shared/scene/hooks', () => ({ ...jest.requireActual('#/shared/scene
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
   readChildren: jest.fn(async () => []),
+  updateValue: jest.fn(async () => undefined),
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
-jest.mock('#/shared/records/user', () => ({
-  ...jest.requireActual('#/shared/records/user'),
-  requestUpdate: jest.fn(async () => undefined),
-}));
 
-const request = jest.mocked(requestUpdate);
+const request = jest.mocked(updateValue);
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const charged = (threecoins: number) => held.set('users/me@x||com/powerup', { threecoins, fivecoins: 3 });
 
@@ -75,7 +71,9 @@ test('one opening refills once, however often it is confirmed', async () => {
   await pass(2000);
   act(() => hold());
   await pass(2000);
-  expect(request.mock.calls).toEqual([['me@x.com', 'rechargethreecoins']]);
+  const place = 'users_update2/me@x||com';
+  const asked = { [`${place}/update`]: 'rechargethreecoins', [`${place}/key`]: expect.any(String) };
+  expect(request.mock.calls).toEqual([['/', asked]]);
   expect(currentUser()?.coin).toBe(0);
   press('Give 3 coins');
   expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });

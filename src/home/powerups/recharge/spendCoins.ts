@@ -1,5 +1,6 @@
 import { sounds } from '#/shared/device/sounds';
-import { requestUpdate } from '#/shared/records/user';
+import { sendOnce } from '#/shared/records/orders';
+import { updateRequest } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
 import type { CoinTile } from '../coinTiles';
@@ -13,8 +14,14 @@ export function spendCoins({ counter, coins }: CoinTile): Promise<void> | undefi
   if (!payer || payer.coin < coins) return undefined;
   sounds.play('spend_coins', { volume: 0.5, stopAfter: 3000 });
   const giveBack = spend('coin', coins);
-  return requestUpdate(payer.email, `recharge${counter}`).catch((error: unknown) => {
+  const recharge = sendOnce({
+    kind: 'recharge',
+    about: counter,
+    values: (key) => updateRequest(payer.email, key, `recharge${counter}`, {}),
+  });
+  return recharge.then((fate) => {
+    if (fate === 'done') return;
     giveBack();
-    throw error;
+    throw new Error('The recharge was refused');
   });
 }
