@@ -1,4 +1,5 @@
 import { type BrowserContext, type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import { Company } from './company';
 
 const run = Date.now().toString(36);
 
@@ -14,7 +15,7 @@ interface Visit {
   scene?: string;
   /** The scene that it goes on to by itself, perhaps before anybody has seen it. */
   leadsTo?: string;
-  props?: Record<string, unknown>;
+  props?: object;
   language?: 'en' | 'th';
   /** 'N' spares a scene that opens above the home scene the wait for that. */
   home?: 'N';
@@ -82,32 +83,12 @@ export async function turnTo(page: Page, visibility: 'hidden' | 'visible'): Prom
   }, visibility);
 }
 
-const cloud = async (path: string, body?: Record<string, unknown>) => {
-  const address = new URL(path, process.env.CLOUD_URL ?? test.info().project.use.baseURL);
-  address.searchParams.set('data', dataSet());
-  const answer = await fetch(address, body && { method: 'POST', body: JSON.stringify(body) });
-  if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`);
-  return answer.json();
-};
-
-export interface Mail {
-  to: string;
-  subject: string;
-  text: string;
-  sent: string;
-}
+/** The one that this test has for itself. */
+export const company = () => new Company(process.env.CLOUD_URL ?? test.info().project.use.baseURL ?? '', dataSet());
+const cloud = (path: string, body: Record<string, unknown>) => company().ask(path, body);
 
 /** The newest mail to somebody, as soon as one has arrived. */
-export const mail = async (to: string): Promise<Mail> => {
-  let newest: Mail | undefined;
-  const arrived = async () => {
-    const mails: Mail[] = await cloud('/mail.json');
-    newest = mails.find((mail) => mail.to === to);
-    return newest !== undefined;
-  };
-  await expect.poll(arrived, { message: `mail to ${to}`, intervals: [50] }).toBe(true);
-  return newest!;
-};
+export const mail = (to: string) => company().mail(to);
 
 /** Moves the back end's clock, and is done when everything that fell due has happened. */
 export const cloudClock = (to: { now: string } | { by: number }): Promise<{ now: string }> => cloud('/clock', to);
@@ -116,10 +97,10 @@ export const cloudClock = (to: { now: string } | { by: number }): Promise<{ now:
 export const openPush = (to: string, data: Record<string, unknown>): Promise<unknown> => cloud('/push', { to, data });
 
 /** What the cloud holds at a path. */
-export const valueAt = async <T>(path: string): Promise<T> => (await cloud('/records', { value: path })).value;
+export const valueAt = <Value>(path: string) => company().valueAt<Value>(path);
 
 /** Writes to the cloud as another device would. */
-export const setValue = (path: string, become: unknown): Promise<unknown> => cloud('/records', { value: path, become });
+export const setValue = (path: string, become: unknown) => company().setValue(path, become);
 
 export const setDocument = (path: string, become: Record<string, unknown>): Promise<unknown> =>
   cloud('/records', { document: path, become });
@@ -127,27 +108,11 @@ export const setDocument = (path: string, become: Record<string, unknown>): Prom
 export const addDocuments = (collection: string, add: readonly Record<string, unknown>[]): Promise<unknown> =>
   cloud('/records', { documents: collection, add });
 
-const foundIn = async (collection: string, equal: Record<string, unknown>) => {
-  const found: { documents: { id: string; data: Record<string, unknown> }[] } = await cloud('/records', {
-    documents: collection,
-    equal,
-  });
-  return found.documents;
-};
-
 /** The documents of a collection whose fields equal those given. */
-export const documentsOf = async (collection: string, equal: Record<string, unknown>) =>
-  (await foundIn(collection, equal)).map(({ data }) => data);
+export const documentsOf: Company['documentsOf'] = (...wanted) => company().documentsOf(...wanted);
 
 /** One of them as the app hands it from scene to scene: with its key. */
-export const documentOf = async (
-  collection: string,
-  equal: Record<string, unknown>,
-): Promise<Record<string, unknown> & { id: string; key: string }> => {
-  const [found] = await foundIn(collection, equal);
-  if (!found) throw new Error(`There is nothing like ${JSON.stringify(equal)} in ${collection}`);
-  return { ...found.data, id: found.id, key: found.id };
-};
+export const documentOf: Company['documentOf'] = (...wanted) => company().documentOf(...wanted);
 
 /** The line to the documents dies once the next write has arrived, before its answer. The returned function mends it. */
 export async function loseNextAnswer(page: Page): Promise<() => Promise<void>> {

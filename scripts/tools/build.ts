@@ -16,7 +16,9 @@ import { alone } from './lock';
 import { type Environment, lastLines, root, run, script, tool } from './programs';
 import { Problem, step } from './steps';
 
-const builds = join(root, '.cache', 'web');
+type Platform = 'web' | 'android' | 'ios';
+
+const buildsFor = (platform: Platform) => join(root, '.cache', platform);
 const published = join(root, 'dist');
 const kept = 6;
 
@@ -64,7 +66,8 @@ export const expoEnvironment = (env: Environment = process.env): Environment => 
   CI: '1',
 });
 
-const forgetOldBuilds = () => {
+const forgetOldBuilds = (platform: Platform) => {
+  const builds = buildsFor(platform);
   const age = (name: string) => Date.now() - statSync(join(builds, name)).mtimeMs;
   const served = existsSync(published) && basename(realpathSync(published));
   const old = readdirSync(builds).sort((a, b) => age(a) - age(b));
@@ -79,16 +82,24 @@ const postponeSharedCode = (page: string) => {
   writeFileSync(page, readFileSync(page, 'utf8').replace(tag, '<meta name="shared-code" content="$1">'));
 };
 
-const build = async (env: Environment): Promise<string> => {
+/** How each is asked for; phones get code that errors can be traced in. */
+const exports: Record<Platform, { name: string; args: string[] }> = {
+  web: { name: 'the browser', args: [] },
+  android: { name: 'Android', args: ['--no-minify', '--no-bytecode', '--source-maps'] },
+  ios: { name: 'iPhones', args: ['--no-minify', '--no-bytecode', '--source-maps'] },
+};
+
+const build = async (platform: Platform, env: Environment): Promise<string> => {
   const before = stateOf(env);
-  const folder = join(builds, before);
+  const folder = join(buildsFor(platform), before);
   if (existsSync(folder)) return folder;
   const unfinished = `${folder}.${process.pid}`;
-  await step('Building the app for the browser', async () => {
-    const args = ['export', '--platform', 'web', '--output-dir', unfinished];
-    const { code, output } = await run(tool('expo'), args, expoEnvironment(env));
-    if (code !== 0) throw new Problem(`The app does not build:\n${lastLines(output)}`);
-    postponeSharedCode(join(unfinished, 'index.html'));
+  const { name, args } = exports[platform];
+  await step(`Building the app for ${name}`, async () => {
+    const all = ['export', '--platform', platform, ...args, '--output-dir', unfinished];
+    const { code, output } = await run(tool('expo'), all, expoEnvironment(env));
+    if (code !== 0) throw new Problem(`The app does not build for ${name}:\n${lastLines(output)}`);
+    if (platform === 'web') postponeSharedCode(join(unfinished, 'index.html'));
   });
   // Sources that changed meanwhile are in it or not: good enough to look at, but not to be taken for either state.
   if (stateOf(env) !== before) return unfinished;
@@ -103,14 +114,20 @@ export const drawArt = () =>
     if (code !== 0) throw new Problem(`The pictures could not be drawn:\n${lastLines(output)}`);
   });
 
-/** The folder with the browser version of the sources as they are now, built if they changed. */
-export const browserVersion = async (env: Environment = process.env): Promise<string> => {
+/** The folder with the app as its sources are now, built if they changed. */
+const version = async (platform: Platform, env: Environment): Promise<string> => {
   await drawArt();
-  const folder = await alone('web', () => build(env));
+  const folder = await alone(platform, () => build(platform, env));
   utimesSync(folder, new Date(), new Date());
-  forgetOldBuilds();
+  forgetOldBuilds(platform);
   return folder;
 };
+
+export const browserVersion = (env: Environment = process.env): Promise<string> => version('web', env);
+
+/** On the local cloud, and with notifications. */
+export const phoneVersion = (platform: 'android' | 'ios'): Promise<string> =>
+  version(platform, { ...plainEnvironment(), EXPO_PUBLIC_ONESIGNAL_APP_ID: 'phone' });
 
 /** Makes a build the one in `dist/`, which the cloud serves. */
 export const publish = (folder: string) => {

@@ -1,0 +1,131 @@
+import type { TimerId, Timers } from '../app/Timers';
+
+const FRAME = 1000 / 60;
+/** A spring is at rest after about so long, and so is what glides to its end. */
+const REST = 600;
+
+interface Config {
+  type: string;
+  frames?: number[];
+  toValue?: number;
+  velocity?: number;
+  deceleration?: number;
+  iterations?: number;
+}
+
+interface Value {
+  value: number;
+  offset: number;
+  isFollowed?: boolean;
+}
+
+type Ended = (result: { finished: boolean; value: number; offset: number }) => void;
+
+interface Running {
+  tag: number;
+  end?: Ended;
+  timer: TimerId;
+}
+
+/** An event of a view that moves a value, such as a scrolled list. */
+interface Driven {
+  view: number;
+  event: string;
+  path: string[];
+  tag: number;
+}
+
+const endOf = ({ type, toValue = 0, velocity = 0, deceleration = 0 }: Config, from: number): number =>
+  type === 'decay' ? from + velocity / (1 - deceleration) : toValue;
+
+/** The part of React Native's Animated that runs on the phone's own side: it keeps time, and tells where values end. */
+export class Animations {
+  private readonly values = new Map<number, Value>();
+  private readonly running = new Map<number, Running>();
+  private driven: Driven[] = [];
+
+  constructor(
+    private readonly timers: Timers,
+    private readonly tell: (event: string, value: unknown) => void,
+  ) {}
+
+  private set(tag: number, value: number): void {
+    const own = this.values.get(tag);
+    if (!own) return;
+    own.value = value;
+    if (own.isFollowed) this.tell('onAnimatedValueUpdate', { tag, value: value + own.offset });
+  }
+
+  private stop(id: number, finished: boolean): void {
+    const animation = this.running.get(id);
+    if (!animation) return;
+    this.running.delete(id);
+    this.timers.clear(animation.timer);
+    const { value = 0, offset = 0 } = this.values.get(animation.tag) ?? {};
+    animation.end?.({ finished, value, offset });
+  }
+
+  private start(id: number, tag: number, config: Config, end?: Ended): void {
+    const { frames = [], iterations = 1 } = config;
+    const from = this.values.get(tag)?.value ?? 0;
+    const to = endOf(config, from);
+    const length = config.type === 'frames' ? frames.length * FRAME : REST;
+    const began = Date.now();
+    const step = () => {
+      const part = Math.min(1, (Date.now() - began) / length);
+      if (part === 1 && iterations !== -1) {
+        this.set(tag, to);
+        this.stop(id, true);
+        return;
+      }
+      this.set(tag, from + (frames[Math.floor(part * (frames.length - 1))] ?? part) * (to - from));
+      const animation = this.running.get(id);
+      if (animation) animation.timer = this.timers.start(step, 2 * FRAME);
+    };
+    this.running.set(id, { tag, end, timer: this.timers.start(step, 0) });
+  }
+
+  private change(tag: number, change: (value: Value) => Partial<Value>): void {
+    const own = this.values.get(tag);
+    if (own) Object.assign(own, change(own));
+  }
+
+  /** By the names that React Native's own JavaScript uses. */
+  readonly module = {
+    createAnimatedNode: (tag: number, { type, value, offset }: Value & { type: string }) => {
+      if (type === 'value') this.values.set(tag, { value, offset });
+    },
+    dropAnimatedNode: (tag: number) => this.values.delete(tag),
+    getValue: (tag: number, tell: (value: number) => void) => tell(this.values.get(tag)?.value ?? 0),
+    startListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ isFollowed: true })),
+    stopListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ isFollowed: false })),
+    setAnimatedNodeValue: (tag: number, value: number) => this.set(tag, value),
+    setAnimatedNodeOffset: (tag: number, offset: number) => this.change(tag, () => ({ offset })),
+    flattenAnimatedNodeOffset: (tag: number) =>
+      this.change(tag, ({ value, offset }) => ({ value: value + offset, offset: 0 })),
+    extractAnimatedNodeOffset: (tag: number) =>
+      this.change(tag, ({ value, offset }) => ({ value: 0, offset: value + offset })),
+    startAnimatingNode: (id: number, tag: number, config: Config, end?: Ended) => this.start(id, tag, config, end),
+    stopAnimation: (id: number) => this.stop(id, false),
+    addAnimatedEventToView: (
+      view: number,
+      event: string,
+      { nativeEventPath, animatedValueTag }: { nativeEventPath: string[]; animatedValueTag: number },
+    ) => void this.driven.push({ view, event, path: nativeEventPath, tag: animatedValueTag }),
+    removeAnimatedEventFromView: (view: number, event: string, tag: number) => {
+      this.driven = this.driven.filter((one) => one.view !== view || one.event !== event || one.tag !== tag);
+    },
+  };
+
+  /** An event of a view moves the values that follow it. */
+  hear(view: number, type: string, payload: object): void {
+    const event = type.replace(/^top/, 'on');
+    for (const { tag, path } of this.driven.filter((one) => one.view === view && one.event === event)) {
+      const value = path.reduce<unknown>(
+        (part, name) => (part as Record<string, unknown> | undefined)?.[name],
+        payload,
+      );
+      this.set(tag, Number(value));
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import type { TimerId, Timers } from '../app/Timers';
+import type { Props } from '../tree/view';
+
+interface Frames {
+  propKeyframes: Record<string, { offset: number; value: unknown }[]>;
+}
+
+interface Settings {
+  duration: number;
+  delay: number;
+  iterationCount: number;
+  fillMode: string;
+  direction?: string;
+}
+
+interface Change {
+  animationNames?: string[];
+  newAnimationSettings?: Record<number, Settings>;
+}
+
+const lookAt = (offset: number, { propKeyframes }: Frames): Props => {
+  const values = Object.entries(propKeyframes).map(([name, frames]) => [
+    name,
+    Array.isArray(frames) ? frames.find((frame) => frame.offset === offset)?.value : undefined,
+  ]);
+  return Object.fromEntries(values.filter(([, value]) => value !== undefined));
+};
+
+/** Keyframes of react-native-reanimated: a view jumps from its first look to its last. */
+export class Keyframes {
+  private readonly known = new Map<string, Frames>();
+  private readonly running = new Map<number, TimerId[]>();
+
+  constructor(
+    private readonly timers: Timers,
+    private readonly animate: (tag: number, props: Props) => void,
+  ) {}
+
+  private end(tag: number): void {
+    for (const timer of this.running.get(tag) ?? []) this.timers.clear(timer);
+    this.running.delete(tag);
+  }
+
+  private apply(tag: number, { animationNames, newAnimationSettings = {} }: Change): void {
+    if (!animationNames) return;
+    this.end(tag);
+    const timers: TimerId[] = [];
+    this.running.set(tag, timers);
+    let look: Props = {};
+    const show = (next: Props) => {
+      look = next;
+      this.animate(tag, look);
+    };
+    for (const [index, settings] of Object.entries(newAnimationSettings)) {
+      const frames = this.known.get(animationNames[Number(index)] ?? '');
+      const { duration, delay, iterationCount, fillMode, direction = 'normal' } = settings;
+      if (!frames) continue;
+      const [first, last] = direction.includes('reverse') ? [1, 0] : [0, 1];
+      const begin = () => show({ ...look, ...lookAt(first, frames) });
+      if (/both|backwards/.test(fillMode) || delay <= 0) begin();
+      else timers.push(this.timers.start(begin, delay));
+      if (iterationCount === -1 || iterationCount === Number.POSITIVE_INFINITY) continue;
+      const finish = () => {
+        const others = Object.entries(look).filter(([name]) => !(name in frames.propKeyframes));
+        show({ ...Object.fromEntries(others), ...(/both|forwards/.test(fillMode) && lookAt(last, frames)) });
+      };
+      timers.push(this.timers.start(finish, delay + duration * iterationCount));
+    }
+  }
+
+  readonly module = {
+    registerCSSKeyframes: (name: string, _component: string, frames: Frames) => void this.known.set(name, frames),
+    applyCSSAnimations: ({ tag }: { tag: number }, _component: string, change: Change) => this.apply(tag, change),
+    unregisterCSSAnimations: (tag: number) => {
+      this.end(tag);
+      this.animate(tag, {});
+    },
+  };
+}

@@ -1,0 +1,28 @@
+/** The smallest PNG. */
+export const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+const photo = {
+  uri: 'file:///photos/photo.jpg',
+  fileName: 'photo.jpg',
+  mimeType: 'image/jpeg',
+  fileSize: 200_000,
+  width: 1200,
+  height: 900,
+};
+
+/** What the user answers when the phone asks. A journey can change it at any time. */
+export const usualAnswers = () => ({
+  /** Whether they allow what the app wants to use. */
+  location: true,
+  camera: true,
+  notifications: true,
+  health: true,
+  /** What they choose in the phone's pickers; nothing cancels. */
+  photos: [photo],
+  documents: [{ uri: 'file:///documents/plan.pdf', name: 'plan.pdf', mimeType: 'application/pdf', size: 90_000 }],
+  position: { latitude: 13.75, longitude: 100.5 },
+  reduceMotion: false,
+  screenReader: false,
+});
+
+export type Answers = ReturnType<typeof usualAnswers>;

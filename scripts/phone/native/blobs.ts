@@ -1,0 +1,41 @@
+export interface Blob {
+  blobId: string;
+  offset?: number;
+  size?: number;
+  type?: string;
+}
+
+type Part = { type: 'string'; data: string } | { type: 'blob'; data: Blob };
+
+/** Bytes that the app holds by their names only. */
+export class Blobs {
+  private readonly held = new Map<string, Buffer>();
+  private last = 0;
+
+  keep(bytes: Buffer): Blob {
+    const blobId = `blob-${++this.last}`;
+    this.held.set(blobId, bytes);
+    return { blobId, offset: 0, size: bytes.length };
+  }
+
+  read({ blobId, offset = 0, size }: Blob): Buffer {
+    const bytes = this.held.get(blobId) ?? Buffer.alloc(0);
+    return bytes.subarray(offset, size === undefined ? undefined : offset + size);
+  }
+
+  readonly modules = {
+    BlobModule: {
+      getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
+      release: (id: string) => this.held.delete(id),
+      createFromParts: (parts: Part[], id: string) => {
+        const bytes = parts.map((part) => (part.type === 'string' ? Buffer.from(part.data) : this.read(part.data)));
+        this.held.set(id, Buffer.concat(bytes));
+      },
+    },
+    FileReaderModule: {
+      readAsText: async (blob: Blob) => this.read(blob).toString(),
+      readAsDataURL: async (blob: Blob) =>
+        `data:${blob.type || 'application/octet-stream'};base64,${this.read(blob).toString('base64')}`,
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import type { Answers } from './answers';
+import type { Memory } from './Native';
+import { quiet } from './quiet';
+
+interface Permission {
+  accessType: string;
+  recordType: string;
+}
+
+/** Health Connect of Android. */
+export function createHealthConnect(answers: Answers, { asked }: Memory) {
+  const granted = async (): Promise<Permission[]> =>
+    ['Distance', 'Steps', 'SleepSession']
+      .filter((recordType) => answers.health && asked.has(recordType))
+      .map((recordType) => ({ accessType: 'read', recordType }));
+  return {
+    getSdkStatus: async () => 3,
+    initialize: async () => true,
+    getGrantedPermissions: granted,
+    requestPermission: (wanted: Permission[]) => {
+      for (const { recordType } of wanted) asked.add(recordType);
+      return granted();
+    },
+    aggregateRecord: async () => ({ DISTANCE: { inMeters: 3200 }, COUNT_TOTAL: 4100 }),
+    readRecords: async () => ({ records: [] }),
+  };
+}
+
+/** HealthKit of iPhones, behind the objects of react-native-nitro-modules. */
+export function createHealthKit(answers: Answers, { asked }: Memory) {
+  const health = quiet({
+    isHealthDataAvailable: () => true,
+    getRequestStatusForAuthorization: async () => (asked.has('health') ? 2 : 1),
+    requestAuthorization: async () => {
+      asked.add('health');
+      return answers.health;
+    },
+    queryStatisticsCollectionForQuantity: async () => [],
+    queryQuantitySamples: async () => [],
+    queryCategorySamples: async () => [],
+  });
+  return {
+    createHybridObject: () => health,
+    hasHybridObject: () => true,
+    isHybridObject: () => true,
+    box: (value: unknown) => value,
+    updateMemorySize() {},
+  };
+}

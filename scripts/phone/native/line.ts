@@ -1,0 +1,7 @@
+/** The phone's line to the world. */
+export interface Line {
+  isConnected: boolean;
+  /** Leads an address elsewhere. */
+  route(address: string): string;
+  tell(event: string, value: unknown): void;
+}

@@ -1,0 +1,104 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
+import { root } from '../../tools/programs';
+
+/** Heights of a font, as parts of its size. Drawing libraries round them, phones each in their own way. */
+interface Heights {
+  ascent: number;
+  descent: number;
+  gap: number;
+  top: number;
+  bottom: number;
+}
+
+export interface Font extends Heights {
+  name: string;
+  /** Of texts that were measured before. */
+  widths: Map<string, number>;
+}
+
+function readHeights(file: string): Heights {
+  const data = readFileSync(file);
+  const tables: Record<string, number> = {};
+  for (let i = 0, at = 12; i < data.readUInt16BE(4); i++, at += 16) {
+    tables[data.toString('latin1', at, at + 4)] = data.readUInt32BE(at + 8);
+  }
+  const start = (table: string) => tables[table] ?? 0;
+  const unit = data.readUInt16BE(start('head') + 18);
+  const at = (table: string, offset: number) => data.readInt16BE(start(table) + offset) / unit;
+  return {
+    ascent: at('hhea', 4),
+    descent: -at('hhea', 6),
+    gap: at('hhea', 8),
+    top: at('head', 42),
+    bottom: -at('head', 38),
+  };
+}
+
+const fonts = new Map<string, Font>();
+
+/** The app's own list names each font's file as the bundler wants it. */
+function readFonts(): void {
+  if (fonts.size) return;
+  const list = readFileSync(join(root, 'src/app/shell/fontFiles.ts'), 'utf8');
+  for (const [, name = '', path = ''] of list.matchAll(/'([\w-]+)': require\('(.+?)'\)/g)) {
+    const file = join(root, path.replace(/^#/, 'src').replace(/^@/, 'node_modules/@'));
+    GlobalFonts.registerFromPath(file, name);
+    fonts.set(name, { name, widths: new Map(), ...readHeights(file) });
+  }
+}
+
+/** Stands in for what a phone has itself. */
+const standIn = (name: string, ascent: number, descent: number, top = ascent, bottom = descent): Font => ({
+  name,
+  ascent,
+  descent,
+  top,
+  bottom,
+  gap: 0,
+  widths: new Map(),
+});
+const usual = standIn('sans-serif', 0.927, 0.244, 1.056, 0.271);
+export const faces = standIn('Noto Color Emoji', 0.95, 0.25);
+
+interface Wanted {
+  fontFamily?: string;
+  fontWeight?: string | number;
+}
+
+export function fontOf({ fontFamily = '', fontWeight }: Wanted): Font {
+  readFonts();
+  const isBold = fontWeight === 'bold' || Number(fontWeight) >= 600;
+  const weight = isBold ? 'Bold' : Number(fontWeight) === 500 ? 'Medium' : 'Regular';
+  return fonts.get(fontFamily) ?? fonts.get(`Roboto-${weight}`) ?? usual;
+}
+
+/** Phones fall back to fonts of their own. The first of these stands in for their Thai letters. */
+const fallback = ['Kanit-Regular', faces.name];
+
+export const css = (font: Font, size: number): string => `${size}px "${[font.name, ...fallback].join('", "')}"`;
+
+/** Words are measured once, this large, and scaled. */
+const MEASURED = 100;
+const measuring = createCanvas(1, 1).getContext('2d');
+
+const measure = (font: Font, text: string) => {
+  measuring.font = css(font, MEASURED);
+  return measuring.measureText(text);
+};
+
+/** As a part of the font's size. */
+export function widthOf(font: Font, text: string): number {
+  const known = font.widths.get(text);
+  if (known !== undefined) return known;
+  const width = measure(font, text).width / MEASURED;
+  font.widths.set(text, width);
+  return width;
+}
+
+/** How far the letters themselves reach above and below their line, as parts of the font's size. */
+export function inkOf(font: Font, text: string): { above: number; below: number } {
+  const { actualBoundingBoxAscent, actualBoundingBoxDescent } = measure(font, text);
+  return { above: actualBoundingBoxAscent / MEASURED, below: actualBoundingBoxDescent / MEASURED };
+}

@@ -1,0 +1,85 @@
+import { measure, type Span } from './spans';
+
+/** What stays together on a line. It may reach over several spans. */
+export interface Word {
+  parts: Span[];
+  width: number;
+  /** Width of the blanks at its end, which may stand out of a line. */
+  trail: number;
+}
+
+export const THAI = /\p{Script=Thai}/u;
+export const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F/u;
+
+const thaiWords = new Intl.Segmenter('th', { granularity: 'word' });
+const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
+
+export const lettersOf = (text: string): string[] => Array.from(letters.segment(text), ({ segment }) => segment);
+
+/** Cut where a line may end: after spaces, hyphens and slashes, between Thai words and around faces. */
+function pieces(text: string): string[] {
+  const found: string[] = [];
+  const join = (part: string) => found.push((found.pop() ?? '') + part);
+  for (const [part] of text.matchAll(/[^\s\-–—/]*(?:[-–—/]+(?!\d)|[-/](?=\d)|\s+|$)/gu)) {
+    if (!part) continue;
+    if (!THAI.test(part) && !EMOJI.test(part)) {
+      // "3/4" and "-5" stay together.
+      if (/[-/]$/.test(found.at(-1) ?? '') && /^\d/.test(part)) join(part);
+      else found.push(part);
+      continue;
+    }
+    let isFirst = true;
+    for (const { segment, isWordLike } of thaiWords.segment(part)) {
+      if (isFirst || (isWordLike ? THAI : EMOJI).test(segment)) found.push(segment);
+      else join(segment);
+      isFirst = false;
+    }
+  }
+  return found;
+}
+
+function wordOf(parts: Span[]): Word {
+  const last = parts.at(-1);
+  const blanks = last && /\s+$/.exec(last.text)?.[0];
+  return {
+    parts,
+    width: parts.reduce((sum, part) => sum + measure(part), 0),
+    trail: blanks ? measure({ text: blanks, style: last.style }) : 0,
+  };
+}
+
+/** The words of each row, as the text itself ends it. */
+export function wordsOf(spans: readonly Span[]): Word[][] {
+  let [index, used] = [0, 0];
+  const take = (length: number): Span[] => {
+    const parts: Span[] = [];
+    for (let left = length; left > 0; ) {
+      const span = spans[index]!;
+      const text = span.text.slice(used, used + left);
+      parts.push({ text, style: span.style });
+      left -= text.length;
+      used += text.length;
+      if (used === span.text.length) [index, used] = [index + 1, 0];
+    }
+    return parts;
+  };
+  const rows = spans
+    .map(({ text }) => text)
+    .join('')
+    .split('\n');
+  return rows.map((row, at) => {
+    const words = pieces(row).map((piece) => wordOf(take(piece.length)));
+    if (at < rows.length - 1) take(1);
+    return words;
+  });
+}
+
+export const isTooWide = ({ width, trail }: Word, room: number): boolean => width - trail > room;
+
+/** A word that no line holds is torn between its letters. */
+export const tear = (row: readonly Word[], room: number): Word[] =>
+  row.flatMap((word) =>
+    isTooWide(word, room)
+      ? word.parts.flatMap(({ text, style }) => lettersOf(text).map((letter) => wordOf([{ text: letter, style }])))
+      : [word],
+  );

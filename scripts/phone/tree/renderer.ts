@@ -1,0 +1,96 @@
+import type { MadeView, Tree } from './Tree';
+import type { Props, View } from './view';
+
+type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
+type Placed = (x: number, y: number, width: number, height: number) => void;
+
+type Args = readonly (string | number | boolean | null)[];
+
+interface Orders {
+  /** The app tells a view to do something, such as to scroll. */
+  onCommand(view: View, command: string, args: Args): void;
+  /** A view keeps the finger for itself, and perhaps from the lists around it. */
+  onResponder(blocksLists: boolean): void;
+  onCommit(): void;
+}
+
+/** What the app asks of the phone's screen, by the names that React Native's own JavaScript uses. */
+export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }: Orders) {
+  const ownBoxOf = (view: View) => tree.window.boxOf(view) ?? { x: 0, y: 0, width: 0, height: 0 };
+
+  const asked = {
+    measure: (view: View, tell: Measured) => {
+      const [own, place] = [ownBoxOf(view), tree.placeOf(view)];
+      tell(own.x, own.y, place.width, place.height, place.x, place.y);
+    },
+    measureInWindow: (view: View, tell: Placed) => {
+      const { x, y, width, height } = tree.placeOf(view);
+      tell(x, y, width, height);
+    },
+    measureLayout: (view: View, relative: View, _failed: unknown, tell: Placed) => {
+      const { x, y, width, height } = tree.placeOf(view);
+      const path = tree.pathOf(view);
+      const end = path.findIndex(({ tag }) => tag === relative.tag);
+      if (end < 0) {
+        const from = tree.placeOf(relative);
+        return tell(x - from.x, y - from.y, width, height);
+      }
+      // Neither scrolling nor transforms count, as in React Native's `DOM.cpp`.
+      const boxes = path.slice(0, end).map(ownBoxOf);
+      const sum = (side: 'x' | 'y') => boxes.reduce((all, box) => all + box[side], 0);
+      return tell(sum('x'), sum('y'), width, height);
+    },
+    setNativeProps: (view: View, props: Props) => tree.setDirectly(view, props),
+  };
+
+  const renderer = {
+    ...asked,
+    createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown) =>
+      tree.create(tag, name, props, handle),
+    cloneNode: (view: MadeView) => tree.copy(view, view.children),
+    // The children follow one by one.
+    cloneNodeWithNewChildren: (view: MadeView) => tree.copy(view, []),
+    cloneNodeWithNewProps: (view: MadeView, props: Props) => tree.copy(view, view.children, props),
+    cloneNodeWithNewChildrenAndProps: (view: MadeView, props: Props) => tree.copy(view, [], props),
+    createChildSet: () => [],
+    appendChild: (parent: MadeView, child: MadeView) => {
+      parent.children.push(child);
+      return parent;
+    },
+    appendChildToSet: (set: MadeView[], child: MadeView) => void set.push(child),
+    completeRoot: (_root: number, set: MadeView[]) => {
+      tree.show(set);
+      onCommit();
+    },
+    registerEventHandler: (handler: Tree['handler']) => {
+      tree.handler = handler;
+    },
+    setIsJSResponder: (_view: View, isResponder: boolean, blocksLists: boolean) =>
+      onResponder(isResponder && blocksLists),
+    dispatchCommand: (view: View, command: string, args: Args = []) => onCommand(tree.latest(view), command, args),
+    unstable_DefaultEventPriority: 16,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 4,
+    unstable_IdleEventPriority: 1 << 30,
+    unstable_getCurrentEventPriority: () => tree.priority,
+  };
+
+  /** What newer parts of React Native ask instead. */
+  const dom = {
+    ...asked,
+    linkRootNode: () => ({}),
+    getBoundingClientRect: (view: View) => {
+      const { x, y, width, height } = tree.placeOf(view);
+      return [x, y, width, height];
+    },
+    getInnerSize: (view: View) => [tree.placeOf(view).width, tree.placeOf(view).height],
+    getScrollPosition: (view: View) => [tree.window.offsetOf(view).x, tree.window.offsetOf(view).y],
+    getParentNode: (view: View) => tree.parentOf(view)?.handle,
+    getChildNodes: (view: MadeView) => tree.latest(view).children.map((child) => child.handle),
+    isConnected: (view: View) => tree.has(view),
+    getTagName: ({ name }: View) => `RN:${name}`,
+    compareDocumentPosition: () => 0,
+  };
+
+  return { renderer, dom };
+}
