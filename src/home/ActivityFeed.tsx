@@ -9,7 +9,7 @@ import { setAside } from '#/shared/common/takeFocus';
 import { analytics } from '#/shared/device/analytics';
 import { appLinks } from '#/shared/device/appLinks';
 import { isOnline, watchConnection } from '#/shared/device/connection';
-import { onBackground, onForeground } from '#/shared/device/foreground';
+import { onBackground, onReturn } from '#/shared/device/foreground';
 import { deviceKeys } from '#/shared/device/keys';
 import { reports } from '#/shared/device/reports';
 import type { Stored } from '#/shared/records/database';
@@ -70,7 +70,7 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
     reports.user({ email: user.email, company_id: user.company });
     this.followLinks();
     this.whileOpen(watchConnection((online) => this.connected(online)));
-    this.whileOpen(onForeground(this.returned));
+    this.whileOpen(onReturn(this.returned));
     this.whileOpen(onBackground(this.left));
     const { notification, type_notification, id } = this.props;
     if (notification && type_notification === 'reacted' && id) this.openCard(id);

@@ -5,7 +5,6 @@ import { whenOnline } from '#/shared/device/connection';
 import { health } from '#/shared/device/health';
 import { GoogleFitReader } from '#/shared/health';
 import { inBackground } from '#/shared/inBackground';
-import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
 import { GuideCard } from '../GuideCard';
 import { Disclaimer } from './Disclaimer';
@@ -15,9 +14,6 @@ import { steps } from './steps';
 
 /** The guide's cards by their places. */
 const [WELCOME, CONNECT, READY] = [0, 1, 2];
-
-/** The card has gone before the phone asks. */
-const GONE = 500;
 
 /** Whatever the phone can read by now counts. */
 const read = (): void =>
@@ -35,17 +31,24 @@ async function connect(): Promise<boolean> {
   return true;
 }
 
+/** What opens with the track. Whoever has joined on another phone has to connect this one. */
+async function firstStep(): Promise<number | undefined> {
+  await whenOnline();
+  if (currentUser()?.get_googlefit !== 'Y') return WELCOME;
+  return (await health.isAllowed()) ? undefined : CONNECT;
+}
+
 /** Reads what the phone has measured at each opening, as soon as there is a connection; the first time a guide leads there. */
 export function Health() {
   const [step, setStep] = useState<number>();
-  const after = useTimers();
   useEffect(() => {
     let left = false;
-    void whenOnline().then(() => {
+    const opening = firstStep().then((first) => {
       if (left) return;
-      if (currentUser()?.get_googlefit === 'Y') read();
-      else setStep(WELCOME);
+      setStep(first);
+      if (first === undefined) read();
     });
+    inBackground(opening, 'The phone’s distance was not looked for');
     return () => void (left = true);
   }, []);
 
@@ -61,10 +64,8 @@ export function Health() {
     if (step === WELCOME) return setStep(CONNECT);
     close();
     if (step === READY) return;
-    after(GONE, () => {
-      const connected = connect().then((done) => done && setStep(READY));
-      inBackground(connected, 'The phone’s distance was not connected');
-    });
+    const connected = connect().then((done) => done && setStep(READY));
+    inBackground(connected, 'The phone’s distance was not connected');
   };
   const shown = steps[step ?? -1];
   return shown ? <GuideCard {...shown} onPress={next} onClose={close} /> : <Disclaimer />;

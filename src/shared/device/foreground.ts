@@ -1,13 +1,47 @@
 import { AppState } from 'react-native';
+import { listeners } from '#/shared/listeners';
 
-/** Tells of every return of the app to the foreground, until the returned function is called. */
-export function onForeground(listener: () => void): () => void {
-  const subscription = AppState.addEventListener('change', (state) => state === 'active' && listener());
+const onChange = (listener: (state: string) => void): (() => void) => {
+  const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
-}
+};
+
+/** Tells whenever the app is in front again, if only after a look at the phone's notifications. */
+export const onForeground = (listener: () => void): (() => void) =>
+  onChange((state) => state === 'active' && listener());
 
 /** Tells when the app leaves the foreground. */
-export function onBackground(listener: () => void): () => void {
-  const subscription = AppState.addEventListener('change', (state) => state === 'background' && listener());
-  return () => subscription.remove();
+export const onBackground = (listener: () => void): (() => void) =>
+  onChange((state) => state === 'background' && listener());
+
+/** A viewer that opens tells so at once, and the phone that the app has left only then. */
+const UNDER_WAY = 2000;
+
+const returns = listeners();
+let momentEnds = 0;
+let wasLeft = AppState.currentState === 'background';
+let wasLeftForMoment = false;
+
+onChange((state) => {
+  if (state === 'background') {
+    wasLeft = true;
+    wasLeftForMoment = Date.now() < momentEnds;
+  }
+  if (state !== 'active' || !wasLeft) return;
+  wasLeft = false;
+  momentEnds = 0;
+  if (!wasLeftForMoment) returns.tell();
+});
+
+/** Tells when the user comes back from another app, until the returned function is called. */
+export const onReturn = returns.follow;
+
+/** Opens a picker, a question or a viewer of the phone's own: many phones take that for leaving the app. */
+export async function leaveForMoment<Answer>(open: () => Promise<Answer>): Promise<Answer> {
+  momentEnds = Number.POSITIVE_INFINITY;
+  try {
+    return await open();
+  } finally {
+    if (momentEnds) momentEnds = Date.now() + UNDER_WAY;
+  }
 }

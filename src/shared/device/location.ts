@@ -1,4 +1,10 @@
-import { Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { leaveForMoment } from './foreground';
 
 export interface Position {
   latitude: number;
@@ -7,10 +13,11 @@ export interface Position {
 
 /** Where the device is. */
 export const location = {
-  /** Asks the user, the first time. */
-  allow: async (): Promise<boolean> => (await requestForegroundPermissionsAsync()).granted,
+  /** Asks the user, the first time: only after a tap. */
+  allow: async (): Promise<boolean> => (await leaveForMoment(requestForegroundPermissionsAsync)).granted,
+  isAllowed: async (): Promise<boolean> => (await getForegroundPermissionsAsync()).granted,
   async position(): Promise<Position> {
-    const { coords } = await getCurrentPositionAsync({ accuracy: Accuracy.High });
+    const { coords } = await getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false });
     return { latitude: coords.latitude, longitude: coords.longitude };
   },
 };

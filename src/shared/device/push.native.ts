@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { type NotificationClickEvent, OneSignal } from 'react-native-onesignal';
 import { push as settings } from '#/app/settings';
+import { leaveForMoment } from './foreground';
 import type { Push } from './push';
 
 /** How long the app must have been in front for an opened notification to count as opened there. */
@@ -20,7 +21,8 @@ export const push: Push = {
         data: notification.additionalData as Record<string, unknown> | undefined,
       }),
     );
-    OneSignal.Notifications.requestPermission(true).then(
+    // Whoever has refused is not led to the phone's settings.
+    leaveForMoment(() => OneSignal.Notifications.requestPermission(false)).then(
       (allowed) => console.info('Notifications allowed:', allowed),
       (error: unknown) => console.warn('No answer about notifications', error),
     );

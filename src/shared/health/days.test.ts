@@ -30,17 +30,14 @@ const stretch = (end: string, quantity: number, more: Partial<Stretch> = {}): St
   ...more,
 });
 
-test('only distance that the phone measured counts', () => {
+test('what another app or a hand adds neither counts nor takes anything off', () => {
   const day = { startDate: '2023-05-01T00:00Z', value: 1000 };
   const typed = stretch('2023-05-01T08:00Z', 600, { tracked: false });
-  const otherApp = stretch('2023-05-01T09:00Z', 600, { sourceId: 'com.other.run' });
+  const otherApp = stretch('2023-05-01T09:00Z', 900, { sourceId: 'com.other.run' });
   const measured = stretch('2023-05-01T10:00Z', 250);
-  const distance = (...stretches: Stretch[]) => appleDays([day], stretches, UTC).activityList['2023-05-01']?.distance;
-  expect(distance(measured)).toBe(1000);
-  expect(distance(measured, typed)).toBe(400);
-  expect(distance(typed, otherApp)).toBe(0);
-
-  const days = appleDays([day], [measured, stretch('2023-05-03T10:00Z', 5, { tracked: false })], UTC);
+  const later = stretch('2023-05-03T10:00Z', 5, { tracked: false });
+  const days = appleDays([day], [typed, otherApp, measured, later], UTC);
+  expect(days.activityList['2023-05-01']).toEqual({ distance: 1000 });
   expect(days.activityListTime['2023-05-01']).toEqual({ '2023-05-01 10:00:00': 250 });
   expect(days.activityList).not.toHaveProperty('2023-05-03');
   expect(days.activityListAll['2023-05-03']).toHaveLength(1);

@@ -87,15 +87,15 @@ export function nights(pieces: readonly Doze[]): Sleep[] {
 
 const noDays = (): HealthDays => ({ activityList: {}, activityListTime: {}, activityListAll: {} });
 
-const isMeasuredByPhone = ({ tracked, sourceId }: Stretch) => tracked && sourceId.startsWith('com.apple.health');
+/** Other apps have names of their own, and so has what is typed in by hand. */
+export const isPhoneOrWatch = (sourceId: string): boolean => sourceId.startsWith('com.apple.health');
 
-/** Only what phone or watch measured counts: stretches from other apps or typed in by hand are taken off their day. */
+/** The sums are those of phone and watch alone, which go on measuring while another app does. */
 export function appleDays(daily: readonly DailyDistance[], stretches: readonly Stretch[], zone?: Zone): HealthDays {
   const days = noDays();
-  const totals: Record<string, number> = {};
   for (const { startDate, value } of daily) {
     const day = local(startDate, zone).format(DAY);
-    totals[day] = value;
+    days.activityList[day] = { distance: value };
     days.activityListTime[day] ??= {};
     days.activityListAll[day] ??= [];
   }
@@ -106,12 +106,11 @@ export function appleDays(daily: readonly DailyDistance[], stretches: readonly S
       string,
     ];
     (days.activityListAll[day] ??= []).push({ ...stretch, start, end });
-    if (isMeasuredByPhone(stretch)) {
+    if (stretch.tracked && isPhoneOrWatch(stretch.sourceId)) {
       const times = (days.activityListTime[day] ??= {});
       times[end] = (times[end] ?? 0) + stretch.quantity;
-    } else if (totals[day] !== undefined) totals[day] -= stretch.quantity;
+    }
   }
-  for (const [day, total] of Object.entries(totals)) days.activityList[day] = { distance: Math.max(0, total) };
   return days;
 }
 

@@ -18,7 +18,7 @@ export function trackStart(now = new Date()): string {
 /** Reads from the midnight of a day. Only a reading that succeeded calls back. */
 async function read<R>(startOf: () => string | Date | undefined, tell: (days: HealthDays) => R): Promise<void> {
   try {
-    if (!(await health.allow())) return;
+    if (!(await health.isAllowed())) return;
     const start = startOf();
     if (start) tell(await health.days(dayjs(start).startOf('day').toDate(), new Date()));
   } catch (error) {

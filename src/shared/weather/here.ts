@@ -20,8 +20,8 @@ const { follow, tell } = listeners();
 export const useWeather = (): Weather => useSyncExternalStore(follow, () => current);
 
 /** Where the user is, or where the company is if the user keeps that secret. */
-async function findPosition(): Promise<Position | undefined> {
-  if (await location.allow()) {
+async function findPosition(isAllowed: boolean): Promise<Position | undefined> {
+  if (isAllowed) {
     inBackground(deviceKeys.save(CONSENT, 'Y'), 'The weather will not come by itself');
     const position = await within(WEATHER_SECONDS, () => location.position());
     inBackground(deviceKeys.save('geolocation', JSON.stringify(position)), 'The position was not kept');
@@ -42,11 +42,11 @@ async function readConditions({ latitude, longitude }: Position): Promise<unknow
   return weather?.[0]?.id;
 }
 
-/** Asks for the weather at the user's place. Without an answer it stays as it was. */
-export async function getLocation(): Promise<void> {
+/** Reads the weather at the user's place. Without an answer it stays as it was. */
+async function readWeather(allow: () => Promise<boolean>): Promise<void> {
   if (!services.weather) return;
   try {
-    const position = await findPosition();
+    const position = await findPosition(await allow());
     if (!position) return;
     current = weatherOf(await readConditions(position), new Date());
     tell();
@@ -55,9 +55,12 @@ export async function getLocation(): Promise<void> {
   }
 }
 
+/** After a tap: the phone asks whether it may tell where it is. */
+export const getLocation = (): Promise<void> => readWeather(location.allow);
+
 /** For a scene that opens: the weather, if the user has allowed it. */
 export async function getAllowedWeather(): Promise<void> {
-  if ((await deviceKeys.read(CONSENT)) === 'Y') await getLocation();
+  if ((await deviceKeys.read(CONSENT)) === 'Y') await readWeather(location.isAllowed);
 }
 
 /** Whether this phone still has to ask its user about the weather: it does so once. */

@@ -8,7 +8,7 @@ import { Picture } from '#/shared/common/Picture';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { analytics } from '#/shared/device/analytics';
 import { watchConnection } from '#/shared/device/connection';
-import { onForeground } from '#/shared/device/foreground';
+import { onReturn } from '#/shared/device/foreground';
 import { inBackground } from '#/shared/inBackground';
 import { initQuestions } from '#/shared/questions/initQuestions';
 import { sendLeftOver } from '#/shared/records/leftOver';
@@ -42,7 +42,7 @@ let watching = false;
 function watchForGood(): void {
   if (watching) return;
   watching = true;
-  onForeground(comeBack);
+  onReturn(comeBack);
   watchCloudSession((signedIn) => {
     if (signedIn) inBackground(sendLeftOver(outboxes), 'What was on its way still waits');
     else if (currentUser()) signInToCloud().catch(() => undefined);

@@ -1,4 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { changeUser } from '#/shared/actions';
 import { health } from '#/shared/device/health';
 import { nights } from '#/shared/health/days';
 import { held } from '#/shared/records/testDocuments';
@@ -6,7 +8,7 @@ import { currentUser } from '#/shared/user';
 import { syncHealth } from './sync';
 
 jest.mock('#/shared/records/documents', () => require('#/shared/records/testDocuments'));
-jest.mock('#/shared/device/health', () => ({ health: { allow: jest.fn(), steps: jest.fn(), sleep: jest.fn() } }));
+jest.mock('#/shared/device/health', () => ({ health: { isAllowed: jest.fn(), steps: jest.fn(), sleep: jest.fn() } }));
 
 const phone = jest.mocked(health);
 // A Wednesday.
@@ -19,7 +21,7 @@ const sync = () => syncHealth(currentUser()!, now);
 beforeEach(() => {
   held.clear();
   signInAs();
-  phone.allow.mockResolvedValue(true);
+  phone.isAllowed.mockResolvedValue(true);
   phone.steps.mockResolvedValue([]);
   phone.sleep.mockResolvedValue([]);
 });
@@ -80,7 +82,10 @@ test('without any sleep the phone counts as connected from the second try of a d
 });
 
 test('who does not allow it is left alone', async () => {
-  phone.allow.mockResolvedValue(false);
+  phone.isAllowed.mockResolvedValue(false);
   expect(await sync()).toBeUndefined();
   expect(currentUser()?.get_googlefit2).toBeNull();
+  store.dispatch(changeUser({ get_googlefit2: 'Y' }));
+  expect(await sync()).toBeUndefined();
+  expect(currentUser()?.get_googlefit2).toBe('N');
 });

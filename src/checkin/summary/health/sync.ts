@@ -25,12 +25,20 @@ async function orNothing<T>(reading: Promise<T>): Promise<T | undefined> {
   }
 }
 
+/** Asks for steps and sleep, and reads them. */
+export const connectHealth = async (user: UserRow): Promise<Synced | undefined> =>
+  (await health.allow('steps and sleep')) ? syncHealth(user) : undefined;
+
 /**
  * Brings what the phone knows of the week's steps and sleep into the cloud. Nothing when the user does not allow it.
  * Sleep is the sign of a real connection: Apple's store does not tell a refusal from a lack of data.
  */
 export async function syncHealth(user: UserRow, now = new Date()): Promise<Synced | undefined> {
-  if (!(await health.allow('steps and sleep'))) return undefined;
+  if (!(await health.isAllowed('steps and sleep'))) {
+    // On a new phone, or taken back: the page offers to connect again.
+    if (user.get_googlefit2 === 'Y') store.dispatch(changeUser({ get_googlefit2: 'N' }));
+    return undefined;
+  }
   const sunday = dayBeforeWeek(now);
   const [known, latestSteps, steps, sleep] = await Promise.all([
     readHealthDays(user.email, sunday),

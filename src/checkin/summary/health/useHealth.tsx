@@ -5,13 +5,13 @@ import { ConnectHealth } from './ConnectHealth';
 import { HealthConnected } from './HealthConnected';
 import { dayBeforeWeek, type HealthDays } from './healthDays';
 import { readHealthDays } from './records';
-import { type Synced, syncHealth } from './sync';
+import { connectHealth, type Synced, syncHealth } from './sync';
 
 /** What the phone knows by now; nothing where it cannot be read. */
-async function sync(): Promise<Synced | undefined> {
+async function read(sync: typeof syncHealth): Promise<Synced | undefined> {
   const user = currentUser();
   try {
-    return user && (await syncHealth(user));
+    return user && (await sync(user));
   } catch (error) {
     console.warn('The health data was not read', error);
     return undefined;
@@ -27,12 +27,12 @@ export function useHealth() {
   const [synced, setSynced] = useState<Synced>();
   const [asks, setAsks] = useState(false);
   useEffect(() => {
-    if (currentUser()?.get_googlefit2 === 'Y') void sync().then(setSynced);
+    if (currentUser()?.get_googlefit2 === 'Y') void read(syncHealth).then(setSynced);
   }, []);
 
   const allow = () => {
     setAsks(false);
-    void sync().then(setSynced);
+    void read(connectHealth).then(setSynced);
   };
   const days: HealthDays = synced?.days ?? stored ?? {};
   const dialog = asks ? (

@@ -1,0 +1,30 @@
+import { AppState } from 'react-native';
+
+jest.useFakeTimers();
+
+type Step = 'background' | 'inactive' | 'active' | 'wait' | 'open' | 'answered';
+
+test.each<[string, Step[], number]>([
+  ['another app', ['inactive', 'background', 'wait', 'active'], 1],
+  ['a look at the notifications', ['inactive', 'active'], 0],
+  ['a picker', ['open', 'background', 'wait', 'active', 'answered'], 0],
+  ['a question that tells its answer early', ['open', 'background', 'answered', 'wait', 'active'], 0],
+  ['a viewer that tells at once that it opens', ['open', 'answered', 'background', 'wait', 'active'], 0],
+  ['another app, long after a picker inside the app', ['open', 'answered', 'wait', 'background', 'active'], 1],
+  ['a picker, and then another app', ['open', 'background', 'active', 'answered', 'background', 'active'], 1],
+])('after %s', async (_, steps, returns) => {
+  const hear = jest.spyOn(AppState, 'addEventListener').mockReset();
+  await jest.isolateModulesAsync(async () => {
+    const { leaveForMoment, onReturn } = await import('./foreground');
+    const returned = jest.fn();
+    onReturn(returned);
+    let answer = () => {};
+    for (const step of steps) {
+      if (step === 'open') void leaveForMoment(() => new Promise<void>((resolve) => (answer = resolve)));
+      else if (step === 'answered') answer();
+      else if (step !== 'wait') hear.mock.calls.forEach(([, listener]) => listener(step));
+      await jest.advanceTimersByTimeAsync(step === 'wait' ? 60_000 : 0);
+    }
+    expect(returned).toHaveBeenCalledTimes(returns);
+  });
+});
