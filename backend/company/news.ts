@@ -14,6 +14,21 @@ export const tellNews = (cloud: Cloud, about: Fields, card: Told, at?: Date): st
     ...card,
   });
 
+/** Whom a card is for that tells of a post or a session. */
+export const audienceOf = ({ huddles }: Fields): Fields =>
+  huddles ? { actpage: 'huddles', huddles } : { actpage: 'show' };
+
+/** Cards about a post or a session say what it is called now, to those who may see it, for as long as it stands. */
+export function updateNews(cloud: Cloud, about: Fields, reason: string | undefined, huddles?: Fields[]): void {
+  for (const { id, data } of cloud.documents('here_point', about)) {
+    const { huddles: before, ...card } = data;
+    const path = `here_point/${id}`;
+    if (reason === undefined) cloud.erase(path);
+    else if (JSON.stringify([data.reason, before]) !== JSON.stringify([reason, huddles]))
+      cloud.put(path, { ...card, reason, ...audienceOf({ huddles }) });
+  }
+}
+
 /** An entry in a user's own activities; with the `id` of the card that it belongs to, if there is one. */
 export function noteActivity(cloud: Cloud, user: Fields, entry: Told, at?: Date): string {
   const date = timeOf(cloud, user, at);

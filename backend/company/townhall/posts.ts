@@ -1,7 +1,7 @@
 import { postPath } from '#/shared/records/posts';
 import { onCoinGift } from '../coinGift';
 import type { Cloud, Feature, Fields } from '../feature';
-import { noteActivity, tellNews } from '../news';
+import { audienceOf, noteActivity, tellNews, updateNews } from '../news';
 import { fullName, userOf } from '../records';
 import { writePosts } from './earlier';
 import { languagesOf } from './languages';
@@ -12,8 +12,6 @@ function correct(cloud: Cloud, id: string, post: Fields, right: Fields): void {
   if (wrong.length > 0) cloud.change(postPath(id), Object.fromEntries(wrong));
 }
 
-const audienceOf = ({ huddles }: Fields) => (huddles ? { actpage: 'huddles', huddles } : { actpage: 'show' });
-
 /** Somebody has written a post: news for those whom it is meant for, and an entry among the writer's own activities. */
 function tell(cloud: Cloud, id: string, post: Fields): void {
   const author = userOf(cloud, post.create_user);
@@ -22,17 +20,6 @@ function tell(cloud: Cloud, id: string, post: Fields): void {
   const told = { type: `create townhall ${post.type}`, topic_id: id, reason: post.title };
   const card = tellNews(cloud, author, { ...told, date, send_anony_name: fullName(author), ...audienceOf(post) });
   noteActivity(cloud, author, { ...told, id: card, date, createdate: date });
-}
-
-/** The card on the feed says what the post says, to those who may see it, for as long as it stands. */
-function updateCard(cloud: Cloud, id: string, { title, huddles, delete: removed }: Fields): void {
-  for (const { id: card, data } of cloud.documents('here_point', { topic_id: id })) {
-    const path = `here_point/${card}`;
-    const { huddles: _, ...rest } = data;
-    const right = { ...rest, reason: title, ...audienceOf({ huddles }) };
-    if (removed === true) cloud.erase(path);
-    else if (JSON.stringify([data.reason, data.huddles]) !== JSON.stringify([title, huddles])) cloud.put(path, right);
-  }
 }
 
 /** Everybody's votes, counted anew: however they came, each counts once. One for an option that is gone does not. */
@@ -56,7 +43,7 @@ export const posts: Feature = {
   reactions(on) {
     on.onDocument('townhall/{id}', ({ cloud, params: { id = '' }, before, after }) => {
       if (!after) return;
-      if (before) updateCard(cloud, id, after);
+      if (before) updateNews(cloud, { topic_id: id }, after.delete === true ? undefined : after.title, after.huddles);
       else tell(cloud, id, after);
       correct(cloud, id, after, languagesOf(after));
       countVotes(cloud, id);

@@ -68,7 +68,7 @@ function write(cloud: Cloud): void {
     if (isOver) tellOfSuccess(cloud, id, session, host, end);
     for (const email of plan.gifted ?? []) {
       const guest = userOf(cloud, email);
-      if (guest) tellOfGift(cloud, id, plan.content.class_name, guest, 5, end);
+      if (guest) tellOfGift(cloud, id, session, guest, 5, end);
     }
     // What was longer ago has been answered.
     if (isOver && cloud.now().getTime() - end.getTime() < 9 * DAY) askGuests(cloud, id, session, host, end);

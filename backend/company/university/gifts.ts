@@ -1,12 +1,12 @@
 import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import type { Change, Cloud, Feature, Fields } from '../feature';
-import { noteActivity, tellNews } from '../news';
+import { audienceOf, noteActivity, tellNews } from '../news';
 import { pushTo } from '../pushes';
 import { fullName, pay, userOf } from '../records';
 
-export function tellOfGift(cloud: Cloud, id: string, reason: string, guest: Fields, point: number, at?: Date): void {
-  const told = { type: 'classroom gift', class_id: id, reason, point };
-  const card = tellNews(cloud, guest, { ...told, send_anony_name: fullName(guest) }, at);
+export function tellOfGift(cloud: Cloud, id: string, session: Fields, guest: Fields, point: number, at?: Date): void {
+  const told = { type: 'classroom gift', class_id: id, reason: session.class_name, point };
+  const card = tellNews(cloud, guest, { ...told, send_anony_name: fullName(guest), ...audienceOf(session) }, at);
   noteActivity(cloud, guest, { ...told, id: card }, at);
 }
 
@@ -22,7 +22,7 @@ function onGift({ cloud, before, after }: Change): void {
     const guest = userOf(cloud, email);
     if (!guest || !cloud.document(signUpPath(id, guest.email))) continue;
     pay(cloud, guest.email, 'coin', point);
-    tellOfGift(cloud, id, session.class_name, guest, point);
+    tellOfGift(cloud, id, session, guest, point);
     const text =
       guest.language === 'th'
         ? `คุณได้รับ ${point} เหรียญจากการเข้าร่วม ${session.class_name}`

@@ -1,7 +1,7 @@
 import { isMeantFor } from '../audience';
 import type { Change, Cloud, Feature, Fields } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
-import { tellNews } from '../news';
+import { tellNews, updateNews } from '../news';
 import { pushTo } from '../pushes';
 import { fullName, userOf } from '../records';
 import { priceOf } from './fees';
@@ -44,10 +44,11 @@ export function languagesOf(session: Fields, before?: Fields | null): Fields {
 }
 
 function onSession({ cloud, path, params: { id = '' }, before, after }: Change): void {
-  if (!after) return;
+  const created = { type: 'created a classroom', class_id: id };
+  if (!after) return updateNews(cloud, created, undefined);
   const languages = languagesOf(after, before);
   if (Object.keys(languages).length > 0 && cloud.document(path)) cloud.change(path, languages);
-  if (before) return;
+  if (before) return updateNews(cloud, { class_id: id }, after.class_name, after.huddles);
   announce(cloud, id, after);
   tellFollowers(cloud, id, after);
 }

@@ -2,7 +2,7 @@ import { ShowName } from '#/shared/language/names';
 import { sessionPath, signUpPath } from '#/shared/records/sessions';
 import { earningsOf, guestsOf, minutesOf, type Session, startOf } from '#/shared/sessions/session';
 import type { Cloud, Feature, Fields } from '../feature';
-import { noteActivity, tellNews } from '../news';
+import { audienceOf, noteActivity, tellNews } from '../news';
 import { fullName, pay, timezoneOf, userOf } from '../records';
 import { addEntry } from '../tray';
 import { hasPaid, keepFees, priceOf, takeFee } from './fees';
@@ -22,12 +22,16 @@ export function askGuests(cloud: Cloud, id: string, session: Session, host: Fiel
 export function tellOfSuccess(cloud: Cloud, id: string, session: Session, host: Fields, at?: Date): void {
   const guests = guestsOf(session).flatMap(({ email }) => userOf(cloud, email) ?? []);
   if (guests.length === 0) return;
-  const { class_name: reason } = session;
-  const told = { type: 'success a classroom', class_id: id, reason, point: earningsOf(session) };
-  const card = tellNews(cloud, host, { ...told, send_anony_name: fullName(host) }, at);
-  noteActivity(cloud, host, { ...told, id: card }, at);
+  const told = { type: 'success a classroom', class_id: id, reason: session.class_name };
+  const earned = { point: earningsOf(session), send_anony_name: fullName(host) };
+  const entry = {
+    ...told,
+    point: priceOf(session),
+    id: tellNews(cloud, host, { ...told, ...earned, ...audienceOf(session) }, at),
+  };
+  noteActivity(cloud, host, entry, at);
   for (const guest of guests)
-    if (guest.email !== host.email) noteActivity(cloud, guest, { ...told, type: 'attended a session', id: card }, at);
+    if (guest.email !== host.email) noteActivity(cloud, guest, { ...entry, type: 'attended a session' }, at);
 }
 
 /** Those who have paid. A sign-up of the last moment may still wait to be charged. */

@@ -87,10 +87,12 @@ test('at its end, by the organiser’s clock, the organiser is paid and everybod
   await company.moveTo('2026-03-04T06:30:00Z');
   await company.moveTo('2026-03-04T06:31:00Z');
   expect(coins(emma, ploy, daniel)).toEqual([START + 14, START - 7, START - 7]);
-  const card = { type: 'success a classroom', class_id: 's', point: 14 };
-  expect(cloud.documents('here_point', card)).toHaveLength(1);
-  expect(cloud.documents('here_point_users', { ...card, email: emma })).toHaveLength(1);
-  expect(cloud.documents('here_point_users', { type: 'attended a session', class_id: 's' })).toHaveLength(2);
+  const card = { type: 'success a classroom', class_id: 's' };
+  expect(cloud.documents('here_point', { ...card, point: 14 })).toHaveLength(1);
+  // Their own activities tell what a place has cost.
+  const fee = { class_id: 's', point: session.class_price };
+  expect(cloud.documents('here_point_users', { ...fee, type: card.type, email: emma })).toHaveLength(1);
+  expect(cloud.documents('here_point_users', { ...fee, type: 'attended a session' })).toHaveLength(2);
   const asked = (email: string) =>
     openEntries(cloud.get(userPath(email)) ?? {}, 'sessionsfeedback').filter(([, { id }]) => id === 's').length;
   expect([emma, ploy, daniel].map(asked)).toEqual([0, 1, 1]);
@@ -141,6 +143,21 @@ test('a new session is told to the company and to the followers of its topic, on
     cards: 0,
   });
   expect(cloud.document('classrooms/team')).toMatchObject({ class_name_lang: 'th', class_description_lang: 'en' });
+});
+
+test('a session that is for a team by now is told to nobody else, neither before nor after it was held', async () => {
+  const huddles = [{ key: 'team-design', team: true }];
+  const cards = () => cloud.documents('here_point', { class_id: 's' }).map(({ data }) => data);
+  const open = (data: Fields) => data.actpage === 'show' || !data.huddles;
+  expect(cards().filter(open)).toHaveLength(1);
+  cloud.change('classrooms/s', { company: 'demo-huddles', huddles });
+  await comes(ploy);
+  await company.moveTo('2026-03-04T06:30:00Z');
+  cloud.put('classrooms_gift/g', { company: 'demo', class_id: 's', coin: 3, members: [{ email: ploy }] });
+  await company.settled();
+  const types = ['classroom gift', 'created a classroom', 'success a classroom'];
+  expect(new Set(cards().map(({ type }) => type))).toEqual(new Set(types));
+  expect(cards().filter(open)).toEqual([]);
 });
 
 test('the search knows every cover by several words, and nothing for others', async () => {

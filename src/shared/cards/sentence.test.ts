@@ -26,6 +26,7 @@ test.each([
   [{ type: 'running', point: 4 }, 'Bo L got a 🥉 Bronze Medal on the running track for the plan'],
   [{ type: 'created a classroom' }, 'Bo L created a 🎓 session called the plan with a signup fee of 3'],
   [{ type: 'success a classroom' }, 'Bo L got +3 coins for successfully leading the the plan 🎓 session'],
+  [{ type: 'success a classroom', point: 0 }, 'Bo L successfully led the the plan 🎓 session'],
   [{ type: 'classroom gift' }, 'Bo L got +3 coins for attending the the plan session!'],
   [
     { type: 'gift', reward_name: 'กาแฟ', reward_name_en: 'Coffee' },

@@ -72,7 +72,9 @@ const news: Record<string, Sentence> = {
   'created a classroom': ({ send_anony_name, reason, point }) =>
     tell`${send_anony_name} created a 🎓 session called ${reason} with a signup fee of ${point}`,
   'success a classroom': ({ send_anony_name, reason, point }) =>
-    tell`${send_anony_name} got ${`+${point}`} coins for successfully leading the ${reason} 🎓 session`,
+    point > 0
+      ? tell`${send_anony_name} got ${`+${point}`} coins for successfully leading the ${reason} 🎓 session`
+      : tell`${send_anony_name} successfully led the ${reason} 🎓 session`,
   'classroom gift': ({ send_anony_name, reason, point }) =>
     tell`${send_anony_name} got ${`+${point}`} coins for attending the ${reason} session!`,
   gift: (card, reading) => [

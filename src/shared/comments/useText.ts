@@ -8,4 +8,5 @@ export const areForeign = (comments: readonly Pick<Held, 'comment'>[], language:
   comments.some(({ comment: { value, value_lang } }) => value !== '' && isForeign(value_lang, language));
 
 /** What a comment says: in the user's language while the conversation is translated, else as it was written. */
-export const useText = (comment: Comment, path: string): string => useTranslated(path, comment, 'value', useTalk());
+export const useText = (comment: Comment, path: string): string =>
+  useTranslated(path, comment, ['value'], useTalk())('value');

@@ -3,23 +3,52 @@ import { useLanguage } from '#/app/store/language';
 import { inBackground } from '#/shared/inBackground';
 import { kept, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/defined';
-import { updateDocument } from '#/shared/records/documents';
+import { inTransaction } from '#/shared/records/documents';
 import { isForeign, Translate } from './translate';
 
 type Translations = Readonly<Record<string, string>>;
 
-/** A record whose text `Field` has the language in which it is written beside it, and its translations. */
-export type Translatable<Field extends string> = Readonly<
-  Partial<Record<Field | `${Field}_lang`, string> & Record<`${Field}_langs`, Translations>>
->;
+interface Text {
+  text: string;
+  /** The language in which it is written, once somebody has told it. */
+  written?: string;
+  translations?: Translations;
+}
+
+/** A text of a record, "title" or "options.2", with what stands beside it: `title_lang`, `title_langs`. */
+function textIn(record: object, field: string): Text {
+  const [name = '', place] = field.split('.');
+  const at = (all: string): Stored[string] => {
+    const value = (record as Stored)[all];
+    return place === undefined ? value : value?.[place];
+  };
+  return { text: at(name) ?? '', written: at(`${name}_lang`), translations: at(`${name}_langs`) };
+}
+
+interface Wanted {
+  field: string;
+  text: string;
+}
+
+/** For the next reader, unless the text was changed meanwhile. */
+const keepTranslations = (document: string, language: string, wanted: readonly Wanted[], made: Translations) =>
+  inTransaction(async ({ read, update }) => {
+    const record = await read(document);
+    const present = wanted.filter(({ field, text }) => record && textIn(record, field).text === text);
+    if (present.length === 0) return;
+    const values = present.map(({ field, text }) => [`${field.replace(/^\w+/, '$&_langs')}.${language}`, made[text]]);
+    update(document, Object.fromEntries(values));
+  });
 
 const SECONDS = 3600;
 
-/** Translates a text once for everybody who reads that language. */
-const readTranslation = kept(SECONDS, async (document: string, field: string, text: string, language: string) => {
-  const translated = await Translate(text, language);
-  inBackground(updateDocument(document, { [`${field}_langs.${language}`]: translated }), 'A translation was not kept');
-  return translated;
+/** Translates texts once for everybody who reads that language. */
+const readTranslations = kept(SECONDS, async (document: string, language: string, wanted: readonly Wanted[]) => {
+  const texts = [...new Set(wanted.map(({ text }) => text))];
+  const answers = texts.map(async (text) => [text, await Translate(text, language)]);
+  const made: Translations = Object.fromEntries(await Promise.all(answers));
+  inBackground(keepTranslations(document, language, wanted, made), 'Translations were not kept');
+  return made;
 });
 
 interface Wish {
@@ -29,22 +58,33 @@ interface Wish {
   onUntranslated: () => void;
 }
 
-/** A text of a document: in the user's language while that is wanted, else as it was written. */
-export function useTranslated<Field extends string>(
+/**
+ * What the texts of a document say: in the user's language while that is wanted, else as they were written.
+ * `const read = useTranslated(path, post, ['title', 'options.0'], wish)`, `read('title')`.
+ */
+export function useTranslated(
   document: string,
-  record: Translatable<Field>,
-  field: Field,
+  record: object,
+  fields: readonly string[],
   { translated, onUntranslated }: Wish,
-): string {
+): (field: string) => string {
   const language = useLanguage();
-  const { [field]: text = '', [`${field}_lang`]: written, [`${field}_langs`]: translations }: Stored = record;
-  const stored: string | undefined = translations?.[language];
-  // Where nobody has told the language yet, the service finds it out.
-  const wanted = translated && text.trim() !== '' && (!written || isForeign(written, language));
-  const asked = wanted && !stored ? document : undefined;
-  const { record: answer, failed } = useRecord(readTranslation, asked, field, text, language);
+  const foreign = fields.filter((field) => {
+    const { text, written } = textIn(record, field);
+    // Where nobody has told the language yet, the service finds it out.
+    return translated && text.trim() !== '' && (!written || isForeign(written, language));
+  });
+  const missing = foreign.flatMap((field) => {
+    const { text, translations } = textIn(record, field);
+    return translations?.[language] ? [] : { field, text };
+  });
+  const asked = missing.length > 0 ? document : undefined;
+  const { record: made, failed } = useRecord(readTranslations, asked, language, missing);
   useEffect(() => {
     if (failed) onUntranslated();
   }, [failed, onUntranslated]);
-  return (wanted && (stored ?? answer)) || text;
+  return (field) => {
+    const { text, translations } = textIn(record, field);
+    return (foreign.includes(field) && (translations?.[language] ?? made?.[text])) || text;
+  };
 }

@@ -31,7 +31,7 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
   const [hasForeign, setForeign] = useState(false);
   const [gifted, showGifted] = useToast<string>();
   const showOriginal = useCallback(() => translate(false), []);
-  const post = useTranslatedPost(stored, isTranslated ? language : undefined, showOriginal);
+  const post = useTranslatedPost(stored, isTranslated, showOriginal);
   const { translate: offer, comments } = viewOf(post);
   const isOffered =
     (post.type === 'checklist' || !isNotified) &&

@@ -54,10 +54,8 @@ function SessionPage({ session, ...place }: PageProps) {
   const [hasForeignComments, setForeignComments] = useState(false);
   const markForeign = useCallback(() => setForeignComments(true), []);
   const giveUp = useCallback(() => setTranslated(false), []);
-  const path = sessionPath(session.class_id);
   const wish = { translated, onUntranslated: giveUp };
-  const name = useTranslated(path, session, 'class_name', wish);
-  const description = useTranslated(path, session, 'class_description', wish);
+  const read = useTranslated(sessionPath(session.class_id), session, ['class_name', 'class_description'], wish);
   const { class_name_lang, class_description_lang } = session;
   const languages = [class_name_lang, class_description_lang];
   const offers =
@@ -72,8 +70,8 @@ function SessionPage({ session, ...place }: PageProps) {
       header={
         <SessionDetails
           session={session}
-          name={name}
-          description={description}
+          name={read('class_name')}
+          description={read('class_description')}
           translation={
             (translated || offers) && (
               <Touch onPress={() => setTranslated(!translated)} style={styles.translation}>

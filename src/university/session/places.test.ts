@@ -48,6 +48,13 @@ test.each([
   expect(places()).toEqual([]);
 });
 
+test('whoever gives up a place in a session that is gone hears of it', async () => {
+  const ann = member('ann');
+  await signUp('s', ann);
+  held.delete(place);
+  expect(await withdraw('s', ann)).toBe('removed');
+});
+
 test('the last place goes to one, who keeps it whatever is asked again, and is free once it is given up', async () => {
   const ann = member('ann');
   const bob = member('bob');

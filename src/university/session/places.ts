@@ -31,7 +31,8 @@ export const signUp = (id: string, user: UserRow): Promise<Outcome> =>
 export const withdraw = (id: string, { email, ...user }: UserRow): Promise<Outcome> =>
   decideOnce(async ({ read, update, remove }) => {
     const [session, place] = await Promise.all([read<Session>(sessionPath(id)), read(signUpPath(id, email))]);
-    if (!session || (!place && !isSignedUp(session, email))) return 'done';
+    if (!session) return 'removed';
+    if (!place && !isSignedUp(session, email)) return 'done';
     if (isClosed(session, { email, ...user })) return 'closed';
     remove(signUpPath(id, email));
     update(sessionPath(id), { signup: arrayRemove({ email }) });
