@@ -61,6 +61,29 @@ test('a review brings its gems, and begins a conversation with the whole report'
   await expect((await report).getByText(goal)).toBeVisible();
 });
 
+test('a second review of one person, from another phone, is neither celebrated nor paid', async ({
+  page,
+  otherPhone,
+}) => {
+  test.slow();
+  const before = await valueAt<number>(`${emma}/gem`);
+  const other = await otherPhone();
+  for (const phone of [page, other]) {
+    await openEmma(phone);
+    await press(phone, 'START REVIEW');
+    await rate(phone, 'Exceeded Goals', goal);
+    await press(phone, 'NEXT');
+    await judgeCultureAndSkill(phone);
+  }
+  await press(page, 'SEND REVIEW & GEM');
+  await showsScene(page, 'quizend');
+  await press(other, 'SEND REVIEW & GEM');
+  await expect(other.getByText('You have reviewed Emma already')).toBeVisible();
+  await press(other, 'OK');
+  await expect(other.getByText('3 reviews pending')).toBeVisible();
+  expect(await valueAt(`${emma}/gem`)).toBe(before + 1);
+});
+
 test('a review whose answer is lost brings its gems once, and the manager learns it', async ({ page }) => {
   test.slow();
   const before = await valueAt<number>(`${emma}/gem`);

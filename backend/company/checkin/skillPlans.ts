@@ -25,7 +25,8 @@ export const skillPlans: Feature = {
     on.onDocument('develop_skills/{id}', ({ cloud, params: { id = '' }, before, after }) => {
       const user = userOf(cloud, after?.email);
       const skill = String(after?.skill ?? '').trim();
-      if (!user || !skill) return;
+      // One that came with a refused review is gone by now.
+      if (!user || !skill || !cloud.document(`develop_skills/${id}`)) return;
       if (after?.claim_reward === true && before?.claim_reward !== true) payPlan(cloud, user, id);
       if (after?.status !== false) return;
       if (!hasPlan(cloud, user.email, skill)) writePlan(cloud, user, skill, id, after.review_id);

@@ -60,14 +60,23 @@ test('a review brings the gems of its ratings, a card that keeps the examples pr
   expect(thread?.file_email).toBe(`reviews/${id}.txt`);
 });
 
-test('a second review within the month pays nothing, and one without gems counts as a review', async () => {
+test('a second review within the month is refused as a whole, and one without gems counts as a review', async () => {
   const before = gems();
-  await send({ goal: 2, gem: 2 });
+  const skill = { email: 'employee@demo.test', skill: 'Chess', status: false };
+  const [first, second] = ['one', 'two'];
+  // Two phones in the same moment.
+  for (const id of [first, second]) {
+    cloud.put(`send_review_gem/${id}`, { ...review, goal: 2, gem: 2 });
+    cloud.put(`develop_skills/${id}`, { ...skill, skill: `Chess ${id}`, review_id: id });
+  }
+  await company.settled();
   expect(gems()).toBe(before);
   expect(cloud.get(`${emma}/got_gem_lastdate`)).toBe('2026-03-04 12:00:00');
-  const id = await send();
-  expect(gems()).toBe(before);
-  expect(threads(id)).toHaveLength(1);
+  expect([threads(first).length, threads(second).length]).toEqual([1, 0]);
+  expect(cloud.document(`send_review_gem/${first}`)).toMatchObject({ refused: false, goal: 2 });
+  expect(cloud.document(`send_review_gem/${second}`)).toEqual({ refused: true });
+  const plans = [first, second].map((review_id) => cloud.documents('spark_class_ai', { review_id }).length > 0);
+  expect([plans, cloud.document(`develop_skills/${second}`)]).toEqual([[true, false], null]);
 });
 
 test.each([

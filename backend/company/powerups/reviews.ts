@@ -12,15 +12,22 @@ import { deliver, threadOf } from '../threads';
 /** Everybody reads the feed: what the manager wrote is for the one person alone. */
 const neutral: Record<string, string> = { en: 'the work of the past month', th: 'ผลงานในเดือนที่ผ่านมา' };
 
+/** A second phone, or a list that was old: somebody gets one review at a time. Nothing is left of another but the word. */
+function refuse(cloud: Cloud, id: string): void {
+  cloud.put(`send_review_gem/${id}`, { refused: true });
+  cloud.erase(`develop_skills/${id}`);
+  for (const lesson of cloud.documents('spark_class_ai', { review_id: id })) cloud.erase(`spark_class_ai/${lesson.id}`);
+}
+
 function settle(cloud: Cloud, id: string, review: Fields): void {
   const manager = userOf(cloud, review.sender);
   const person = manager && colleagueOf(cloud, manager, review.receiver);
   if (!manager || !person || person.boss !== manager.email) return;
   const limits = companyOf(cloud.get(`company/${manager.company}`)).performance_review;
-  // A second phone, or a list that was old: somebody is paid for one review at a time.
-  const isDue = reviewStatus(person, limits, cloud.now()) !== 'completed';
+  if (reviewStatus(person, limits, cloud.now()) === 'completed') return refuse(cloud, id);
+  cloud.change(`send_review_gem/${id}`, { refused: false });
   const gems = gemsFor({ goal: numberOf(review.goal), culture: numberOf(review.culture) });
-  if (isDue && gems > 0) {
+  if (gems > 0) {
     const reason = neutral[manager.language] ?? neutral.en ?? '';
     recognise(cloud, { giver: manager, receiver: person, currency: 'gem', point: gems, reason });
   }

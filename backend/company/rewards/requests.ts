@@ -40,6 +40,8 @@ function redeem(cloud: Cloud, id: string, request: Fields): void {
     ...(!isPaid && { status: 'X' }),
   });
   cloud.put(redemptionPath(key), record);
+  // The app waits for it before it celebrates.
+  cloud.change(`redeem_rewards_all/${id}`, { status: isPaid ? 'Y' : 'X', refused: !isPaid });
   if (!isPaid || !reward) return write(cloud, buyer, 'refused', reward);
   take(cloud, order, reward, units);
   if (!record.approval_reward) planDelivery(cloud, key);
@@ -57,10 +59,10 @@ function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const isPossible = receiver !== null && receiver.company === giver.company && reward !== null && left(reward) > 0;
   if (isPossible && charge(cloud, giver.email, currency, price)) {
     take(cloud, gift, reward, 1);
-    changeRedemption(cloud, id, { qty: price });
+    changeRedemption(cloud, id, { qty: price, refused: false });
     return planDelivery(cloud, id);
   }
-  changeRedemption(cloud, id, { status: 'X', qty: 0 });
+  changeRedemption(cloud, id, { status: 'X', qty: 0, refused: true });
   write(cloud, giver, 'refused', reward);
 }
 

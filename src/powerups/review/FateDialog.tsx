@@ -8,6 +8,10 @@ const texts: Record<Fate, (name: string) => Wording> = {
     'การเชื่อมต่อขาดหาย คุณจะทราบที่นี่ว่ารีวิวส่งถึงแล้วหรือไม่',
   ],
   done: (name) => [`Your review of ${name} has arrived.`, `ส่งรีวิวของ ${name} เรียบร้อยแล้ว`],
+  declined: (name) => [
+    `You have reviewed ${name} already, perhaps on another phone. This review was not sent.`,
+    `คุณรีวิว ${name} ไปแล้ว อาจจะจากอีกเครื่องหนึ่ง รีวิวนี้จึงไม่ได้ถูกส่ง`,
+  ],
   refused: (name) => [
     `Your review of ${name} was not sent. All that you wrote is still there.`,
     `ยังไม่ได้ส่งรีวิวของ ${name} ข้อความที่คุณเขียนยังอยู่ครบ`,
@@ -21,7 +25,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells what has become of a review whose answer was lost. */
+/** Tells what has become of a review that nobody saw arrive. */
 export function FateDialog({ fate, name, onClose }: Props) {
   const say = useSay();
   return (

@@ -36,7 +36,7 @@ export function GemReview({ onClose, onSent }: Props) {
   const { record: teams } = useRecord(readTeamNames, useUser()?.company);
   const { performance_review } = useCompany();
   const [chosen, setChosen] = useState<Report>();
-  /** Of a review whose answer was lost, about the person with this address. */
+  /** Of a review that nobody saw arrive, about the person with this address. */
   const [told, setTold] = useState<{ fate: Fate; email: string }>();
   const [highlights] = useState<KnownHighlights>(() => new Map());
   const readAgain = useEffectEvent(reading.again);
@@ -68,9 +68,11 @@ export function GemReview({ onClose, onSent }: Props) {
             highlights={highlights}
             onClose={() => setChosen(undefined)}
             onSent={onSent}
-            onUnclear={() => {
+            onFate={(fate) => {
               setChosen(undefined);
-              setTold({ fate: 'unknown', email: chosen.email });
+              setTold({ fate, email: chosen.email });
+              // It shows then who was reviewed meanwhile.
+              reading.again();
             }}
           />
         )

@@ -7,6 +7,7 @@ import type { SoundName } from '#/shared/device/sounds';
 import type { Wording } from '#/shared/language';
 import type { Report } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
+import type { Fate } from '#/shared/records/orders';
 import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { offline } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
@@ -39,14 +40,18 @@ interface Props {
   highlights: KnownHighlights;
   onClose: () => void;
   onSent: () => void;
-  /** The line died before the answer. */
-  onUnclear: () => void;
+  /** The line died before the answer, or the person was reviewed already. */
+  onFate: (fate: Fate) => void;
 }
 
-class Unclear extends Error {}
+class NotSent extends Error {
+  constructor(readonly fate: Fate) {
+    super(`The fate of the review: ${fate}`);
+  }
+}
 
 /** One person's review, step by step over the list. */
-export function PersonReview({ person, team, due, highlights, onClose, onSent, onUnclear }: Props) {
+export function PersonReview({ person, team, due, highlights, onClose, onSent, onFate }: Props) {
   const [place, setPlace] = useState(0);
   const step = steps[place];
   const { review, change } = useReview(person, place > 0);
@@ -56,7 +61,7 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent, o
   const sending = useSending({
     lasts: 3200,
     onSent,
-    onRefused: (error) => (error instanceof Unclear ? onUnclear() : setFlaw(offline)),
+    onRefused: (error) => (error instanceof NotSent ? onFate(error.fate) : setFlaw(offline)),
   });
 
   const go = (to: number) => {
@@ -72,8 +77,8 @@ export function PersonReview({ person, team, due, highlights, onClose, onSent, o
     sending.send(async () => {
       // Gems are celebrated once the cloud has them: nothing sends a refused review again.
       const fate = await sendReview(person, review, highlight ?? noHighlight);
-      if (fate === 'unknown') throw new Unclear('Nobody knows yet whether the review has arrived');
       if (fate === 'refused') throw new Error('The review was refused');
+      if (fate !== 'done') throw new NotSent(fate);
       return async () => forgetReview(person.email);
     });
   };

@@ -130,6 +130,7 @@ export function sendReview(person: Report, review: Review, highlight: Highlight)
   return sendOnce({
     kind: REVIEW,
     about: person.email,
+    decided: true,
     documents: (key) => ({
       [`send_review_gem/${key}`]: sent,
       ...(focus.trim() && { [`develop_skills/${key}`]: { ...plan, review_id: key } }),

@@ -9,8 +9,10 @@ import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
+import { parsed } from '#/shared/parsed';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { usePages } from '#/shared/reading';
+import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
@@ -67,7 +69,16 @@ export function GiftShop() {
   const { rows, reward: chosen } = useShelves(user?.company, pages.rows, opened);
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase('gift');
+  // Of a gift whose answer was lost the sheet stays, until it is known to have arrived.
+  const {
+    busy,
+    message,
+    closeMessage,
+    say: tell,
+    buy,
+  } = usePurchase('gift', (about) => {
+    if (parsed<Stored>(about)?.reward === chosen?.key) sheet.current?.close();
+  });
   const onScroll = useCollapsingHeader();
 
   const send = (reward: Offer, wrapping: Wrapping) => {

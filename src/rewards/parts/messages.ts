@@ -15,6 +15,7 @@ export const failed: Message = {
   button: 'Close',
 };
 
+export const declined = alert('It could not be redeemed, and nothing was taken from your balance.');
 export const unclear = alert('The connection was lost. You will read here whether it went through.');
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOnline } from '#/shared/device/connection';
-import { followFates } from '#/shared/records/orders';
+import { type Fate, followFates } from '#/shared/records/orders';
 import { useTimers } from '#/shared/scene/hooks';
 import type { Ending } from '../payment/purchase';
-import { failed, gifted, type Message, redeemed, soldOut, unclear } from './messages';
+import { declined, failed, gifted, type Message, redeemed, soldOut, unclear } from './messages';
 
 const CELEBRATION = 1800;
 
@@ -24,14 +24,18 @@ const arrived = { reward: redeemed(false), gift: gifted(false) };
 
 /**
  * One purchase at a time, and what the user reads about it. It runs to its end whatever closes. Of an unclear one the user
- * hears when the cloud has told, here or at the next visit.
+ * hears when the cloud has told, here or at the next visit; `onArrived` then does what else a purchase ends with.
  */
-export function usePurchase(kind: keyof typeof arrived) {
+export function usePurchase(kind: keyof typeof arrived, onArrived = (_about: string) => {}) {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState<Message>();
   const taken = useRef(false);
   const after = useTimers();
-  useEffect(() => followFates(kind, (fate) => setMessage(fate === 'done' ? arrived[kind] : failed)), [kind]);
+  const hear = useEffectEvent((fate: Exclude<Fate, 'unknown'>, about: string) => {
+    if (fate === 'done') onArrived(about);
+    setMessage({ done: arrived[kind], refused: failed, declined }[fate]);
+  });
+  useEffect(() => followFates(kind, (fate, about) => hear(fate, about)), [kind]);
   const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {
     if (taken.current || !isOnline()) return;
     taken.current = true;
@@ -44,6 +48,7 @@ export function usePurchase(kind: keyof typeof arrived) {
     setBusy(false);
     if (ending === 'sold out') return setMessage(refused);
     if (ending === 'failed') return setMessage(failed);
+    if (ending === 'declined') return setMessage(declined);
     if (ending === 'unclear') return setMessage(unclear);
     if (ending === 'unpaid') return;
     onDone();

@@ -68,6 +68,19 @@ test.each([
   expect(coins()).toBe(200);
 });
 
+test.each([
+  ['sold out', 10],
+  ['declined', 3],
+])('what the back end has not sold is %s, and costs nothing', async (ending, used) => {
+  write.mockImplementationOnce(async (work) => {
+    await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
+    held.forEach((request) => Object.assign(request, { refused: true }));
+    records.set(shelf, { ...toy, used });
+  });
+  expect(await redeem(order)).toBe(ending);
+  expect(coins()).toBe(200);
+});
+
 test('what arrived without an answer is not asked for twice, whatever lies between', async () => {
   write.mockImplementationOnce(async (work) => {
     await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);

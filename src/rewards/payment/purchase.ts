@@ -5,20 +5,25 @@ import type { Fate } from '#/shared/records/orders';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
-import { within } from '#/shared/within';
+import { inTime, within } from '#/shared/within';
 import { type Offer, readOffer } from '../records';
 import { isRequest, left, priceIn } from './price';
 import { requestReward } from './records';
 
 /**
- * "unpaid": the balance no longer covers it, and nothing has happened. "unclear": it was sent, and nobody knows yet
- * whether it has arrived.
+ * "unpaid": the balance no longer covers it, and nothing has happened. "declined": the back end has not sold it, though
+ * something was left. "unclear": it was sent, and nobody knows yet whether it has arrived.
  */
-export type Ending = 'done' | 'sold out' | 'failed' | 'unclear' | 'unpaid';
+export type Ending = 'done' | 'sold out' | 'declined' | 'failed' | 'unclear' | 'unpaid';
 
 const SECONDS_FOR_STOCK = 5;
 
-const endings: Record<Fate, Ending> = { done: 'done', refused: 'failed', unknown: 'unclear' };
+const endings: Record<Fate, Ending> = {
+  done: 'done',
+  refused: 'failed',
+  declined: 'declined',
+  unknown: 'unclear',
+};
 
 async function leftNow({ promotion, key }: Offer, { company }: UserRow): Promise<number> {
   if (promotion !== 'Y') return Number.POSITIVE_INFINITY;
@@ -51,6 +56,11 @@ export async function pay(
     giveBack = spend(currency, price * units);
     const fate = await send(price);
     if (fate !== 'done') giveBack();
+    if (fate === 'declined') {
+      const rest = await inTime(SECONDS_FOR_STOCK, leftNow(reward, user));
+      // Somebody else was quicker.
+      if (rest !== undefined && rest < units) return 'sold out';
+    }
     return endings[fate];
   } catch (error) {
     console.warn('The reward was not redeemed', error);

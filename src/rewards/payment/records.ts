@@ -10,6 +10,7 @@ export const requestReward = (order: Stored): Promise<Fate> =>
   sendOnce({
     kind: 'reward',
     about: aboutOf(order),
+    decided: true,
     documents: (key) => ({ [`redeem_rewards_all/${key}`]: order }),
   });
 
@@ -19,6 +20,7 @@ export async function requestGift(gift: Stored & { user: string; send_to: string
   const fate = await sendOnce({
     kind: 'gift',
     about: aboutOf(gift),
+    decided: true,
     documents(key) {
       request = `redeem_rewards/${key}`;
       const copy = { ...gift, redeem_rewards_id: key };

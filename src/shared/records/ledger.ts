@@ -4,8 +4,11 @@ import { parsed } from '#/shared/parsed';
 import { onOtherReader } from '#/shared/reading/reader';
 import type { Stored } from './defined';
 
-/** What has become of an order. Unknown: it was sent, and the line died before the answer. */
-export type Fate = 'done' | 'refused' | 'unknown';
+/**
+ * What has become of an order. Refused: it never arrived. Declined: it has arrived, and the back end said no. Unknown: it
+ * was sent, and the line died before the answer.
+ */
+export type Fate = 'done' | 'refused' | 'declined' | 'unknown';
 
 export interface Named {
   /** Orders of one kind have one listener, who tells the user what became of them. */

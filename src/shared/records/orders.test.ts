@@ -87,6 +87,25 @@ test.each(['before', 'after'] as const)('a form waits for a line that dies %s it
   expect(arrived()).toEqual(['cake']);
 });
 
+test('what the back end refuses was not done, and is told so when the line broke before its word', async () => {
+  const refuse = () => held.forEach((one) => Object.assign(one, { refused: true }));
+  write.mockImplementationOnce(async (work) => {
+    await real.inTransaction(work);
+    refuse();
+  });
+  expect(await sendOnce({ ...order('cake'), decided: true })).toBe('declined');
+  expect(await sendOnce({ ...order('cake'), decided: true })).toBe('done');
+
+  breakLine('after');
+  expect(await sendOnce({ ...order('tea'), decided: true })).toBe('unknown');
+  refuse();
+  stop = followFates('gift', told);
+  const known = nextFate();
+  mendLine();
+  await known;
+  expect(told.mock.calls).toEqual([['declined', 'tea']]);
+});
+
 test('whoever comes later hears of it too, once', async () => {
   breakLine('after');
   await sendOnce(order('cake'));

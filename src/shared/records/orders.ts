@@ -1,7 +1,7 @@
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
 import { deliver } from './deliver';
-import { inTransaction, newDocumentId, readDocument } from './documents';
+import { followDocument, inTransaction, newDocumentId, readDocument } from './documents';
 import { type Fate, isUnderWay, type Kept, keep, NAME, type Named, once, onEnd, readKept } from './ledger';
 import { pause } from './line';
 import { type Posting, post } from './postings';
@@ -13,10 +13,13 @@ export interface Order extends Named {
   documents(key: string): Readonly<Record<string, Stored>>;
   /** Where the documents exist before: the field of the first one that nobody has written yet. The others stay. */
   fills?: string;
+  /** The back end may say no: it marks the first document as `refused`, true or false. One that never does takes it all. */
+  decided?: boolean;
 }
 
 const SECONDS = 10;
 const SECONDS_TO_MAKE_SURE = 5;
+const SECONDS_TO_DECIDE = 5;
 const PAUSE = 5000;
 
 /** Places of documents that may still arrive, though nobody waits for them any more. */
@@ -26,12 +29,23 @@ const isWritten = (document: Stored | null, fills?: string): boolean =>
   document !== null && (fills === undefined || Boolean(document[fills]));
 
 async function fateOf({ place, fills }: Kept): Promise<Fate> {
-  const found = await inTime(
-    SECONDS_TO_MAKE_SURE,
-    readDocument(place).then((document) => isWritten(document, fills)),
-  );
-  if (found) return 'done';
-  return found === undefined || onTheLine.has(place) ? 'unknown' : 'refused';
+  const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(place));
+  if (document && isWritten(document, fills)) return document.refused === true ? 'declined' : 'done';
+  return document === undefined || onTheLine.has(place) ? 'unknown' : 'refused';
+}
+
+/** What the back end makes of an order that has arrived. */
+async function decisionOn(kept: Kept): Promise<Fate> {
+  let stop = () => {};
+  const decision = new Promise<Fate>((resolve, reject) => {
+    const hear = (document: Stored | null) => {
+      if (typeof document?.refused === 'boolean') resolve(document.refused ? 'declined' : 'done');
+    };
+    stop = followDocument(kept.place, hear, reject);
+  });
+  const fate = await inTime(SECONDS_TO_DECIDE, decision);
+  stop();
+  return fate ?? fateOf(kept);
 }
 
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
@@ -66,7 +80,8 @@ async function send(name: string, order: Order, goesAgain: boolean): Promise<Fat
   const { fills, draft } = order;
   const kept: Kept = { key, place, fills, ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
-  const fate = await writeDocuments(kept, documents, known !== undefined);
+  const written = await writeDocuments(kept, documents, known !== undefined);
+  const fate = written === 'done' && order.decided ? await decisionOn(kept) : written;
   if (fate !== 'unknown') await keep(name);
   return fate;
 }
@@ -84,9 +99,9 @@ export function sendOnce(order: Order | Posting, goesAgain = false): Promise<Fat
  * The same for a form that stays as it is until the fate of its order is known, which may take until there is a line.
  * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only.
  */
-export async function sendSurely(order: Order): Promise<Exclude<Fate, 'unknown'>> {
+export async function sendSurely(order: Order): Promise<'done' | 'refused'> {
   const fate = await sendOnce(order, true);
-  if (fate !== 'unknown') return fate;
+  if (fate !== 'unknown') return fate === 'done' ? fate : 'refused';
   await pause(PAUSE);
   return sendSurely(order);
 }

@@ -120,9 +120,10 @@ export const inTransaction = async <R>(work: (transaction: documents.DocumentTra
     remove: (path) => void held.delete(path),
   });
 
-/** Tells what there is, and no change. */
+/** Tells what there is, and no change. The back end takes every order that waits for its word, unless the test says so. */
 export const followDocument: typeof documents.followDocument = (path, listener) => {
-  listener((held.get(path) ?? null) as never);
+  const document = held.get(path);
+  listener((document ? { refused: false, ...document } : null) as never);
   return () => {};
 };
 
