@@ -1,14 +1,15 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Film, type FilmSource } from '#/shared/common/Film';
+import { FormPage } from '#/shared/common/FormPage';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
 import { Touch } from '#/shared/common/Touch';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 
-/** How high the landscape at the top is. */
+/** How high the landscape at the top is, and beside the keyboard. */
 const ART = 380;
 const ABOVE_KEYBOARD = 170;
 
@@ -41,16 +42,9 @@ export const Page = ({ color, backdrop, top, scrolls = true, onClose, scroller, 
     <StatusBar hidden />
     <View style={[styles.panel, { backgroundColor: color }]}>
       {backdrop}
-      <ScrollView
-        ref={scroller}
-        scrollEnabled={scrolls}
-        style={StyleSheet.absoluteFill}
-        contentContainerStyle={[styles.content, { paddingTop: top }]}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-      >
+      <FormPage ref={scroller} scrollEnabled={scrolls} contentContainerStyle={[styles.content, { paddingTop: top }]}>
         {children}
-      </ScrollView>
+      </FormPage>
       <Touch label="Close" onPress={onClose} style={styles.close}>
         <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
       </Touch>
@@ -75,12 +69,12 @@ interface Props extends Omit<PageProps, 'color' | 'backdrop' | 'top'> {
 export function PowerUpPage({ landscape: { color, sky, trees, floats }, needs = 0, ...page }: Props) {
   const { height } = useWindowDimensions();
   const typing = useKeyboardShown();
-  const start = Math.min(ART, Math.max(ABOVE_KEYBOARD, height - needs));
+  const start = typing ? ABOVE_KEYBOARD : Math.min(ART, Math.max(ABOVE_KEYBOARD, height - needs));
   return (
     <Page
       {...page}
       color={color}
-      top={typing ? ABOVE_KEYBOARD : start}
+      top={start}
       backdrop={
         <View style={[styles.art, { height: start }]}>
           <Layer source={sky} />

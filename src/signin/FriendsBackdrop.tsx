@@ -1,37 +1,36 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FormPage } from '#/shared/common/FormPage';
 import { Picture } from '#/shared/common/Picture';
 import { palette } from '#/shared/style/palette';
 import { hasRoomForFriends, isLow } from './windows';
 
-/** The evening sky before the app opens, with the friends waiting at its foot. Scrolls on low windows. */
+/** The evening sky before the app opens, with the friends waiting at its foot. What stands on it scrolls on low windows. */
 export function FriendsBackdrop({ children }: { children: ReactNode }) {
   const { height } = useWindowDimensions();
   return (
-    <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
-      <LinearGradient colors={['#8A4BE8', palette.violet, '#3F5BF0']} style={[styles.sky, { minHeight: height }]}>
-        {hasRoomForFriends(height) && (
-          <View style={styles.foot}>
-            <Picture
-              source={require('#/images/bg_login_new.png')}
-              width="100%"
-              height={170}
-              fit="cover"
-              style={isLow(height) && styles.faint}
-            />
-            <Picture source={require('#/images/login_character.png')} width={300} height={120} style={styles.friends} />
-          </View>
-        )}
-        {children}
-      </LinearGradient>
-    </ScrollView>
+    <LinearGradient colors={['#8A4BE8', palette.violet, '#3F5BF0']} style={styles.sky}>
+      {hasRoomForFriends(height) && (
+        <View style={styles.foot}>
+          <Picture
+            source={require('#/images/bg_login_new.png')}
+            width="100%"
+            height={170}
+            fit="cover"
+            style={isLow(height) && styles.faint}
+          />
+          <Picture source={require('#/images/login_character.png')} width={300} height={120} style={styles.friends} />
+        </View>
+      )}
+      <FormPage contentContainerStyle={styles.page}>{children}</FormPage>
+    </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: palette.violet },
   sky: { flex: 1 },
+  page: { flexGrow: 1 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 170, pointerEvents: 'none' },
   faint: { opacity: 0.35 },
   friends: { position: 'absolute', bottom: 0, alignSelf: 'center' },

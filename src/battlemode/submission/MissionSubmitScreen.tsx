@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { open } from '#/app/router';
 import type { Mission } from '#/shared/battle/records';
 import { missionText } from '#/shared/battle/texts';
@@ -13,6 +13,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
+import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { useIsOnTop, useOnline } from '#/shared/scene/hooks';
 import { darker, palette } from '#/shared/style/palette';
@@ -71,7 +72,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
     if (online) void submit({ mission, picture, caption });
   };
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.scene}>
+    <AboveKeyboard style={styles.scene}>
       <Head
         title={missionText(mission, 'title', useUser()?.language ?? 'en')}
         onBack={onClose}
@@ -111,7 +112,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
         {isSent ? <NextVotes mission={mission} /> : <Submit busy={isBusy} onPress={send} />}
       </View>
       {helps && <HelpDialog onClose={() => setHelps(false)} />}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

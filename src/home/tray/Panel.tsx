@@ -1,7 +1,8 @@
 import { type ComponentType, useEffect, useRef } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { escapeKey } from '#/shared/common/pressKeys';
 import { moveFocus } from '#/shared/common/takeFocus';
+import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useUncovers } from '#/shared/scene/uncovered';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { sheet } from './colours';
@@ -43,7 +44,7 @@ export function Panel({ top, pointer, onClose, ...form }: Props) {
   useUncovers();
   const Form = forms[formOf(form.request)];
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top + GAP }]}>
+    <AboveKeyboard style={[styles.room, { paddingTop: top + GAP }]}>
       <View style={[styles.pointer, { top: top + GAP - 9, right: pointer - POINTER / 2 }]} />
       <View
         ref={page}
@@ -55,7 +56,7 @@ export function Panel({ top, pointer, onClose, ...form }: Props) {
       >
         <Form {...form} />
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FormPage } from '#/shared/common/FormPage';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { TabsProps } from '#/shared/common/Tabs';
 import { TabView } from '#/shared/common/TabView';
@@ -80,13 +81,11 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   return (
     <SightOf sight={sight}>
       <View style={styles.page}>
-        <ScrollView
+        <FormPage
           ref={page}
           onLayout={() => sight.reach(height)}
           onScroll={({ nativeEvent }) => read(nativeEvent.contentOffset.y)}
           scrollEventThrottle={16}
-          keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.content}
         >
           <Banner profile={profile} />
@@ -105,7 +104,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <View style={styles.tabs}>
             <TabView locked tabs={tabs} bar={tabsBar} />
           </View>
-        </ScrollView>
+        </FormPage>
         <Controls isFar={isFar} onClose={onClose} onTop={() => page.current?.scrollTo({ y: 0, animated: true })} />
         <NoConnectionBar />
         {joined && <Joined profile={profile} />}

@@ -1,20 +1,16 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FormPage } from '#/shared/common/FormPage';
 import { SkipButton } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
 import { QuizHeader } from '#/shared/header/QuizHeader';
 
-/** The column of a page that is filled in. It scrolls clear of the keyboard and of what stands at its foot. */
+/** The column of a page that is filled in. It scrolls clear of what stands at its foot. */
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (
-  <ScrollView
-    style={StyleSheet.absoluteFill}
-    contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}
-    keyboardShouldPersistTaps="handled"
-    automaticallyAdjustKeyboardInsets
-  >
+  <FormPage contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}>
     <QuizHeader />
     {children}
-  </ScrollView>
+  </FormPage>
 );
 
 interface ChoiceProps {

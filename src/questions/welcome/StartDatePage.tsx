@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { useAwardFeel } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { changeUser } from '#/shared/actions';
 import { Film } from '#/shared/common/Film';
+import { FormPage } from '#/shared/common/FormPage';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { WhiteButton } from '#/shared/common/RaisedButton';
@@ -95,7 +96,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
 
   return (
     <>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <FormPage contentContainerStyle={styles.page}>
         <QuizHeader />
         <Picture source={require('#/images/q_onboarding/q_onboarding_2.png')} height={150} />
         <Text font="bold" size={26} color={palette.white} role="heading" style={styles.question}>
@@ -117,7 +118,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
             {say('SUBMIT', 'ยืนยัน')}
           </WhiteButton>
         </View>
-      </ScrollView>
+      </FormPage>
       {awarded && <Coins />}
       {lacking && <DateRequired onClose={() => setLacking(false)} />}
     </>

@@ -1,8 +1,8 @@
 import { type ReactElement, useMemo, useRef, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 import type { ListControls } from '#/shared/common/List';
 import { PictureViewer } from '#/shared/common/PictureViewer';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
+import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useSteady, useTimers } from '#/shared/scene/hooks';
 import { CommentComposer } from './CommentComposer';
 import { CommentMenu } from './CommentMenu';
@@ -57,7 +57,7 @@ function OneConversation({ place, header, disabled = false, translated = false, 
   };
   return (
     <TalkProvider value={talk}>
-      <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+      <AboveKeyboard>
         <CommentThread ref={list} place={place} header={header} onForeign={() => on.onForeign?.()} />
         <CommentComposer
           place={place}
@@ -68,7 +68,7 @@ function OneConversation({ place, header, disabled = false, translated = false, 
           onSent={() => on.onSent?.()}
         />
         {gifted && <GiftedCoin name={gifted} />}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       {held && <CommentMenu {...held} onGifted={showGifted} onClose={() => setHeld(undefined)} />}
       {picture && <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />}
     </TalkProvider>
