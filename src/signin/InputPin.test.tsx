@@ -32,6 +32,25 @@ test('one code is checked at a time; what is typed meanwhile is dropped', () => 
   expect(shown()).toBe('');
 });
 
+test('digits typed before the phone tells of the next focus stay, a tap empties, and so does the way back', () => {
+  const focus = (box: number) => fireEvent(screen.getByLabelText(`Digit ${box}`), 'focus');
+  render(
+    <Provider store={store}>
+      <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
+    </Provider>,
+  );
+  type(1, '1');
+  type(2, '2');
+  type(3, '3');
+  for (const late of [1, 2, 3, 4]) focus(late);
+  expect(shown()).toBe('123');
+  fireEvent(screen.getByLabelText('Digit 4'), 'keyPress', { nativeEvent: { key: 'Backspace' } });
+  focus(3);
+  expect(shown()).toBe('12');
+  focus(2);
+  expect(shown()).toBe('1');
+});
+
 test('what is no digit changes nothing', () => {
   render(
     <Provider store={store}>

@@ -34,7 +34,14 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
   const { first, second, third, fourth, loading } = useAppSelector((state) => state.scanQrcode);
   const [cursor, setCursor] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
-  const focus = useCallback((box: number) => boxes.current[box]?.focus(), []);
+  /** A phone tells of a focus late: by then the next digits may stand. */
+  const asked = useRef(new Set<number>());
+  const focus = useCallback((box: number) => {
+    const input = boxes.current[box];
+    if (!input || input.isFocused()) return;
+    asked.current.add(box);
+    input.focus();
+  }, []);
 
   useEffect(() => analytics.screen('InputPin', 'InputPinClass'), []);
   // At first, and again after a wrong code.
@@ -44,8 +51,14 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
 
   const focused = (box: number) => {
     setCursor(box);
+    if (asked.current.delete(box)) return;
     const { pin, checking } = entry();
     if (!checking) keep(emptiedFrom(pin, box));
+  };
+  const backFrom = (box: number) => {
+    if (box === 0) return;
+    keep(emptiedFrom(entry().pin, box - 1));
+    focus(box - 1);
   };
 
   const typed = (box: number, text: string) => {
@@ -57,7 +70,8 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
     keep(next);
     if (isComplete(next)) {
       void store.dispatch(input4digitsAction({ code4digit: next.join(''), keyFirebase, emailFirebase }));
-    } else focus(next[box] ? firstEmpty(next) : box - 1);
+    } else if (next[box]) focus(firstEmpty(next));
+    else backFrom(box);
   };
 
   return (
@@ -72,7 +86,7 @@ export function InputPin({ keyFirebase, emailFirebase }: Props) {
           aria-label={`Digit ${box + 1}`}
           value={digit}
           onChangeText={(text) => typed(box, text)}
-          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !digit && focus(box - 1)}
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !digit && backFrom(box)}
           onFocus={() => focused(box)}
           keyboardType="number-pad"
           autoComplete="one-time-code"

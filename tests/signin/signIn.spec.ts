@@ -8,6 +8,7 @@ const askForCode = async (page: Page, address: string) => {
   await open(page);
   await page.getByLabel('name@company.com').fill(address);
   await page.getByRole('button', { name: 'Login' }).click();
+  await showsScene(page, 'scanqrcode');
   await expect(boxes(page).first()).toBeFocused();
 };
 
@@ -56,8 +57,10 @@ test('three wrong codes lead back to an empty form', async ({ page }) => {
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
-test('back from the code leads to the typed address', async ({ page }) => {
+test('a start in between still asks for the code, and back leads to the typed address', async ({ page }) => {
   await askForCode(page, 'employee@demo.test');
+  await page.reload();
+  await showsScene(page, 'scanqrcode');
   await page.goBack();
   await showsScene(page, 'login');
   await expect(page.getByLabel('name@company.com')).toHaveValue('employee@demo.test');

@@ -9,6 +9,8 @@ const register = {
   deviceId: 'phone',
   /** By which analytics count this phone. */
   analytics_device: 'phone',
+  /** Whose mailed code the app waits for, for which request and until when, as JSON. */
+  codeEntry: 'phone',
   /** "Y" or "N", once the user was asked for the weather's sake. */
   detectAllowLocation: 'phone',
   /** Where the phone was last, as JSON. */

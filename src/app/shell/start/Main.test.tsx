@@ -6,6 +6,7 @@ import { store } from '#/app/store';
 import { findDocuments } from '#/shared/records/documents';
 import { signInToCloud } from '#/shared/records/session';
 import { held } from '#/shared/records/testDatabase';
+import { keepEntry } from '#/signin/codeEntry';
 import { Main } from './Main';
 
 jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
@@ -40,9 +41,18 @@ afterEach(() => {
   models.write(() => models.clear());
 });
 
-test('without a user the sign-in opens, and the cloud is not asked', () => {
-  start();
-  expect(jest.mocked(open).mock.calls).toEqual([['login']]);
+test('without a user the sign-in opens, at the code if one was mailed just now, and the cloud is not asked', async () => {
+  const opened = async () => {
+    jest.mocked(open).mockClear();
+    start();
+    await act(() => jest.advanceTimersByTimeAsync(0));
+    return jest.mocked(open).mock.calls;
+  };
+  expect(await opened()).toEqual([['login']]);
+  await keepEntry({ keyId: 'k', email: 'ann@x.com' });
+  expect(await opened()).toEqual([['scanqrcode', { keyId: 'k', email: 'ann@x.com' }]]);
+  jest.advanceTimersByTime(60 * 60_000);
+  expect(await opened()).toEqual([['login']]);
   expect(findDocuments).not.toHaveBeenCalled();
 });
 

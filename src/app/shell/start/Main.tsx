@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { UserRow } from '#/app/models';
-import { currentScene, open } from '#/app/router';
+import { currentScene } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
@@ -18,6 +18,7 @@ import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { beginSession } from '#/shared/user/session';
+import { openSignIn } from '#/signin/codeEntry';
 import { openByAddress } from './door';
 import { outboxes } from './outboxes';
 
@@ -58,7 +59,7 @@ export class Main extends FirstScene {
     const user = currentUser();
     const elsewhere = openByAddress();
     // Without a user the cloud's code can wait until the sign-in is drawn.
-    if (!user && !elsewhere) return open('login');
+    if (!user && !elsewhere) return void openSignIn();
     watchForGood();
     if (user && !elsewhere) this.start(user);
   }
