@@ -120,7 +120,7 @@ test('a notification takes the place of an open conversation, and back leads hom
   await inbox(page);
   await openAbout(page, canal);
   await openPush(manager.as, { type: 'openmessage', user: 'thai@demo.test' });
-  await showsScene(page, 'myprofilereplace');
+  await showsScene(page, 'myprofile');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Based on Recent Conversations with Ploy W')).toBeVisible();
   await expect(page.getByText(canal)).toHaveCount(0);
@@ -140,7 +140,7 @@ for (const [who, named] of Object.entries({ 'a colleague': { user: 'thai@demo.te
   test(`a message of ${who} opens the whole inbox, without figures of its author`, async ({ page }) => {
     await signedIn(page, employee);
     await openPush('employee@demo.test', { type: 'openmessage', ...named });
-    await showsScene(page, 'myprofilereplace');
+    await showsScene(page, 'myprofile');
     await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
     await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
     await expect(page.getByText(/Waiting for/)).toHaveCount(0);

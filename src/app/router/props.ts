@@ -102,12 +102,10 @@ interface RewardsProps {
   /** A group that the user was invited to, and one that the user is in. */
   redeem_id?: string;
   redeem_id2?: string;
-  /** Opened from the gift shop: back leads to the home scene. */
-  giftshop?: boolean;
 }
 
 interface ProfileProps {
-  /** Opened by a notice, a link or a push: back leads to the home scene. */
+  /** Opened by a notice, a link or a push. */
   notification?: boolean;
   /** Whose conversations the inbox shows first. */
   user?: string;

@@ -6,18 +6,14 @@ import { ProfileHeaderCollapsed } from '#/shared/profileHeader/ProfileHeaderColl
 import { headerHeights, stripHeight } from './layout';
 
 /** Who it is about, on one line as soon as a list is scrolled (see useCollapsingHeader). */
-export function Header({ notification }: { notification?: boolean }) {
+export function Header() {
   const say = useSay();
   const window = useWindowDimensions();
   const { full, low } = headerHeights(window);
   const collapsed = useAppSelector((state) => state.main.scroll_header === 0);
   return (
     <View style={{ height: collapsed ? low : full, marginBottom: stripHeight(window.height) }}>
-      {collapsed ? (
-        <ProfileHeaderCollapsed notification={notification} />
-      ) : (
-        <ProfileHeader title={say('My Profile', 'โปรไฟล์ของฉัน')} notification={notification} />
-      )}
+      {collapsed ? <ProfileHeaderCollapsed /> : <ProfileHeader title={say('My Profile', 'โปรไฟล์ของฉัน')} />}
     </View>
   );
 }

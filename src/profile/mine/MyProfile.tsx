@@ -41,7 +41,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
   }
 
   protected override onBack(): boolean {
-    onBackButtonClick(this.props.notification);
+    onBackButtonClick();
     return true;
   }
 
@@ -50,7 +50,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
       <LinearGradient colors={ground} start={{ x: 1, y: 0 }} end={{ x: 0.75, y: 0.8 }} style={styles.scene}>
         {this.state.ready && (
           <View style={styles.scene}>
-            <Header notification={this.props.notification} />
+            <Header />
             <Tabs ref={this.tabs} isTold={Boolean(this.props.notification && !this.props.sparknoti)} />
             <NoConnectionBar />
             <Layers />

@@ -14,6 +14,7 @@ import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader'
 import { usePages } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
@@ -80,6 +81,7 @@ export function GiftShop() {
     if (parsed<Stored>(about)?.reward === chosen?.key) sheet.current?.close();
   });
   const onScroll = useCollapsingHeader();
+  const top = useTopRoom();
 
   const send = (reward: Offer, wrapping: Wrapping) => {
     if (!wrapping.to) return tell({ title: 'Alert', text: 'Please select Send to', button: 'OK' });
@@ -117,12 +119,12 @@ export function GiftShop() {
         question={say('Redeeming for yourself?', 'ต้องการรีดีมให้ตัวเองหรือเปล่า?')}
         way={say('Visit ', 'ไปที่ ')}
         place="My Rewards"
-        onPress={() => open('myrewards2replace', { giftshop: true })}
+        onPress={() => open('myrewards2replace')}
       />
       {given && (
         <SpendFilm
           spending={givingOf(priceIn('coin', given), priceIn('gem', given))}
-          top={20}
+          top={top}
           onEnd={() => setGiven(undefined)}
         />
       )}

@@ -4,6 +4,7 @@ import { store } from '#/app/store';
 import { refreshReward, setScrollHeader } from '#/shared/actions';
 import type { PagerControls } from '#/shared/common/Pager';
 import { sounds } from '#/shared/device/sounds';
+import { onBackButtonClick } from '#/shared/profileHeader/onBackButtonClick';
 import { FirstScene } from '#/shared/scene/FirstScene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { RedeemedRewards } from '../redeemed/RedeemedRewards';
@@ -35,6 +36,11 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
     store.dispatch(setScrollHeader(1));
   }
 
+  protected override onBack(): boolean {
+    onBackButtonClick();
+    return true;
+  }
+
   /** Since the list was read, something may have been redeemed or delivered. */
   private readonly showPage = (page: number) => {
     if (page === REDEEMED) store.dispatch(refreshReward(true));
@@ -51,7 +57,6 @@ export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State>
     return (
       <StoreFrame
         ref={this.tabs}
-        toHome={this.props.giftshop}
         payment={this.state.payment}
         onPage={this.showPage}
         tabs={[

@@ -16,8 +16,6 @@ import { type Spent, spendingOf } from './spendings';
 
 interface Props {
   tabs: readonly { label: Wording; content: ReactNode }[];
-  /** Back leads to the home scene. */
-  toHome?: boolean;
   /** What was paid last, and a number that tells one payment from the next. */
   payment?: { spent: Spent; number: number };
   onPage?: (index: number) => void;
@@ -25,7 +23,7 @@ interface Props {
 }
 
 /** The page of the rewards: who the user is and what they own, over the tabs. */
-export function StoreFrame({ tabs, toHome, payment, onPage, ref }: Props) {
+export function StoreFrame({ tabs, payment, onPage, ref }: Props) {
   const say = useSay();
   const header = useAppSelector((state) => (state.main.scroll_header === 0 ? 'low' : 'full'));
   const heights = headerHeights(useWindowDimensions());
@@ -35,11 +33,7 @@ export function StoreFrame({ tabs, toHome, payment, onPage, ref }: Props) {
       <View style={styles.scene}>
         <Picture source={require('#/images/rewards/bg_store.png')} fit="cover" style={StyleSheet.absoluteFill} />
         <View style={{ height: heights[header], marginBottom: header === 'full' ? 20 : 0 }}>
-          {header === 'full' ? (
-            <ProfileHeader title={say('My Rewards', 'รางวัลของฉัน')} notification={toHome} />
-          ) : (
-            <ProfileHeaderCollapsed notification={toHome} />
-          )}
+          {header === 'full' ? <ProfileHeader title={say('My Rewards', 'รางวัลของฉัน')} /> : <ProfileHeaderCollapsed />}
         </View>
         <TabView
           ref={ref}

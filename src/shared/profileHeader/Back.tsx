@@ -5,7 +5,7 @@ import { BackButton } from '#/shared/common/BackButton';
 import { onBackButtonClick } from './onBackButtonClick';
 
 /** The second of two quick taps finds its scene gone, and must not close the one below. */
-export function Back({ toHome }: { toHome?: boolean }) {
+export function Back() {
   const scene = useContext(SceneId);
-  return <BackButton onPress={() => isOnTop(scene) && onBackButtonClick(toHome)} />;
+  return <BackButton onPress={() => isOnTop(scene) && onBackButtonClick()} />;
 }

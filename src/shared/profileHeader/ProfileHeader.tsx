@@ -7,14 +7,8 @@ import { Back } from './Back';
 import { Balances } from './Balances';
 import { Photo } from './Photo';
 
-interface Props {
-  title: string;
-  /** The scene was opened from outside: back leads to the home scene. */
-  notification?: boolean;
-}
-
 /** Who the user is and what they own, as high as its host (src/profile/mine/Header.tsx) makes it. */
-export function ProfileHeader({ title, notification }: Props) {
+export function ProfileHeader({ title }: { title: string }) {
   const user = useUser();
   return (
     <View style={styles.header}>
@@ -23,7 +17,7 @@ export function ProfileHeader({ title, notification }: Props) {
           {title}
         </Text>
         <View style={styles.back}>
-          <Back toHome={notification} />
+          <Back />
         </View>
       </View>
       <View style={styles.person}>

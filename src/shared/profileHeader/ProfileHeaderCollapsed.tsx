@@ -3,11 +3,6 @@ import { Back } from './Back';
 import { Balances } from './Balances';
 import { Photo } from './Photo';
 
-interface Props {
-  /** The scene was opened from outside: back leads to the home scene. */
-  notification?: boolean;
-}
-
 const PHOTO = 42;
 /** The balances, and how far the photo's sign reaches out. */
 const TAKEN = 172;
@@ -15,11 +10,11 @@ const TAKEN = 172;
 const BESIDE_BALANCES = 193;
 
 /** The header on one line, while a list is scrolled. */
-export function ProfileHeaderCollapsed({ notification }: Props) {
+export function ProfileHeaderCollapsed() {
   const middle = (useWindowDimensions().width - PHOTO) / 2;
   return (
     <View style={styles.header}>
-      <Back toHome={notification} />
+      <Back />
       <View style={[styles.photo, { right: middle < TAKEN ? BESIDE_BALANCES : middle }]}>
         <Photo size="low" />
       </View>

@@ -36,8 +36,8 @@ test.each([
   [{ type: 'university_topic', id: 't' }, 'universitytopicdetail', { id: 't', notification }],
   [{ type: 'house', house_id: 'h' }, 'houses', { house_id: 'h' }],
   [{ type: 'village' }, 'village'],
-  [{ type: 'openmessage', user: 'bob@x.com' }, 'myprofilereplace', { notification, user: 'bob@x.com' }],
-  [{ type: 'openmessage' }, 'myprofilereplace', { notification }],
+  [{ type: 'openmessage', user: 'bob@x.com' }, 'myprofile', { notification, user: 'bob@x.com' }],
+  [{ type: 'openmessage' }, 'myprofile', { notification }],
   [{ type: 'reward' }, 'myrewards2'],
   [{ type: 'redeemreward' }, 'myrewards2', { notification }],
   [

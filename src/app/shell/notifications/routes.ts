@@ -16,8 +16,7 @@ const routes: Record<string, (data: NotificationData, email: string) => void> = 
   university_topic: ({ id }) => given(id) && open('universitytopicdetail', { id, notification: true }),
   house: ({ house_id }) => given(house_id) && open('houses', { house_id }),
   village: () => open('village'),
-  openmessage: ({ user }) =>
-    open('myprofilereplace', given(user) ? { notification: true, user } : { notification: true }),
+  openmessage: ({ user }) => open('myprofile', given(user) ? { notification: true, user } : { notification: true }),
   reward: () => open('myrewards2'),
   redeemreward: () => open('myrewards2', { notification: true }),
   townhall: ({ townhall_type, id }) => {
