@@ -9,6 +9,7 @@ import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { readUser } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { inTime, WAIT_SECONDS } from '#/shared/within';
@@ -66,7 +67,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
-          <Head hand={choice && pictureOf('lg-round', choice)} />
+          <Head hand={choice && pictureOf('lg-round', choice)} onClose={this.closeView} />
           <View style={styles.panel}>
             {design && choice ? (
               <TabView
@@ -91,9 +92,6 @@ export class CheckinAvatarScreen extends Scene<object, State> {
           <FlatButton onPress={() => void this.confirm(design)} disabled={confirming} style={styles.confirm}>
             CONFIRM
           </FlatButton>
-          <Touch onPress={this.closeView} label="Close" style={styles.close}>
-            <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
-          </Touch>
           {design && item && (
             <OptionLocked option={item} user={design} onClose={() => this.setState({ item: undefined })} />
           )}
@@ -103,11 +101,12 @@ export class CheckinAvatarScreen extends Scene<object, State> {
   }
 }
 
-function Head({ hand }: { hand?: string }) {
+function Head({ hand, onClose }: { hand?: string; onClose: () => void }) {
   const say = useSay();
-  const { width, height } = useWindowDimensions();
+  const { width } = useWindowDimensions();
+  const top = useTopRoom();
   return (
-    <View style={[styles.head, { paddingTop: height >= 812 ? 50 : 40 }]}>
+    <View style={[styles.head, { paddingTop: top + 4 }]}>
       <TextLanguage.Provider value="en">
         <Text font="black" size={22} color={palette.ink} role="heading">
           Design Your Avatar
@@ -124,6 +123,9 @@ function Head({ hand }: { hand?: string }) {
         fit="cover"
         style={styles.hands}
       />
+      <Touch onPress={onClose} label="Close" style={[styles.close, { top }]}>
+        <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
+      </Touch>
     </View>
   );
 }
@@ -150,6 +152,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: palette.white,
   },
-  close: { position: 'absolute', left: 12, top: 12 },
+  close: { position: 'absolute', left: 12 },
   confirm: { position: 'absolute', left: 16, right: 16, bottom: 24 },
 });

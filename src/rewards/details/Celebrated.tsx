@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { WidePicture } from '../parts/WidePicture';
 
@@ -28,7 +29,7 @@ export function Celebrated({ title, picture, status, onClose }: Props) {
         height={360}
         style={styles.film}
       />
-      <View style={styles.top}>
+      <View style={[styles.top, { marginTop: useTopRoom() - 12 }]}>
         <Touch label="Close" onPress={onClose} style={styles.close}>
           <Picture source={require('#/images/ic_close2_24px.png')} width={24} height={24} tint={palette.white} />
         </Touch>
@@ -55,7 +56,7 @@ export function Celebrated({ title, picture, status, onClose }: Props) {
 
 const styles = StyleSheet.create({
   film: { position: 'absolute', top: 60, alignSelf: 'center' },
-  top: { height: 42, marginTop: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  top: { height: 42, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   close: { width: 56, height: 42, alignItems: 'center', justifyContent: 'center' },
   centred: { marginTop: 16, paddingHorizontal: 24, textAlign: 'center' },
   glow: {

@@ -3,13 +3,17 @@ import { open } from '#/app/router';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { BalancePill } from '#/shared/header/BalancePill';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { useUser } from '#/shared/user';
+
+/** Between the edge of the way back and its picture. */
+const AROUND = 12;
 
 /** The way back to the village, and what the user can spend. */
 export function GiftShopHeader() {
   const { coin = 0, gem = 0 } = useUser() ?? {};
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, { paddingTop: useTopRoom() - AROUND }]}>
       <Touch label="Close" onPress={() => open('village')} style={styles.close}>
         <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
       </Touch>
@@ -19,6 +23,6 @@ export function GiftShopHeader() {
 }
 
 const styles = StyleSheet.create({
-  band: { height: 64, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: 8 },
+  band: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   close: { width: 64, height: 56, alignItems: 'center', justifyContent: 'center' },
 });
