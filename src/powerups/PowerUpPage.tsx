@@ -2,12 +2,12 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode, Ref } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Film, type FilmSource } from '#/shared/common/Film';
-import { FormPage } from '#/shared/common/FormPage';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
 import { Touch } from '#/shared/common/Touch';
 import { useKeyboardShown } from '#/shared/scene/hooks';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 
 /** How high the landscape at the top is, and beside the keyboard. */
 const ART = 380;
@@ -42,9 +42,13 @@ export const Page = ({ color, backdrop, top, scrolls = true, onClose, scroller, 
     <StatusBar hidden />
     <View style={[styles.panel, { backgroundColor: color }]}>
       {backdrop}
-      <FormPage ref={scroller} scrollEnabled={scrolls} contentContainerStyle={[styles.content, { paddingTop: top }]}>
+      <ScrollAboveKeyboard
+        ref={scroller}
+        scrollEnabled={scrolls}
+        contentContainerStyle={[styles.content, { paddingTop: top }]}
+      >
         {children}
-      </FormPage>
+      </ScrollAboveKeyboard>
       <Touch label="Close" onPress={onClose} style={styles.close}>
         <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
       </Touch>

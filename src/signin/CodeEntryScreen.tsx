@@ -4,7 +4,6 @@ import { open, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { resetErrorLogin } from '#/shared/actions';
 import { BackButton, backArrow } from '#/shared/common/BackButton';
-import { FormPage } from '#/shared/common/FormPage';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { picturesAhead } from '#/shared/common/picturesAhead';
@@ -12,6 +11,7 @@ import { StatusStrip } from '#/shared/common/StatusStrip';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { Scene } from '#/shared/scene/Scene';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { Checking } from './Checking';
@@ -55,10 +55,10 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
           <Picture source={clouds} height={640} fit="cover" steady style={styles.sky} />
           <View style={styles.deepCloud} />
           <Picture source={rainbow} height={404} fit="cover" steady style={styles.sky} />
-          <FormPage>
+          <ScrollAboveKeyboard>
             <Header />
             {this.renderEntry()}
-          </FormPage>
+          </ScrollAboveKeyboard>
         </LinearGradient>
         <StatusStrip color={palette.moss} />
         <NoConnectionBar />

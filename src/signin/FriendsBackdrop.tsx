@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FormPage } from '#/shared/common/FormPage';
 import { Picture } from '#/shared/common/Picture';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { hasRoomForFriends, isLow } from './windows';
 
@@ -23,7 +23,7 @@ export function FriendsBackdrop({ children }: { children: ReactNode }) {
           <Picture source={require('#/images/login_character.png')} width={300} height={120} style={styles.friends} />
         </View>
       )}
-      <FormPage contentContainerStyle={styles.page}>{children}</FormPage>
+      <ScrollAboveKeyboard contentContainerStyle={styles.page}>{children}</ScrollAboveKeyboard>
     </LinearGradient>
   );
 }

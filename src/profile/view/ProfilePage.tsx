@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FormPage } from '#/shared/common/FormPage';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { TabsProps } from '#/shared/common/Tabs';
 import { TabView } from '#/shared/common/TabView';
@@ -9,6 +8,7 @@ import { useSay } from '#/shared/language';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { CheckInToast } from './checkin/CheckInToast';
 import { CultureAdd } from './culture/CultureAdd';
@@ -81,7 +81,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
   return (
     <SightOf sight={sight}>
       <View style={styles.page}>
-        <FormPage
+        <ScrollAboveKeyboard
           ref={page}
           onLayout={() => sight.reach(height)}
           onScroll={({ nativeEvent }) => read(nativeEvent.contentOffset.y)}
@@ -104,7 +104,7 @@ export function ProfilePage({ email, onClose }: { email: string; onClose: () => 
           <View style={styles.tabs}>
             <TabView locked tabs={tabs} bar={tabsBar} />
           </View>
-        </FormPage>
+        </ScrollAboveKeyboard>
         <Controls isFar={isFar} onClose={onClose} onTop={() => page.current?.scrollTo({ y: 0, animated: true })} />
         <NoConnectionBar />
         {joined && <Joined profile={profile} />}

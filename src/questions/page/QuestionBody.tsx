@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { QuestionItem } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
 import { Character } from '#/questions/widgets/Character';
-import { FormPage } from '#/shared/common/FormPage';
 import { Text } from '#/shared/common/Text';
 import { takeFocus } from '#/shared/common/takeFocus';
 import { QuizHeader } from '#/shared/header/QuizHeader';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { QuestionFrequency } from './QuestionFrequency';
@@ -27,7 +27,7 @@ export function QuestionBody({ item, pleased, withFriend = true, children }: Pro
   const language = useLanguage();
   const isLow = useIsLow();
   return (
-    <FormPage contentContainerStyle={styles.column} alwaysBounceVertical={false}>
+    <ScrollAboveKeyboard contentContainerStyle={styles.column} alwaysBounceVertical={false}>
       <QuizHeader />
       {withFriend && <Character item={item} pleased={pleased} />}
       <QuestionFrequency item={item} />
@@ -42,7 +42,7 @@ export function QuestionBody({ item, pleased, withFriend = true, children }: Pro
         {questionText(item, language)}
       </Text>
       {children}
-    </FormPage>
+    </ScrollAboveKeyboard>
   );
 }
 

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormPage } from '#/shared/common/FormPage';
 import { SkipButton } from '#/shared/common/RaisedButton';
 import { TextLanguage } from '#/shared/common/Text';
 import { QuizHeader } from '#/shared/header/QuizHeader';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 
 /** The column of a page that is filled in. It scrolls clear of what stands at its foot. */
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (
-  <FormPage contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}>
+  <ScrollAboveKeyboard contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}>
     <QuizHeader />
     {children}
-  </FormPage>
+  </ScrollAboveKeyboard>
 );
 
 interface ChoiceProps {

@@ -5,7 +5,6 @@ import { useAwardFeel } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { changeUser } from '#/shared/actions';
 import { Film } from '#/shared/common/Film';
-import { FormPage } from '#/shared/common/FormPage';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { WhiteButton } from '#/shared/common/RaisedButton';
@@ -18,6 +17,7 @@ import { award } from '#/shared/questions/award';
 import { moveOn } from '#/shared/questions/moveOn';
 import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
+import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { DateRequired } from './DateRequired';
@@ -96,7 +96,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
 
   return (
     <>
-      <FormPage contentContainerStyle={styles.page}>
+      <ScrollAboveKeyboard contentContainerStyle={styles.page}>
         <QuizHeader />
         <Picture source={require('#/images/q_onboarding/q_onboarding_2.png')} height={150} />
         <Text font="bold" size={26} color={palette.white} role="heading" style={styles.question}>
@@ -118,7 +118,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
             {say('SUBMIT', 'ยืนยัน')}
           </WhiteButton>
         </View>
-      </FormPage>
+      </ScrollAboveKeyboard>
       {awarded && <Coins />}
       {lacking && <DateRequired onClose={() => setLacking(false)} />}
     </>

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import type { FormPageProps } from './FormPage';
+import type { Props } from './ScrollAboveKeyboard';
 
 /** An iPhone's list makes room by itself, and brings the field into sight. */
-export const FormPage = (page: FormPageProps) => (
+export const ScrollAboveKeyboard = (page: Props) => (
   <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets {...page} />
 );
