@@ -50,6 +50,19 @@ export const yesOrNo = {
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
+/** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
+export async function hold(page: Page, name: RegExp): Promise<void> {
+  const confirm = page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ });
+  await expect(async () => {
+    await page.getByRole('button', { name }).last().click();
+    await confirm.waitFor({ timeout: 2000 });
+    await page.mouse.down();
+    await confirm.waitFor({ state: 'hidden' });
+    await page.mouse.up();
+    await expect(page.getByRole('button', { name })).toBeHidden({ timeout: 3000 });
+  }).toPass();
+}
+
 /** Opens the village as somebody who comes for the first time, and lets the guide show the way. */
 export const firstVisit = async (page: Page, visit: Visit = {}) => {
   await signedIn(page, { scene: 'village', ...visit });

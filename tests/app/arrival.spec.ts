@@ -15,7 +15,7 @@ const missing = (page: Page) =>
 test('a scene shows with its pictures, however long they take; the one before stays until then', async ({ page }) => {
   await page.clock.install();
   await signedIn(page, { scene: 'housesstep' });
-  await page.waitForTimeout(1000);
+  await expect.poll(() => missing(page)).toBe(0);
   let fetched = 0;
   await page.route(/\.png/, async (route) => {
     await page.waitForTimeout(500);

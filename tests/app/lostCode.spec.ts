@@ -31,8 +31,9 @@ test('a scene opens though it is asked for before the code that all scenes share
   await open(page);
   await page.getByLabel('name@company.com').fill('employee@demo.test');
   await own;
-  await page.getByRole('button', { name: 'Login' }).click();
-  await page.waitForTimeout(500);
+  const login = page.getByRole('button', { name: 'Login' });
+  await login.click();
+  await expect(login).toBeHidden();
   letThrough();
   await expect(page.getByLabel(/^Digit/).first()).toBeFocused();
 });

@@ -11,6 +11,8 @@ test('a thank-you from one phone stands on the other at its next look, and its c
   const before = await valueAt<number>('users/employee@demo||test/coin');
   await expect(page.getByText(String(before), { exact: true })).toBeVisible();
 
+  // Without a line nothing is looked for, however soon the thanks arrive.
+  const mendLine = await loseLine(page);
   const other = await otherPhone();
   await signedIn(other, { as: 'manager@demo.test', scene: 'questions', props: { page: 3 } });
   await other.getByPlaceholder('helping with...').fill('sorting out the meeting rooms');
@@ -20,13 +22,13 @@ test('a thank-you from one phone stands on the other at its next look, and its c
   await showsScene(other, 'quizend');
   await expect.poll(() => valueAt('users/employee@demo||test/coin')).toBe(before + 2);
 
-  await loseLine(page);
-  await expect(page.getByText('sorting out the meeting rooms')).toBeVisible();
+  await mendLine();
   await showsScene(page, 'quiz5c1');
   const waiting = () => documentsOf('here_point', { send_to_email: 'employee@demo.test', status: 'N' });
   await expect.poll(waiting).toEqual([]);
   await page.goBack();
   await showsScene(page, 'quizend');
+  await expect(page.getByText('sorting out the meeting rooms')).toBeVisible();
   await expect(page.getByText(String(before + 2), { exact: true })).toBeVisible();
 });
 

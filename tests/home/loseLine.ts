@@ -1,9 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 
-/** The line is lost for a moment: the scene looks again when it is back. */
+/** The line is lost. The returned function mends it: the scene looks again then. */
 export const loseLine = async (page: Page) => {
   await page.context().setOffline(true);
   await expect(page.getByText('No Internet Connection…')).toBeVisible();
   await expect(page.getByText(' for ').first()).toBeVisible();
-  await page.context().setOffline(false);
+  return () => page.context().setOffline(false);
 };

@@ -11,7 +11,8 @@ test('the village invites once, then tells what is new, and opens', async ({ pag
     { ...post, type: 'topic', title: 'Plants' },
     { ...post, type: 'topic', title: 'Chairs' },
   ]);
-  await loseLine(page);
+  const mendLine = await loseLine(page);
+  await mendLine();
   await expect(page.getByText('+2 Discussions')).toBeVisible();
   await expect(page.getByText('Enter Brevola Village')).toBeHidden();
 

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, open, press, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, hold, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 /** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
@@ -108,27 +108,22 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   await signedIn(page, { scene: 'quizend' });
   const coins = await valueAt<number>(`${emma}/coin`);
   const tile = page.getByRole('button', { name: 'Give 5 coins' });
-  const hold = async (ms: number) => {
-    await page.getByRole('button', { name: 'RECHARGE' }).click();
-    await page.getByRole('button', { name: 'HOLD TO CONFIRM' }).hover();
-    await page.mouse.down();
-    await page.waitForTimeout(ms);
-    await page.mouse.up();
-  };
   // The faces of the tray reach over its upper corner.
   await tile.click({ position: { x: 15, y: 65 } });
-  await hold(800);
+  await page.getByRole('button', { name: 'RECHARGE' }).click();
+  await page.getByText('HOLD TO CONFIRM').click();
   await expect(page.getByRole('button', { name: 'RECHARGE' })).toBeVisible();
   expect(await valueAt(`${emma}/coin`)).toBe(coins);
 
-  await hold(2300);
+  await hold(page, /RECHARGE/);
   await expect.poll(() => valueAt(`${emma}/powerup/fivecoins`)).toBe(14);
   expect(await valueAt(`${emma}/coin`)).toBe(coins - 5);
   await expect(page.getByText('Recharge your Power-up')).toBeHidden();
   // The tile fills before one's eyes.
-  await page.waitForTimeout(1000);
-  await tile.click({ position: { x: 15, y: 65 } });
-  await showsScene(page, 'powerup5coins');
+  await expect(async () => {
+    await tile.click({ position: { x: 15, y: 65 } });
+    await showsScene(page, 'powerup5coins');
+  }).toPass();
 });
 
 test('medals and a gift wait for their receiver, each on its own page', async ({ page }) => {

@@ -1,24 +1,22 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, loseNextAnswer, mail, openPush, setValue, showsScene, signedIn, test, valueAt } from '../support';
+import {
+  documentsOf,
+  hold,
+  loseNextAnswer,
+  mail,
+  openPush,
+  setValue,
+  showsScene,
+  signedIn,
+  test,
+  valueAt,
+} from '../support';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const balance = (who: string) => valueAt<number>(`users/${who}@demo||test/coin`);
 
 const store = (page: Page, as: string, language: 'en' | 'th' = 'en') =>
   signedIn(page, { as: `${as}@demo.test`, scene: 'myrewards2', language });
-
-/** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
-async function hold(page: Page, name: RegExp): Promise<void> {
-  const confirm = page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ });
-  await expect(async () => {
-    await press(page, name);
-    await confirm.waitFor({ timeout: 2000 });
-    await page.mouse.down();
-    await confirm.waitFor({ state: 'hidden' });
-    await page.mouse.up();
-    await expect(page.getByRole('button', { name })).toBeHidden({ timeout: 3000 });
-  }).toPass();
-}
 
 test('a reward is paid once and comes with its code, also by mail', async ({ page }) => {
   const before = await balance('employee');

@@ -24,20 +24,21 @@ test('files are picked and stored, also over a line that is cut; a refused one i
   await press(page, 'Upload Video');
   await expect(page.getByRole('status')).toHaveText('A video stands alone');
 
-  let asked: string[] = [];
+  let cuts = 0;
   await page.route(uploads, async (route) => {
     const request = route.request();
-    if (request.method() === 'POST') asked.push(request.url());
+    const isPiece = request.headers()['x-goog-upload-command']?.includes('upload');
     if (request.url().includes('plan.pdf')) await route.fulfill({ status: 403, json: {} });
-    else if (asked.length < 5) await route.abort('internetdisconnected');
+    else if (isPiece && cuts++ === 0) await route.abort('internetdisconnected');
     else await route.continue();
   });
   await press(page, 'SAVE');
-  await expect(sent(page, beach.name)).toHaveAttribute('aria-valuenow', '100', { timeout: 20_000 });
+  await expect(sent(page, beach.name)).toHaveAttribute('aria-valuenow', '100');
+  expect(cuts).toBeGreaterThan(1);
   await expect(page.getByRole('status')).toHaveText('Not stored');
   await page.unroute(uploads);
 
-  asked = [];
+  const asked: string[] = [];
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().includes('/v0/b/')) asked.push(request.url());
   });
