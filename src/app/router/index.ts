@@ -66,6 +66,9 @@ export const open = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void =
 /** Puts a scene in the place of the current one, whatever its declared opening. */
 export const replaceWith = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void => show(key, 'replace', props);
 
+/** Puts a scene on top of the current one, whatever its declared opening: `pop` leads back to where the user was. */
+export const openAbove = <K extends SceneKey>(key: K, ...[props]: PropsOf<K>): void => show(key, 'push', props);
+
 /** Closes the current scene; `props` reach the scene below it. */
 export function pop(props?: object): void {
   const below = state()?.routes.at(-2);

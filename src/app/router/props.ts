@@ -176,8 +176,8 @@ interface PassedLevels {
   level: Record<string, Level>;
   /** Key of the power skill. */
   milestone_type: string;
-  /** Place of the answered question in the day's list. */
-  page: number;
+  /** Place of the answered question in the day's list. Without it the scene stands above the one that it leads back to. */
+  page?: number;
 }
 
 interface Congratulation {

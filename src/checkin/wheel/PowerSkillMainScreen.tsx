@@ -6,6 +6,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { wantsMotion } from '#/shared/common/useAnimate';
 import { sounds } from '#/shared/device/sounds';
 import { QuizHeader } from '#/shared/header/QuizHeader';
+import { celebrated } from '#/shared/powerSkills/levelUps';
 import { award } from '#/shared/questions/award';
 import { returnToQuestions } from '#/shared/questions/moveOn';
 import { Scene } from '#/shared/scene/Scene';
@@ -82,6 +83,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     this.balance = user.coin;
     this.setState({ stage: 'spinning' });
     reportSpin(user, prize);
+    this.celebrated();
     const { stop, show } = spinTimes();
     this.after(stop, () => this.setState({ stage: 'stopped' }));
     this.after(show, () => {
@@ -90,6 +92,11 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     });
   };
 
+  /** It comes no second time: the wheel has turned, or there is none. */
+  private celebrated(): void {
+    celebrated(this.props.milestone_type, this.props.gotLevel[0]?.point);
+  }
+
   private readonly closeSpinView = (): void => {
     const user = currentUser();
     if (this.hasLeft || !user) return;
@@ -97,10 +104,12 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const prize = this.state.round?.prize;
     const { gotLevel, level, milestone_type, page } = this.props;
     const [passed, ...further] = gotLevel;
+    this.celebrated();
     reportLevel(user, { point: passed?.point, powerskill: milestone_type, spin_type: prize });
     if (prize && prizes[prize].coins) award({ genus: 'coins' }, prizes[prize].coins, user.coin !== this.balance);
     this.after(FAREWELL, () => {
       if (further.length) open('powerskillmain', { gotLevel: further, level, milestone_type, page });
+      else if (page === undefined) this.close();
       else returnToQuestions(page);
     });
   };

@@ -92,7 +92,7 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
     if (found || !takeAnswer()) return;
     setSent({});
     countUse('QuestionTextarea');
-    const written = await submitAnswer(sending, answer, latest().skill?.points.averageRating ?? 0);
+    const written = await submitAnswer(sending, answer, latest().skill);
     const record = latest().skill;
     if (written && skill && record) await celebrate(skill, record, written);
     else goOn(PAUSE);

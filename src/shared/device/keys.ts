@@ -36,6 +36,8 @@ const register = {
   click_assistant: 'person',
   /** The skill that an answer has just trained, `{point, power_tag}`, for the spark after it. */
   powerskillOnSpark: 'person',
+  /** The levels of skills that were passed and not celebrated yet, as JSON. */
+  levelUps: 'person',
   /** The finished plan whose coins the cloud may not have been asked for yet, as JSON. */
   claimedPlan: 'person',
   /** What a notification was about, `{type, value}`, for the scene that it opens. */

@@ -1,4 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
+import { type LevelUp, noteLevelUp } from '#/shared/powerSkills/levelUps';
 import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
 import { addToValue, type Stored } from '#/shared/records/database';
 import { sendOnce } from '#/shared/records/orders';
@@ -11,6 +12,8 @@ export interface Follows {
   /** The skill that the question trains, and the points that the answer has earned in it. A skip earns none. */
   skill?: string;
   earned?: number;
+  /** The levels that they have passed. */
+  levels?: LevelUp;
   /** How the answer reads, and to which question of the bank. */
   tone?: Stored & { quest_id: string };
 }
@@ -26,10 +29,11 @@ const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
   addToValue(userPath(email, 'power_tag', skill, 'point_total'), POSSIBLE_POINTS);
 
 /** An answer has closed the question with this key. */
-export function follow(key: string, { skill, earned, tone }: Follows): void {
+export function follow(key: string, { skill, earned, levels, tone }: Follows): void {
   const user = currentUser();
   if (!user) return;
   if (skill && earned !== undefined) requestPowerPoints(key, user.email, skill, earned);
   else if (skill) inBackground(raiseSkillTotal(user.email, skill), 'The possible points were not counted');
+  if (levels) noteLevelUp(levels);
   if (tone) saveTone(user, tone.quest_id, tone, tone.date.slice(0, 10));
 }

@@ -10,6 +10,7 @@ import { analytics } from '#/shared/device/analytics';
 import { watchConnection } from '#/shared/device/connection';
 import { onReturn } from '#/shared/device/foreground';
 import { inBackground } from '#/shared/inBackground';
+import { celebrateLevels } from '#/shared/questions/celebrateLevels';
 import { initQuestions } from '#/shared/questions/initQuestions';
 import { sendLeftOver } from '#/shared/records/leftOver';
 import { signInToCloud, watchCloudSession } from '#/shared/records/session';
@@ -44,6 +45,7 @@ function watchForGood(): void {
   if (watching) return;
   watching = true;
   onReturn(comeBack);
+  celebrateLevels();
   watchCloudSession((signedIn) => {
     if (signedIn) inBackground(sendLeftOver(outboxes), 'What was on its way still waits');
     else if (currentUser()) signInToCloud().catch(() => undefined);

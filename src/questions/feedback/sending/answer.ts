@@ -1,11 +1,13 @@
 import type { QuestionItem } from '#/app/store';
 import { COINS_FOR_FULL_ANSWER } from '#/shared/coins';
+import { levelsPassed } from '#/shared/powerSkills/points';
 import { pointsOf } from '#/shared/questions/award';
 import type { Follows } from '#/shared/questions/follow';
 import type { Stored } from '#/shared/records/database';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import type { Writing, Written } from '#/shared/writing/Writing';
+import type { SkillRecord } from '../records';
 
 export const isFollowUp = ({ tag, tag_th }: QuestionItem) => tag === 'FOLLOW-UP' || tag_th === 'คำถามต่อเนื่อง';
 
@@ -52,13 +54,20 @@ export const answerFields = (written: Written, coach?: string): Stored => ({
   effort: written.effort_all || undefined,
 });
 
-/** What the answer does once it has closed its question. */
-export const followsOf = ({ power_tag: skill = '', quest_id }: QuestionItem, written: Written): Follows => {
-  const effort = Math.round(written.effort_all);
+/** What the answer does once it has closed its question. `known` is what its skill was at before. */
+export function followsOf({ power_tag: skill = '', quest_id }: QuestionItem, written: Written, known?: SkillRecord) {
+  const earned = Math.round(written.effort_all);
   const { toneAnalyse, rating } = written;
-  const tone = { toneAnalyse, quest_id, effort, rating: rating || null, power_skill: skill, type: 'question' };
-  return { skill, earned: effort, tone: { ...tone, date: userTime(currentUser()?.timezone) } };
-};
+  const tone = { toneAnalyse, quest_id, effort: earned, rating: rating || null, power_skill: skill, type: 'question' };
+  const before = known?.points.allTime.point ?? 0;
+  const gotLevel = skill ? levelsPassed(known?.levels ?? {}, before + earned, earned) : [];
+  return {
+    skill,
+    earned,
+    levels: gotLevel.length > 0 ? { gotLevel, level: known?.levels ?? {}, milestone_type: skill } : undefined,
+    tone: { ...tone, date: userTime(currentUser()?.timezone) },
+  } satisfies Follows;
+}
 
 /** What it keeps of a message to somebody other than the manager. */
 export const messageFields = (item: QuestionItem, written: Written, sendto: string, coach?: string): Stored => ({

@@ -3,6 +3,7 @@ import { vibration } from '#/shared/device/vibration';
 import { award } from '#/shared/questions/award';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import type { Writing, Written } from '#/shared/writing/Writing';
+import type { SkillRecord } from '../records';
 import { answerFields, deservesBonus, followsOf, messageFields, pointsFor, ratingFor } from './answer';
 import { keepRating } from './keepRating';
 
@@ -24,13 +25,13 @@ function pay({ item, onCoins }: Sending, points: number): void {
 export async function submitAnswer(
   sending: Sending,
   answer: Writing,
-  averageRating: number,
+  known: SkillRecord | undefined,
 ): Promise<Written | undefined> {
   const { item, coach } = sending;
-  const current = () => ({ fields: answerFields(answer.now, coach), follows: followsOf(item, answer.now) });
+  const current = () => ({ fields: answerFields(answer.now, coach), follows: followsOf(item, answer.now, known) });
   const rated = ratingFor(item, answer).then(() => {
     pay(sending, pointsFor(item, deservesBonus(answer.now)));
-    keepRating(item.power_tag ?? '', answer.now.rating, averageRating);
+    keepRating(item.power_tag ?? '', answer.now.rating, known?.points.averageRating ?? 0);
     return current();
   });
   return (await closeQuestion(item, current(), rated)) ? answer.now : undefined;

@@ -1,0 +1,43 @@
+import type { SceneProps } from '#/app/router';
+import { deviceKeys } from '#/shared/device/keys';
+import { listeners } from '#/shared/listeners';
+import { parsed } from '#/shared/parsed';
+
+/** The levels of a skill that an answer has passed. */
+export type LevelUp = Omit<SceneProps<'powerskillmain'>, 'page'>;
+
+const KEY = 'levelUps';
+const passed = listeners();
+/** Tells when a level was passed, until the returned function is called. */
+export const onLevelUp = passed.follow;
+
+let changed: Promise<void> = Promise.resolve();
+
+/** Levels that were passed, and not celebrated yet: the back end keeps a turn of the wheel for each. */
+export async function readLevelUps(): Promise<readonly LevelUp[]> {
+  await changed;
+  return parsed(await deviceKeys.read(KEY).catch(() => null)) ?? [];
+}
+
+function change(change: (all: readonly LevelUp[]) => readonly LevelUp[]): void {
+  changed = readLevelUps()
+    .then((all) => deviceKeys.save(KEY, JSON.stringify(change(all))))
+    .catch((error: unknown) => console.warn('A passed level was not noted', error));
+}
+
+export function noteLevelUp(levels: LevelUp): void {
+  change((all) => [...all, levels]);
+  passed.tell();
+}
+
+/** The first level that its scene has celebrated. */
+export const celebrated = (skill: string, point: number | undefined): void =>
+  change((all) =>
+    all
+      .map((one) =>
+        one.milestone_type === skill
+          ? { ...one, gotLevel: one.gotLevel.filter((level) => level.point !== point) }
+          : one,
+      )
+      .filter(({ gotLevel }) => gotLevel.length > 0),
+  );
