@@ -13,17 +13,6 @@ import type { Plain, QuestionItem } from './values';
 const list: Plain[] = [];
 const record: Plain = {};
 
-/** The reply composer before anything is written. */
-const emptyComposer: Plain = {
-  rewards: [],
-  parts: [],
-  selectUser: [],
-  tmpParts: [],
-  start: 0,
-  userMentions: [],
-  marginBottomList: 0,
-};
-
 // Interface switches
 export const languageChanged = field('language', 'en', 'LANGUAGE_CHANGED');
 export const soundChanged = field('sound', true, 'SOUND_CHANGED');
@@ -39,25 +28,17 @@ export const stDate = field('startDate', '' as number | '', 'START_DATE', 'start
 
 // The question list
 export const setQuestionsChanged = field('questions', [] as QuestionItem[], 'QUESTION_CHANGED');
-export const pageChanged = field('page', 0, 'PAGE_CHANGED');
 export const currentPageChanged = field('current_page', 0, 'CURRENT_PAGE_CHANGED', 'current_page');
-export const totalPageChanged = field('totalPage', 0, 'TOTAL_PAGE_CHANGED');
-export const congratulationsChanged = field('congratulations', list, 'CONGRATULATIONS_CHANGED');
 
 // Inbox and profile
 export const messageChanged = field('message', [] as Plain, 'MESSAGE_CHANGED');
-export const messageChangedTranslate = field('message_translate', record, 'MESSAGE_CHANGED_TRANSLATE');
-export const messageReload = field('messagereload', '', 'MESSAGE_RELOAD');
-export const loadingMessage = field('loading_message', false, 'LOADING_MESSAGE');
 export const messageNoti = field('messagenotify', false, 'MESSAGE_NOTIFY');
 export const clickUpdateCard = field('congratscard', record, 'CONGRATSCARD');
 export const clickNewReaction = field('newreaction', record, 'MY_NEW_REACTION');
 export const clickOpenModalProfile = field('emailprofile', '', 'MODALPROFILE');
 export const helperMsg = field('helper_msg', false as Plain | string | boolean, 'HELPER_MSG');
 export const setScrollHeader = field('scroll_header', 1, 'SCROLL_HEADER');
-export const totalreplyMsg = field('total_reply_msg', 0, 'TOTAL_REPLY_MSG');
 export const replyrateMsg = field('reply_rate_msg', undefined as 'Y' | 'N' | undefined, 'REPLY_RATE_MSG');
-export const updateReplyInsights = field('reply_insights', record, 'REPLY_INSIGHTS');
 export const setMessageOption = field('message_options', false, 'MESSAGE_OPTIONS');
 export const copyMessage = field('message_copy', '' as Plain | string, 'MESSAGE_COPY');
 export const setModalEmoji = field('modal_emoji', false, 'MODAL_EMOJI');
@@ -69,18 +50,13 @@ export const setModalDirectMgr = field('isModalDirectMgr', false, 'MODAL_DIRECT_
 export const setModalAddMyDirect = field('isModalAddMyDirect', false, 'MODAL_ADD_MYDIRECT', 'isModalAddMyDirect');
 export const setModalEditMyDirect = field('isModalEditMyDirect', false, 'MODAL_EDIT_MYDIRECT', 'isModalEditMyDirect');
 export const setEditMyDirect = field('editMyDirect', '' as Plain | string, 'EDIT_MYDIRECT', 'editMyDirect');
-export const setModalIntegrations = field('isModalIntegrations', false, 'MODAL_INTEGRATIONS', 'isModalIntegrations');
 export const integrationsChanged = field('integrationChanged', false, 'INTEGRATIONS_CHANGED', 'integrationChanged');
-export const setDirecReport = field('direct_report', list, 'DIRECT_REPORT');
-export const setDirecReportUnReplyQty = field('direct_report_qty_unreply', list, 'DIRECT_REPORT_QTY_UNREPLY');
 export const setModalHolidays = field('isModalDateRankPicker', false, 'MODAL_SET_HOLIDAYS', 'isModalDateRankPicker');
 export const setDateRangeHolidays = field('dateRange', [] as Plain, 'DATE_HOLIDAYS', 'dateRange');
 export const setModalFilter = field('isModalFilterVisible', false, 'MODAL_FILTER', 'isModalFilterVisible');
 export const setUpdateModalFilter = field('updateModalFilter', false, 'UPDATE_MODAL_FILTER');
 export const setFilterUpdate = field('filterupdate', list, 'FILTER_UPDATE');
 export const setFilter = field('filter', null as Plain | null, 'FILTER', 'profile_message_filter');
-export const setMessageInput = field('messageinput', emptyComposer, 'MESSAGEINPUT');
-export const setConversation = field('conversation', record, 'CONVERSATION');
 
 // University
 export const reloadClassRoomTopicList = field('reload_classroom_topic', false, 'RELOAD_CLASSROOM_TOPIC_LIST');
@@ -94,12 +70,6 @@ export const reloadeTopicPage = field('reload_topic_page', false, 'RELOAD_TOPIC_
 
 // Town hall and comment threads
 export const townhallReload = field('townhallreload', false, 'TOWNHALL_RELOAD');
-export const giftCoinTownhall = field('giftcointownhall', [] as Plain, 'GIFT_COIN_TOWNHALL');
-export const showGiftToast = field('show_gift_toast_townhall', false, 'SHOW_GIFTTOASTTOWNHALL', 'toast_gift_townhall');
-export const setCommentName = field('comment_name', '', 'COMMENT_NAME_GIFTTOASTTOWNHALL', 'comment_name');
-export const setTranSlate = field('translate', false, 'TRANSLATE');
-export const showTranSlateLabel = field('translate_label', false, 'TRANSLATE_LABEL');
-export const clickOpenModalProfile2 = field('emailprofile2', null as string | null, 'MODALPROFILE2');
 
 // Rewards
 export const approvalsChanged = field('approvals', list, 'APPROVALS');
@@ -117,7 +87,39 @@ export const backRunning = field('back_running', false, 'BACK_RUNNING');
 
 // Battle mode
 export const initMissionHouses = field('mission_houses', list, 'MISSION_HOUSES');
-export const fetchResolvedMission = field('fetch_resolve_mission', false, 'FETCH_RESOLVE_MISSION');
 
 // Question header
 export const setGuideProfile = field('guide_profile', true, 'GUIDEPROFILE', 'guide_profile');
+
+// No screen fills or reads these
+/** The reply composer before anything is written. */
+const emptyComposer: Plain = {
+  rewards: [],
+  parts: [],
+  selectUser: [],
+  tmpParts: [],
+  start: 0,
+  userMentions: [],
+  marginBottomList: 0,
+};
+
+export const pageChanged = field('page', 0, 'PAGE_CHANGED');
+export const totalPageChanged = field('totalPage', 0, 'TOTAL_PAGE_CHANGED');
+export const congratulationsChanged = field('congratulations', list, 'CONGRATULATIONS_CHANGED');
+export const messageChangedTranslate = field('message_translate', record, 'MESSAGE_CHANGED_TRANSLATE');
+export const messageReload = field('messagereload', '', 'MESSAGE_RELOAD');
+export const loadingMessage = field('loading_message', false, 'LOADING_MESSAGE');
+export const totalreplyMsg = field('total_reply_msg', 0, 'TOTAL_REPLY_MSG');
+export const updateReplyInsights = field('reply_insights', record, 'REPLY_INSIGHTS');
+export const setModalIntegrations = field('isModalIntegrations', false, 'MODAL_INTEGRATIONS', 'isModalIntegrations');
+export const setDirecReport = field('direct_report', list, 'DIRECT_REPORT');
+export const setDirecReportUnReplyQty = field('direct_report_qty_unreply', list, 'DIRECT_REPORT_QTY_UNREPLY');
+export const setMessageInput = field('messageinput', emptyComposer, 'MESSAGEINPUT');
+export const setConversation = field('conversation', record, 'CONVERSATION');
+export const giftCoinTownhall = field('giftcointownhall', [] as Plain, 'GIFT_COIN_TOWNHALL');
+export const showGiftToast = field('show_gift_toast_townhall', false, 'SHOW_GIFTTOASTTOWNHALL', 'toast_gift_townhall');
+export const setCommentName = field('comment_name', '', 'COMMENT_NAME_GIFTTOASTTOWNHALL', 'comment_name');
+export const setTranSlate = field('translate', false, 'TRANSLATE');
+export const showTranSlateLabel = field('translate_label', false, 'TRANSLATE_LABEL');
+export const clickOpenModalProfile2 = field('emailprofile2', null as string | null, 'MODALPROFILE2');
+export const fetchResolvedMission = field('fetch_resolve_mission', false, 'FETCH_RESOLVE_MISSION');

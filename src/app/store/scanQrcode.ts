@@ -13,18 +13,18 @@ export const fourthChanged = field('fourth', '', 'FOURTH_CHANGED');
 // The signed-in user
 export const updateMyuser = field('myUser', undefined as MyUser | undefined, 'MYUSER', 'my_user');
 export const setBadge = field('notiMessage', 0, 'BADGE_MESSAGE');
-export const setsparkNotiIOS = field('sparknotiinappios', [] as unknown[], 'SPARKNOTIINAPPIOS');
 export const setAvatarCheckinNoti = field('avatarcheckinnoti', '', 'AVATARCHECKINNOTI', 'avatarcheckin');
 
-// The text being written, or the several fields of a form
+// The text being written
 export const setEffort = field('effort', 0, 'EFFORT');
 export const setToneAnalyse = field('toneAnalyse', [] as unknown[], 'TONEANALYSE');
-export const setEfforts = field('efforts', 0 as Plain | number, 'EFFORTS');
-export const setToneAnalyses = field('toneAnalyses', [] as Plain, 'TONEANALYSES');
 export const setPowerSkill = field('powerSkill', [] as unknown[], 'POWERSKILL', 'power_skill');
 export const setPowerSkillLoading = field('powerSkillLoading', false, 'POWERSKILL_LOADING', 'power_skill_loading');
-export const setCoreValue = field('core_value', [] as unknown[], 'CORE_VALUE');
 
-// Comment threads
+// No screen fills or reads these
+export const setsparkNotiIOS = field('sparknotiinappios', [] as unknown[], 'SPARKNOTIINAPPIOS');
+export const setEfforts = field('efforts', 0 as Plain | number, 'EFFORTS');
+export const setToneAnalyses = field('toneAnalyses', [] as Plain, 'TONEANALYSES');
+export const setCoreValue = field('core_value', [] as unknown[], 'CORE_VALUE');
 export const initComment = field('comment', null as Plain | null, 'COMMENT');
 export const reloadComment = field('reloadcomment', null as Plain | null, 'RELOADCOMMENT', 'reload_comment');

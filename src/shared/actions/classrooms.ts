@@ -63,6 +63,7 @@ const thenReloadTopics =
 export const editClassroomTopic = (field: 'name' | 'image' | 'delete', user: MyUser, topic: Topic, value: unknown) =>
   thenReloadTopics(() => changeTopic(field, user, topic, value));
 
+/** No screen uses it. */
 export const clickFollowTopic = (user: MyUser, topic: Topic, follow: boolean) =>
   thenReloadTopics(() => followTopic(user, topic, follow));
 

@@ -2,6 +2,8 @@ import type { Deferred, QuestionItem } from '#/app/store';
 import { setHouseDone, setMessageInput, setQuestionsChanged } from '#/app/store/main';
 
 export const selectHouseDone = () => setHouseDone(true);
+
+// No screen uses these
 export const setDefaultMessageInput = () => setMessageInput(setMessageInput.first);
 
 /** Shows the page after the full-height one, and loads the page behind it. */

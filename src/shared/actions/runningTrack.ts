@@ -31,6 +31,13 @@ export const updateRunningTrackDay = ({
   type?: WriteMode;
 }) => write(() => writeDay(doc, data, type));
 
+export const updateUserRunning = (email: string, data: Stored, mode: WriteMode = 'update') =>
+  write(() => writeRunner(email, data, mode));
+
+export const RunningTrackDeleteDoc = ({ collection, doc }: { collection: string; doc: string }) =>
+  write(() => removeEntry(collection, doc));
+
+// No screen uses these
 export const updateBatch = (collection: string, { values }: { values: Record<string, Stored> }) =>
   write(() => writeDays(collection, values, 'update'));
 
@@ -38,9 +45,6 @@ export const callAPIRunningTrack =
   (email: string, company: string, dates?: string[]): Deferred =>
   () =>
     requestStandings(email, company, dates);
-
-export const updateUserRunning = (email: string, data: Stored, mode: WriteMode = 'update') =>
-  write(() => writeRunner(email, data, mode));
 
 export const userRunningAddCollection = ({
   doc,
@@ -51,6 +55,3 @@ export const userRunningAddCollection = ({
   collection: string;
   data: Stored;
 }) => write(() => addToRunner(doc, collection, data));
-
-export const RunningTrackDeleteDoc = ({ collection, doc }: { collection: string; doc: string }) =>
-  write(() => removeEntry(collection, doc));

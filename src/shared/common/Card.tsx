@@ -6,6 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
+// No screen uses these
 export const Card = ({ children }: Props) => <View style={styles.card}>{children}</View>;
 
 export const CardSection = ({ children }: Props) => <View style={styles.section}>{children}</View>;

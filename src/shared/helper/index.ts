@@ -21,7 +21,6 @@
 export { AppleHelthReader, AppleHelthReaderToday, GoogleFitReader, GoogleFitReaderToday } from '#/shared/health';
 export { Language, ShowName } from '#/shared/language';
 export { ActBooster } from '#/shared/running/boosters';
-export { CalStun } from '#/shared/running/stun';
 export {
   OpenAIAssist,
   OpenAIGemAssisted,
@@ -34,7 +33,8 @@ export {
 } from '#/shared/writing/aids';
 export { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
 export { OpenAI } from '#/shared/writing/effort';
-export { OpenAIPowerSkill } from '#/shared/writing/skillRating';
-export { ToneAnalyseCalculate } from '#/shared/writing/textAnalysis';
 export { OpenAITone } from '#/shared/writing/tone';
 export { Translate } from '#/shared/writing/translate';
+export { OpenAIPowerSkill } from './skillRating';
+export { CalStun } from './stun';
+export { ToneAnalyseCalculate } from './textAnalysis';

@@ -2,9 +2,9 @@ import { models } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
 import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
+import { ActBooster } from '#/shared/running/boosters';
+import { writeRunner } from '#/shared/running/writes';
 import { dayjs, deviceTime } from '#/shared/time';
-import { ActBooster } from './boosters';
-import { writeRunner } from './writes';
 
 interface Runner {
   email: string;
@@ -62,7 +62,7 @@ function showToday({ email }: Runner, distance: number, boosted: number): void {
   saveConfig('distanceToday', { distance, distance_want: boosted });
 }
 
-/** Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
+/** No screen uses it: the back end stuns. Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
 export function CalStun(day: Day): { returnData: Day['returnData'] } | undefined {
   const { data, user, returnData, update_date } = day;
   if (ActBooster(data.act_boost_key) !== 'Stun') return undefined;

@@ -1,9 +1,9 @@
 import { models } from '#/app/models';
 import { readConfig } from '#/app/models/config';
-import { ActBooster, CalStun } from '#/shared/helper';
-import { writeRunner } from './writes';
+import { writeRunner } from '#/shared/running/writes';
+import { ActBooster, CalStun } from '.';
 
-jest.mock('./writes');
+jest.mock('#/shared/running/writes');
 
 const [stun, shield, speed, rocket] = [
   'hZdTacZP6HgjLqWj658E',

@@ -1,5 +1,5 @@
+import { request, sent, startService } from '#/shared/writing/testService';
 import { OpenAIPowerSkill } from './skillRating';
-import { request, sent, startService } from './testService';
 import { ToneAnalyseCalculate } from './textAnalysis';
 
 jest.mock('#/shared/records/database');

@@ -1,7 +1,7 @@
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { within } from '#/shared/within';
-import { parseAnswer } from './json';
-import { helpOr, post } from './model';
+import { parseAnswer } from '#/shared/writing/json';
+import { helpOr, post } from '#/shared/writing/model';
 
 const definitions: Partial<Record<PowerSkillKey, string>> = {
   ps_critical_thinking: 'thinking about things in certain ways so as to arrive at the best possible solution',
@@ -29,7 +29,7 @@ function ratingPrompt(text: string, key?: string): string {
   );
 }
 
-/** The older rating of power skills, from -5 to 5; false without an answer that can be read. Fails with the request. */
+/** No screen uses it. The older rating of power skills, from -5 to 5; false without an answer that can be read. Fails with the request. */
 // oxlint-disable-next-line typescript/no-explicit-any -- the model fills the form that the prompt asks for
 export async function OpenAIPowerSkill(text: string, key?: string): Promise<any> {
   const body = {

@@ -1,6 +1,6 @@
 import { services } from '#/app/settings';
 import { within } from '#/shared/within';
-import { effortColor, score } from './effort';
+import { effortColor, score } from '#/shared/writing/effort';
 
 interface ToneEntry {
   tone_id: string;
@@ -69,7 +69,7 @@ function forget(effort: number, { emojiTone, toneAnalyse, tone50, tone80 }: Show
   return { emojiTone, toneAnalyse, tone50, tone80: tone80 && !(effort >= 50 && effort < 80) };
 }
 
-/** The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
+/** No screen uses it. The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
 export async function ToneAnalyseCalculate(input: Input) {
   const effort = score(input.feedback, input.targetScore);
   const shown = forget(effort, input);
