@@ -108,6 +108,7 @@ test('colleagues talk below a post: a mention, a coin and a reply arrive', async
   await other.getByText('Reply', { exact: true }).last().click();
   await field(other).fill('Here I am');
   await press(other, 'Send');
+  await expect(other.getByText('Here I am')).toBeInViewport({ ratio: 1 });
   await counted(8);
 
   await press(page, 'Back');

@@ -5,7 +5,9 @@ import {
   useDeferredValue,
   useEffect,
   useEffectEvent,
+  useImperativeHandle,
   useMemo,
+  useRef,
   useState,
 } from 'react';
 import { useLanguage } from '#/app/store/language';
@@ -17,7 +19,7 @@ import { useWrittenAt } from '#/shared/time/written';
 import { CommentRow } from './CommentRow';
 import { CommentTabsBar } from './CommentTabsBar';
 import { saidComments } from './changes';
-import { type Comment, inGroups, inOrder } from './comment';
+import { type Answered, type Comment, inGroups, inOrder } from './comment';
 import { DeviceCopy } from './deviceCopy';
 import { type CommentPlace, repliesPath } from './places';
 import { readComments } from './records';
@@ -33,11 +35,18 @@ interface Props {
   header?: ReactElement;
   /** Somebody writes in another language than the user reads. */
   onForeign: () => void;
-  ref?: Ref<ListControls>;
+  /** How many comments there are by now. */
+  count?: number;
+  ref?: Ref<ThreadControls>;
+}
+
+export interface ThreadControls {
+  /** Brings into sight what the user has just said. */
+  showSaid(answered: Answered | undefined): void;
 }
 
 /** What people say about something, each with the replies to it. */
-export function CommentThread({ place, header, onForeign, ref }: Props) {
+export function CommentThread({ place, header, onForeign, count = 0, ref }: Props) {
   const [copy] = useState(() => new DeviceCopy(place));
   const { record, isWhole, loading, failed, again } = useComments(place.path, copy.comments !== undefined);
   const [order, setOrder] = useState(place.orders[0]);
@@ -70,13 +79,26 @@ export function CommentThread({ place, header, onForeign, ref }: Props) {
     [comments, repliesTo, readReplies, order, place, writtenAt],
   );
   useForeign(rows, onForeign);
+  useFirst(count > 0 && record?.length === 0, again);
+  const list = useRef<ListControls>(null);
+  useImperativeHandle(ref, () => ({
+    showSaid(answered) {
+      const { comment, reply = '' } = answered ?? {};
+      // It stands last among those that answer the same.
+      const own = rows.findLast(
+        ({ below, comment: { parent_id_data = '' } }) => below === comment && parent_id_data === reply,
+      );
+      if (comment && own) list.current?.show(own.comment.id);
+      else list.current?.toEnd();
+    },
+  }));
   useEffect(() => {
     if (isWhole) copy.note(latest, repliesTo);
   }, [copy, isWhole, latest, repliesTo]);
   useEffect(() => () => copy.keep(), [copy]);
   return (
     <List
-      ref={ref}
+      ref={list}
       rows={rows}
       keyOf={({ comment }) => comment.id}
       kindOf={({ below }) => (below === undefined ? 'comment' : 'reply')}
@@ -116,6 +138,14 @@ function RepliesReader({ comment, place, onRead }: ReaderProps) {
     if (drawn && record) onRead(drawn, record);
   }, [drawn, record, onRead]);
   return null;
+}
+
+/** Whoever reads below what nobody has talked about sees the first comment come. Later ones wait for the next opening. */
+function useFirst(hasCome: boolean, read: () => void): void {
+  const again = useEffectEvent(read);
+  useEffect(() => {
+    if (hasCome) again();
+  }, [hasCome]);
 }
 
 function useForeign(rows: readonly Held[], onForeign: () => void): void {

@@ -1,12 +1,11 @@
 import { type ReactElement, useMemo, useRef, useState } from 'react';
-import type { ListControls } from '#/shared/common/List';
 import { PictureViewer } from '#/shared/common/PictureViewer';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useSteady, useTimers } from '#/shared/scene/hooks';
 import { CommentComposer } from './CommentComposer';
 import { CommentMenu } from './CommentMenu';
-import { CommentThread } from './CommentThread';
+import { CommentThread, type ThreadControls } from './CommentThread';
 import type { Answered } from './comment';
 import type { CommentPlace } from './places';
 import { type Held, type Talk, TalkProvider } from './talk';
@@ -16,6 +15,8 @@ interface Props {
   place: CommentPlace;
   /** What is talked about: it scrolls with the comments. */
   header?: ReactElement;
+  /** How many comments there are by now, where the host knows. */
+  count?: number;
   /** Nobody may say anything any more. */
   disabled?: boolean;
   /** The host offers a translation, of what it shows itself too, and tells here when it is wanted. */
@@ -33,12 +34,12 @@ const DRAWN = 500;
 /** The whole lower part of a screen on which people talk: what it is about, the comments, and the field for another. */
 export const Conversation = (props: Props) => <OneConversation key={props.place.path} {...props} />;
 
-function OneConversation({ place, header, disabled = false, translated = false, ...on }: Props) {
+function OneConversation({ place, header, count, disabled = false, translated = false, ...on }: Props) {
   const [answered, setAnswered] = useState<Answered>();
   const [held, setHeld] = useState<Held>();
   const [picture, setPicture] = useState<string>();
   const [gifted, showGifted] = useToast<string>();
-  const list = useRef<ListControls>(null);
+  const thread = useRef<ThreadControls>(null);
   const after = useTimers();
   const onUntranslated = useSteady(() => on.onUntranslated?.());
   const talk = useMemo<Talk>(
@@ -51,20 +52,16 @@ function OneConversation({ place, header, disabled = false, translated = false, 
     }),
     [translated, onUntranslated],
   );
-  // A reply stands where the user looks already.
-  const showLatest = (to: Answered | undefined) => {
-    if (!to) after(DRAWN, () => list.current?.toEnd());
-  };
   return (
     <TalkProvider value={talk}>
       <AboveKeyboard>
-        <CommentThread ref={list} place={place} header={header} onForeign={() => on.onForeign?.()} />
+        <CommentThread ref={thread} place={place} header={header} count={count} onForeign={() => on.onForeign?.()} />
         <CommentComposer
           place={place}
           disabled={disabled}
           answered={answered}
           onAnswer={setAnswered}
-          onSaid={showLatest}
+          onSaid={(to) => after(DRAWN, () => thread.current?.showSaid(to))}
           onSent={() => on.onSent?.()}
         />
         {gifted && <GiftedCoin name={gifted} />}

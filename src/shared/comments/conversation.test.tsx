@@ -26,9 +26,9 @@ jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/record
 const place = townhallComments('p');
 const bens = { user: 'ben@x.com', name: 'Ben C', value: 'Hello', createdate: '2026-03-04 12:00:00', likeorder: 1 };
 
-const screenOf = (where: CommentPlace) => (
+const screenOf = (where: CommentPlace, count?: number) => (
   <Provider store={store}>
-    <Conversation place={where} />
+    <Conversation place={where} count={count} />
   </Provider>
 );
 const open = async (where = place) => {
@@ -57,6 +57,15 @@ beforeEach(() => {
 afterEach(() => {
   jest.restoreAllMocks();
   jest.useRealTimers();
+});
+
+test('whoever reads where nobody has talked yet sees the first comment come', async () => {
+  const empty = townhallComments('new');
+  const view = await open(empty);
+  held.set('townhall/new/comments/c', { ...bens, comments: 0 });
+  view.rerender(screenOf(empty, 1));
+  await pass(1);
+  expect(screen.getByText('Hello')).toBeTruthy();
 });
 
 test('a refused comment leaves the thread and returns to the field; the next try is written in its place', async () => {

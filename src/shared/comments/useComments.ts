@@ -14,5 +14,5 @@ export function useComments(path: string, isKnown: boolean): Comments {
   const goesOn = useDeferredValue(isKnown || beginning?.goesOn, isKnown);
   const { record: all, ...rest } = useRecord(readComments, goesOn ? path : undefined);
   const isWhole = all !== undefined || beginning?.goesOn === false;
-  return { ...(isKnown || beginning ? rest : first), record: all ?? beginning?.comments, isWhole };
+  return { ...(goesOn ? rest : first), record: all ?? beginning?.comments, isWhole };
 }

@@ -26,6 +26,8 @@ export interface Pages<Row> {
 export interface ListControls {
   toTop(): void;
   toEnd(): void;
+  /** Brings a row into sight. */
+  show(key: string): void;
 }
 
 interface Props<Row> {
@@ -84,14 +86,22 @@ export function List<Row>({
 }: Props<Row>) {
   const say = useSay();
   const list = useRef<FlashListRef<Row>>(null);
-  useImperativeHandle(ref, () => ({
-    toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-    toEnd: () => list.current?.scrollToEnd({ animated: true }),
-  }));
   const pages = isPages(source) ? source : undefined;
   const rows = isPages(source) ? source.rows : source;
   const refreshes = pages?.refreshing ?? false;
   const offset = useRef(0);
+  useImperativeHandle(ref, () => ({
+    toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    toEnd: () => list.current?.scrollToEnd({ animated: true }),
+    show(key) {
+      const row = list.current?.getLayout(rows.findIndex((one) => keyOf(one) === key));
+      if (!list.current || !row) return;
+      const top = list.current.getFirstItemOffset() + row.y;
+      const hidden = top + row.height - list.current.getWindowSize().height;
+      if (offset.current > top) list.current.scrollToOffset({ offset: top, animated: true });
+      else if (offset.current < hidden) list.current.scrollToOffset({ offset: hidden, animated: true });
+    },
+  }));
   const wantsTop = useRef(false);
   const animated = useAnimate();
   const first = rows[0] && keyOf(rows[0]);

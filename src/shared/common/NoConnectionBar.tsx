@@ -4,11 +4,14 @@ import { palette, signal } from '#/shared/style/palette';
 import { Text, TextLanguage } from './Text';
 import { ToldView } from './told';
 
-/** Lies over the bottom of a scene while the phone has no connection. English for everybody. */
-export function NoConnectionBar() {
+/**
+ * Lies over the bottom of a scene while the phone has no connection. With `below` it takes room of its own there: a field
+ * above it stays in sight. English for everybody.
+ */
+export function NoConnectionBar({ below = false }: { below?: boolean }) {
   if (useOnline()) return null;
   return (
-    <ToldView role="status" style={styles.bar}>
+    <ToldView role="status" style={[styles.bar, !below && styles.over]}>
       <TextLanguage.Provider value="en">
         <Text size={16} color={palette.white} style={styles.message}>
           No Internet Connection…
@@ -22,11 +25,8 @@ export function NoConnectionBar() {
 }
 
 const styles = StyleSheet.create({
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
     height: 52,
     paddingHorizontal: 24,
     flexDirection: 'row',

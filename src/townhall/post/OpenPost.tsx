@@ -41,6 +41,7 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
     <>
       <Conversation
         place={comments(post.id)}
+        count={post.comments}
         disabled={post.comment_disable}
         translated={isTranslated}
         onForeign={() => setForeign(true)}

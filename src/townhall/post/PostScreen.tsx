@@ -38,7 +38,7 @@ export class PostScreen extends Scene<SceneProps<'topicView'>> {
           onGifted={() => (this.isGifted = true)}
           onRemoved={() => this.after(FAREWELL, () => this.leave(true))}
         />
-        <NoConnectionBar />
+        <NoConnectionBar below />
       </View>
     );
   }

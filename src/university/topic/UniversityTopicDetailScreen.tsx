@@ -49,7 +49,7 @@ function TopicPage({ onClose, ...props }: Props & { onClose: () => void }) {
         </View>
       )}
       <RoundClose onPress={onClose} />
-      <NoConnectionBar />
+      <NoConnectionBar below />
     </View>
   );
 }

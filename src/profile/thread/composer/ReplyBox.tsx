@@ -2,7 +2,6 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
-import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
 import { keywordIn, tracks } from '#/shared/writing/mentions/mentions';
@@ -35,7 +34,6 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
   const [tracking, setTracking] = useState(false);
   const [metered, setMetered] = useState(false);
   const [coaching, setCoaching] = useState(false);
-  const online = useOnline();
   const keyword = useWriting(writing, ({ text }) => keywordIn(text));
   /** A browser takes the focus to whatever is tapped, though the user types on. */
   const field = useRef<TextInput>(null);
@@ -114,11 +112,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
         onFocus={() => setMetered(true)}
         onSubmit={send}
       />
-      {!online && (
-        <View style={styles.offline}>
-          <NoConnectionBar />
-        </View>
-      )}
+      <NoConnectionBar below />
     </View>
   );
 }
@@ -127,7 +121,6 @@ const Over = ({ children }: { children: ReactNode }) => <View style={styles.over
 
 const styles = StyleSheet.create({
   meter: { top: -74, right: 0 },
-  offline: { height: 52 },
   over: {
     marginHorizontal: 12,
     marginBottom: 8,
