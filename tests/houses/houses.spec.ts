@@ -78,6 +78,16 @@ test('a newcomer is placed by nine answers, and what they do for their house rea
   await expect(colleague.getByText('Super Recognition: Thanks written with care (1)')).toBeVisible();
 });
 
+test('who leaves before the last step has no house yet', async ({ page }) => {
+  await firstVisit(page, { as: newcomer });
+  const answers = [1, 1, 1, 1, 1, 3, 1, 3];
+  await signedIn(page, { as: newcomer, scene: 'housequiz9', props: { answers } });
+  for (const choice of ['The mediator', 'Month', 'April', 'Date', '7']) await press(page, choice);
+  await press(page, 'Close');
+  await showsScene(page, 'village');
+  await expect(page.getByRole('button', { name: 'House of Delphinus' })).toBeVisible();
+});
+
 test('where birthdays are not asked for, the ninth answer places; whoever leaves meanwhile is left alone', async ({
   page,
 }) => {

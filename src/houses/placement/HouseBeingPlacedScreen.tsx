@@ -33,9 +33,8 @@ export class HouseBeingPlacedScreen extends PlacementScene {
     if (!user) return this.leave();
     const { email, birthday } = user;
     const house_id = user.house_id ?? '';
-    requestHouse(email, house_id, birthday ?? '').then(
-      () => this.mounted && this.after(SUSPENSE, () => open('housecongrate', { house_id })),
-      (error: unknown) => console.warn('The house was not asked for', error),
+    void requestHouse(email, house_id, birthday ?? '').then(
+      (fate) => fate === 'done' && this.mounted && this.after(SUSPENSE, () => open('housecongrate', { house_id })),
     );
   }
 

@@ -66,9 +66,7 @@ export class HouseBirthdayScreen extends PlacementScene<Props, State> {
 
   protected override opened(): void {
     const { answers } = this.props;
-    if (!answers) return;
-    this.house = calculateHouseId(answers);
-    void this.house.then((house_id) => this.mounted && store.dispatch(changeUser({ house_id })));
+    if (answers) this.house = calculateHouseId(answers);
   }
 
   private readonly done = async (): Promise<void> => {
@@ -77,7 +75,7 @@ export class HouseBirthdayScreen extends PlacementScene<Props, State> {
     this.isDone = true;
     const house_id = await this.house;
     if (!this.mounted) return;
-    // A refresh of the user may have brought the cloud's house meanwhile: an empty one is filled again, any other stays.
+    // A refresh of the user may have brought the cloud's house meanwhile: that stays.
     const placed = currentUser()?.house_id || house_id;
     store.dispatch(changeUser({ birthday: birthdayOf(month, day), ...(placed && { house_id: placed }) }));
     open('housebeingplaced');

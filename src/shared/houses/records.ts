@@ -7,7 +7,7 @@ import {
   readDocument,
   readDocumentPage,
 } from '#/shared/records/documents';
-import { request } from '#/shared/records/user';
+import { type Fate, sendOnce } from '#/shared/records/orders';
 
 /** What a house says of itself: in English, in Thai, and by language code. */
 export interface HouseTexts {
@@ -93,8 +93,12 @@ export const readHouseUpdates = (company: string, house_id: string, next?: PageE
 export const readAchievementsOf = (rang_id: string) =>
   readChildren<Achievement>('houses_achievement', { orderBy: 'key', equalTo: rang_id });
 
-/** Asks the back end to place somebody. */
-export const requestHouse = (email: string, house: string, birthday: string) =>
-  request('house', email, { house, birthday });
+/** Asks the back end to place somebody, also when the app closes before it has arrived: on the phone the house is theirs. */
+export const requestHouse = (email: string, house: string, birthday: string): Promise<Fate> =>
+  sendOnce({
+    kind: 'house',
+    about: email,
+    values: (key) => ({ [`users_update3/${key}`]: { type: 'house', email, house, birthday } }),
+  });
 
 export type { Document };
