@@ -83,7 +83,7 @@ const postponeSharedCode = (page: string) => {
 };
 
 /** How each is asked for; phones get code that errors can be traced in. */
-const exports: Record<Platform, { name: string; args: string[] }> = {
+const recipes: Record<Platform, { name: string; args: string[] }> = {
   web: { name: 'the browser', args: [] },
   android: { name: 'Android', args: ['--no-minify', '--no-bytecode', '--source-maps'] },
   ios: { name: 'iPhones', args: ['--no-minify', '--no-bytecode', '--source-maps'] },
@@ -94,7 +94,7 @@ const build = async (platform: Platform, env: Environment): Promise<string> => {
   const folder = join(buildsFor(platform), before);
   if (existsSync(folder)) return folder;
   const unfinished = `${folder}.${process.pid}`;
-  const { name, args } = exports[platform];
+  const { name, args } = recipes[platform];
   await step(`Building the app for ${name}`, async () => {
     const all = ['export', '--platform', platform, ...args, '--output-dir', unfinished];
     const { code, output } = await run(tool('expo'), all, expoEnvironment(env));
