@@ -1,5 +1,5 @@
 import type { Cloud, Fields } from './feature';
-import { numberOf, timeOf } from './records';
+import { numberOf, timeOf, timezoneOf } from './records';
 
 export const TOP_LEVEL = 10;
 
@@ -42,6 +42,7 @@ export function rewardHouse(
     ...achievement,
     update,
     date: update.slice(0, 10),
+    timezone: timezoneOf(cloud, { company }),
     members: members.length,
     memberslist: members.map((email) => ({ email })),
   });

@@ -1,5 +1,5 @@
 import type { Cloud, Fields } from './feature';
-import { fullName, timeOf } from './records';
+import { fullName, timeOf, timezoneOf } from './records';
 
 type Told = Fields & { type: string };
 
@@ -8,6 +8,7 @@ export const tellNews = (cloud: Cloud, about: Fields, card: Told, at?: Date): st
   cloud.insert('here_point', {
     company: about.company,
     date: timeOf(cloud, about, at),
+    timezone: timezoneOf(cloud, about),
     actpage: 'show',
     send_to_email: about.email,
     send_to_name: fullName(about),
@@ -37,6 +38,7 @@ export function noteActivity(cloud: Cloud, user: Fields, entry: Told, at?: Date)
     send_to_email: user.email,
     send_to_name: fullName(user),
     date,
+    timezone: timezoneOf(cloud, user),
     createdate: date,
     ...entry,
   });

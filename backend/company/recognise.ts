@@ -2,7 +2,7 @@ import { companies } from './companies';
 import type { Cloud, Fields } from './feature';
 import { noteActivity, tellNews } from './news';
 import { bestSkillOf } from './praise';
-import { fullName, pay, timeOf, userPath } from './records';
+import { fullName, pay, timeOf, timezoneOf, userPath } from './records';
 
 export interface Recognition {
   /** User records. */
@@ -74,6 +74,7 @@ export function recognise(cloud: Cloud, recognition: Recognition): string {
   const card = tellNews(cloud, receiver, {
     ...told,
     date,
+    timezone: timezoneOf(cloud, giver),
     status: opened ? 'Y' : 'N',
     language_sender: giver.language,
     ...(values.length > 0 && { hashtag: values.map(({ name }) => name), hash: true }),

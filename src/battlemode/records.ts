@@ -39,7 +39,7 @@ import { arrayUnion } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
 import { sendOnce } from '#/shared/records/orders';
 import { readUser, request } from '#/shared/records/user';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 
 const latestBy =
   <Field extends string>(field: Field) =>
@@ -193,6 +193,7 @@ export function vote(
     email,
     company,
     createdate: at,
+    timezone: zoneOf(user.timezone),
     name: `${firstname} ${initialOf(lastname).toUpperCase()}`,
   };
   const place = votePath(id, email);
@@ -236,7 +237,7 @@ export async function requestRefill(user: UserRow, mission: string): Promise<voi
 /** Entries that come later are new to the user. Others open the votes at the same moment: each changes their own visit only. */
 export function noteVisit(user: UserRow, mission: string): Promise<void> {
   const path = missionPath(user.company, mission);
-  const visit: Visit = { email: user.email, updatetime: stampOf(user) };
+  const visit: Visit = { email: user.email, updatetime: stampOf(user), timezone: zoneOf(user.timezone) };
   return inTransaction(async ({ read, update }) => {
     const users = (await read<Mission>(path))?.users ?? [];
     update(path, { users: [...users.filter(({ email }) => email !== user.email), visit] });

@@ -22,8 +22,9 @@ export interface PostRecord extends PostMedia {
   create_name?: string;
   firstname?: string;
   lastname?: string;
-  /** In the writer's time. */
+  /** On the writer's clock, whose time zone newer posts name. */
   create_date: string;
+  timezone?: number;
   update_date?: string;
   comment_disable?: boolean;
   /** Those that answer the post itself. While there are none, `commentsall` counts for nothing. */

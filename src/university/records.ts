@@ -2,7 +2,8 @@ import { type Document, type DocumentQuery, findDocuments, readDocument } from '
 import { sessionPath } from '#/shared/records/sessions';
 import { type ListedSession, type Session, startOf } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
-import { userTime } from '#/shared/time';
+import { earliestTime } from '#/shared/time';
+import { createdAt, latestFirst } from '#/shared/time/written';
 
 /** Under which the company's sessions are kept: those for everybody, and those for some. */
 export const companiesOf = (company: string): string[] => [company, `${company}-huddles`];
@@ -17,16 +18,13 @@ export async function readSession(id: string): Promise<ListedSession | null> {
   return data && listed({ id, data });
 }
 
-/** The time zone in which the day begins last. */
-const LAST_ZONE = -12;
-
 /** Sessions that are still ahead, the next one first. Their starts are texts in the time zones of their organisers. */
 export async function readUpcoming(company: string, timezone: number, now = new Date()): Promise<ListedSession[]> {
   const found = await find({
     where: [
       ['company', 'in', companiesOf(company)],
       ['calculate', '==', 'N'],
-      ['class_datetime', '>', userTime(LAST_ZONE, now)],
+      ['class_datetime', '>', earliestTime(now)],
     ],
     orderBy: ['class_datetime'],
   });
@@ -46,14 +44,15 @@ export const readOrganised = (company: string, email: string): Promise<ListedSes
 
 /** What everybody was or is offered on a topic, the latest first. */
 export const readSessionsOn = async (company: string, topic: string): Promise<ListedSession[]> =>
-  (
+  latestFirst(
     await find({
       where: [
         ['company', '==', company],
         ['topic_id', '==', topic],
       ],
-    })
-  ).sort((a, b) => (a.create_date < b.create_date ? 1 : -1));
+    }),
+    createdAt,
+  );
 
 export const readSignUpsOf = async (email: string): Promise<SignUp[]> =>
   (await findDocuments<SignUp>('classrooms_signup', { where: [['signup_email', '==', email]] })).map(

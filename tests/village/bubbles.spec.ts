@@ -116,7 +116,7 @@ async function again(collection: string, equal: Record<string, unknown>, now: Re
 const colleague = { company: 'demo', create_user: 'thai@demo.test' };
 
 const post = async () =>
-  again('townhall', { company: 'demo', delete: false }, { ...colleague, create_date: await present() });
+  again('townhall', { company: 'demo', delete: false }, { ...colleague, create_date: await present(), timezone: 7 });
 
 /** Something happens in every building. */
 async function makeNews(): Promise<void> {
@@ -124,8 +124,8 @@ async function makeNews(): Promise<void> {
   const time = await present();
   const [reward] = Object.keys(await valueAt<object>('rewards_company/demo'));
   await setValue(`rewards_company/demo/${reward}/updatetime`, time);
-  await again('classrooms', { company: 'demo', calculate: 'N' }, { create_date: time });
-  await again('mission_users', colleague, { create_date: time });
+  await again('classrooms', { company: 'demo', calculate: 'N' }, { create_date: time, timezone: 7 });
+  await again('mission_users', colleague, { create_date: time, timezone: 7 });
   const [house] = await documentsOf('houses', { company: 'demo', house_name: 'Leonos' });
   await again(`houses/demo${house!.house}/activities`, {}, { update: time, date: time.slice(0, 10) });
   await overtake(time.slice(0, 10));

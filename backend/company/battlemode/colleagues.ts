@@ -2,6 +2,7 @@ import { type Entry, type EntryVote, entryId, entryPath, type Mission, votePath 
 import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
 import { copyOf } from '#/shared/battle/texts';
 import { closingOf } from '#/shared/battle/week';
+import { momentOf } from '#/shared/time';
 import { missions } from '../../../art/pieces/missions/texts';
 import type { Cloud, Feature } from '../feature';
 import { colleagues, isPlayed, type Person } from '../people';
@@ -9,10 +10,8 @@ import { Random } from '../random';
 import { emailKey, fullName, numberOf, timeOf, userPath } from '../records';
 import { houses } from '../roster';
 import { entriesOf } from './counting';
-import { entryPicture, momentOf, nameIn } from './programme';
+import { entryPicture, momentIn, nameIn } from './programme';
 import { runningIn } from './weeks';
-
-const HOUR = 3_600_000;
 
 /** Those who belong to a house, and whom no visitor plays. */
 const members = colleagues.filter((person) => person.house && !isPlayed(person));
@@ -28,7 +27,7 @@ export interface Idea {
 /** Who sends in which picture, and when: the houses in turn, and everybody in their own language. */
 export function ideasFor(cloud: Cloud, { mission_id, createdate }: Mission): Idea[] {
   const random = new Random(mission_id);
-  const opened = momentOf(cloud, 'demo', createdate).getTime();
+  const opened = momentIn(cloud, 'demo', createdate).getTime();
   const first = random.between(0, 2);
   const taken = new Set<Person>();
   return Object.entries<string>(missions[nameIn(mission_id)].entries).map(([entry, caption], place) => {
@@ -55,6 +54,7 @@ export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, pers
     team_name: cloud.get<string>(`team/${person.team}/name`),
     house,
     create_date: timeOf(cloud, person, at),
+    timezone: person.timezone,
     caption,
     images: entryPicture(cloud, nameIn(mission.mission_id), entry),
     mission: copyOf(mission, person.language),
@@ -85,8 +85,8 @@ export function castVotes(
   until = cloud.now(),
 ): void {
   const entrant = colleagues.find(({ email }) => email === entry.create_user);
-  const sent = Date.parse(`${entry.create_date.replace(' ', 'T')}Z`) - (entrant?.timezone ?? 7) * HOUR;
-  const closes = momentOf(cloud, entry.company, closingOf(mission.createdate)).getTime();
+  const sent = momentOf(entry.create_date, entry.timezone ?? entrant?.timezone).getTime();
+  const closes = momentIn(cloud, entry.company, closingOf(mission.createdate)).getTime();
   const known = new Set(entry.usersvote);
   const cast = members
     .filter(({ email }) => email !== entry.create_user && !known.has(email))
@@ -100,6 +100,7 @@ export function castVotes(
       email,
       company,
       createdate: timeOf(cloud, voter, at),
+      timezone: voter.timezone,
       name: `${firstname} ${lastname.charAt(0)}`,
     };
     cloud.put(votePath(id, email), record);

@@ -8,7 +8,7 @@ import { Random } from '../random';
 import { timeOf, userPath } from '../records';
 import { castVotes, type Idea, ideasFor, sendEntry } from './colleagues';
 import { countMission, entriesOf } from './counting';
-import { momentOf, nameIn } from './programme';
+import { momentIn, nameIn } from './programme';
 import { closeMission, openMission } from './weeks';
 
 const MISSIONS = 6;
@@ -64,7 +64,7 @@ function play(cloud: Cloud, opened: string): void {
     decide(cloud, mission, allowed);
     decide(cloud, mission, deleted, 'delete');
   }
-  vote(cloud, mission, momentOf(cloud, 'demo', closingOf(opened)));
+  vote(cloud, mission, momentIn(cloud, 'demo', closingOf(opened)));
   closeMission(cloud, 'demo', mission);
 }
 

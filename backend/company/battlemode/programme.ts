@@ -1,8 +1,9 @@
 import type { Mission } from '#/shared/battle/records';
+import { momentOf } from '#/shared/time';
 import { type MissionName, missions } from '../../../art/pieces/missions/texts';
 import type { Cloud } from '../feature';
 import { pictureAddress } from '../pictures';
-import { numberOf } from '../records';
+import { timezoneOf } from '../records';
 
 /** Photos and drawings in turn; after the last one the first comes again. */
 const order: readonly MissionName[] = [
@@ -24,13 +25,9 @@ export const nameOf = (place: number): MissionName => order[place % order.length
 export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;
 export const nameIn = (id: string): MissionName => id.slice(11) as MissionName;
 
-const HOUR = 3_600_000;
-
 /** The company's own clock is the one by which missions open and close. */
-export const momentOf = (cloud: Cloud, company: string, time: string): Date => {
-  const timezone = numberOf(cloud.get(`company/${company}/timezone`));
-  return new Date(Date.parse(`${time.replace(' ', 'T')}Z`) - timezone * HOUR);
-};
+export const momentIn = (cloud: Cloud, company: string, time: string): Date =>
+  momentOf(time, timezoneOf(cloud, { company }));
 
 const addressOf = (cloud: Cloud, name: MissionName, file: string): string | undefined =>
   pictureAddress(cloud, `images/missions/${name}/${file}`);

@@ -18,7 +18,7 @@ import { pushTo } from '../pushes';
 import { everybody, timeOf } from '../records';
 import { houses } from '../roster';
 import { countMission, entriesOf } from './counting';
-import { missionOf, momentOf, nameOf } from './programme';
+import { missionOf, momentIn, nameOf } from './programme';
 
 const competing = [houses.delphinus, houses.leonos, houses.corvus];
 
@@ -78,7 +78,7 @@ export function closeMission(cloud: Cloud, company: string, { users, active, typ
   const result: Result = { ...mission, company, house: house_data.map(({ house }) => house), house_data };
   cloud.put(resultPath(company, mission_id), result);
   cloud.change(missionPath(company, mission_id), { active: false });
-  reward(cloud, result, momentOf(cloud, company, closingOf(mission.createdate)));
+  reward(cloud, result, momentIn(cloud, company, closingOf(mission.createdate)));
 }
 
 /** One mission a week: from Monday morning to Friday afternoon, where the company is. */

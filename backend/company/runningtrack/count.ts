@@ -1,6 +1,6 @@
 import { dayPath, type RunningDay } from '#/shared/running/records';
 import type { Cloud, Fields } from '../feature';
-import { dayOf, emailKey } from '../records';
+import { dayOf, emailKey, numberOf } from '../records';
 import { countMonth } from './houseRace';
 import { monthBefore, monthOf } from './periods';
 import { type Racer, racersOf } from './racers';
@@ -23,13 +23,13 @@ export function countCompany(cloud: Cloud, company: string, months: Iterable<str
 const measuredPath = (company: string): string => `running_track_measured/${company}`;
 
 /**
- * The newest day is a runner's today, wherever that is; but not one that was written after its end. A day that is over
- * where the runner lives goes on only for a phone elsewhere that still measures.
+ * The newest day with metres of the runner's own phone is their today, wherever that is; but not one that was written
+ * after its end. A day that is over where the runner lives goes on only for a phone elsewhere that still measures.
  */
 function noteToday(cloud: Cloud, user: Fields, newest: string): void {
   const { email, company } = user;
   const day = cloud.document<RunningDay>(dayPath(email, newest));
-  if (!day) return;
+  if (!day || !numberOf(day.distance_main)) return;
   const last = `${measuredPath(company)}/${emailKey(email)}`;
   const measured = `${newest} ${day.distance_main}`;
   const isMeasured = cloud.get<string>(last) !== measured;

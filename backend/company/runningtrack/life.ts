@@ -27,42 +27,44 @@ const EMMA = 'employee@demo.test';
 /** The last day that everybody has walked to its end. */
 const walkedPath = 'running_track_walked/demo';
 
+type ChangedDay = Pick<RunningDay, 'email' | 'date'>;
+
 /** Stores a measurement as a phone would; tells whose days have changed. */
-function measure(cloud: Cloud, person: Person, date: string, metres: number): string[] {
+function measure(cloud: Cloud, person: Person, date: string, metres: number): ChangedDay[] {
   const day = cloud.document<RunningDay>(dayPath(person.email, date)) ?? dayRecord(person, date, 0);
   if (metres <= numberOf(day.distance_main)) return [];
   const partner = partnerOf(day);
-  const other = partner ? cloud.document<RunningDay>(dayPath(partner, date)) : null;
+  const other = partner ? cloud.document<RunningDay>(dayPath(partner.email, partner.date)) : null;
   const changed = measuredDay(day, metres, other ?? undefined);
-  for (const one of changed) cloud.put(dayPath(one.email, date), { ...one, update_date: timeOf(cloud, person) });
-  return changed.map(({ email }) => email);
+  for (const one of changed) cloud.put(dayPath(one.email, one.date), { ...one, update_date: timeOf(cloud, person) });
+  return changed;
 }
 
-const entrantOf = (cloud: Cloud, email: string | undefined, date: string): Entrant | undefined => {
+const clockIn =
+  (cloud: Cloud) =>
+  (email: string): string =>
+    timeOf(cloud, userOf(cloud, email) ?? {});
+
+function entrantOf(cloud: Cloud, email: string | undefined, date?: string): Entrant | undefined {
   const runner = email ? cloud.document<Runner>(runnerPath(email)) : null;
-  return runner ? { runner, day: cloud.document<RunningDay>(dayPath(runner.email, date)) } : undefined;
-};
+  const day = date ?? clockIn(cloud)(email ?? '').slice(0, 10);
+  return runner ? { runner, day: cloud.document<RunningDay>(dayPath(runner.email, day)) } : undefined;
+}
 
 /** Somebody whom the booster fits, often Emma. Nobody takes her boosters away for the day. */
-function targetFor(
-  cloud: Cloud,
-  avatar: string,
-  { runner }: Entrant,
-  now: string,
-  random: Random,
-): Entrant | undefined {
+function targetFor(cloud: Cloud, avatar: string, { runner }: Entrant, random: Random): Entrant | undefined {
   const kind = kindOf(avatar);
   const open = cloud
     .documents<Runner>('users_running', { company: runner.company })
     .map(({ data }) => data)
     .filter(({ email }) => email !== runner.email && !(kind === 'Silence' && email === EMMA))
-    .filter((one) => kind && !candidate(kind, runner.house, one, now).block);
+    .filter((one) => kind && !candidate(kind, runner.house, one, clockIn(cloud)(one.email)).block);
   const emma = random.chance(NEAR) ? open.find(({ email }) => email === EMMA) : undefined;
-  return open.length ? entrantOf(cloud, (emma ?? random.pick(open)).email, now.slice(0, 10)) : undefined;
+  return open.length ? entrantOf(cloud, (emma ?? random.pick(open)).email) : undefined;
 }
 
 /** Uses a booster that the way so far has unlocked, if this is a day for it. Tells whose days have changed. */
-function boostNow(cloud: Cloud, person: Person, now: string): string[] {
+function boostNow(cloud: Cloud, person: Person, now: string): ChangedDay[] {
   const date = now.slice(0, 10);
   const random = new Random(`boost/${person.email}/${date}`);
   const user = entrantOf(cloud, person.email, date);
@@ -73,16 +75,16 @@ function boostNow(cloud: Cloud, person: Person, now: string): string[] {
     stage,
     stock: boostersLeft(cloud.document<Stock>(stockPath(person.email, avatar)), null, stage),
     user,
-    target: boosterOf(avatar)?.target === 'other' ? targetFor(cloud, avatar, user, now, random) : undefined,
-    marker: entrantOf(cloud, user.runner.act_email, date),
-    now,
+    target: boosterOf(avatar)?.target === 'other' ? targetFor(cloud, avatar, user, random) : undefined,
+    marker: entrantOf(cloud, user.runner.act_email, user.day?.act_day),
+    timeOf: clockIn(cloud),
     chance: () => random.next(),
   });
   if (typeof effects === 'string') return [];
   cloud.set(`${userPath(person.email)}/avatar_id`, avatar);
   for (const [path, data] of Object.entries(effects.documents)) cloud.put(path, data);
   for (const { collection, data } of effects.added) cloud.insert(collection, data);
-  return effects.runners;
+  return effects.days;
 }
 
 /** The colleagues whom nobody plays walk through their day, and now and then one of them uses a booster. */
@@ -91,18 +93,18 @@ export const life: Feature = {
   reactions(on) {
     on.onMinute((cloud) => {
       const changed = new Map<string, Set<string>>();
-      const note = (emails: string[], date: string) => {
-        for (const email of emails) changed.set(email, (changed.get(email) ?? new Set()).add(date));
+      const note = (days: ChangedDay[]) => {
+        for (const { email, date } of days) changed.set(email, (changed.get(email) ?? new Set()).add(date));
       };
       const yesterday = shiftDay(timeOf(cloud, { company: 'demo' }).slice(0, 10), -1);
       const missed = datesFrom(shiftDay(cloud.get<string>(walkedPath) ?? yesterday, 1), yesterday);
       for (const person of walkers.filter((it) => !isPlayed(it))) {
-        for (const date of missed) note(measure(cloud, person, date, walkedOn(person, date)), date);
+        for (const date of missed) note(measure(cloud, person, date, walkedOn(person, date)));
         const now = timeOf(cloud, person);
         const date = now.slice(0, 10);
         const metres = walkedBy(person, date, now.slice(11, 16));
         if (metres - numberOf(cloud.document<RunningDay>(dayPath(person.email, date))?.distance_main) < STEP) continue;
-        note([...measure(cloud, person, date, metres), ...boostNow(cloud, person, now)], date);
+        note([...measure(cloud, person, date, metres), ...boostNow(cloud, person, now)]);
       }
       if (cloud.get<string>(walkedPath) !== yesterday) cloud.set(walkedPath, yesterday);
       const days = [...changed].flatMap(([email, dates]) => {

@@ -114,6 +114,15 @@ test('a colleague further west boosts a day that is over: it does not begin agai
   expect(daily()).toBe(3100);
 });
 
+test('a day that a colleague has begun by a booster does not take the place of what the phone has measured', async () => {
+  const { cloud, ask, own, run } = await openTrack();
+  await run(EMMA, '2026-03-04', 3800);
+  const day = { email: EMMA, company: 'demo', date: '2026-03-05', distance: 0, distance_main: 0 };
+  cloud.put(dayPath(EMMA, '2026-03-05'), { ...day, update_date: '2026-03-05 06:00:00' });
+  await ask(EMMA, ['2026-03-05']);
+  expect(own(EMMA)[0]).toBe(3800);
+});
+
 test('days that come late still change places, results and the experience of a finished month', async () => {
   const { company, cloud, run, race } = await openTrack();
   await company.moveTo('2026-03-31T17:00:30Z');

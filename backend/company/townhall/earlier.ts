@@ -6,7 +6,7 @@ import type { Cloud, Fields } from '../feature';
 import { colleagues, isPlayed } from '../people';
 import { pictureAddress } from '../pictures';
 import { Random } from '../random';
-import { fullName, timeOf, userPath } from '../records';
+import { fullName, timeOf, timezoneOf, userPath } from '../records';
 import { houses } from '../roster';
 import { filesOf } from './earlierFiles';
 import { languagesOf } from './languages';
@@ -69,6 +69,7 @@ function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
     firstname: author.firstname,
     lastname: author.lastname,
     create_date: timeOf(cloud, author, at),
+    timezone: timezoneOf(cloud, author),
     type,
     title,
     description,
@@ -117,6 +118,7 @@ function writeWelcome(cloud: Cloud): void {
     create_name: 'Brevola',
     brevola_user: pictureAddress(cloud, 'images/tips/talk.png') ?? 'Brevola',
     create_date: timeOf(cloud, { company: 'demo' }, new Date(cloud.now().getTime() - AGE)),
+    timezone: timezoneOf(cloud, { company: 'demo' }),
     comment_disable: true,
     comments: 0,
     commentsall: 0,

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { type KnownEntry, rankEntries } from '#/shared/battle/ranking';
 import { type Reading, useRecord } from '#/shared/reading';
+import { useWrittenAt } from '#/shared/time/written';
 import { useUser } from '#/shared/user';
 import { readEntries } from '../records';
 import { type OwnPlace, ownPlaceIn } from './ownPlace';
@@ -18,7 +19,8 @@ export function useRanking(mission: { mission_id: string; xp: number } | null | 
   const user = useUser();
   const { record, ...reading } = useRecord(readEntries, user?.company, mission?.mission_id);
   const xp = mission?.xp ?? 0;
-  const ranked = useMemo(() => rankEntries(record ?? none, { xp }), [record, xp]);
+  const when = useWrittenAt();
+  const ranked = useMemo(() => rankEntries(record ?? none, { xp }, when), [record, xp, when]);
   const own = useMemo(() => user && ownPlaceIn(ranked, user), [ranked, user]);
   return { entries: record && ranked, own, ...reading };
 }

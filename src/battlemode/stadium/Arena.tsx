@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
+import type { Mission } from '#/shared/battle/records';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -37,13 +38,14 @@ interface Flag {
 interface Props {
   /** Undefined until the phone has told what it showed last. */
   picture: string | undefined;
+  mission: Mission | null | undefined;
   /** For moderators only. */
   flag?: Flag;
   onClose: () => void;
 }
 
 /** The stadium with its scoreboard, and the way out. */
-export function Arena({ picture, flag, onClose }: Props) {
+export function Arena({ picture, mission, flag, onClose }: Props) {
   const say = useSay();
   const top = useTopRoom() + 10;
   return (
@@ -69,7 +71,7 @@ export function Arena({ picture, flag, onClose }: Props) {
         </Touch>
       )}
       <View style={[styles.board, { top: top + 32 }]}>
-        <StadiumHeader />
+        <StadiumHeader mission={mission} />
       </View>
       <Champions />
     </View>

@@ -93,7 +93,7 @@ function Stadium({ onClose }: { onClose: () => void }) {
       <StatusBar style="light" />
       <StatusStrip color="#5E8D48" />
       <ScrollView>
-        <Arena picture={picture} flag={flag} onClose={onClose} />
+        <Arena picture={picture} mission={mission} flag={flag} onClose={onClose} />
         {mission && <Running mission={mission} ranking={ranking} />}
         {mission === undefined && <Missing {...reading} color={palette.white} />}
         {last && mission !== undefined && <LastWeek result={last} first={mission === null} />}

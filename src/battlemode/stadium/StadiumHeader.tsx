@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { store } from '#/app/store';
 import { initMissionHouses } from '#/shared/actions';
+import type { Mission } from '#/shared/battle/records';
 import { standings } from '#/shared/battle/scores';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
@@ -67,8 +68,8 @@ function Board({ place, house }: BoardProps) {
 }
 
 /** The scoreboard: the houses in the order of their scores, and the time that is left. */
-export function StadiumHeader() {
-  const { company, timezone } = useUser() ?? {};
+export function StadiumHeader({ mission }: { mission: Mission | null | undefined }) {
+  const company = useUser()?.company;
   const { record: scores } = useFollowed(followShownScores, company, true as const);
   const shown = useMemo(
     () =>
@@ -81,7 +82,7 @@ export function StadiumHeader() {
   useEffect(() => {
     if (shown) store.dispatch(initMissionHouses(shown));
   }, [shown]);
-  const left = useCountdown(timezone);
+  const left = useCountdown(mission);
   return (
     <View style={styles.board}>
       {boards.map(({ left }, place) => (

@@ -1,17 +1,11 @@
-import { useEffect, useState } from 'react';
+import type { Mission } from '#/shared/battle/records';
 import { countdown } from '#/shared/battle/week';
+import { useCompany } from '#/shared/company';
 import { userTime } from '#/shared/time';
+import { useClock } from '#/shared/time/clock';
 
-const SECOND = 1000;
-
-/** What is left of the battle week where the user lives. Followed by the second, it changes with the user's clock. */
-export function useCountdown(timezone: number | null | undefined): string {
-  const [left, setLeft] = useState(() => countdown(userTime(timezone)));
-  useEffect(() => {
-    const look = () => setLeft(countdown(userTime(timezone)));
-    look();
-    const timer = setInterval(look, SECOND);
-    return () => clearInterval(timer);
-  }, [timezone]);
-  return left;
+/** What is left until the mission closes, which it does where the company is. */
+export function useCountdown(mission: Mission | null | undefined): string {
+  const { timezone } = useCompany();
+  return useClock(() => countdown(userTime(timezone), mission?.createdate));
 }

@@ -1,22 +1,17 @@
 import { useEffect } from 'react';
 import { saveConfig } from '#/app/models/config';
 import type { Entry, Mission } from '#/shared/battle/records';
-import { userTime } from '#/shared/time';
-import { currentUser } from '#/shared/user';
+import { createdAt, writtenAt } from '#/shared/time/written';
+import { markOf } from '#/shared/village/markers';
+import { openedAt } from '#/shared/village/records';
 
-/** The village tells of missions and entries that are later than this. Colleagues farther east write later times. */
-export const seenUntil = (now: string, mission: Mission | null, entries: readonly Entry[]): string =>
-  [mission?.createdate ?? '', ...entries.map(({ create_date }) => create_date)].reduce(
-    (latest, time) => (time > latest ? time : latest),
-    now,
-  );
-
-/** The user has seen what there is. */
+/** The user has seen what there is. The village tells of later missions and entries. */
 export function useVisit(mission: Mission | null | undefined, entries: readonly Entry[] | undefined): void {
   const seen = mission === null || entries !== undefined;
   useEffect(() => {
     if (!seen) return;
-    const now = userTime(currentUser()?.timezone);
-    saveConfig('stadiumVisit', { valuestring: seenUntil(now, mission ?? null, entries ?? []) });
+    // While nobody knows on whose clock an entry was written, it may seem to come from the future.
+    const known = [...(mission ? [openedAt(mission)] : []), ...(entries ?? []).map((one) => createdAt(one, writtenAt))];
+    saveConfig('stadiumVisit', { valuestring: markOf(Math.max(Date.now(), ...known)) });
   }, [seen, mission, entries]);
 }

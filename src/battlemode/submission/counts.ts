@@ -1,5 +1,6 @@
 import { isLeftTo } from '#/shared/battle/ranking';
 import type { Entry, Mission } from '#/shared/battle/records';
+import { createdAt, writtenAt } from '#/shared/time/written';
 
 interface Counts {
   /** Entries that somebody may still judge. */
@@ -9,9 +10,10 @@ interface Counts {
 }
 
 export function countsFor(email: string, entries: readonly Entry[], { users = [] }: Pick<Mission, 'users'>): Counts {
-  const visit = users.find((user) => user.email === email)?.updatetime ?? '';
+  const visit = users.find((user) => user.email === email);
+  const seen = writtenAt(visit?.updatetime, email, visit?.timezone);
   return {
     vote: entries.filter((entry) => isLeftTo(email, entry)).length,
-    badge: entries.filter(({ create_user, create_date }) => create_user !== email && create_date > visit).length,
+    badge: entries.filter((entry) => entry.create_user !== email && createdAt(entry, writtenAt) > seen).length,
   };
 }

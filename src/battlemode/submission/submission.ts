@@ -11,7 +11,7 @@ import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { sendOnce } from '#/shared/records/orders';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { MissionOver, refuseLate } from '../records';
@@ -102,6 +102,7 @@ function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entr
     team_name: user.team,
     house: user.house_id ?? '',
     create_date: userTime(user.timezone),
+    timezone: zoneOf(user.timezone),
     caption,
     images: address,
     mission: copyOf(mission, user.language),

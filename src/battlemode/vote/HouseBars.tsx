@@ -4,6 +4,7 @@ import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-n
 import { standings } from '#/shared/battle/scores';
 import { weekPart } from '#/shared/battle/week';
 import { Picture } from '#/shared/common/Picture';
+import { useCompany } from '#/shared/company';
 import { houses } from '#/shared/houses';
 import { useFollowed } from '#/shared/reading';
 import { userTime } from '#/shared/time';
@@ -75,7 +76,8 @@ export function HouseBars({ mission, cheered }: Props) {
     [scores],
   );
   const [first, setFirst] = useState<Totals>();
-  const [part] = useState(() => weekPart(userTime(user?.timezone)));
+  const { timezone } = useCompany();
+  const [part] = useState(() => weekPart(userTime(timezone)));
   if (now && !first) setFirst(now);
   if (!now || !first) return <View style={styles.bars} />;
   const race = { first, now, width: width - MARGIN, part };

@@ -4,14 +4,12 @@ import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
 import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
+import { createdAt, oldestFirst } from '#/shared/time/written';
 import { currentUser } from '#/shared/user';
 import { judge, readUnjudged } from '../judgements';
 
 /** Milliseconds for which a vote is celebrated before the next entry shows. */
 const PACE = 3600;
-
-const inOrder = (a: KnownEntry, b: KnownEntry) =>
-  a.create_date === b.create_date ? 0 : a.create_date < b.create_date ? -1 : 1;
 
 /** What the user has just given the entry that shows. */
 export interface Given {
@@ -25,7 +23,10 @@ export function useVoting(mission: string) {
   const user = currentUser();
   const { record, ...reading } = useRecord(readUnjudged, user?.company, mission);
   const [entries, setEntries] = useState<readonly KnownEntry[]>();
-  if (record && user && !entries) setEntries(record.filter((entry) => isLeftTo(user.email, entry)).sort(inOrder));
+  if (record && user && !entries) {
+    const left = record.filter((entry) => isLeftTo(user.email, entry));
+    setEntries(oldestFirst(left, createdAt));
+  }
 
   const [index, setIndex] = useState(0);
   const [given, setGiven] = useState<Given>();

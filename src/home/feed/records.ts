@@ -7,9 +7,9 @@ import { type Page, untilSeen } from '#/shared/reading';
 import { readValue, type Stored } from '#/shared/records/database';
 import { type DocumentQuery, type PageEnd, readDocumentPage } from '#/shared/records/documents';
 import { emailKey } from '#/shared/records/user';
-import { userTime } from '#/shared/time';
+import { latestFirst } from '#/shared/time/written';
 import { currentUser } from '#/shared/user';
-import { peersFirst, replaceDateToNumber } from './order';
+import { cardAt, numberAt, peersFirst } from './order';
 import { prepared } from './prepare';
 import { isVisible, type Reader } from './visibility';
 
@@ -62,9 +62,9 @@ export async function readFeed(
     readFrom(next?.after),
   ]);
   const page = await untilSeen(first, readFrom, ({ data }) => isVisible(data, reader));
-  const cards = page.rows.map(prepared);
+  const cards = latestFirst(page.rows.map(prepared), cardAt);
   if (reader.peers) {
-    const look = deviceKeys.save(LAST_LOOK, String(replaceDateToNumber(userTime(user.timezone))));
+    const look = deviceKeys.save(LAST_LOOK, String(numberAt(Date.now())));
     inBackground(look, 'News of peers will come first again');
   }
   return {

@@ -21,6 +21,7 @@ test('only what peers have done since the last look moves up', () => {
     id,
     sender_email,
     date: `2026-03-04 09:${minute}:00`,
+    timezone: 0,
   });
   const cards = [
     card(1, 'a@x.com', '50'),

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Missing } from '#/shared/common/Missing';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
 import { usePages } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { Card } from '../Card';
-import { keptUpdates, newUpdates, readUpdates } from './readUpdates';
+import { dayOf, keptUpdates, newUpdates, readUpdates } from './readUpdates';
 import { Update } from './Update';
 
 /** What the user saw last time stays for a moment, then the news come and shake one after another. */
@@ -37,6 +38,8 @@ export function Updates({ company, house_id }: { company: string; house_id: stri
   useEffect(() => (hasCome ? after(NEWS, () => setIsTime(true)) : undefined), [after, hasCome]);
   const isFresh = hasCome && isTime;
   const updates = isFresh ? pages.rows : kept;
+  const { timezone } = useCompany();
+  const days = updates.map((update) => dayOf(update, timezone));
   const fresh = useMemo(
     () => (isFresh ? newUpdates(pages.rows.slice(0, 4), kept[0]?.update ?? '') : []),
     [isFresh, pages.rows, kept],
@@ -49,9 +52,9 @@ export function Updates({ company, house_id }: { company: string; house_id: stri
     <Card title={say('House Updates', 'อัปเดต')}>
       {updates.map((update, place) => (
         <Fragment key={update.id}>
-          {update.date !== updates[place - 1]?.date && (
+          {days[place] !== days[place - 1] && (
             <Text font="bold" size={12} color={palette.slate} style={styles.day}>
-              {dayjs(update.date).format('dddd, MMMM D')}
+              {dayjs(days[place]).format('dddd, MMMM D')}
             </Text>
           )}
           <Update update={update} shakesAfter={shakesAfter(update.id)} />

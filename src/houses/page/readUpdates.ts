@@ -1,5 +1,6 @@
 import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
 import { type HouseUpdate, readHouseUpdates } from '#/shared/houses/records';
+import { deviceDay, momentOf } from '#/shared/time';
 
 export interface ListedUpdate extends HouseUpdate {
   id: string;
@@ -14,6 +15,10 @@ export async function readUpdates(next: Page['next'], company: string, house_id:
   if (!next) keepHouse(company, house_id, { house_update: JSON.stringify(rows) });
   return { rows, next: page.next };
 }
+
+/** The day of an update where the reader is. */
+export const dayOf = ({ update, timezone }: ListedUpdate, companysZone: number): string =>
+  deviceDay(momentOf(update, timezone ?? companysZone));
 
 export const keptUpdates = (house_id: string): ListedUpdate[] => keptList(keptHouse(house_id)?.house_update);
 

@@ -8,7 +8,7 @@ import { useRecord } from '#/shared/reading';
 import { type BoosterKind, kindOf } from '#/shared/running/boosters';
 import type { Runner } from '#/shared/running/records';
 import { candidate } from '#/shared/running/targets';
-import { deviceTime } from '#/shared/time';
+import { timeFor } from '#/shared/time/written';
 import { useUser } from '#/shared/user';
 import { NO_BOOSTERS } from '../race/place';
 import { findRunners } from './search';
@@ -50,7 +50,7 @@ export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
   );
   const kind: BoosterKind = kindOf(avatar) ?? 'Stun';
   const details = ({ runner }: Target) => {
-    const { block, boosterName } = candidate(kind, house, runner, deviceTime());
+    const { block, boosterName } = candidate(kind, house, runner, timeFor(runner.email));
     return { note: boosterName || NO_BOOSTERS, available: block ? false : undefined, house: runner.house_color };
   };
   return (

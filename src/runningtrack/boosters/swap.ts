@@ -4,10 +4,11 @@ import { daysPath, type RunningDay } from '#/shared/running/records';
 import type { Refusal } from '#/shared/running/refusal';
 import { sendBoost } from '#/shared/running/sendBoost';
 import { swapCandidates } from '#/shared/running/targets';
-import { deviceDay } from '#/shared/time';
+import { addDays, deviceDay } from '#/shared/time';
+import { timeFor } from '#/shared/time/written';
 import { houseColour } from '../race/place';
 
-/** Swaps with somebody drawn from all whom a Swap can reach today. */
+/** Swaps with somebody drawn from all whom a Swap can reach, on the day that it is where they are. */
 export async function swap(
   { email, company, house_id }: UserRow,
   avatar: string,
@@ -15,11 +16,11 @@ export async function swap(
   const days = await findDocuments<RunningDay>(daysPath, {
     where: [
       ['company', '==', company],
-      ['date', '==', deviceDay()],
+      ['date', 'in', [-1, 0, 1].map((days) => addDays(deviceDay(), days))],
     ],
   });
   const open = swapCandidates(
-    days.map(({ data }) => data),
+    days.map(({ data }) => data).filter((day) => day.date === timeFor(day.email).slice(0, 10)),
     email,
     houseColour(house_id),
   );

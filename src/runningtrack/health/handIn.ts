@@ -5,6 +5,7 @@ import { isNews, measuredDay, partnerOf } from '#/shared/running/day';
 import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
 import { requestStandings } from '#/shared/running/writes';
 import { deviceDay, deviceTime } from '#/shared/time';
+import { timeFor } from '#/shared/time/written';
 import { keepCounted } from '../race/countedHere';
 import { newDay } from './join';
 
@@ -14,7 +15,7 @@ async function renew({ read }: DocumentTransaction, user: UserRow, date: string,
   if (!day) return [{ ...newDay(user, date), distance: metres, distance_main: metres }];
   if (!isNews(day, metres, today)) return [];
   const partner = partnerOf(day);
-  const other = partner ? await read<RunningDay>(dayPath(partner, date)) : null;
+  const other = partner ? await read<RunningDay>(dayPath(partner.email, partner.date)) : null;
   return measuredDay(day, metres, other ?? undefined);
 }
 
@@ -25,19 +26,21 @@ async function renew({ read }: DocumentTransaction, user: UserRow, date: string,
 export async function handIn(user: UserRow, { activityList }: Pick<HealthDays, 'activityList'>): Promise<void> {
   const now = new Date();
   const [today, update_date] = [deviceDay(now), deviceTime(now)];
+  const todayOf = (email: string) => (email === user.email ? today : timeFor(email, now).slice(0, 10));
   const measured = { [today]: { distance: 0 }, ...activityList };
   const changed = await inTransaction(async (transaction) => {
     const days: RunningDay[] = [];
     for (const [date, { distance }] of Object.entries(measured))
       days.push(...(await renew(transaction, user, date, distance, today)));
     const runners: Runner[] = [];
-    for (const { email, date } of days) {
-      const runner = date === today ? await transaction.read<Runner>(runnerPath(email)) : null;
+    const present = days.filter(({ email, date }) => date === todayOf(email));
+    for (const { email } of present) {
+      const runner = await transaction.read<Runner>(runnerPath(email));
       if (runner) runners.push(runner);
     }
     for (const day of days) transaction.set(dayPath(day.email, day.date), { ...day, update_date });
     for (const { email } of runners) {
-      const day = days.find((one) => one.email === email && one.date === today);
+      const day = present.find((one) => one.email === email);
       const { booster_distance = 0, act_boost_distance = 0 } = day ?? {};
       transaction.update(runnerPath(email), { booster_distance, act_boost_distance, update_date });
     }

@@ -1,4 +1,5 @@
 import { houseOf } from '#/shared/houses';
+import { createdAt, oldestFirst, type WrittenAt, writtenAt } from '#/shared/time/written';
 import type { Entry, Mission } from './records';
 import { xpOf } from './scores';
 
@@ -22,15 +23,19 @@ const leadersOf = (ordered: readonly KnownEntry[]): Map<string, string> =>
   new Map(ordered.toReversed().map(({ id, house }) => [titleOf(house), id]));
 
 /** The first of the entries that were sent in first. */
-const firstOf = (entries: readonly KnownEntry[]): string | undefined =>
-  [...entries].sort((a, b) => (a.create_date === b.create_date ? 0 : a.create_date < b.create_date ? -1 : 1))[0]?.id;
+const firstOf = (entries: readonly KnownEntry[], when: WrittenAt): string | undefined =>
+  oldestFirst(entries, createdAt, when)[0]?.id;
 
 /** Orders the entries of a mission, as they were read, and tells what each stands out by. An entry has one label. */
-export function rankEntries(entries: readonly KnownEntry[], mission: Pick<Mission, 'xp'>): RankedEntry[] {
+export function rankEntries(
+  entries: readonly KnownEntry[],
+  mission: Pick<Mission, 'xp'>,
+  when = writtenAt,
+): RankedEntry[] {
   const ordered = entries.map((entry) => ({ ...entry, vote: xpOf(entry, mission) })).sort((a, b) => b.vote - a.vote);
   const most = Math.max(0, ...entries.map(({ megavote_count = 0 }) => megavote_count));
   const leaders = leadersOf(ordered);
-  const first = firstOf(entries);
+  const first = firstOf(entries, when);
   const labelOf = ({ id, house, megavote_count }: KnownEntry): string => {
     if (most > 0 && megavote_count === most) return MOST_MEGA_VOTES;
     if (leaders.get(titleOf(house)) === id) return `House of ${titleOf(house)} MVP`;

@@ -12,9 +12,10 @@ export interface MissionTexts {
 export interface Visit {
   email: string;
   updatetime: string;
+  timezone?: number;
 }
 
-/** What the houses do in a week. Times in all these records are those of whoever wrote them: "YYYY-MM-DD HH:mm:ss". */
+/** What the houses do in a week. Times in all these records are those of whoever wrote them, whose time zone newer ones name. */
 export interface Mission extends MissionTexts {
   mission_id: string;
   active: boolean;
@@ -44,6 +45,7 @@ export interface Entry {
   team_name?: string | null;
   house: string;
   create_date: string;
+  timezone?: number;
   caption: string;
   images: string;
   images_small?: string;
@@ -68,6 +70,7 @@ export interface EntryVote {
   email: string;
   company: string;
   createdate: string;
+  timezone?: number;
   name: string;
 }
 

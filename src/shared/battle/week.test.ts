@@ -8,10 +8,14 @@ test.each([
   ['2026-03-06 17:00:00', 0, 0, 0],
   ['2026-03-07 12:00:00', 0, 0, 0],
   ['2026-03-08 12:00:00', 0, 0, 0],
-  ['2026-03-02 07:59:00', 0, 0, 0],
   ['2026-03-02 08:00:00', 4, 9, 0],
-])('at %s the week has %i days, %i hours and %i minutes left', (now, days, hours, minutes) => {
-  expect(countdown(now)).toBe(`${days} days : ${hours} hours : ${minutes} min`);
+])('at %s the mission has %i days, %i hours and %i minutes left', (now, days, hours, minutes) => {
+  expect(countdown(now, '2026-03-02 08:00:00')).toBe(`${days} days : ${hours} hours : ${minutes} min`);
+});
+
+test('without a mission nothing is left, and one that began at the weekend has the week before it', () => {
+  expect(countdown('2026-03-04 10:30:00', undefined)).toBe('0 days : 0 hours : 0 min');
+  expect(countdown('2026-03-08 17:00:00', '2026-03-08 12:00:00')).toBe('5 days : 0 hours : 0 min');
 });
 
 test('a mission runs from Monday morning to Friday afternoon', () => {

@@ -33,9 +33,10 @@ export function isBattleTime(now: string): boolean {
   return now >= opens && now < closes;
 }
 
-/** What is left of the battle week, in whole minutes. */
-export function countdown(now: string): string {
-  const left = isBattleTime(now) ? momentOf(battleWeek(now).closes) - Math.floor(momentOf(now) / MINUTE) * MINUTE : 0;
+/** What is left until a mission closes that was opened at some time, in whole minutes; nothing while none runs. */
+export function countdown(now: string, opened: string | undefined): string {
+  const closes = opened ? momentOf(closingOf(opened)) : 0;
+  const left = Math.max(0, closes - Math.floor(momentOf(now) / MINUTE) * MINUTE);
   const days = Math.floor(left / DAY);
   const hours = Math.floor((left % DAY) / HOUR);
   const minutes = Math.floor((left % HOUR) / MINUTE);

@@ -42,9 +42,10 @@ export interface CompanyHouse extends HouseTexts {
 
 /** What members of a house have earned it. */
 export interface HouseUpdate {
-  /** YYYY-MM-DD HH:mm:ss, and its day. */
+  /** YYYY-MM-DD HH:mm:ss where the company is, and its day there. Newer ones name the time zone. */
   update: string;
   date: string;
+  timezone?: number;
   xp: number;
   type: string;
   description_en: string;

@@ -40,7 +40,7 @@ class Track {
       user: entrant(by),
       target: on ? entrant(on) : undefined,
       marker: author ? entrant(author) : undefined,
-      now: NOON,
+      timeOf: () => NOON,
       chance: () => 0.25,
       ...more,
     });
@@ -56,7 +56,7 @@ class Track {
   measure(email: string, metres: number): void {
     const day = this.day(email);
     const partner = partnerOf(day);
-    for (const one of measuredDay(day, metres, partner ? this.day(partner) : undefined)) {
+    for (const one of measuredDay(day, metres, partner ? this.day(partner.email) : undefined)) {
       this.records.set(dayPath(one.email, today), one);
     }
   }
@@ -209,7 +209,7 @@ test('one use a day, and only of what is left', () => {
   track.use('Rocket', 'ann');
   expect(track.records.get(`users_running/ann/boosters/${keyOf('Rocket')}`)).toMatchObject({ booster_qty: 0 });
   expect(track.use('Leap', 'ann')).toBe('used');
-  expect(track.use('Leap', 'ann', undefined, { now: '2026-05-05 00:00:00' })).toBeUndefined();
+  expect(track.use('Leap', 'ann', undefined, { timeOf: () => '2026-05-05 00:00:00' })).toBeUndefined();
 });
 
 test("a mark ends with its own day, whatever became of the runner's own use", () => {
@@ -222,7 +222,23 @@ test("a mark ends with its own day, whatever became of the runner's own use", ()
   const silenced = { ...track.runner('ann'), act_boost_key: keyOf('Silence'), act_boost_date: next, act_email: 'cat' };
   expect(spent(silenced, next)).toMatchObject({ boost: 0 });
   expect(spent(silenced, next)).not.toHaveProperty('act_boost_key');
-  expect(track.use('Leap', 'ann', undefined, { user: { runner: silenced }, now: next })).toBe('silenced');
+  expect(track.use('Leap', 'ann', undefined, { user: { runner: silenced }, timeOf: () => next })).toBe('silenced');
+});
+
+test('days of two dates that a booster has tied stay tied, and no other day changes', () => {
+  const track = new Track();
+  const yesterday = '2026-05-03';
+  const wide = { ...track.day('ben'), date: yesterday };
+  track.records.set(dayPath('ben', yesterday), wide);
+  const timeOf = (email: string) => (email === 'ben' ? `${yesterday} 23:00:00` : NOON);
+  expect(track.use('Piggyback', 'ann', undefined, { timeOf, target: { runner: track.runner('ben'), day: wide } })).toBe(
+    undefined,
+  );
+  const ridden = track.records.get(dayPath('ben', yesterday)) as RunningDay;
+  expect(partnerOf(ridden)).toEqual({ email: 'ann', date: today });
+  const [ben, ann] = measuredDay(ridden, 5000, track.day('ann'));
+  expect([ben?.date, ben?.distance, ann?.date, ann?.distance]).toEqual([yesterday, 5000, today, 9000]);
+  expect(track.metres('ben')).toBe(3000);
 });
 
 test('today can be corrected, earlier days only grow, and an empty reading takes nothing', () => {

@@ -8,13 +8,13 @@ import { type Boost, type Refusal, refusal } from './refusal';
 export interface Effects {
   documents: Record<string, Runner | RunningDay | Stock>;
   added: { collection: string; data: object }[];
-  /** Whose standings are to be worked out again. */
-  runners: string[];
+  /** The days by which standings are to be worked out again. */
+  days: Pick<RunningDay, 'email' | 'date'>[];
 }
 
 /** Uses a booster: everything that changes, or why it cannot be used. */
 export function boost(use: Boost): Effects | Refusal {
-  const { avatar, stage, stock, user, now } = use;
+  const { avatar, stage, stock, user, timeOf } = use;
   const booster = boosterOf(avatar);
   const refused = refusal(use);
   if (refused || !booster) return refused ?? 'none left';
@@ -23,14 +23,17 @@ export function boost(use: Boost): Effects | Refusal {
   return {
     documents: {
       ...Object.fromEntries(
-        changed.flatMap(({ runner, day }) => [
-          [runnerPath(runner.email), { ...runner, update_date: now }],
-          [dayPath(runner.email, now.slice(0, 10)), { ...day, update_date: now }],
-        ]),
+        changed.flatMap(({ runner, day }) => {
+          const update_date = timeOf(runner.email);
+          return [
+            [runnerPath(runner.email), { ...runner, update_date }],
+            [dayPath(runner.email, day.date), { ...day, update_date }],
+          ];
+        }),
       ),
       [stockPath(user.runner.email, avatar)]: { booster_name, booster_name_en, booster_qty: stock - 1 },
     },
     added: boostNews(booster, use),
-    runners: changed.map(({ runner }) => runner.email),
+    days: changed.map(({ runner, day }) => ({ email: runner.email, date: day.date })),
   };
 }

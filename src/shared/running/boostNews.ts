@@ -12,8 +12,8 @@ interface News {
 }
 
 /** Somebody's own booster did not do, or no longer does, what it should. */
-function undone({ kind }: Booster, { user, target, now }: Boost, by: string): News[] {
-  const mark = markOn(user.runner, now);
+function undone({ kind }: Booster, { user, target, timeOf }: Boost, by: string): News[] {
+  const mark = markOn(user.runner, timeOf(user.runner.email));
   const [author, stunner] = [user.runner.act_email, target?.runner.act_email];
   if (kind === 'Shield' && author && (mark === 'Stun' || mark === 'Swap')) {
     const [verb, thai] = mark === 'Stun' ? ['stun', 'สตั๊นของคุณ'] : ['swap', 'สลับระยะของคุณ'];
@@ -30,11 +30,14 @@ function undone({ kind }: Booster, { user, target, now }: Boost, by: string): Ne
 
 /** What the others are told of a use, and what is logged of it. */
 export function boostNews(booster: Booster, use: Boost): { collection: string; data: object }[] {
-  const { avatar, stage, user, target, now } = use;
+  const { avatar, stage, user, target, timeOf } = use;
   const by = getFormatName(user.runner.name ?? '');
-  const about = { boost_key: avatar, boost_date: now.slice(0, 10), boost_email: user.runner.email, update_date: now };
+  /** Everybody looks for the news of the day that it is where they are. */
+  const aboutFor = (reader: string) => {
+    const update_date = timeOf(reader);
+    return { boost_key: avatar, boost_date: update_date.slice(0, 10), boost_email: user.runner.email, update_date };
+  };
   const log = {
-    ...about,
     boost_name: stage.booster_name,
     type: 'booster',
     ...(booster.kind === 'Heal' && { user_stun: target?.runner.email }),
@@ -46,7 +49,7 @@ export function boostNews(booster: Booster, use: Boost): { collection: string; d
   }
   const events = news.map(({ to, en, th }) => {
     const data: RunnerEvent = {
-      ...about,
+      ...aboutFor(to),
       type: 'booster',
       boost_head: `${stage.booster_name}!`,
       boost_text: th,
@@ -57,7 +60,7 @@ export function boostNews(booster: Booster, use: Boost): { collection: string; d
   });
   const logs = [...news.map(({ to }) => to), user.runner.email].map((email) => ({
     collection: logPath(email),
-    data: log,
+    data: { ...aboutFor(email), ...log },
   }));
   return [...events, ...logs];
 }

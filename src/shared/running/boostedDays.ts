@@ -17,14 +17,14 @@ const emptyDay = ({ email, company, name, house_color }: Runner, date: string): 
 const kilometres = (chance: () => number) => 1000 * (Math.floor(10 * chance()) + 1);
 
 /** What Conjure turns into takes the place of another runner's mark. */
-function drawn(kind: BoosterKind, { chance, now }: Boost): Mark {
+function drawn(kind: BoosterKind, { chance, user, timeOf }: Boost): Mark {
   if (kind !== 'Conjure') return {};
   const pick = boosterOf(keyOf(speedUps[Math.floor(speedUps.length * chance())] ?? 'NeedForSpeed'));
   return {
     act_boost_key: pick?.key,
     act_boost_name: pick?.name,
     act_boost_name_en: pick?.name,
-    act_boost_date: now,
+    act_boost_date: timeOf(user.runner.email),
     act_boost_distance: 0,
     act_email: '',
     act_name: '',
@@ -33,7 +33,8 @@ function drawn(kind: BoosterKind, { chance, now }: Boost): Mark {
 
 /** What the user's own day holds of the booster, before it is counted. */
 function boostedDay(use: Boost, kind: BoosterKind): RunningDay {
-  const { avatar, stage, user, target, now, chance } = use;
+  const { avatar, stage, user, target, timeOf, chance } = use;
+  const now = timeOf(user.runner.email);
   const draw = drawn(kind, use);
   const leaps = kind === 'Leap' || kindOf(draw.act_boost_key) === 'Leap';
   return {
@@ -68,14 +69,14 @@ interface Changed {
 }
 
 function boosted(use: Boost, day: RunningDay): Changed {
-  const { avatar, stage, user, target, now } = use;
+  const { avatar, stage, user, target, timeOf } = use;
   const { act_boost_key, act_boost_name, act_boost_name_en, act_boost_date, act_email, act_name } = day;
   const draw = { act_boost_key, act_boost_name, act_boost_name_en, act_boost_date, act_email, act_name };
   const runner: Runner = {
     ...user.runner,
     boost: 1,
     boost_key: avatar,
-    boost_date: now,
+    boost_date: timeOf(user.runner.email),
     boost_name: stage.booster_name,
     boost_name_en: stage.booster_name_en,
     boost_act_email: target?.runner.email ?? '',
@@ -87,26 +88,31 @@ function boosted(use: Boost, day: RunningDay): Changed {
   return { runner, day };
 }
 
+/** Named only where it is another one. */
+const otherDay = (day: RunningDay, { date }: RunningDay): string | undefined => (day.date === date ? undefined : date);
+
 /** Everybody whose records change with a use: the user, whoever goes along, the target. */
 export function changedRunners(kind: BoosterKind, use: Boost): Changed[] {
-  const { avatar, stage, user, target, marker, now } = use;
-  const own = boostedDay(use, kind);
-  const along = marker?.day && partnerOf(own) === marker.runner.email ? marker.day : undefined;
+  const { avatar, stage, user, target, marker, timeOf } = use;
+  const hit = target && (target.day ?? emptyDay(target.runner, timeOf(target.runner.email).slice(0, 10)));
+  const alone = boostedDay(use, kind);
+  const own = hit ? { ...alone, boost_act_day: otherDay(alone, hit) } : alone;
+  const along = marker?.day && partnerOf(own)?.email === marker.runner.email ? marker.day : undefined;
   const changed = [boosted(use, { ...own, ...countDay(own, (kind === 'Swap' ? target?.day : along) ?? undefined) })];
   if (marker && along) {
     const day = partnersDay(along, own);
     changed.push({ runner: { ...marker.runner, booster_distance: day.booster_distance }, day });
   }
-  if (target && !isShielded(kind, use)) {
+  if (hit && !isShielded(kind, use)) {
     const mark: Mark = {
       act_boost_key: avatar,
       act_boost_name: stage.booster_name,
       act_boost_name_en: stage.booster_name_en,
-      act_boost_date: now,
+      act_boost_date: timeOf(target.runner.email),
       act_email: user.runner.email,
       act_name: user.runner.name,
     };
-    const day = markedDay(kind, target.day ?? emptyDay(target.runner, now.slice(0, 10)), mark, own);
+    const day = { ...markedDay(kind, hit, mark, own), act_day: otherDay(hit, own) };
     changed.push({ runner: { ...target.runner, ...mark, act_boost_distance: day.act_boost_distance }, day });
   }
   return changed;

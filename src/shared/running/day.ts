@@ -70,12 +70,13 @@ export function countDay(day: Day, other?: Day): Counted {
   return sum(share, 0);
 }
 
-/** The other runner whose day is counted together with this one. */
-export function partnerOf(day: Day & Pick<RunningDay, 'act_email' | 'boost_act_email'>): string | undefined {
+/** The day of another runner that is counted together with this one. */
+export function partnerOf(day: RunningDay): Pick<RunningDay, 'email' | 'date'> | undefined {
   const { own, mark } = actorsOn(day);
-  if (own === 'Swap') return day.boost_act_email || undefined;
+  const { date, boost_act_email, act_email } = day;
+  if (own === 'Swap') return boost_act_email ? { email: boost_act_email, date: day.boost_act_day ?? date } : undefined;
   const together = mark === 'Piggyback' || mark === 'Swap' || mark === 'Diplomacy';
-  return together && !unmoved.includes(own) ? day.act_email || undefined : undefined;
+  return together && !unmoved.includes(own) && act_email ? { email: act_email, date: day.act_day ?? date } : undefined;
 }
 
 /** The partner's day after this one has changed: who rides, is attached or has swapped goes along. */

@@ -10,7 +10,7 @@ export interface Mark {
   act_name?: string;
 }
 
-/** A runner's day. Distances are metres; days and times are those of the phone's clock. */
+/** A runner's day. Distances are metres; days and times are those where the runner is. */
 export interface RunningDay extends Mark {
   email: string;
   company: string;
@@ -32,6 +32,9 @@ export interface RunningDay extends Mark {
   /** On whom the own booster was used. */
   boost_act_email?: string;
   boost_act_name?: string;
+  /** The days of both runners that boosters have tied to this one, where their clocks showed another date. */
+  boost_act_day?: string;
+  act_day?: string;
   name?: string;
   /** Of the runner's house. */
   color?: string;

@@ -18,8 +18,8 @@ export interface Boost {
   target?: Entrant;
   /** Who has used a booster on the user: may go along. */
   marker?: Entrant;
-  /** "YYYY-MM-DD HH:mm:ss" */
-  now: string;
+  /** What the clock of a runner shows, by their address: "YYYY-MM-DD HH:mm:ss". Colleagues live on other days. */
+  timeOf: (email: string) => string;
   /** Numbers from 0 to below 1, for what is left to chance. */
   chance: () => number;
 }
@@ -27,8 +27,9 @@ export interface Boost {
 export type Refusal = 'used' | 'none left' | 'silenced' | 'ridden' | 'target';
 
 /** Why somebody cannot use a booster now. */
-export function refusal({ avatar, stock, user, target, now }: Boost): Refusal | undefined {
+export function refusal({ avatar, stock, user, target, timeOf }: Boost): Refusal | undefined {
   const booster = boosterOf(avatar);
+  const now = timeOf(user.runner.email);
   const mark = markOn(user.runner, now);
   if (hasBoosted(user.runner, now)) return 'used';
   if (!booster || stock <= 0) return 'none left';
@@ -40,6 +41,6 @@ export function refusal({ avatar, stock, user, target, now }: Boost): Refusal | 
   if (!target || target.runner.email === user.runner.email) return 'target';
   // A Shield raised meanwhile takes the Swap without effect.
   const shielded = booster.kind === 'Swap' && kindOf(target.day?.booster_key) === 'Shield';
-  const { block } = candidate(booster.kind, user.runner.house, target.runner, now);
+  const { block } = candidate(booster.kind, user.runner.house, target.runner, timeOf(target.runner.email));
   return (block && !shielded) || (booster.kind === 'Swap' && !target.day) ? 'target' : undefined;
 }

@@ -1,6 +1,9 @@
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { setAllUsers } from '#/shared/actions';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
-import { deviceDay } from '#/shared/time';
+import { addDays, deviceDay } from '#/shared/time';
 import { keyOf } from './boosters';
 import { dayPath, runnerPath, stagesPath, stockPath } from './records';
 import { sendBoost } from './sendBoost';
@@ -8,6 +11,7 @@ import { requestStandings } from './writes';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('./writes');
+jest.mock('#/shared/services/askService', () => ({ askService: async () => ({}) }));
 
 const rocket = keyOf('Rocket');
 const today = deviceDay();
@@ -40,6 +44,28 @@ test('both runners are counted anew, and who is out of reach costs nothing', asy
       .mock.calls.slice(-2)
       .map(([email]) => email),
   ).toEqual(['ann', 'cat']);
+});
+
+test.each([
+  ['still yesterday', 'west', -1],
+  ['tomorrow already', 'east', 1],
+])('where it is %s, a Stun hits the day of that date, whose runner hears of it then', async (_, place, days) => {
+  const now = new Date(2030, 5, 20, place === 'west' ? 6 : 20);
+  jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask'] });
+  const own = -now.getTimezoneOffset() / 60;
+  signInAs({ email: 'ann', company: 'x', timezone: own });
+  const timezone = own + (place === 'west' ? -7 : 5);
+  store.dispatch(setAllUsers({ cat: { email: 'cat', company: 'x', timezone } }));
+  const [here, there] = [deviceDay(), addDays(deviceDay(), days)];
+  for (const date of [here, there])
+    held.set(dayPath('cat', date), { email: 'cat', company: 'x', date, distance: 2000, distance_main: 2000 });
+  expect(await use(keyOf('Stun'), 'cat')).toBeUndefined();
+  expect([here, there].map((date) => held.get(dayPath('cat', date))?.distance)).toEqual([2000, 1000]);
+  expect(held.get(runnerPath('cat'))?.act_boost_date.slice(0, 10)).toBe(there);
+  const events = [...held].filter(([path]) => path.startsWith(`${runnerPath('cat')}/event/`));
+  expect(events.map(([, { boost_date }]) => boost_date)).toEqual([there]);
+  expect(requestStandings).toHaveBeenCalledWith('cat', 'x', [there]);
+  jest.useRealTimers();
 });
 
 test('a booster whose answer is lost counts as used', async () => {

@@ -1,6 +1,10 @@
+import { readAllUsers } from '#/shared/people/users';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { newDocumentId } from '#/shared/records/documents';
 import { deviceTime } from '#/shared/time';
+import { timeFor } from '#/shared/time/written';
+import { currentUser } from '#/shared/user';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { boost, type Effects } from './boost';
 import {
   dayPath,
@@ -29,17 +33,20 @@ interface Use {
  * Tells why nothing was used, and fails without a connection.
  */
 export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal | undefined> {
+  // It acts on the day that it is where the target lives.
+  await inTime(WAIT_SECONDS, readAllUsers(currentUser()?.company ?? ''));
   const now = deviceTime();
-  const date = now.slice(0, 10);
+  const timeOf = (runner: string) => (runner === email ? now : timeFor(runner));
   const ownLog = logPath(email);
   const entry = `${ownLog}/${await newDocumentId(ownLog)}`;
   let effects: (Effects & { company: string }) | undefined;
   const refused = await decideOnce(async ({ read, set }) => {
     // It was used, and only the answer was lost.
     if (await read(entry)) return undefined;
-    const entrant = async (who: string | undefined): Promise<Entrant | undefined> => {
+    const entrant = async (who: string | undefined, date?: string): Promise<Entrant | undefined> => {
       const runner = who ? await read<Runner>(runnerPath(who)) : null;
-      return runner ? { runner, day: await read<RunningDay>(dayPath(runner.email, date)) } : undefined;
+      if (!runner) return undefined;
+      return { runner, day: await read<RunningDay>(dayPath(runner.email, date ?? timeOf(runner.email).slice(0, 10))) };
     };
     const user = await entrant(email);
     const stage = await read<Stage>(`${stagesPath}/${avatar}`);
@@ -52,8 +59,8 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
       stock: boostersLeft(own, extra, stage),
       user,
       target: await entrant(target),
-      marker: await entrant(user.runner.act_email),
-      now,
+      marker: await entrant(user.runner.act_email, user.day?.act_day),
+      timeOf,
       chance: Math.random,
     });
     if (typeof used === 'string') return used;
@@ -65,6 +72,7 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     effects = { ...used, company: user.runner.company };
     return undefined;
   });
-  if (!refused) for (const runner of effects?.runners ?? []) requestStandings(runner, effects?.company, [date]);
+  if (!refused)
+    for (const { email: runner, date } of effects?.days ?? []) requestStandings(runner, effects?.company, [date]);
   return refused;
 }

@@ -1,5 +1,5 @@
 import { fullName } from '#/shared/people/names';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 import { minutesOf, type Session } from './session';
 
 /** Somebody comes to a session. What it says of the session is as it was at that moment: read the session itself. */
@@ -24,6 +24,7 @@ export interface SignUp
   signup_lastname: string;
   signup_name: string;
   signup_date: string;
+  signup_timezone?: number;
   minutes: number;
 }
 
@@ -55,4 +56,5 @@ export const signUpOf = (class_id: string, session: Session, guest: Guest, at = 
   signup_lastname: guest.lastname,
   signup_name: fullName(guest),
   signup_date: userTime(guest.timezone, at),
+  signup_timezone: zoneOf(guest.timezone),
 });

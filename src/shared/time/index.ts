@@ -20,6 +20,10 @@ export const userDay = (timezone: number | null | undefined, now = new Date()) =
 export const userTime = (timezone: number | null | undefined, now = new Date()) => at(now, timezone).format(TIME);
 export const bangkokTime = (now = new Date()) => at(now, BANGKOK).format(TIME);
 
+/** What the clocks furthest behind and furthest ahead show: all others stand between. */
+export const earliestTime = (now = new Date()) => userTime(-12, now);
+export const latestTime = (now = new Date()) => userTime(14, now);
+
 /** The moment of a stamp in a user's time. */
 export const momentOf = (stamp: string, timezone: number | null | undefined): Date =>
   dayjs.utc(stamp).subtract(zoneOf(timezone), 'hour').toDate();

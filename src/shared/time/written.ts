@@ -4,10 +4,12 @@ import { currentCompany } from '#/shared/company/record';
 import { type Users, userIn } from '#/shared/people/users';
 import { numberOr } from '#/shared/records/numberOr';
 import { currentUser } from '#/shared/user';
-import { momentOf, zoneOf } from './index';
+import { momentOf, userTime, zoneOf } from './index';
 
 /** Of something that was written: its time, its author's address, and the time zone that newer records name beside. */
 export type Written = [time: string | undefined, author: string | undefined, timezone: unknown];
+
+const usersOf = ({ main }: ReturnType<typeof store.getState>) => main.all_users as Users;
 
 /**
  * Times in records stand on the clock of whoever wrote them: `timezone` tells where that goes. Older records leave it to
@@ -19,12 +21,14 @@ function zoneIn(users: Users, [, author, timezone]: Written): number {
   return numberOr(known, timezone);
 }
 
+/** What the clock of a colleague shows. */
+export const timeFor = (email: string, now?: Date): string =>
+  userTime(zoneIn(usersOf(store.getState()), [undefined, email, undefined]), now);
+
 const momentIn =
   (users: Users) =>
   (...written: Written): number =>
     written[0] ? momentOf(written[0], zoneIn(users, written)).getTime() : 0;
-
-const usersOf = ({ main }: ReturnType<typeof store.getState>) => main.all_users as Users;
 
 /** The moment at which something was written, in milliseconds; 0 without a time. */
 export type WrittenAt = ReturnType<typeof momentIn>;
@@ -45,10 +49,26 @@ export function useWritersZone(): (...written: Written) => number {
 /** Tells when a record was written; it stands outside of components. */
 export type Dated<T> = (record: T, writtenAt: WrittenAt) => number;
 
-export function latestFirst<T>(records: readonly T[], at: Dated<T>, when = writtenAt): T[] {
-  const dated = records.map((record) => ({ record, at: at(record, when) }));
-  return dated.sort((one, other) => other.at - one.at).map(({ record }) => record);
+interface Created {
+  create_date: string;
+  create_user?: string;
+  timezone?: number;
 }
+
+/** When a post, a session or an entry was created. */
+export const createdAt: Dated<Created> = ({ create_date, create_user, timezone }, at) =>
+  at(create_date, create_user, timezone);
+
+const sorted =
+  (direction: 1 | -1) =>
+  <T>(records: readonly T[], at: Dated<T>, when = writtenAt): T[] =>
+    records
+      .map((record) => ({ record, at: at(record, when) }))
+      .sort((one, other) => direction * (one.at - other.at))
+      .map(({ record }) => record);
+
+export const oldestFirst = sorted(1);
+export const latestFirst = sorted(-1);
 
 /** A list whose pages the cloud has sorted by their texts, newest first: `useLatestFirst(usePages(readPosts), postedAt)`. */
 export function useLatestFirst<T, P extends { readonly rows: readonly T[] }>(pages: P, at: Dated<T>): P {

@@ -1,7 +1,8 @@
 import type { UserRow } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { GoogleFitReaderToday, type HealthDays } from '#/shared/health';
-import { deviceDay, userTime } from '#/shared/time';
+import { deviceDay } from '#/shared/time';
+import { markOf, readMark } from './markers';
 import { type Figures, gainedXp, newKilometres, newsOf, type VillageNews } from './news';
 import { countBegun, readCountedMetres, readHouseXp } from './records';
 
@@ -12,14 +13,14 @@ const readWalked = ({ get_googlefit }: UserRow): Promise<HealthDays['activityLis
     : Promise.resolve({});
 
 interface LastLook {
-  time: string;
+  since: Date;
   xp: number;
 }
 
 async function readFigures(user: UserRow, last: LastLook, walked: number): Promise<{ figures: Figures; xp: number }> {
   const [counted, begun, xp] = await Promise.all([
     walked > 0 ? readCountedMetres(user) : 0,
-    countBegun(user, last.time),
+    countBegun(user, last.since),
     readHouseXp(user),
   ]);
   return { figures: { kilometres: newKilometres(walked, counted), ...begun, xp: gainedXp(xp, last.xp) }, xp };
@@ -33,15 +34,15 @@ export async function checkActivityFeedNotifications(
   user: UserRow,
   isWanted: () => boolean,
 ): Promise<VillageNews[] | undefined> {
-  const valuestring = userTime(user.timezone);
-  const last = readConfig('villageNews');
-  if (!last?.valuestring) {
+  const valuestring = markOf(Date.now());
+  const [last, since] = [readConfig('villageNews')?.value ?? 0, readMark('villageNews')];
+  if (!since) {
     saveConfig('villageNews', { valuestring });
     return undefined;
   }
   const walked = (await readWalked(user))[deviceDay()]?.distance ?? 0;
-  const { figures, xp } = await readFigures(user, { time: last.valuestring, xp: last.value }, walked);
+  const { figures, xp } = await readFigures(user, { since: new Date(since), xp: last }, walked);
   if (!isWanted()) return [];
-  saveConfig('villageNews', { valuestring, value: xp || last.value });
+  saveConfig('villageNews', { valuestring, value: xp || last });
   return newsOf(figures);
 }

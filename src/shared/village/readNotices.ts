@@ -1,6 +1,7 @@
 import { type ConfigName, readConfig } from '#/app/models/config';
 import { readRunningMission } from '#/shared/battle/readRunningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
+import { markOf, readMark } from './markers';
 import {
   type BattleNotice,
   battleNotice,
@@ -14,6 +15,7 @@ import {
 } from './notices';
 import {
   getLeadingHousesInRunningTrack,
+  openedAt,
   readEntryOfOthers,
   readLastRewardChange,
   readNewestPost,
@@ -46,19 +48,20 @@ export async function readHouseNotice(
   return houseNotice(seen, { level: house?.level, activity: rows[0]?.data.update }) ?? null;
 }
 
-const markerOf = (name: ConfigName): string | undefined => readConfig(name)?.valuestring ?? undefined;
-
 /** Whether colleagues offer new sessions, or somebody has signed up for one of the user's own. */
 export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
   const [session, signUp] = await Promise.all([readNewestSession(company), readNewestSignUp(email)]);
-  return hasNewSessions({ session: markerOf('seenSessions'), signUp: markerOf('seenSignUps') }, { session, signUp });
+  return hasNewSessions({ session: readMark('seenSessions'), signUp: readMark('seenSignUps') }, { session, signUp });
 }
 
 /** Somebody without a house hears of a new month alone. */
 export async function readRaceNotice(company: string, house_id: string, today: string): Promise<boolean> {
   const race = await getLeadingHousesInRunningTrack(company, today.slice(0, 7));
   const place = race.indexOf(house_id) + 1;
-  const seen = { rank: readConfig('seenHouseRank')?.value, month: markerOf('seenMonthStart') };
+  const seen = {
+    rank: readConfig('seenHouseRank')?.value,
+    month: readConfig('seenMonthStart')?.valuestring ?? undefined,
+  };
   return hasRaceNews(seen, { rank: place || undefined, today });
 }
 
@@ -68,17 +71,17 @@ export async function readTownHallNotice(company: string): Promise<TownHallNotic
     comment: isWaiting('newComment'),
     reply: isWaiting('newReply'),
     mention: isWaiting('newMention'),
-    post: markerOf('seenTownHall'),
+    post: readMark('seenTownHall'),
   };
   return townHallNotice(seen, await readNewestPost(company)) ?? null;
 }
 
 /** What the stadium has for members of a house. */
 export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
-  const seen = markerOf('stadiumVisit');
+  const seen = readMark('stadiumVisit');
   const [mission, entry] = await Promise.all([
     readRunningMission(company),
     seen ? readEntryOfOthers(company, email, seen) : undefined,
   ]);
-  return battleNotice(seen, { mission: mission?.createdate, entry }) ?? null;
+  return battleNotice(seen, { mission: mission ? markOf(openedAt(mission)) : undefined, entry }) ?? null;
 }

@@ -2,20 +2,26 @@ import type { UserRow } from '#/app/models';
 import { readRunningMission } from '#/shared/battle/readRunningMission';
 import {
   type Entry,
+  type EntryVote,
   entriesPath,
   entryId,
   type HouseScore,
   houseScoresPath,
+  type Mission,
   type Result,
   resultPath,
   votesPath,
 } from '#/shared/battle/records';
+import { currentCompany } from '#/shared/company/record';
 import { readCompanyHouse } from '#/shared/houses/records';
 import { kept } from '#/shared/reading';
 import { readChildren } from '#/shared/records/database';
 import { countDocuments, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
-import { userDay } from '#/shared/time';
+import type { SignUp } from '#/shared/sessions/signUp';
+import { earliestTime, latestTime, momentOf, userDay } from '#/shared/time';
+import { createdAt, type Dated, writtenAt } from '#/shared/time/written';
+import { markOf } from './markers';
 
 /** Seconds for which the home scene and the village share an answer. */
 const FRESH = 30;
@@ -62,20 +68,40 @@ export const readCountedMetres = async ({ email, timezone }: UserRow): Promise<n
 export const readHouseXp = async ({ company, house_id }: UserRow): Promise<number> =>
   house_id ? numberOr(0, (await readCompanyHouse(company, house_id))?.xp) : 0;
 
-type Where = NonNullable<DocumentQuery['where']>;
+type Equal = Readonly<Record<string, unknown>>;
 
-/** What has come to the company's present mission since a time. */
-async function countMission({ company, email }: UserRow, since: string) {
-  const id = (await readRunningMission(company))?.mission_id;
-  if (!id) return { missionEntries: 0, missionVotes: 0 };
-  const entries: Where = [
-    ['company', '==', company],
-    ['mission_id', '==', id],
-    ['create_date', '>', since],
-  ];
+const whereEqual = (equal: Equal) => Object.entries(equal).map(([field, value]) => [field, '==', value] as const);
+
+/** A collection whose documents are sorted by the texts in one field, and the moments that these stand for. */
+interface Source<T> {
+  collection: string;
+  time: string;
+  at: Dated<T>;
+}
+
+const created = (collection: string) => ({ collection, time: 'create_date', at: createdAt });
+
+/** How many documents with these values came since a moment. The clocks of the writers decide about those near it. */
+async function countSince<T>({ collection, time, at }: Source<T>, equal: Equal, since: Date): Promise<number> {
+  const where = whereEqual(equal);
+  const [earliest, latest] = [earliestTime(since), latestTime(since)];
+  const [near, later] = await Promise.all([
+    findDocuments<T>(collection, { where: [...where, [time, '>', earliest], [time, '<=', latest]] }),
+    countDocuments(collection, { where: [...where, [time, '>', latest]] }),
+  ]);
+  return later + near.filter(({ data }) => at(data, writtenAt) > since.getTime()).length;
+}
+
+const votedAt: Dated<EntryVote> = ({ createdate, email, timezone }, at) => at(createdate, email, timezone);
+
+/** What has come to the company's present mission since a moment. */
+async function countMission({ company, email }: UserRow, since: Date) {
+  const mission_id = (await readRunningMission(company))?.mission_id;
+  if (!mission_id) return { missionEntries: 0, missionVotes: 0 };
+  const votes = { collection: votesPath(entryId(mission_id, email)), time: 'createdate', at: votedAt };
   const [missionEntries, missionVotes] = await Promise.all([
-    countDocuments(entriesPath, { where: entries }),
-    countDocuments(votesPath(entryId(id, email)), { where: [['createdate', '>', since]] }).catch((error) => {
+    countSince(created(entriesPath), { company, mission_id }, since),
+    countSince(votes, {}, since).catch((error) => {
       console.warn('Error checking mission votes:', error);
       return 0;
     }),
@@ -83,15 +109,12 @@ async function countMission({ company, email }: UserRow, since: string) {
   return { missionEntries, missionVotes };
 }
 
-/** What colleagues have begun in the village since a time. */
-export async function countBegun(user: UserRow, since: string) {
-  const fresh: Where = [
-    ['company', '==', user.company],
-    ['create_date', '>', since],
-  ];
+/** What colleagues have begun in the village since a moment. */
+export async function countBegun(user: UserRow, since: Date) {
+  const { company } = user;
   const [discussions, sessions, mission] = await Promise.all([
-    countDocuments('townhall', { where: [...fresh, ['delete', '==', false]] }),
-    countDocuments('classrooms', { where: [...fresh, ['calculate', '==', 'N']] }),
+    countSince(created('townhall'), { company, delete: false }, since),
+    countSince(created('classrooms'), { company, calculate: 'N' }, since),
     countMission(user, since),
   ]);
   return { discussions, sessions, ...mission };
@@ -106,42 +129,46 @@ export async function readLastRewardChange(company: string): Promise<string | un
   return newest?.value.updatetime;
 }
 
-/** The time of the newest document with these values; undefined when there is none. */
-async function readNewest(
-  collection: string,
-  time: string,
-  equal: Readonly<Record<string, unknown>>,
+/** The newest document is among so many of the latest texts, unless a whole continent wrote them. */
+const LATEST = 10;
+
+/** The moment of the newest document, as markers have it; undefined when there is none. */
+async function readNewest<T>(
+  { collection, time, at }: Source<T>,
+  where: DocumentQuery['where'],
+  isMeant: (record: T) => boolean = () => true,
 ): Promise<string | undefined> {
-  const where = Object.entries(equal).map(([field, value]) => [field, '==', value] as const);
-  const [newest] = await findDocuments<Record<string, string>>(collection, {
-    where,
-    orderBy: [[time, 'desc']],
-    limit: 1,
-  });
-  return newest?.data[time];
+  const latest = await findDocuments<T>(collection, { where, orderBy: [[time, 'desc']], limit: LATEST });
+  const moments = latest.flatMap(({ data }) => (isMeant(data) ? at(data, writtenAt) : []));
+  return moments.length > 0 ? markOf(Math.max(...moments)) : undefined;
 }
 
 /** When something was last put up in the town hall, for whomever it is. */
-export const readNewestPost = (company: string) => readNewest('townhall', 'create_date', { company, delete: false });
+export const readNewestPost = (company: string) =>
+  readNewest(created('townhall'), whereEqual({ company, delete: false }));
 
 /** When the newest session was offered that is still to come or not yet settled. */
 export const readNewestSession = (company: string) =>
-  readNewest('classrooms', 'create_date', { company, calculate: 'N' });
+  readNewest(created('classrooms'), whereEqual({ company, calculate: 'N' }));
+
+const signedUpAt: Dated<SignUp> = ({ signup_date, signup_email, signup_timezone }, at) =>
+  at(signup_date, signup_email, signup_timezone);
 
 /** When somebody last signed up for a session of this organiser. */
-export const readNewestSignUp = (organiser: string) =>
-  readNewest('classrooms_signup', 'signup_date', { create_user: organiser });
+export const readNewestSignUp = (create_user: string) =>
+  readNewest({ collection: 'classrooms_signup', time: 'signup_date', at: signedUpAt }, whereEqual({ create_user }));
 
-/** When a colleague last entered a mission, if that was after a time. */
-export async function readEntryOfOthers(company: string, email: string, since: string) {
-  // Of two entries after a visit one at most is the user's own.
-  const newest = await findDocuments<Entry>(entriesPath, {
-    where: [
+/** Missions open where the company is. */
+export const openedAt = ({ createdate }: Pick<Mission, 'createdate'>): number =>
+  momentOf(createdate, currentCompany().timezone).getTime();
+
+/** When a colleague last entered a mission, if that may be after a moment. */
+export const readEntryOfOthers = (company: string, email: string, since: string) =>
+  readNewest<Entry>(
+    created(entriesPath),
+    [
       ['company', '==', company],
-      ['create_date', '>', since],
+      ['create_date', '>', earliestTime(new Date(since))],
     ],
-    orderBy: [['create_date', 'desc']],
-    limit: 2,
-  });
-  return newest.find(({ data }) => data.create_user !== email)?.data.create_date;
-}
+    ({ create_user }) => create_user !== email,
+  );

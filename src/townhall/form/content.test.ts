@@ -47,6 +47,7 @@ test('a new checklist has the items that were filled in, for those who were chos
     create_name: 'Nina Carter',
     firstname: 'Nina',
     lastname: 'Carter',
+    timezone: 7,
     create_date: '2026-03-04 12:00:00',
   });
   const huddles = toggled(everyone, house);

@@ -4,7 +4,7 @@ import { fullName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/defined';
 import { deleteField } from '#/shared/records/fields';
 import type { PostKind } from '#/shared/records/posts';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 import type { PostRecord } from '../records';
 import { type Draft, rules } from './draft';
 
@@ -41,6 +41,7 @@ export function newPost(kind: PostKind, draft: Draft, user: Writer, now = new Da
     firstname,
     lastname,
     create_date: userTime(timezone, now),
+    timezone: zoneOf(timezone),
   };
 }
 

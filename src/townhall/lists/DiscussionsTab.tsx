@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { townhallReload } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { useAgainWhen, usePages } from '#/shared/reading';
+import { useLatestFirst } from '#/shared/time/written';
 import { useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
 import { Moderation } from '../moderation/Moderation';
@@ -9,14 +10,14 @@ import type { Post } from '../records';
 import { GroupHead } from './GroupHead';
 import { NoPosts, PostToCome } from './NoPosts';
 import { PostRow } from './PostRow';
-import { isHead, readDiscussions } from './rows';
+import { isHead, placeOf, readDiscussions } from './rows';
 import { settleNotice } from './visit';
 
 /** What the company talks about, as far as it is meant for the user. */
 export function DiscussionsTab() {
   const user = useUser();
   const [held, setHeld] = useState<Post>();
-  const pages = usePages(readDiscussions, user?.company);
+  const pages = useLatestFirst(usePages(readDiscussions, user?.company), placeOf);
   useEffect(settleNotice, []);
   useAgainWhen(townhallReload, pages.refresh);
   const waits = pages.loading && pages.rows.length === 0;

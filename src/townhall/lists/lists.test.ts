@@ -25,7 +25,7 @@ test('after a visit the village tells of no post, though the newest is for a hou
   expect(await readTownHallNotice('x')).toBe('post');
   await readDiscussions(undefined, 'x');
   await pass(1);
-  expect(readConfig('seenTownHall')?.valuestring).toBe('2026-03-04 12:00:00');
+  expect(readConfig('seenTownHall')?.valuestring).toBe('2026-03-04T05:00:00.000Z');
   expect(await readTownHallNotice('x')).toBeNull();
 });
 

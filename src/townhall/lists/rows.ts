@@ -4,6 +4,7 @@ import { findCompany } from '#/shared/company/record';
 import type { Wording } from '#/shared/language';
 import { type Page, untilSeen } from '#/shared/reading';
 import type { PageEnd } from '#/shared/records/documents';
+import { createdAt, type Dated } from '#/shared/time/written';
 import { currentUser } from '#/shared/user';
 import { type Post, readPinnedPosts, readPostPage, readPostsOf } from '../records';
 import { noteNewestPost } from './visit';
@@ -26,6 +27,15 @@ interface Next {
   after: PageEnd;
   viewer: Viewer;
 }
+
+/** Further apart than any two moments, in milliseconds. */
+const GROUP = 1e14;
+
+/** By which the rows stay in their groups, each of them newest first. */
+export const placeOf: Dated<Row> = (row, writtenAt) => {
+  if (isHead(row)) return row.id === pinnedHead.id ? 3 * GROUP : GROUP;
+  return createdAt(row, writtenAt) + (row.pined ? 2 * GROUP : 0);
+};
 
 const seenBy =
   (viewer: Viewer) =>

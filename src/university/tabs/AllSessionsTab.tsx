@@ -3,6 +3,7 @@ import { universityReload } from '#/shared/actions';
 import { List } from '#/shared/common/List';
 import { useSay } from '#/shared/language';
 import { useAgainWhen, usePages } from '#/shared/reading';
+import { createdAt, useLatestFirst } from '#/shared/time/written';
 import { useUser } from '#/shared/user';
 import { SessionRow } from '../sessions/SessionRow';
 import { courseFor } from '../sessions/status';
@@ -15,7 +16,7 @@ import { readAll } from './records';
 export function AllSessionsTab() {
   const say = useSay();
   const { company, timezone } = useUser() ?? {};
-  const pages = usePages(readAll, company);
+  const pages = useLatestFirst(usePages(readAll, company), createdAt);
   useAgainWhen(universityReload, pages.refresh);
   const [hold, options] = useSessionOptions();
   const statusOf = useMemo(() => courseFor(timezone), [timezone]);
