@@ -1,18 +1,20 @@
 /** What a field of a stored row holds, and the value that a new row gets when the writer gives none. */
 export interface Field<T> {
   readonly fallback?: T;
+  /** Where the writer has to give one: what rows of an earlier version get that did not know the field. */
+  readonly blank?: T;
   accepts(value: unknown): boolean;
 }
 
 const isText = (value: unknown) => typeof value === 'string';
 const isNumber = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
 
-export const text: Field<string> = { accepts: isText };
+export const text: Field<string> = { blank: '', accepts: isText };
 export const optionalText: Field<string | null> = {
   fallback: null,
   accepts: (value) => value === null || isText(value),
 };
-export const integer: Field<number> = { accepts: Number.isInteger };
+export const integer: Field<number> = { blank: 0, accepts: Number.isInteger };
 export const count = (fallback = 0): Field<number> => ({ fallback, accepts: Number.isInteger });
 export const real: Field<number> = { fallback: 0, accepts: isNumber };
 export const flag = (fallback: boolean): Field<boolean> => ({

@@ -46,6 +46,14 @@ function complete(schema: SchemaName, values: AnyRow): AnyRow {
   return Object.freeze(row);
 }
 
+/** A stored row in today's layout: the version of the app that wrote it may have known other fields. */
+function renewed(schema: SchemaName, stored: AnyRow): AnyRow {
+  const fields = Object.entries<Field<unknown>>(schemas[schema].fields);
+  const valueOf = (name: string, { accepts, fallback, blank }: Field<unknown>) =>
+    accepts(stored[name]) ? stored[name] : (fallback ?? blank ?? null);
+  return Object.freeze(Object.fromEntries(fields.map(([name, field]) => [name, valueOf(name, field)])));
+}
+
 /** Rows without a key of their own are numbered in the order of their creation. */
 const idOf = (schema: SchemaName, values: AnyRow): string => {
   const key = schemas[schema].key;
@@ -142,6 +150,7 @@ export const models = {
 
 for (const change of storage.load()) {
   if (!(change.schema in schemas) || !change.row) continue;
-  put({ ...change, row: Object.freeze(change.row) });
-  if (!schemas[change.schema as SchemaName].key) lastNumber = Math.max(lastNumber, Number(change.id));
+  const schema = change.schema as SchemaName;
+  put({ ...change, row: renewed(schema, change.row) });
+  if (!schemas[schema].key) lastNumber = Math.max(lastNumber, Number(change.id));
 }

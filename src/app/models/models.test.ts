@@ -77,6 +77,26 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
     expect(models.find('running_track', { email: 'b@x.com' })).toHaveLength(2);
   });
 
+  test('a row of an earlier version has the fields of today, and can be changed', () => {
+    start(platform);
+    const storage = jest.requireMock<typeof import('./storage')>('./storage').storage;
+    const { lastname: _, ...known } = user;
+    const row = { ...known, coin: 3, sound: 'loud', nickname: 'Annie' };
+    storage.commit([{ schema: 'UserLogin', id: user.email, row }]);
+    const models = start(platform);
+    models.write(() => models.upsert('UserLogin', { email: user.email, gem: 1 }));
+    expect(models.user()).toMatchObject({
+      ...known,
+      lastname: '',
+      coin: 3,
+      gem: 1,
+      timezone: 7,
+      boss: null,
+      sound: true,
+    });
+    expect(models.user()).not.toHaveProperty('nickname');
+  });
+
   test('a write that fails leaves nothing behind', () => {
     let models = start(platform);
     models.write(() => models.create('UserLogin', user));
