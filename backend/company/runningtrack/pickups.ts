@@ -2,16 +2,20 @@ import { boosters } from '#/shared/running/boosters';
 import {
   dayPath,
   extraPath,
+  type Runner,
   type RunningDay,
+  runnerPath,
   type Stage,
   type Stock,
   stagesPath,
   stockPath,
 } from '#/shared/running/records';
+import { stagesAt } from '#/shared/running/stages';
 import { boostersLeft, type Extra } from '#/shared/running/stock';
 import { weekStart } from '../calendar';
 import type { Cloud, Fields } from '../feature';
 import { Random } from '../random';
+import { numberOf } from '../records';
 
 /** So many boosters lie on a company's track each week. */
 const LYING = 3;
@@ -32,8 +36,12 @@ export function pickUp(cloud: Cloud, { email, company, house }: Fields, date: st
     return;
   cloud.set(`running_track_pickups/${company}`, { monday, emails: [...emails, email] });
 
-  const { key, name } = new Random(`pickup/${email}/${monday}`).pick(boosters);
-  const stage = cloud.document<Stage>(`${stagesPath}/${key}`);
+  const metres = numberOf(cloud.document<Runner>(runnerPath(email))?.distance);
+  const reached = stagesAt(cloud.documents<Stage>(stagesPath), metres).filter(({ lock }) => !lock);
+  // The runner can use it already.
+  const usable = boosters.filter(({ key }) => reached.some((stage) => stage.key === key));
+  const { key, name } = new Random(`pickup/${email}/${monday}`).pick(usable);
+  const stage = reached.find((one) => one.key === key);
   cloud.change(path, { booster_today: { booster: name, image: stage?.fileurl_booster_active ?? '', status: false } });
   const stock = cloud.document<Stock>(stockPath(email, key));
   const extra = cloud.document<Extra>(extraPath({ email, company, house }, key));

@@ -177,6 +177,17 @@ test('who is early in the week finds a booster, once a week', async () => {
   expect(stock[0]).toBeGreaterThan(1);
 });
 
+test('a newcomer finds a booster of the first stage, whatever lies further on', async () => {
+  const { cloud, run } = await openTrack();
+  const email = 'newcomer@demo.test';
+  cloud.put(runnerPath(email), { email, company: 'demo', distance: 0 });
+  for (const date of ['2026-03-04', '2026-03-11', '2026-03-18', '2026-03-25']) await run(email, date, 100);
+  const found = cloud.documents(`${runnerPath(email)}/boosters`).map(({ id }) => id);
+  const stages = found.map((key) => cloud.document(`running_track_stages/${key}`));
+  expect(stages.map((stage) => stage?.distance ?? 0)).toEqual(found.map(() => 0));
+  expect(found.length).toBeGreaterThan(0);
+});
+
 test('a new runner can be found by every beginning, and stands in all lists at once', async () => {
   const { company, cloud, own } = await openTrack();
   const email = 'newcomer@demo.test';

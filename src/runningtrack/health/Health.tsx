@@ -5,6 +5,7 @@ import { whenOnline } from '#/shared/device/connection';
 import { health } from '#/shared/device/health';
 import { GoogleFitReader } from '#/shared/health';
 import { inBackground } from '#/shared/inBackground';
+import { useAgainOnReturn } from '#/shared/reading';
 import { currentUser } from '#/shared/user';
 import { GuideCard } from '../GuideCard';
 import { Disclaimer } from './Disclaimer';
@@ -38,7 +39,10 @@ async function firstStep(): Promise<number | undefined> {
   return (await health.isAllowed()) ? undefined : CONNECT;
 }
 
-/** Reads what the phone has measured at each opening, as soon as there is a connection; the first time a guide leads there. */
+/**
+ * Reads what the phone has measured at each opening, as soon as there is a connection, and whenever the user comes back;
+ * the first time a guide leads there.
+ */
 export function Health() {
   const [step, setStep] = useState<number>();
   useEffect(() => {
@@ -51,6 +55,8 @@ export function Health() {
     inBackground(opening, 'The phone’s distance was not looked for');
     return () => void (left = true);
   }, []);
+
+  useAgainOnReturn(read);
 
   // Other cards wait for this switch: they come after the guide's last one.
   useEffect(() => {

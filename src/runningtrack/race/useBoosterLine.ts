@@ -9,5 +9,5 @@ export function useBoosterLine(): Pick<Listed, 'booster_desc' | 'booster_color'>
   const runner = useRunner();
   const listed = usePlace('daily')?.own;
   const today = useToday();
-  return runner ? boosterLine(runner, today) : listed;
+  return runner ? boosterLine(runner, today, 'felt') : listed;
 }

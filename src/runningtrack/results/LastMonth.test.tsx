@@ -4,10 +4,12 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { held } from '#/shared/records/testDocuments';
+import { requestStandings } from '#/shared/running/writes';
 import { pass } from '#/shared/testClock';
 import { LastMonth } from './LastMonth';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, onNavigation: () => () => {} }));
+jest.mock('#/shared/services/askService', () => ({ askService: async () => ({}) }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 
 const run = (kilometres: number) =>
@@ -21,13 +23,15 @@ const run = (kilometres: number) =>
     xp_running_want: 20,
   });
 
-/** The user looks at the track, for a moment. */
-async function look() {
+/** The user looks at the track, for a moment in which something may happen. */
+async function look(meanwhile = () => {}) {
   const { unmount } = render(
     <Provider store={store}>
       <LastMonth />
     </Provider>,
   );
+  await pass(10);
+  meanwhile();
   await pass(10);
   const told = screen.queryByText(/XP$/)?.props.children.join('');
   unmount();
@@ -42,6 +46,12 @@ test('what phones hand in after the end of a month still counts for its houses',
   held.set('running_track_month/one', { company: 'x', date: '2026-02', no: 1, name: 'Xyz' });
   run(499);
   expect(await look()).toBe('+0 XP');
+  const handIn = () => {
+    run(501);
+    requestStandings('me@x.com', 'x', ['2026-02-28']);
+  };
+  expect(await look(handIn)).toBe('+20 XP');
+  run(499);
   jest.setSystemTime(new Date('2026-03-02T08:00:00'));
   run(501);
   expect(await look()).toBe('+20 XP');

@@ -31,6 +31,8 @@ export interface Booster {
   used?: readonly [before: string, after: string];
   /** What the other runner reads, around the user's name. */
   felt?: readonly [before: string, after: string];
+  /** What colleagues read below the other runner's name, around the user's. */
+  seen?: readonly [before: string, after: string];
   /** What the other runner is told at once, behind the user's name: English, Thai. */
   told?: readonly [en: string, th: string];
 }
@@ -51,6 +53,7 @@ export const boosters: readonly Booster[] = [
     on: { house: 'own', not: ['Piggyback', 'Diplomacy'], despite: ['NeedForSpeed', 'Rocket', 'Leap'] },
     used: ['You’re piggybacked on ', ''],
     felt: ['', 'is piggybacked on you'],
+    seen: ['Piggybacked by ', ''],
     told: ['has piggybacked on you for the day', 'เกาะหลังคุณในวันนี้'],
   },
   {
@@ -61,6 +64,7 @@ export const boosters: readonly Booster[] = [
     on: { house: 'other', not: marks, despite: ['NeedForSpeed', 'Rocket', 'Leap'] },
     used: ['You swapped with', ''],
     felt: ['You got swapped with ', ''],
+    seen: ['Swapped with ', ''],
     told: ['swapped their distance with you', 'ทำการสลับระยะทางกับคุณแล้ว'],
   },
   {
@@ -71,6 +75,7 @@ export const boosters: readonly Booster[] = [
     on: { house: 'other', not: marks, despite: ['NeedForSpeed', 'Rocket'] },
     used: ['You stunned', ''],
     felt: ['Stunned by ', ''],
+    seen: ['Stunned by ', ''],
     told: ['has stunned you', 'ใช้สตั้นใส่คุณใน Running Track'],
   },
   {
@@ -81,6 +86,7 @@ export const boosters: readonly Booster[] = [
     on: { not: ['Heal'], only: 'Stun', despite: [] },
     used: ['You healed', ''],
     felt: ['You got healed by ', ''],
+    seen: ['Healed by ', ''],
     told: ['just healed you from a stun', 'ช่วยรักษาคุณจากการถูกสตั้น'],
   },
   {
@@ -91,6 +97,7 @@ export const boosters: readonly Booster[] = [
     on: { house: 'other', not: marks, despite: [] },
     used: ['You silenced', ''],
     felt: ['You got silenced by ', ''],
+    seen: ['Silenced by ', ''],
     told: ["has silenced you. You can't use any boosters for the day", 'ทำให้คุณเป็นใบ้ไม่สามารถใช้บูสเตอร์ได้ในวันนี้'],
   },
   {
@@ -101,6 +108,7 @@ export const boosters: readonly Booster[] = [
     on: { house: 'other', not: marks, despite: [] },
     used: ['You attached with', '(+20% boost)'],
     felt: ['', 'attached with you (+20% boost)'],
+    seen: ['Attached with ', '(+20% boost)'],
     told: [
       'attached themselves with you for the day and you both earn a 1.2X distance multiplier',
       'เลือกคุณเป็นคู่หู โดยคุณจะได้รับระยะทางเพิ่มขึ้น 20% ในวันนี้',

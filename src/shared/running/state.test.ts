@@ -52,6 +52,14 @@ test('without boosters nothing is ready, and a new day begins without marks', ()
   );
 });
 
+test.each<[BoosterKind, string]>([
+  ['Swap', 'Swapped with @Cat T'],
+  ['Piggyback', 'Piggybacked by @Cat T'],
+  ['Diplomacy', 'Attached with @Cat T (+20% boost)'],
+])('below the name of a runner under a %s everybody reads "%s"', (kind, line) =>
+  expect(boosterLine(under(kind), NOON).booster_desc).toBe(line),
+);
+
 test('the ranked lists tell harm from help', () => {
   const colors = [someone, used('Leap', 3000), under('Silence'), under('Swap', -10), under('Swap', 10), under('Heal')];
   expect(colors.map((runner) => boosterLine(runner, NOON).booster_color)).toEqual([

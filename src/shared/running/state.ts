@@ -16,8 +16,11 @@ const signed = (metres = 0) => `(${metres > 0 ? '+' : ''}${figure(metres)} km)`;
 const around = ([before, after]: readonly [string, string], name = '') =>
   `${before}@${shortName(name)} ${after}`.trimEnd();
 
-const feltLine = (kind: BoosterKind, runner: Runner) =>
-  around(boosterOf(keyOf(kind))?.felt ?? ['', ''], runner.act_name);
+type Told = 'felt' | 'seen';
+
+/** What somebody else's booster does, as its runner feels it or as colleagues see it. */
+const effectLine = (kind: BoosterKind, runner: Runner, told: Told = 'felt') =>
+  around(boosterOf(keyOf(kind))?.[told] ?? ['', ''], runner.act_name);
 
 /** These change no distance of their user. */
 const withoutFigure: readonly (BoosterKind | undefined)[] = ['Shield', 'Stun', 'Silence', 'Heal'];
@@ -54,7 +57,7 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
     state(
       kindOf(chosen.key) === 'Shield' ? open : 3,
       `${kind} ${signed(runner.act_boost_distance)}`,
-      feltLine(kind, runner),
+      effectLine(kind, runner),
     );
 
   if (boosted) {
@@ -63,7 +66,7 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
       const over = now > deviceTime(dayjs(runner.act_boost_date).add(STUN_HOURS, 'hour'));
       return over || kindOf(runner.boost_key) === 'Shield' ? state(4, own) : struck('Stun');
     }
-    if (mark) return state(3, own, feltLine(mark, runner));
+    if (mark) return state(3, own, effectLine(mark, runner));
     const used = boosterOf(runner.boost_key)?.used;
     if (!runner.boost_act_email || !used) return state(4, own);
     return state(3, own, around([`${used[0]} `, used[1]], runner.boost_act_name));
@@ -73,27 +76,31 @@ export function boosterState(runner: Runner, chosen: Stock & { key: string }, no
     case 'Swap':
       return struck(mark);
     case 'Diplomacy':
-      return state(3, `Diplomacay (+${figure(runner.act_boost_distance)} km)`, feltLine(mark, runner));
+      return state(3, `Diplomacay (+${figure(runner.act_boost_distance)} km)`, effectLine(mark, runner));
     case 'Silence':
-      return state(5, 'Silence', feltLine(mark, runner));
+      return state(5, 'Silence', effectLine(mark, runner));
     case 'Heal':
-      return state(open, 'Heal', feltLine(mark, runner));
+      return state(open, 'Heal', effectLine(mark, runner));
     case 'Piggyback':
-      return state(open, NONE, feltLine(mark, runner));
+      return state(open, NONE, effectLine(mark, runner));
     default:
       return state(ready ? 1 : 6, NONE);
   }
 }
 
-/** What everybody reads of a runner's boosters in the ranked lists. */
-export function boosterLine(runner: Runner, now: string): Pick<Listed, 'booster_desc' | 'booster_color'> {
+/** A runner's boosters in one line: as everybody reads it in the ranked lists, or with "felt" as the runner does. */
+export function boosterLine(
+  runner: Runner,
+  now: string,
+  told: Told = 'seen',
+): Pick<Listed, 'booster_desc' | 'booster_color'> {
   const colored = (booster_desc: string, harmful: boolean) =>
     ({ booster_desc, booster_color: harmful ? 'negative' : 'positive' }) as const;
   if (hasBoosted(runner, now)) return colored(ownBooster(runner), (runner.booster_distance ?? 0) < 0);
   const mark = markOn(runner, now);
   if (!mark) return { booster_desc: NONE };
   const harmful = mark === 'Stun' || mark === 'Silence' || (mark === 'Swap' && (runner.act_boost_distance ?? 0) < 0);
-  return colored(feltLine(mark, runner), harmful);
+  return colored(effectLine(mark, runner, told), harmful);
 }
 
 /** What is over in a runner's record and can be cleared; nothing when all of it still holds. */

@@ -1,4 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
+import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
 import { addDocument, removeDocument, setDocument, updateDocument, writeDocuments } from '#/shared/records/documents';
 import { askService } from '#/shared/services/askService';
@@ -6,10 +7,17 @@ import { daysPath, runnerPath } from './records';
 
 export type WriteMode = 'update' | 'set';
 
+const counted = listeners();
+/** Tells when the back end has worked out what this phone has asked for. */
+export const onCounted = counted.follow;
+
 /** Asks the back end to work out a runner's standings again. Nobody waits for it. */
 export function requestStandings(email: unknown, company: unknown, dates?: readonly string[]): void {
   if (!email || !company) return;
-  inBackground(askService('update_dist', { email, company, dates }), 'The standings were not asked for');
+  inBackground(
+    askService('update_dist', { email, company, dates }).then(counted.tell),
+    'The standings were not asked for',
+  );
 }
 
 /** A day's document is called after the runner and the date; an address may hold hyphens too. */
