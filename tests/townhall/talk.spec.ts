@@ -67,23 +67,31 @@ const counted = (commentsall: number) =>
   expect.poll(() => documentsOf('townhall', { title, commentsall })).toHaveLength(1);
 const coins = () => valueAt<number>('users/employee@demo||test/coin');
 
-test('a comment that a dead line kept from the cloud waits in the field when the app opens again', async ({ page }) => {
+test('what a dead line kept from the cloud waits for the field when the app opens again, after half a comment', async ({
+  page,
+}) => {
   const [post] = await documentsOf('townhall', { title });
   await read(page, title);
   const line = /documents:|google\.firestore/;
   await page.route(line, (route) => route.abort());
-  await field(page).fill('Meetings on Fridays');
-  await press(page, 'Send');
-  await expect(field(page)).toHaveValue('');
+  for (const comment of ['Meetings on Fridays', 'Mails at night']) {
+    await field(page).fill(comment);
+    await press(page, 'Send');
+    await expect(field(page)).toHaveValue('');
+  }
+  await field(page).fill('And when?');
   const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
-  await expect.poll(() => page.evaluate(kept)).toContain('Fridays');
+  await expect.poll(() => page.evaluate(kept)).toContain('when');
   await page.goto('about:blank');
   await page.unroute(line);
 
   await read(page, title);
-  await expect(field(page)).toHaveValue('Meetings on Fridays');
-  await press(page, 'Send');
-  await counted(Number(post?.commentsall) + 1);
+  for (const comment of ['And when?', 'Meetings on Fridays', 'Mails at night']) {
+    await expect(field(page)).toHaveValue(comment);
+    await press(page, 'Send');
+  }
+  await expect(field(page)).toHaveValue('');
+  await counted(Number(post?.commentsall) + 3);
 });
 
 test('colleagues talk below a post: a mention, a coin and a reply arrive', async ({ page, otherPhone }) => {
@@ -125,6 +133,9 @@ test('a comment whose picture does not arrive returns to its field, and is sent 
   await field(page).fill('Counting coins');
   await page.route(/\/v0\/b\//, (route) => route.fulfill({ status: 403, body: '{}' }));
   await press(page, 'Send');
+  await expect(field(page)).toHaveValue('Counting coins');
+  // The app was closed meanwhile.
+  await read(page, title);
   await expect(field(page)).toHaveValue('Counting coins');
   await page.unroute(/\/v0\/b\//);
   await press(page, 'Send');

@@ -1,11 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
+import { findFile, forgetFile, type KeptFile, keepFile } from '#/shared/attachments/keptFile';
 import { send } from '#/shared/attachments/send';
 import { type Entry, entryId, entryPath, type Mission, picturePlace } from '#/shared/battle/records';
 import { copyOf } from '#/shared/battle/texts';
 import type { PickedFile } from '#/shared/device/files';
-import { keptFiles } from '#/shared/device/keptFiles';
-import { inBackground } from '#/shared/inBackground';
 import { listeners } from '#/shared/listeners';
 import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
@@ -18,7 +17,7 @@ import { MissionOver, refuseLate } from '../records';
 
 export interface Draft {
   mission: Mission;
-  picture: PickedFile;
+  picture: KeptFile;
   caption: string;
   /** Of the picture, once it is stored. */
   address?: string;
@@ -40,29 +39,20 @@ function hold(submission: Submission | undefined): void {
 
 onOtherReader(() => hold(undefined));
 
-/** Where the device keeps the words of a picture that waits, and the picture itself. */
+/** Where the device keeps the words of a picture that waits. */
 const placeOf = (mission: string) => ({ about: `mission/${mission}` });
 
-/** What is on its way may have to wait for another start of the app. A full device sends it all the same. */
-function keepWaiting(draft: Draft): void {
-  const place = placeOf(draft.mission.mission_id);
-  drafts.keep(place, draft);
-  inBackground(keptFiles.keep(place.about, draft.picture.uri), 'The picture goes with the app');
-}
-
-function forgetWaiting({ mission }: Draft): void {
-  const { about } = placeOf(mission.mission_id);
-  drafts.forget(about);
-  inBackground(keptFiles.forget(about), 'A picture stays on the device');
+function forgetWaiting({ mission, picture }: Draft): void {
+  drafts.forget(placeOf(mission.mission_id).about);
+  forgetFile(picture);
 }
 
 /** A picture that never arrived before the app was closed waits to be sent once more. */
 export async function findWaiting(mission: Mission): Promise<void> {
   if (current) return;
-  const place = placeOf(mission.mission_id);
-  const draft = await drafts.read<Draft>(place);
-  const uri = draft && (await keptFiles.find(place.about));
-  if (uri && !current) hold({ ...draft, mission, picture: { ...draft.picture, uri }, state: 'refused' });
+  const draft = await drafts.read<Draft>(placeOf(mission.mission_id));
+  const picture = draft && (await findFile(draft.picture));
+  if (picture && !current) hold({ ...draft, mission, picture, state: 'refused' });
 }
 
 /** The stadium is about to ask the cloud anew, which knows best what has been sent, and how a mission has ended. */
@@ -130,17 +120,19 @@ function countEntry({ create_user: email, create_date, qty: value }: Entry): voi
 export async function submit(draft: Draft): Promise<boolean> {
   const user = currentUser();
   if (!user || current?.state === 'sending') return false;
-  const { mission, picture } = draft;
+  const { mission } = draft;
+  const place = placeOf(mission.mission_id);
   const id = entryId(mission.mission_id, user.email);
-  const isKnown = current?.picture === picture;
-  let mine: Submission = { ...draft, address: isKnown ? current?.address : undefined, state: 'sending' };
+  const known = current?.picture.uri === draft.picture.uri ? current : undefined;
+  const picture = known?.picture ?? keepFile(draft.picture);
+  let mine: Submission = { ...draft, picture, address: known?.address, state: 'sending' };
   hold(mine);
-  keepWaiting(mine);
+  drafts.keep(place, mine);
   try {
     if (!mine.address) {
-      const place = picturePlace(user.company, id, fileNameOf(picture));
-      mine = { ...mine, address: await send(place, picture, new AbortController().signal) };
-      drafts.keep(placeOf(mission.mission_id), mine);
+      const file = picturePlace(user.company, id, fileNameOf(picture));
+      mine = { ...mine, address: await send(file, picture, new AbortController().signal) };
+      drafts.keep(place, mine);
     }
     if (currentUser()?.email !== user.email) return false;
     const entry = entryOf(user, mine);

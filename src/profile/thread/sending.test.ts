@@ -6,7 +6,7 @@ import * as aids from '#/shared/writing/aids';
 import { drafts } from '#/shared/writing/drafts';
 import { Writing } from '#/shared/writing/Writing';
 import { detectLanguages } from './languages';
-import { keepReply, saveEdit, sendReply, unsentReply } from './sending';
+import { type Draft, hasArrived, keepReply, readReply, saveEdit, sendReply } from './sending';
 import type { Entry, Thread } from './thread';
 import { threads } from './threads';
 
@@ -94,8 +94,9 @@ test('a refused reply goes out of the conversation, counts nowhere, and waits to
   expect(await sendReply(thread, written('Thanks'), [{ email: employee, firstname: 'Ann' }])?.sent).toBe(false);
   expect(shown(thread)).toEqual([question.message]);
   expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 30 });
-  expect((await unsentReply(thread))?.text).toBe('Thanks');
-  expect(await unsentReply({ ...thread, answers: [question, said(manager, 'Thanks')] })).toBeUndefined();
+  const [[, unsent] = []] = await drafts.readBelow<Draft>('reply/a');
+  expect(unsent?.text).toBe('Thanks');
+  expect(hasArrived({ ...thread, answers: [question, said(manager, 'Thanks')] }, unsent!)).toBe(true);
   drafts.forget('reply/a');
 });
 
@@ -105,7 +106,7 @@ test('an emoji sent from the inbox leaves a half-written reply as it is', async 
   keepReply(thread, half);
   expect(await sendReply(thread, written('👍'), [])?.sent).toBe(true);
   await settled();
-  expect(await unsentReply(thread)).toEqual(half);
+  expect(await readReply(thread)).toEqual(half);
   drafts.forget('reply/a');
 });
 

@@ -5,6 +5,7 @@ import { inBackground } from '#/shared/inBackground';
 import { addDays, deviceDay, userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
+import { sendKept } from '#/shared/writing/drafts/unsent';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
 import { saveTone } from '#/shared/writing/saveTone';
 import type { Written } from '#/shared/writing/Writing';
@@ -19,8 +20,8 @@ import { threads } from './threads';
 const COUNTED_DAYS = 30;
 const WORTH_NOTING = 50;
 
-/** A reply that the cloud does not have yet. After a week it would surprise. */
-const placeOf = ({ id }: Thread) => ({ about: `reply/${id}`, until: addDays(deviceDay(), 7) });
+/** Where the device keeps the replies to a conversation. After a week they would surprise. */
+export const replyPlace = ({ id }: Thread) => ({ about: `reply/${id}`, until: addDays(deviceDay(), 7) });
 
 /** A reply as it stands in its box. */
 export interface Draft {
@@ -29,34 +30,20 @@ export interface Draft {
   mentioned: readonly Mentioned[];
 }
 
-const readKept = (thread: Thread): Promise<Draft | undefined> => drafts.read(placeOf(thread));
-
 /** A reply that is being written. An emptied box forgets it. */
 export const keepReply = (thread: Thread, draft: Draft): void =>
-  drafts.keep(placeOf(thread), draft.text.trim() ? draft : undefined);
+  drafts.keep(replyPlace(thread), draft.text.trim() ? draft : undefined);
 
-/** It may have been corrected or continued since it was sent. */
-async function forgetReply(thread: Thread, text: string): Promise<void> {
-  if ((await readKept(thread))?.text === text) drafts.forget(placeOf(thread).about);
-}
-
-/** A reply that did not arrive, before what was written since. */
-export const withUnsent = (unsent: Draft, since: Draft | undefined): Draft =>
-  since?.text.trim()
-    ? { text: `${unsent.text}\n${since.text}`, mentioned: [...unsent.mentioned, ...since.mentioned] }
-    : unsent;
-
-async function keepUnsent(thread: Thread, unsent: Draft): Promise<void> {
-  const since = await readKept(thread);
-  if (since?.text !== unsent.text) keepReply(thread, withUnsent(unsent, since));
-}
-
-/** What was written here and never arrived, to go on with it. */
-export async function unsentReply(thread: Thread): Promise<Draft | undefined> {
-  const draft = await readKept(thread);
+/** Words that never got an answer may stand in the conversation all the same. */
+export function hasArrived({ answers }: Thread, { text }: Draft): boolean {
   const email = currentUser()?.email;
-  const isThere = thread.answers.some(({ user, message }) => user === email && message === draft?.text);
-  return isThere ? undefined : draft;
+  return answers.some(({ user, message }) => user === email && message === text);
+}
+
+/** What somebody was writing when the conversation closed. */
+export async function readReply(thread: Thread): Promise<Draft | undefined> {
+  const draft = await drafts.read<Draft>(replyPlace(thread));
+  return draft && !hasArrived(thread, draft) ? draft : undefined;
 }
 
 function noteTone(thread: Thread, written: Written, date: string): void {
@@ -85,7 +72,7 @@ export interface Sending {
 
 /**
  * Sends a reply as it is now, whatever is opened or closed next. It stands in the conversation at once; its score comes
- * when it comes. What is refused is kept for when the conversation is opened again.
+ * when it comes. What is refused comes back to its box, see `useUnsent`.
  */
 export function sendReply(thread: Thread, written: Written, mentioned: readonly Mentioned[]): Sending | undefined {
   const user = currentUser();
@@ -103,28 +90,21 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const counts = !isAnswered(thread) && thread.createdate >= addDays(deviceDay(), -COUNTED_DAYS);
   const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;
 
-  const writing = threads.change(
-    thread.id,
-    inThread((answers) => withReply(answers, reply)),
-    () => addReply(thread, reply, date),
-  );
-  const sent = writing.then(
-    () => {
-      inBackground(forgetReply(thread, written.text), 'A reply that was sent is still kept');
-      noteTone(thread, written, date);
-      for (const person of namedIn(written.text, mentioned))
-        inBackground(tellMentioned(company, person.email, thread), 'A mention was not told');
-      if (counts) inBackground(countReply(email), 'A reply was not counted');
-      store.dispatch(replyrateMsg('Y'));
-      return true;
-    },
-    async (error: unknown) => {
-      console.warn('A reply was not sent', error);
-      // Another user may have signed in meanwhile.
-      if (currentUser()?.email === email) await keepUnsent(thread, { text: written.text, mentioned });
-      return false;
-    },
-  );
+  const write = () =>
+    threads.change(
+      thread.id,
+      inThread((answers) => withReply(answers, reply)),
+      () => addReply(thread, reply, date),
+    );
+  const sent = sendKept<Draft>(replyPlace(thread), { text: written.text, mentioned }, write).then((arrives) => {
+    if (!arrives) return false;
+    noteTone(thread, written, date);
+    for (const person of namedIn(written.text, mentioned))
+      inBackground(tellMentioned(company, person.email, thread), 'A mention was not told');
+    if (counts) inBackground(countReply(email), 'A reply was not counted');
+    store.dispatch(replyrateMsg('Y'));
+    return true;
+  });
   if (!prompt) return { sent };
   const score = async () => {
     const insights = await scoreReply(prompt);

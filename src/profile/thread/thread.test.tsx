@@ -131,7 +131,7 @@ test('a half-written reply is there when its conversation opens again; an emptie
   expect((await open()).result.current.writing.now.text).toBe('');
 });
 
-test('a refused reply returns before what was written since, and names whom it named', async () => {
+test('a refused reply returns once the box is free, and names whom it named', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const lost = { ...thread, id: 'f', answers: [...thread.answers, said(employee, 'Ann', 'Thanks')] };
   openThread(lost);
@@ -144,7 +144,10 @@ test('a refused reply returns before what was written since, and names whom it n
   send();
   act(() => writing.write('Really'));
   await pass(2000);
-  expect(writing.now.text).toBe('Ask @Ann \nReally');
+  expect(writing.now.text).toBe('Really');
+  act(() => writing.write(''));
+  await pass(2000);
+  expect(writing.now.text).toBe('Ask @Ann ');
 
   held.set('messages/6', lost);
   send();

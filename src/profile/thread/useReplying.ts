@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { store } from '#/app/store';
+import { useUnsent } from '#/shared/writing/drafts/unsent';
 import { type Mentioned, withName } from '#/shared/writing/mentions/mentions';
-import { useNewWriting } from '#/shared/writing/useWriting';
+import { useNewWriting, useWriting } from '#/shared/writing/useWriting';
 import type { Written } from '#/shared/writing/Writing';
 import type { Pressed } from './OptionsBox';
-import { type Draft, keepReply, type Sending, saveEdit, sendReply, unsentReply, withUnsent } from './sending';
+import { type Draft, hasArrived, keepReply, readReply, replyPlace, type Sending, saveEdit, sendReply } from './sending';
 import type { Entry, Thread } from './thread';
 
 const nothing: Draft = { text: '', mentioned: [] };
@@ -24,7 +25,7 @@ export function useReplying(thread: Thread) {
 
   useEffect(() => {
     const restore = async () => {
-      const draft = await unsentReply(handed.thread);
+      const draft = await readReply(handed.thread);
       if (!draft || !isOpen.current) return;
       if (!isReply.current && aside.current === nothing) aside.current = draft;
       if (!isReply.current || writing.now.text !== '') return;
@@ -73,23 +74,14 @@ export function useReplying(thread: Thread) {
     writing.write(withName(writing.now.text, { email, firstname }));
   }
 
-  /** Stands before what was written since; while that is the new wording of an earlier one it waits. */
-  function giveBack(unsent: Draft): void {
-    if (!isReply.current) {
-      aside.current = withUnsent(unsent, aside.current);
-      return;
-    }
-    const draft = withUnsent(unsent, { text: writing.now.text, mentioned: mentioned.current });
-    mentioned.current = draft.mentioned;
-    writing.write(draft.text);
-  }
-
-  function empty(sent: Promise<boolean>, refused: () => void): void {
-    clear();
-    void sent.then((done) => {
-      if (!done && isOpen.current) refused();
-    });
-  }
+  useUnsent<Draft>(replyPlace(thread), {
+    isFree: useWriting(writing, ({ text }) => text === '') && !edited,
+    hasArrived: (unsent) => hasArrived(thread, unsent),
+    comeBack(unsent) {
+      mentioned.current = unsent.mentioned;
+      writing.write(unsent.text);
+    },
+  });
 
   /** Nothing comes back if it cannot be sent now: the text stays. */
   function send(written: Written): Pick<Sending, 'scored'> | undefined {
@@ -97,12 +89,17 @@ export function useReplying(thread: Thread) {
       const saved = saveEdit(thread, edited, written.text);
       if (!saved) return undefined;
       const left = aside.current.text;
-      empty(saved, () => isReply.current && writing.now.text === left && edit(edited, written.text));
+      clear();
+      void saved.then((done) => {
+        const isFree = isOpen.current && isReply.current && writing.now.text === left;
+        if (!done && isFree) edit(edited, written.text);
+      });
       return {};
     }
-    const unsent = { text: written.text, mentioned: mentioned.current };
-    const sending = sendReply(thread, written, unsent.mentioned);
-    if (sending) empty(sending.sent, () => giveBack(unsent));
+    const sending = sendReply(thread, written, mentioned.current);
+    if (!sending) return undefined;
+    clear();
+    keepReply(thread, nothing);
     return sending;
   }
 

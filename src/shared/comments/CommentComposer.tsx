@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
+import { findFile, keepFile } from '#/shared/attachments/keptFile';
 import { growing } from '#/shared/common/growing';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
@@ -9,88 +10,99 @@ import { isOnline } from '#/shared/device/connection';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { type Person, PersonPicture, searchAmong, usePeople } from '#/shared/people';
-import { useSteady } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { useUnsent } from '#/shared/writing/drafts/unsent';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
 import { keywordIn, tracks, withName } from '#/shared/writing/mentions/mentions';
 import { AttachedPicture } from './AttachedPicture';
-import { type Answered, answersSame } from './comment';
+import type { Answered } from './comment';
 import type { CommentPlace } from './places';
-import { type Draft, emptyDraft, isEmpty, keepUnsent, sendComment, unsentComment, withRefused } from './writing';
+import { type Draft, draftPlace, emptyDraft, hasArrived, isEmpty, sendComment } from './writing';
+
+export interface ComposerControls {
+  /** The next comment is an answer. */
+  answer(answered: Answered): void;
+}
 
 interface Props {
   place: CommentPlace;
   /** Nobody may say anything any more. */
   disabled: boolean;
-  /** Whom the comment answers. */
-  answered: Answered | undefined;
-  onAnswer: (answered: Answered | undefined) => void;
   /** It stands in the conversation. */
   onSaid: (answered: Answered | undefined) => void;
   /** The cloud has it. */
   onSent: () => void;
+  ref: Ref<ComposerControls>;
 }
 
-/** Where the user says something. What the cloud does not take comes back, unless somebody else is answered by now. */
-export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, onSent }: Props) {
+/** What the user is about to say in a conversation: half a comment from before, or what the cloud did not take. */
+function useCommentDraft(place: CommentPlace) {
+  const [draft, change] = useDraft<Draft>(draftPlace(place), emptyDraft, isEmpty);
+  const { picture, sent } = draft;
+  const returned = useRef(sent);
+  useUnsent<Draft>(draftPlace(place), {
+    isFree: !draft.text && !picture && !draft.answered,
+    hasArrived,
+    comeBack(unsent) {
+      returned.current = unsent.sent;
+      change(unsent);
+    },
+  });
+  const forget = useEffectEvent((arrived: Draft['sent']) => change((now) => (now.sent === arrived ? emptyDraft : now)));
+  useEffect(() => {
+    // One that came back at the last visit may have arrived since.
+    if (!sent || sent === returned.current) return;
+    const look = hasArrived({ ...emptyDraft, sent }).then((isThere) => isThere && forget(sent));
+    inBackground(look, 'An unsent comment was not looked for');
+  }, [sent]);
+  const setPicture = useEffectEvent((next: Draft['picture']) => change((now) => ({ ...now, picture: next })));
+  useEffect(() => {
+    if (!picture) return undefined;
+    let wanted = true;
+    void findFile(picture).then((found) => wanted && found !== picture && setPicture(found));
+    return () => {
+      wanted = false;
+    };
+  }, [picture]);
+  return [draft, change] as const;
+}
+
+/** Where the user says something. */
+export function CommentComposer({ place, disabled, onSaid, onSent, ref }: Props) {
   const user = useUser();
   const say = useSay();
-  const [draft, setDraft] = useState(emptyDraft);
+  const [draft, change] = useCommentDraft(place);
+  const { answered } = draft;
   const [tracking, setTracking] = useState(false);
   const field = useRef<TextInput>(null);
 
-  const [begun, setBegun] = useState(answered);
-  if (begun !== answered) {
-    setBegun(answered);
-    // A reply begins with an empty field, but for one that comes back.
-    if (answered && draft.answered !== answered) setDraft({ ...draft, text: '', mentioned: [], sent: undefined });
-  }
-  useEffect(() => {
-    if (answered) field.current?.focus();
-  }, [answered]);
-
-  const comeBack = useSteady((refused: Draft) => {
-    const isFree = isEmpty(draft) && !answered;
-    if (!isFree && !answersSame(refused.answered, answered)) return;
-    const next = withRefused(refused, draft);
-    setDraft(next);
-    if (isFree) onAnswer(refused.answered);
-    else keepUnsent(place, next);
-  });
-  const [opened] = useState(place);
-  useEffect(() => {
-    let open = true;
-    const look = unsentComment(opened).then((unsent) => unsent && open && comeBack(unsent));
-    inBackground(look, 'An unsent comment was not looked for');
-    return () => {
-      open = false;
-    };
-  }, [opened, comeBack]);
+  useImperativeHandle(ref, () => ({
+    answer(to) {
+      // A reply begins with an empty field.
+      change(({ picture }) => ({ ...emptyDraft, picture, answered: to }));
+      field.current?.focus();
+    },
+  }));
 
   function write(text: string): void {
     // From an emptied field comes another comment, which must not take the place of one that has arrived.
-    const next = text ? { ...draft, text } : { ...draft, text, mentioned: [], sent: undefined };
-    setDraft(next);
-    if (draft.sent) keepUnsent(place, next);
+    change((now) => (text ? { ...now, text } : { ...now, text, mentioned: [], sent: undefined }));
     setTracking(tracks(text, tracking, 'new-word-only'));
   }
 
   function mention(person: Person): void {
-    setDraft({ ...draft, text: withName(draft.text, person), mentioned: [...draft.mentioned, person] });
+    change((now) => ({ ...now, text: withName(now.text, person), mentioned: [...now.mentioned, person] }));
     setTracking(false);
   }
 
   async function send(): Promise<void> {
     if (isEmpty(draft, place) || !isOnline()) return;
-    const said: Draft = { ...draft, answered };
-    setDraft(emptyDraft);
+    change(emptyDraft);
     setTracking(false);
-    onAnswer(undefined);
     onSaid(answered);
-    const refused = await sendComment(place, said);
-    if (refused) comeBack(refused);
-    else onSent();
+    if (await sendComment(place, draft)) onSent();
   }
 
   const [english, thai] = place.hint;
@@ -127,7 +139,11 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
         />
       </View>
       {cancels ? (
-        <Touch label={say('Cancel', 'ยกเลิก')} onPress={() => onAnswer(undefined)} style={styles.send}>
+        <Touch
+          label={say('Cancel', 'ยกเลิก')}
+          onPress={() => change((now) => ({ ...now, answered: undefined }))}
+          style={styles.send}
+        >
           <Picture source={require('#/images/townhall/btn-reply-cancel.png')} width={24} height={24} />
         </Touch>
       ) : (
@@ -145,7 +161,7 @@ export function CommentComposer({ place, disabled, answered, onAnswer, onSaid, o
         <AttachedPicture
           picture={draft.picture}
           disabled={disabled}
-          onChange={(picture) => setDraft((now) => ({ ...now, picture }))}
+          onChange={(picture) => change((now) => ({ ...now, picture: picture && keepFile(picture) }))}
         />
       )}
     </View>

@@ -3,10 +3,9 @@ import { PictureViewer } from '#/shared/common/PictureViewer';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useSteady, useTimers } from '#/shared/scene/hooks';
-import { CommentComposer } from './CommentComposer';
+import { CommentComposer, type ComposerControls } from './CommentComposer';
 import { CommentMenu } from './CommentMenu';
 import { CommentThread, type ThreadControls } from './CommentThread';
-import type { Answered } from './comment';
 import type { CommentPlace } from './places';
 import { type Held, type Talk, TalkProvider } from './talk';
 
@@ -35,18 +34,18 @@ const DRAWN = 500;
 export const Conversation = (props: Props) => <OneConversation key={props.place.path} {...props} />;
 
 function OneConversation({ place, header, count, disabled = false, translated = false, ...on }: Props) {
-  const [answered, setAnswered] = useState<Answered>();
   const [held, setHeld] = useState<Held>();
   const [picture, setPicture] = useState<string>();
   const [gifted, showGifted] = useToast<string>();
   const thread = useRef<ThreadControls>(null);
+  const composer = useRef<ComposerControls>(null);
   const after = useTimers();
   const onUntranslated = useSteady(() => on.onUntranslated?.());
   const talk = useMemo<Talk>(
     () => ({
       translated,
       onUntranslated,
-      onAnswer: setAnswered,
+      onAnswer: (answered) => composer.current?.answer(answered),
       onHold: setHeld,
       onPicture: setPicture,
     }),
@@ -57,10 +56,9 @@ function OneConversation({ place, header, count, disabled = false, translated = 
       <AboveKeyboard>
         <CommentThread ref={thread} place={place} header={header} count={count} onForeign={() => on.onForeign?.()} />
         <CommentComposer
+          ref={composer}
           place={place}
           disabled={disabled}
-          answered={answered}
-          onAnswer={setAnswered}
           onSaid={(to) => after(DRAWN, () => thread.current?.showSaid(to))}
           onSent={() => on.onSent?.()}
         />

@@ -63,9 +63,6 @@ export function answering({ id, name, user, parent_id_data }: Comment, comment?:
   return { comment, reply, name, user };
 }
 
-export const answersSame = (one: Answered | undefined, other: Answered | undefined): boolean =>
-  one?.comment === other?.comment && one?.reply === other?.reply;
-
 /** The likes stand before the fourteen digits of a `likeorder`. */
 const LIKES = 1e14;
 

@@ -6,6 +6,7 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
+import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
@@ -45,8 +46,9 @@ const press = async (what: string) => {
 const said = (collection: string) =>
   [...held].filter(([path]) => path.slice(0, path.lastIndexOf('/')) === collection).map(([, data]) => data.value);
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers();
+  await deviceKeys.forgetPerson();
   signInAs({ email: 'me@x.com', firstname: 'Mia', lastname: 'Stone', coin: 3 });
   store.dispatch(initMyUser());
   held.clear();
@@ -119,14 +121,59 @@ function unanswered() {
   };
 }
 
-test('a refused comment comes back before what was begun meanwhile', async () => {
+test('a refused comment comes back once the field is free', async () => {
   await open();
   const refuse = unanswered();
   write('Good idea');
   await press('Send');
   write('And when?');
   await refuse();
-  expect(field().props.value).toBe('Good idea\nAnd when?');
+  expect(field().props.value).toBe('And when?');
+  await press('Send');
+  expect(field().props.value).toBe('Good idea');
+  expect(said(place.path)).toEqual(['Hello', 'Good idea', 'And when?']);
+});
+
+test('all that never arrived comes back after the app was closed, one after the other, with its picture', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  let fail = () => {};
+  const dead = () => new Promise<void>((_, reject) => (fail = () => reject(new Error('offline'))));
+  jest.spyOn(documents, 'setDocument').mockImplementation(dead);
+  const view = await open();
+  for (const text of ['One', 'Two']) {
+    // Every document makes another id.
+    held.set(`others/${text}`, {});
+    write(text);
+    await press('Send');
+  }
+  view.unmount();
+  // Another process knows only what the device holds.
+  const kept = await deviceKeys.read('openEndQuestion');
+  await deviceKeys.save('openEndQuestion', kept!.replaceAll('/unsent/', '/unsent/again-'));
+  for (const _ of ['One', 'Two']) {
+    fail();
+    await pass(1);
+  }
+  jest.restoreAllMocks();
+  await open();
+  expect(field().props.value).toBe('One');
+  await press('Send');
+  await pass(100);
+  expect(field().props.value).toBe('Two');
+  await press('Send');
+  expect([field().props.value, said(place.path)]).toEqual(['', ['Hello', 'One', 'Two']]);
+});
+
+test('half a comment is there at the next visit, with whom it answers', async () => {
+  const view = await open();
+  await press('Reply');
+  write('I think');
+  view.unmount();
+  await open();
+  expect(screen.getAllByText('Ben C')).toHaveLength(2);
+  fireEvent.changeText(screen.getByDisplayValue('I think'), 'I think so');
+  await press('Send');
+  expect(said(`${place.path}/c/comments`)).toEqual(['I think so']);
 });
 
 test('what is written after a reply was begun never takes the place of a comment that came back', async () => {

@@ -58,15 +58,26 @@ function change(about: string, to: { draft?: Draft; all?: boolean }): void {
 
 onBackground(() => void storeNow());
 
+/** What the device holds of the user, as far as it still counts. */
+async function readOwn(): Promise<readonly [about: string, value: unknown][]> {
+  await storeNow();
+  const user = currentUser();
+  const today = userDay(user?.timezone);
+  const kept = Object.entries(parsed<Drafts>(await deviceKeys.read(KEY).catch(() => null)) ?? {});
+  return kept
+    .filter(([, { email, until }]) => email === user?.email && !(until && until < today))
+    .map(([about, { value }]) => [about, value]);
+}
+
 /** What somebody has written and the cloud does not have yet. It outlives its form and the end of the app. */
 export const drafts = {
-  async read<T>({ about }: Place): Promise<T | undefined> {
-    await storeNow();
-    const draft = parsed<Drafts>(await deviceKeys.read(KEY).catch(() => null))?.[about];
-    const user = currentUser();
-    const isOver = draft?.until !== undefined && draft.until < userDay(user?.timezone);
-    return draft && draft.email === user?.email && !isOver ? (draft.value as T) : undefined;
-  },
+  read: async <T>({ about }: Place): Promise<T | undefined> =>
+    (await readOwn()).find(([place]) => place === about)?.[1] as T | undefined,
+  /** All that stands below a place, by name. */
+  readBelow: async <T>(about: string): Promise<[about: string, value: T][]> =>
+    (await readOwn())
+      .filter(([place]) => place.startsWith(`${about}/`))
+      .sort(([one], [other]) => (one < other ? -1 : 1)) as [string, T][],
   /** Within a second. Nothing takes the place of a text that was deleted. */
   keep<T>({ about, until }: Place, value: T | undefined): void {
     const email = currentUser()?.email;

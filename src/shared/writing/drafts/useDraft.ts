@@ -11,15 +11,20 @@ const valueOf = <T>(next: Change<T>, now: T): T => (typeof next === 'function' ?
 const completed = <T>(kept: T, first: T): T =>
   kept && typeof kept === 'object' && !Array.isArray(kept) ? { ...first, ...kept } : kept;
 
+const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
+
 /**
  * A state that outlives its form: the text of a field, or all that a form holds. What is typed first wins over the draft.
- * A form that was sent, or closed for good, forgets it: `const [post, change, forget] = useDraft(…)`.
+ * A form that was sent, or closed for good, forgets it: `const [post, change, forget] = useDraft(…)`. What is as it was at
+ * first leaves no draft, nor does what `isNothing`.
  */
 export function useDraft<T>(
   { about, until }: Place,
   first: T | (() => T),
+  isNothing?: (value: T) => boolean,
 ): [value: T, change: (next: Change<T>) => void, forget: () => void] {
   const [value, setValue] = useState(first);
+  const [begun] = useState(value);
   const latest = useRef(value);
   const touched = useRef(false);
   useEffect(() => {
@@ -37,7 +42,8 @@ export function useDraft<T>(
     touched.current = true;
     latest.current = valueOf(next, latest.current);
     setValue(latest.current);
-    drafts.keep({ about, until }, latest.current === '' ? undefined : latest.current);
+    const now = latest.current;
+    drafts.keep({ about, until }, isSame(now, begun) || isNothing?.(now) ? undefined : now);
   };
   return [value, change, () => drafts.forget(about)];
 }
