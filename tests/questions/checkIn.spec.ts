@@ -69,6 +69,17 @@ test('two quick taps are one answer, and it pays what its card says', async ({ p
   expect(await valueAt('users/employee@demo||test/coin')).toBe(before + 2);
 });
 
+test('two tabs that answer the same question show the coin that the cloud has paid', async ({ page, context }) => {
+  const other = await context.newPage();
+  for (const tab of [page, other]) await signedIn(tab, { scene: 'questions' });
+  const before = await valueAt<number>('users/employee@demo||test/coin');
+  for (const tab of [page, other]) {
+    await button(tab, 'Okay').click();
+    await expect(button(tab, 'Okay')).toHaveCount(0);
+    await expect(coins(tab).first()).toHaveAttribute('aria-label', new RegExp(`^${before + 1} coins`));
+  }
+});
+
 test('hasty taps on an answer do not answer the question that has just appeared', async ({ page }) => {
   const closed = async () => (await questions()).filter(({ status }) => status === 'close').length;
   await signedIn(page, { scene: 'questions' });

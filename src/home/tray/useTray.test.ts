@@ -26,8 +26,8 @@ beforeEach(() => {
   documents.clear();
 });
 
-async function openTray() {
-  const hook = renderHook(({ filled }: { filled: Stored }) => useTray(filled), { initialProps: { filled: record } });
+async function openTray(waiting = record) {
+  const hook = renderHook(({ filled }: { filled: Stored }) => useTray(filled), { initialProps: { filled: waiting } });
   await act(async () => {});
   const tray = () => hook.result.current;
   const first = tray().requests[0]!;
@@ -76,6 +76,20 @@ test('a request that was answered on another phone gets no second note, and no c
   await act(() => tray().send(first, feedback));
   expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
   expect(tray().answering).toBeUndefined();
+});
+
+test('of two answers in the same moment, from two phones, the first is the only one', async () => {
+  const createdate = '2026-03-04 12:00:00';
+  const filled = { usersfeedback: record.usersfeedback.map((one: Stored) => ({ ...one, createdate })) };
+  values.set(me, filled);
+  for (const text of ['the first', 'the second']) {
+    const { tray, unmount } = await openTray(filled);
+    const documents: Submission['documents'] = (key, user) => answerIn('peerfeedback', key, user, { text });
+    await act(() => tray().send(tray().requests[0]!, { coins: 3, documents }));
+    unmount();
+  }
+  expect([...documents.values()]).toEqual([expect.objectContaining({ text: 'the first' })]);
+  expect(currentUser()?.coin).toBe(8);
 });
 
 test('an answer whose fate is unknown is on its way until the cloud has told', async () => {

@@ -26,10 +26,16 @@ export interface Submission extends Pick<Order, 'fills'> {
 const unclear = new Map<string, (fate: Fate) => void>();
 const whenKnown = (turn: string): Promise<Fate> => new Promise((hear) => unclear.set(turn, hear));
 
+/** The same on all phones of a user: of two answers in one moment the cloud keeps the first. */
+const sharedKey = (request: TrayRequest, { email }: UserRow): string | undefined =>
+  request.record.createdate && `${turnOf(request)} ${email}`.replaceAll(/[^\w-]+/g, '-');
+
 async function write(request: TrayRequest, user: UserRow, { documents, fills }: Submission): Promise<Fate | 'late'> {
   if (!(await within(SILENCE_SECONDS, () => stillWaits(request, user)))) return 'late';
   const about = turnOf(request);
-  const fate = await sendOnce({ kind: 'tray', about, fills, documents: (key) => documents(key, user) });
+  const shared = sharedKey(request, user);
+  const fate = await sendOnce({ kind: 'tray', about, fills, documents: (key) => documents(shared ?? key, user) });
+  if (fate === 'declined') return 'late';
   return fate === 'unknown' ? whenKnown(about) : fate;
 }
 

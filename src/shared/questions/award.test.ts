@@ -3,7 +3,7 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { userDay } from '#/shared/time';
-import { award } from './award';
+import { award, settleAward } from './award';
 
 const shown = () => {
   const { coin, gem } = store.getState().scanQrcode.myUser ?? {};
@@ -30,6 +30,17 @@ test('the coins of a day add up', () => {
   award({ genus: 'coins' }, 1);
   award({ genus: 'coins' }, 3);
   expect(readConfig('coinsToday')?.value).toBe(4);
+});
+
+test('what another tab was paid for is taken back', () => {
+  const question = { genus: 'coins', key: 'why' };
+  award(question, 2);
+  settleAward('why', false);
+  expect([shown(), readConfig('coinsToday')?.value]).toEqual([[10, 3], 0]);
+  award(question, 2);
+  settleAward('why', true);
+  settleAward('why', false);
+  expect([shown(), readConfig('coinsToday')?.value]).toEqual([[12, 3], 2]);
 });
 
 test.each([[undefined], [null], [-1], ['many']])('%p earns nothing', (points) => {

@@ -1,4 +1,5 @@
 import { readConfig, saveConfig } from '#/app/models/config';
+import { onOtherReader } from '#/shared/reading/reader';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
@@ -16,11 +17,27 @@ function countToday(points: number, today: string): void {
   saveConfig('coinsToday', { valuestring: today, value: before + points });
 }
 
+/** What takes back an award that shows already, by the key of its question. */
+const shown = new Map<unknown, () => void>();
+onOtherReader(() => shown.clear());
+
 /** Shows what an answer has earned at once. The back end settles it when the question closes, unless it `isPaid` already. */
-export function award({ genus }: Readonly<Record<string, unknown>>, value: unknown, isPaid = false): void {
+export function award({ genus, key }: Readonly<Record<string, unknown>>, value: unknown, isPaid = false): void {
   const points = pointsOf(value);
   const user = currentUser();
   if (points === undefined || !user) return;
-  if (!isPaid) earn(genus === 'coins' ? 'coin' : 'gem', points);
-  if (genus === 'coins') countToday(points, userDay(user.timezone));
+  const today = userDay(user.timezone);
+  const takeBack = isPaid ? () => {} : earn(genus === 'coins' ? 'coin' : 'gem', points);
+  if (genus === 'coins') countToday(points, today);
+  if (!key) return;
+  shown.set(key, () => {
+    takeBack();
+    if (genus === 'coins' && readConfig('coinsToday')?.valuestring === today) countToday(-points, today);
+  });
+}
+
+/** The cloud has a question's answer. It pays nothing for one that was closed before, in another tab perhaps. */
+export function settleAward(key: string, isPaid: boolean): void {
+  if (!isPaid) shown.get(key)?.();
+  shown.delete(key);
 }

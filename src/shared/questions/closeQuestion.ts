@@ -6,6 +6,7 @@ import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
 import { drafts } from '#/shared/writing/drafts';
+import { settleAward } from './award';
 import { type Follows, follow } from './follow';
 import { closeDocument } from './records';
 
@@ -30,6 +31,7 @@ export const answers = new Outbox<Closing, boolean>('answer', async ({ question,
   await takeOff();
   const closedHere = await within(SILENCE_SECONDS, () => closeDocument(key, fields, question));
   drafts.forget(key);
+  settleAward(key, closedHere);
   if (closedHere && follows) follow(key, follows);
   return closedHere;
 });

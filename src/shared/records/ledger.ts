@@ -5,8 +5,8 @@ import { onOtherReader } from '#/shared/reading/reader';
 import type { Stored } from './defined';
 
 /**
- * What has become of an order. Refused: it never arrived. Declined: it has arrived, and the back end said no. Unknown: it
- * was sent, and the line died before the answer.
+ * What has become of an order. Refused: it never arrived. Declined: the back end said no, or another phone has done the
+ * same before. Unknown: it was sent, and the line died before the answer.
  */
 export type Fate = 'done' | 'refused' | 'declined' | 'unknown';
 

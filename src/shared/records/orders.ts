@@ -52,19 +52,21 @@ async function decisionOn(kept: Kept): Promise<Fate> {
 async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefore: boolean): Promise<Fate> {
   const { place, fills } = kept;
   let mayArrive = sentBefore;
+  let isTaken = false;
   try {
     await within(SECONDS, (request) =>
       inTransaction(async ({ read, set, update }) => {
         const isThere = isWritten(await read(place), fills);
         // What is given up before it was sent never goes out.
         if (request.aborted) throw new Error('It was given up');
+        isTaken = isThere && !mayArrive;
         if (isThere) return;
         mayArrive = true;
         onTheLine.add(place);
         for (const [path, data] of Object.entries(documents)) (fills ? update : set)(path, data);
       }).finally(() => onTheLine.delete(place)),
     );
-    return 'done';
+    return isTaken ? 'declined' : 'done';
   } catch (error) {
     console.warn('An order was not answered', error);
     return mayArrive ? fateOf(kept) : 'refused';
