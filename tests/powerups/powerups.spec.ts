@@ -17,6 +17,20 @@ async function slide(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
+/** Notes how far down anything is scrolled from now on. The returned function tells. */
+async function watchScrolling(page: Page): Promise<() => Promise<string | null>> {
+  await page.evaluate(() => {
+    const { dataset } = document.documentElement;
+    dataset.scrolled = '0';
+    const note = ({ target }: Event) => {
+      const top = target instanceof Element ? target.scrollTop : 0;
+      dataset.scrolled = String(Math.max(Number(dataset.scrolled), top));
+    };
+    document.addEventListener('scroll', note, { capture: true });
+  });
+  return () => page.locator('html').getAttribute('data-scrolled');
+}
+
 test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, otherPhone }) => {
   const before = await valueAt<number>('users/admin@demo||test/coin').catch(() => 0);
   await signedIn(page, { scene: 'quizend' });
@@ -32,6 +46,7 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await press(page, 'Customers first');
   await slide(page);
   await showsScene(page, 'quizend');
+  const scrolled = await watchScrolling(page);
   await expect(page.getByText(/^4 days \d+ hours/)).toBeVisible();
   await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
   expect(await valueAt('users/admin@demo||test/coin')).toBe(before + 3);
@@ -40,6 +55,9 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
     expect.objectContaining({ point: 3, reason, effort: '100', statusrow: 'sendcoin', hashtag: ['Customers first'] }),
   ]);
   await expect(page.getByText('Super Recognition Boost!')).toBeVisible({ timeout: 15_000 });
+  // The new card comes above the others, and home stays where it is.
+  await expect(page.getByText(reason).first()).toBeVisible();
+  expect(await scrolled()).toBe('0');
 
   const phone = await otherPhone();
   await open(phone, { as: grace, scene: 'quizend' });

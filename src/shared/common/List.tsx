@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -7,7 +7,6 @@ import { Empty } from './Empty';
 import { Missing } from './Missing';
 import { OrNothing } from './OrNothing';
 import { PullToRefresh } from './PullToRefresh';
-import { useAnimate } from './useAnimate';
 
 /** Rows that come page by page, as `usePages` gives them. */
 export interface Pages<Row> {
@@ -57,8 +56,18 @@ interface Props<Row> {
   ref?: Ref<ListControls>;
 }
 
-/** New rows are measured and the old ones back in their place after so many milliseconds. */
-const PLACED = 150;
+/** Where the list stands. It keeps its rows in place when others come above them, but not for whoever is at its top. */
+class Place {
+  offset = 0;
+
+  get disabled(): boolean {
+    return this.offset <= 0;
+  }
+
+  moveTo(offset: number): void {
+    this.offset = offset;
+  }
+}
 
 /** The first rows are drawn together: each further drawing costs as much as some rows. */
 const firstDrawing = { initialDrawBatchSize: 8 };
@@ -89,7 +98,7 @@ export function List<Row>({
   const pages = isPages(source) ? source : undefined;
   const rows = isPages(source) ? source.rows : source;
   const refreshes = pages?.refreshing ?? false;
-  const offset = useRef(0);
+  const [place] = useState(() => new Place());
   useImperativeHandle(ref, () => ({
     toTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
     toEnd: () => list.current?.scrollToEnd({ animated: true }),
@@ -98,23 +107,10 @@ export function List<Row>({
       if (!list.current || !row) return;
       const top = list.current.getFirstItemOffset() + row.y;
       const hidden = top + row.height - list.current.getWindowSize().height;
-      if (offset.current > top) list.current.scrollToOffset({ offset: top, animated: true });
-      else if (offset.current < hidden) list.current.scrollToOffset({ offset: hidden, animated: true });
+      if (place.offset > top) list.current.scrollToOffset({ offset: top, animated: true });
+      else if (place.offset < hidden) list.current.scrollToOffset({ offset: hidden, animated: true });
     },
   }));
-  const wantsTop = useRef(false);
-  const animated = useAnimate();
-  const first = rows[0] && keyOf(rows[0]);
-  useEffect(() => {
-    // The list keeps its rows in place when others come above them; who is at its top wants to see those.
-    wantsTop.current ||= offset.current <= 0;
-    if (first === undefined || !wantsTop.current) return undefined;
-    const timer = setTimeout(() => {
-      wantsTop.current = false;
-      list.current?.scrollToOffset({ offset: 0, animated });
-    }, PLACED);
-    return () => clearTimeout(timer);
-  }, [first, animated]);
   const waits = pages !== undefined && pages.loading && !pages.refreshing;
   const said = sought?.trim() ? say('Nobody found', 'ไม่พบใครเลย') : empty;
   const nothing = typeof said === 'string' ? <Empty color={color}>{said}</Empty> : said;
@@ -126,14 +122,15 @@ export function List<Row>({
       renderItem={({ item }) => <OrNothing of={item}>{renderRow(item)}</OrNothing>}
       keyExtractor={keyOf}
       getItemType={kindOf}
+      maintainVisibleContentPosition={place}
       horizontal={horizontal}
       numColumns={columns}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={inset}
       onScroll={({ nativeEvent: { contentOffset } }) => {
-        offset.current = horizontal ? contentOffset.x : contentOffset.y;
-        onScroll?.(offset.current);
+        place.moveTo(horizontal ? contentOffset.x : contentOffset.y);
+        onScroll?.(place.offset);
       }}
       onEndReached={() => {
         if (pages && !pages.loading && !pages.failed) pages.more();
