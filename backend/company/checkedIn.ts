@@ -4,7 +4,7 @@ import { daysPath } from './days';
 import type { Cloud, Fields } from './feature';
 import { raiseHouse } from './houseExperience';
 import { holidaysOf } from './leave';
-import { dayOf, timeOf, userPath } from './records';
+import { dayOf, timeOf, timezoneOf, userPath } from './records';
 
 /** The app shows a notice when its flag appears, and asks for its removal then. */
 export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievements): void {
@@ -17,7 +17,8 @@ export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievemen
  * counts for its own day, and the figures as of today.
  */
 export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
-  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, date: timeOf(cloud, user, at) });
+  const stamp = { date: timeOf(cloud, user, at), timezone: timezoneOf(cloud, user) };
+  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, ...stamp });
   raiseHouse(cloud, [user], achievements.checkin);
   const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
   const answered: AnsweredDays = { ...before, [day]: true };

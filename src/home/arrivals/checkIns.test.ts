@@ -5,8 +5,7 @@ test.each([
   ['in Sydney, where this day began yesterday', 11, '01:00:00', 0],
   ['west of here, after the last look', -3, '00:30:00', 1],
 ])('a colleague %s is told of once', (_, timezone, time, news) => {
-  const checkIns = { c1: { email: 'ann@x.com', date: `2026-03-04 ${time}` } };
-  const users = { 'ann@x||com': { email: 'ann@x.com', timezone } };
-  const told = getDataCheckIn(onClockOf(7, checkIns, users), 'me@x.com', [], '100000');
+  const checkIns = { c1: { email: 'ann@x.com', date: `2026-03-04 ${time}`, timezone } };
+  const told = getDataCheckIn(onClockOf(7, checkIns), 'me@x.com', [], '100000');
   expect(told.othersLength).toBe(news);
 });

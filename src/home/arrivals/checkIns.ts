@@ -1,9 +1,7 @@
-import type { Users } from '#/shared/people/users';
-import { userIn } from '#/shared/people/users';
 import type { Stored } from '#/shared/records/database';
-import { numberOr } from '#/shared/records/numberOr';
 import type { UserRecord } from '#/shared/records/userRecord';
-import { dayjs, zoneOf } from '#/shared/time';
+import { userTime } from '#/shared/time';
+import { writtenAt } from '#/shared/time/written';
 
 /** One entry of the notice that tells who has checked in today. */
 export interface CheckedIn {
@@ -24,12 +22,10 @@ const SHOWN = 2;
 type CheckIns = Readonly<Record<string, Stored>>;
 
 /** Everybody checks in by their own clock: this tells when it was on another one, that day at the earliest. */
-export function onClockOf(timezone: number | null | undefined, checkIns: CheckIns, users: Users): CheckIns {
-  const there = ({ email, date = '' }: Stored) => {
-    const colleague = userIn(users, email);
-    const ahead = colleague ? zoneOf(timezone) - zoneOf(numberOr(undefined, colleague.timezone)) : 0;
+export function onClockOf(timezone: number | null | undefined, checkIns: CheckIns): CheckIns {
+  const there = ({ email, date = '', timezone: zone }: Stored) => {
     const midnight = `${date.slice(0, 10)} 00:00:00`;
-    const time = dayjs.utc(date).add(ahead, 'hour').format('YYYY-MM-DD HH:mm:ss');
+    const time = userTime(timezone, new Date(writtenAt(date, email, zone)));
     return { email, date: time < midnight ? midnight : time };
   };
   return Object.fromEntries(Object.entries(checkIns).map(([key, checkIn]) => [key, there(checkIn)]));

@@ -1,4 +1,3 @@
-import { store } from '#/app/store';
 import { deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
 import { fileAddress } from '#/shared/records/files';
@@ -24,7 +23,7 @@ export async function readCheckIns(own: UserRecord): Promise<CheckedIn[]> {
   ]);
   const hasCheckedIn = lastLook === 'Y';
   const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
-  const today = onClockOf(user.timezone, checkIns, store.getState().main.all_users);
+  const today = onClockOf(user.timezone, checkIns);
   const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
   const shown = [...(hasCheckedIn ? [own] : []), ...records];

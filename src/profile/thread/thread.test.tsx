@@ -8,9 +8,10 @@ import { isOnline } from '#/shared/device/connection';
 import { held as requests } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
+import { writtenAt } from '#/shared/time/written';
 import { MessageCard } from '../inbox/MessageCard';
 import { openThread } from './opening';
-import type { Entry, Thread } from './thread';
+import { changedAt, type Entry, type Thread } from './thread';
 import { useReplying } from './useReplying';
 
 jest.mock('#/shared/device/connection', () => ({
@@ -69,6 +70,19 @@ test.each([
   await pass();
   expect(screen.getAllByText(told)).toHaveLength(2);
   expect(screen.getAllByText('Daniel • 2 hours ago')).toHaveLength(2);
+});
+
+test.each([
+  ['a reply came', { updatedate: '2026-03-04 05:00:00' }, '05'],
+  ['the first answer was corrected', { updatedate: '2026-03-04 13:00:00' }, '06'],
+  ['nobody has answered', { updatedate: '2026-03-04 09:00:00', answers: [] }, '02'],
+])('a conversation is as new as when %s, on the clock of whoever wrote then', (_, more, hour) => {
+  const [asked, reply] = [
+    { ...said(employee, 'Ann', 'Fine'), timezone: 7, edited: true },
+    { ...said(manager, 'Daniel', 'One'), timezone: 0, date: '2026-03-04 05:00:00' },
+  ];
+  const changed = changedAt({ ...thread, timezone: 7, answers: [asked, reply], ...more }, writtenAt);
+  expect(new Date(changed).toISOString().slice(11, 13)).toBe(hour);
 });
 
 test.each([

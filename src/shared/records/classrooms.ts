@@ -2,7 +2,7 @@ import { services } from '#/app/settings';
 import type { MyUser } from '#/app/store';
 import { sessionPath } from '#/shared/records/sessions';
 import type { Session } from '#/shared/sessions/session';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 import type { Stored } from './database';
 import { decideOnce } from './decideOnce';
 import { inTransaction } from './documents';
@@ -85,6 +85,7 @@ const newTopic = ({ email, company, timezone }: Member, { name, image }: Topic) 
   company,
   email,
   createdate: userTime(timezone),
+  timezone: zoneOf(timezone),
 });
 
 /** Changes one field of a topic; a master topic gets the company's own document then. */

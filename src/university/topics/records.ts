@@ -4,7 +4,7 @@ import { membership, topicPath } from '#/shared/records/classrooms';
 import { readChildren, readValue } from '#/shared/records/database';
 import { findDocuments, readDocument } from '#/shared/records/documents';
 import { sendSurely } from '#/shared/records/orders';
-import { userTime } from '#/shared/time';
+import { userTime, zoneOf } from '#/shared/time';
 import { isDeleted, type ListedTopic, type MasterTopic, mergeTopics, type StoredTopic } from './topics';
 
 const MASTERS = 'topic_session';
@@ -75,7 +75,15 @@ export const addTopic = (user: UserRow, { name, image }: { name: string; image: 
       const id = idOf(user.company, key);
       const { email, company, timezone } = user;
       return {
-        [topicPath(id)]: { company, email, createdate: userTime(timezone), follower: 1, name, image },
+        [topicPath(id)]: {
+          company,
+          email,
+          createdate: userTime(timezone),
+          timezone: zoneOf(timezone),
+          follower: 1,
+          name,
+          image,
+        },
         [`${topicPath(id)}/follower/${email}`]: membership(user, id),
       };
     },

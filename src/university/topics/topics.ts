@@ -1,4 +1,5 @@
 import type { Topic } from '#/shared/records/classrooms';
+import { type Dated, oldestFirst } from '#/shared/time/written';
 
 /** A topic as the company keeps it: one of its own, or what it has made of a topic that all companies share. */
 export interface StoredTopic {
@@ -8,6 +9,7 @@ export interface StoredTopic {
   /** Who has added it, or was the first to follow or change it. */
   email?: string;
   createdate?: string;
+  timezone?: number;
   follower?: number;
   /** Its own id, where it stands for a shared topic. */
   master_id?: string;
@@ -30,6 +32,8 @@ export interface ListedTopic extends Topic {
   follows: boolean;
 }
 
+const addedAt: Dated<StoredTopic> = ({ createdate, email, timezone }, at) => at(createdate, email, timezone);
+
 /** Those of every company first, in their order, then the company's own by their age. */
 export function mergeTopics(
   masters: Readonly<Record<string, MasterTopic>>,
@@ -43,10 +47,10 @@ export function mergeTopics(
     .map(([key, master]) => ({ master, key, copy: Object.values(stored).find(({ master_id }) => master_id === key) }))
     .filter(({ copy }) => !isDeleted(copy))
     .map(({ master, key, copy }) => ({ ...master, ...known(copy), key, master: true }));
-  const own = Object.entries(stored)
+  const companys = Object.entries(stored)
     .filter(([, topic]) => !topic.master_id && !isDeleted(topic))
-    .sort(([, a], [, b]) => compare(a.createdate ?? '', b.createdate ?? ''))
     .map(([key, topic]) => ({ ...topic, key }));
+  const own = oldestFirst(companys, addedAt);
   return [...shared, ...own].map((topic) => ({
     ...topic,
     follower: Math.max(0, ('follower' in topic && topic.follower) || 0),
@@ -55,8 +59,6 @@ export function mergeTopics(
 }
 
 export const isDeleted = (topic: StoredTopic | undefined): boolean => topic !== undefined && 'delete' in topic;
-
-const compare = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1);
 
 /** What a company's copy says in place of the shared topic. */
 const known = (copy: StoredTopic | undefined) =>
