@@ -1,12 +1,9 @@
-import { Platform } from 'react-native';
 import { isIphoneX } from '#/shared/scene/windowHeight';
 
-const extraOf = (height: number) => (Platform.OS !== 'ios' && height >= 900 ? 16 : 0);
-
 /** Where the areas of the home scene begin, counted from the top of the window. */
-export function offsets(window: { width: number; height: number }) {
+export function offsets(window: { height: number }) {
   const tall = isIphoneX(window);
-  const extra = extraOf(window.height);
+  const extra = window.height >= 900 ? 16 : 0;
   const from = (low: number, high: number) => (tall ? high + extra : low);
   return {
     // The feed's cards come out from under the clouds.

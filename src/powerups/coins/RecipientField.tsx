@@ -24,7 +24,7 @@ export function RecipientField({ value, onChange, left, onEnter }: Props) {
   const texts = new Map(recommendations.map(({ email_to, text }) => [email_to, text]));
   const offered = [...texts.keys()].flatMap((address) => people.find((person) => person.email === address) ?? []);
   return (
-    <View style={{ zIndex: left || value.person ? 0 : 1 }}>
+    <View>
       <ColleagueField
         placeholder="Name of Recipient"
         value={value}

@@ -28,4 +28,4 @@ export function ThanksFields({ recipient, onRecipient, writing, plain = false }:
   );
 }
 
-const styles = StyleSheet.create({ fields: { zIndex: 1, marginHorizontal: 40, gap: 12 } });
+const styles = StyleSheet.create({ fields: { marginHorizontal: 40, gap: 12 } });

@@ -4,6 +4,7 @@ import { Choices, Over, OverCard } from '#/shared/common/Dialog';
 import type { HostedProps } from '#/shared/common/hosted';
 import { useFresh } from '#/shared/common/useFresh';
 import { noPerson, PeopleField, type PersonChoice, usePeople } from '#/shared/people';
+import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useTeamRequest } from './useTeamRequest';
@@ -15,6 +16,8 @@ export function DirectManager({ visible, onClose }: HostedProps) {
   const everybody = usePeople();
   const people = useMemo(() => everybody.filter(({ email }) => email !== boss), [everybody, boss]);
   const [manager, setManager] = useFresh<PersonChoice>(visible, noPerson);
+  // On a low phone the list needs all the room above the keyboard.
+  const writing = useKeyboardShown();
   const { busy, ask, told } = useTeamRequest(onClose);
   const update = () => manager.person && ask({ type: 'direct_manager', email: manager.person.email });
   return (
@@ -23,7 +26,7 @@ export function DirectManager({ visible, onClose }: HostedProps) {
         <OverCard>
           <View style={styles.words}>
             <SmallTitle>DIRECT MANAGER</SmallTitle>
-            <Words>Your direct manager is the primary recipient of your feedback.</Words>
+            {!writing && <Words>Your direct manager is the primary recipient of your feedback.</Words>}
             <Words strong>Who do you report to?</Words>
           </View>
           <PeopleField
@@ -33,9 +36,11 @@ export function DirectManager({ visible, onClose }: HostedProps) {
             people={people}
             style={styles.field}
           />
-          <View style={styles.words}>
-            <Words>Any changes will be sent to the admin for review.</Words>
-          </View>
+          {!writing && (
+            <View style={styles.words}>
+              <Words>Any changes will be sent to the admin for review.</Words>
+            </View>
+          )}
           <Choices
             busy={busy}
             choices={[

@@ -47,7 +47,7 @@ function OpenThread({ handed }: { handed: Thread }) {
   // Somebody's profile may lie over it; what was typed stays meanwhile.
   if (!isOnTop) return null;
   return (
-    <Sheet ref={sheet} label="Feedback Reply" onClose={close} style={[styles.sheet, { paddingTop: top }]}>
+    <Sheet ref={sheet} label="Feedback Reply" onClose={close} style={[styles.sheet, { marginTop: 0, paddingTop: top }]}>
       <View style={styles.title}>
         <Touch label="Close" onPress={() => sheet.current?.close()}>
           <Picture source={require('#/images/profile/close.png')} width={32} height={32} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { placeholderColor } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -19,6 +19,10 @@ export function MonthField({ month, onChange }: Props) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState(false);
   const visible = height <= 568 ? 4 : 6;
+  const toggle = () => {
+    Keyboard.dismiss();
+    setOpen(!open);
+  };
   const choose = (name: string) => {
     setOpen(false);
     onChange(name);
@@ -26,7 +30,7 @@ export function MonthField({ month, onChange }: Props) {
   return (
     <TextLanguage.Provider value="en">
       <View style={styles.place}>
-        <Touch label="Month" onPress={() => setOpen(!open)} style={styles.field}>
+        <Touch label="Month" onPress={toggle} style={styles.field}>
           <Text size={18} color={month ? palette.ink : placeholderColor} numberOfLines={1} style={styles.month} fixed>
             {month || 'Month'}
           </Text>
@@ -53,7 +57,7 @@ export function MonthField({ month, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1.7, zIndex: 1 },
+  place: { flex: 1.7 },
   field: {
     height: 50,
     flexDirection: 'row',
@@ -64,10 +68,7 @@ const styles = StyleSheet.create({
   },
   month: { flex: 1, textAlign: 'center' },
   list: {
-    position: 'absolute',
-    top: 54,
-    left: 0,
-    right: 0,
+    marginTop: 4,
     borderRadius: 6,
     backgroundColor: palette.white,
     boxShadow: '0 8px 20px rgba(0, 0, 0, 0.25)',

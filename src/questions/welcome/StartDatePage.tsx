@@ -128,7 +128,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: 56 },
   question: { marginTop: 16, textAlign: 'center' },
-  date: { flexDirection: 'row', gap: 8, marginTop: 20, marginHorizontal: 32, zIndex: 1 },
+  date: { flexDirection: 'row', gap: 8, marginTop: 20, marginHorizontal: 32 },
   number: {
     flex: 1,
     height: 50,

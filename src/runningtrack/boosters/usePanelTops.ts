@@ -6,5 +6,5 @@ export function usePanelTops() {
   const window = useWindowDimensions();
   const apple = Platform.OS === 'ios';
   if (!isIphoneX(window)) return { activate: apple ? 213 : 205, runner: apple ? 72 : 62 };
-  return { activate: 223, runner: 82 + (!apple && window.height >= 900 ? 12 : 0) };
+  return { activate: 223, runner: 82 + (window.height >= 900 ? 12 : 0) };
 }

@@ -13,6 +13,7 @@ import { Touch } from '#/shared/common/Touch';
 import { smallPictureOf } from '#/shared/people/person';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { houseOptions, isChosen, isForEveryone, isOpen, type Option, teamOptions, toggled, without } from './choice';
@@ -69,7 +70,7 @@ export function ShareWithPicker({ huddles, onSelectShareWith, onCloseShareModal 
   return (
     <TextLanguage.Provider value="en">
       <Over label="Share with" dim={0.2} onClose={onCloseShareModal}>
-        <View style={styles.panel}>
+        <View style={[styles.panel, { top: Math.max(48, useTopRoom()) }]}>
           <View style={styles.search}>
             <Input
               value={search}
@@ -131,7 +132,6 @@ export function ShareWithPicker({ huddles, onSelectShareWith, onCloseShareModal 
 const styles = StyleSheet.create({
   panel: {
     position: 'absolute',
-    top: 48,
     bottom: 24,
     left: 16,
     right: 16,

@@ -187,6 +187,7 @@ function Colleagues({ keyword, most, onChoose }: ColleaguesProps) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'flex-end',
     gap: 8,
     paddingVertical: 8,
@@ -194,11 +195,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#EBEBEB',
   },
   suggestions: {
-    position: 'absolute',
-    left: 12,
-    right: 12,
-    bottom: '100%',
-    marginBottom: 8,
+    width: '100%',
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: palette.white,

@@ -42,7 +42,7 @@ interface Props<P extends Person> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Finds somebody by name: the list drops down over what lies below the field. */
+/** Finds somebody by name: the list opens below the field. */
 export function PeopleField<P extends Person>({
   value,
   onChange,
@@ -67,7 +67,7 @@ export function PeopleField<P extends Person>({
   const isOpen = open && !left && !value.person;
   const found = useMemo(() => (isOpen ? find(value.text) : []), [isOpen, value, find]);
   return (
-    <View style={[found.length > 0 && styles.open, style]}>
+    <View style={[styles.place, style]}>
       <Input
         {...input}
         onFocus={() => {
@@ -105,8 +105,8 @@ export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[nu
 );
 
 const styles = StyleSheet.create({
-  /** The list lies over what follows; without one the next field's ring may reach over this one. */
-  open: { zIndex: 1 },
+  /** In a dialog above the keyboard the list takes what room there is. */
+  place: { flexShrink: 1 },
   field: { height: 50, paddingHorizontal: 12, borderRadius: 6 },
   pictured: { paddingHorizontal: 40 },
   face: { position: 'absolute', top: 13, left: 10, pointerEvents: 'none' },

@@ -19,8 +19,8 @@ interface Props<P> {
 }
 
 /**
- * Whom a text has found: drops down over what lies below the field. Each letter changes thousands of rows, of which
- * few are ever seen: it draws as many as the finger has asked for.
+ * Whom a text has found. It moves what lies below the field: Android scrolls nothing that hangs out of its parents. Each
+ * letter changes thousands of rows, of which few are ever seen: it draws as many as the finger has asked for.
  */
 export function PeopleList<P extends Person>({ heading, people, details, onChoose }: Props<P>) {
   const [asked, setAsked] = useState({ people, count: FIRST });
@@ -52,10 +52,7 @@ export function PeopleList<P extends Person>({ heading, people, details, onChoos
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 12, paddingTop: 10, letterSpacing: 0.5 },
   list: {
-    position: 'absolute',
-    top: '100%',
-    left: 0,
-    right: 0,
+    flexGrow: 0,
     maxHeight: HIGHEST,
     marginTop: 2,
     borderRadius: 6,

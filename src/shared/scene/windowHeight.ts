@@ -1,8 +1,7 @@
-import { Platform, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 /** Phones whose status bar covers a part of the screen leave the areas below it more room. */
-export const isIphoneX = ({ width, height }: { width: number; height: number }): boolean =>
-  Platform.OS === 'ios' ? width === 812 || height === 812 : height >= 812;
+export const isIphoneX = ({ height }: { height: number }): boolean => height >= 812;
 
 /** The room that a tall phone's status bar and camera take above the header. */
 export const topSpace = (height: number): number => {
