@@ -1,3 +1,4 @@
-// A phone has its files at hand.
-// oxlint-disable-next-line unicorn/require-module-specifiers -- nothing is what there is to do
-export {};
+import { preventAutoHideAsync } from 'expo-splash-screen';
+
+// A phone has its files at hand, but reads them first: its start picture stays until then.
+preventAutoHideAsync().catch(() => undefined);

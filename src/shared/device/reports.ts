@@ -1,3 +1,4 @@
+import { currentScene, onNavigation } from '#/app/router';
 import { crashReports } from '#/app/settings';
 
 /** Crash reports. */
@@ -20,11 +21,21 @@ type Sdk = typeof import('@sentry/react-native');
 let sdk: Promise<Sdk> | undefined;
 const later = (act: (loaded: Sdk) => void) => void sdk?.then(act, () => undefined);
 
-/** The reporter is loaded only where reports are wanted: it weighs more than the first screen. */
+/** Ends once something has taken the place of the start picture, and is drawn. */
+const firstPage = (): Promise<unknown> =>
+  new Promise((resolve) => {
+    const stop = onNavigation(() => {
+      if (currentScene() === 'main') return;
+      stop();
+      requestAnimationFrame(resolve);
+    });
+  });
+
+/** The reporter weighs more than the first page: it is loaded only where reports are wanted, and after that page. */
 export const reports: Reports = {
   start() {
     if (!crashReports.dsn) return;
-    sdk = import('@sentry/react-native');
+    sdk = firstPage().then(() => import('@sentry/react-native'));
     later((loaded) => loaded.init(options));
   },
   context: (name, facts) => later((loaded) => loaded.setContext(name, facts)),
