@@ -1,11 +1,19 @@
-/**
- * Adds to app.json what depends on a setting: the web address whose links open the app, and no browser.
- * @param {import('expo/config').ConfigContext} context
- */
-module.exports = ({ config }) => {
-  const link = process.env.EXPO_PUBLIC_APP_LINK;
-  if (!link?.startsWith('https:')) return config;
-  const { host } = new URL(link);
+const { withMainActivity } = require('expo/config-plugins');
+
+const START = 'super.onCreate(null)';
+
+/** Android opens an app from the recent ones with the link that once led into it, even days later. */
+const withoutOldLinks = (config) =>
+  withMainActivity(config, (activity) => {
+    const { modResults: file } = activity;
+    if (!file.contents.includes(START)) throw new Error(`MainActivity has no ${START}: old links would open again`);
+    const isFromRecent = 'intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0';
+    file.contents = file.contents.replace(START, `if (${isFromRecent}) intent.data = null\n    ${START}`);
+    return activity;
+  });
+
+/** The web address whose links open the app, and no browser. */
+const linksTo = (config, { host }) => {
   const category = ['BROWSABLE', 'DEFAULT'];
   const opener = { action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host }], category };
   return {
@@ -13,4 +21,21 @@ module.exports = ({ config }) => {
     ios: { ...config.ios, associatedDomains: [`applinks:${host}`] },
     android: { ...config.android, intentFilters: [opener] },
   };
+};
+
+/**
+ * Adds to app.json what depends on a setting, and what no setting of Expo's can say.
+ * @param {import('expo/config').ConfigContext} context
+ */
+module.exports = ({ config }) => {
+  const { EXPO_PUBLIC_APP_LINK: link, EXPO_PUBLIC_FIREBASE_PROJECT, SENTRY_ORG, SENTRY_PROJECT } = process.env;
+  const plugins = [
+    ...config.plugins,
+    // The local cloud has no certificate.
+    ['expo-build-properties', { android: { minSdkVersion: 26, usesCleartextTraffic: !EXPO_PUBLIC_FIREBASE_PROJECT } }],
+    // It sends each release's sources to an account, and breaks the build where there is none.
+    ...(SENTRY_ORG ? [['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]] : []),
+  ];
+  const whole = withoutOldLinks({ ...config, plugins });
+  return link?.startsWith('https:') ? linksTo(whole, new URL(link)) : whole;
 };
