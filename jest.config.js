@@ -19,7 +19,8 @@ const node = {
   testMatch: ['<rootDir>/{backend,art,scripts,tests}/**/*.test.ts'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   modulePathIgnorePatterns: ignored,
-  transform: { '\\.tsx?$': '<rootDir>/scripts/tools/jestTransform.js' },
+  transform: { '\\.tsx?$|yoga-layout.+\\.js$': '<rootDir>/scripts/tools/jestTransform.js' },
+  transformIgnorePatterns: ['/node_modules/(?!yoga-layout/)'],
 };
 
 // A busy machine is slow, not broken.

@@ -11,10 +11,15 @@ process.env.TEST_PORT ??= execFileSync(process.execPath, ['-e', findPort], { enc
 const url = process.env.APP_URL ?? `http://localhost:${process.env.TEST_PORT}`;
 const command = `node scripts/run.js serve ${process.env.TEST_PORT}`;
 
+const onPhones = 'phones/**/*.spec.ts';
+const phone = { testMatch: onPhones };
+
+/** Runs empty their own folder when they begin: others may still write into theirs. */
+const project = (name: string, files: object) => ({ name, outputDir: `.cache/test-results/${name}`, ...files });
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.spec.ts',
-  outputDir: '.cache/test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   // A busy machine is slow, not broken.
@@ -23,6 +28,7 @@ export default defineConfig({
   // Journeys measure what people do in real time; what a busy machine has spoilt is told, and tried once more.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
+  projects: [project('browser', { testIgnore: onPhones }), project('android', phone), project('ios', phone)],
   use: {
     ...devices['Pixel 7'],
     baseURL: url,

@@ -1,7 +1,7 @@
 import { add, check, counted, program } from './checks/check';
 import { firstDownload } from './checks/firstDownload';
 import { importsRunOneWay } from './checks/imports';
-import { bundles, nativeProjects } from './checks/phones';
+import { nativeProjects, phone } from './checks/phones';
 import { journeys, unitTests } from './checks/tests';
 import { browserVersion, plainEnvironment } from './tools/build';
 import { installChromium } from './tools/installChromium';
@@ -21,12 +21,10 @@ export default async (args: string[]) => {
     check('Imports', importsRunOneWay),
     check('First download', firstDownload),
     check('Unit tests', unitTests),
-    ...(args.includes('--phones')
-      ? [check('Bundles for phones', bundles), check('Native projects', nativeProjects)]
-      : []),
+    ...(args.includes('--phones') ? [check('Native projects', nativeProjects), phone('android'), phone('ios')] : []),
   ]);
   // They go by the clock, as people do: nothing else may take the machine from them.
-  results.push(await check('Browser journeys', journeys));
+  results.push(await check('Browser journeys', () => journeys('browser')));
   const total = add(results);
   console.log(`\n${counted(total)}`);
   process.exit(total.failed ? 1 : 0);

@@ -10,6 +10,8 @@ export interface Result {
   report: string;
   /** What should be looked into although nothing failed. */
   remark?: string;
+  /** What was measured. */
+  note?: string;
 }
 
 /** A check that ran nothing, or broke off, has not passed. */
@@ -29,8 +31,9 @@ export const counted = ({ passed, failed, skipped }: Result) =>
 export const check = async (name: string, work: () => Promise<Result>): Promise<Result> => {
   const start = Date.now();
   const result = await whileDoing(name, () => work().catch((error: unknown) => brokeOff(String(error))));
-  const numbers = result.passed + result.failed > 1 ? `  ${counted(result)}` : '';
-  say(`${result.failed ? '✗' : '✓'} ${name}${numbers}  ${seconds(start)}`);
+  const numbers = result.passed + result.failed > 1 ? counted(result) : undefined;
+  const facts = [name, result.note, numbers, seconds(start)].filter(Boolean);
+  say(`${result.failed ? '✗' : '✓'} ${facts.join('  ')}`);
   const told = result.failed ? result.report : result.remark;
   if (told) say(`\n${told.trim()}\n`);
   return result;

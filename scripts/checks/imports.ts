@@ -24,7 +24,7 @@ const importsOf = (file: string): string[] => {
   return [...names].flatMap(([, name]) => resolve(file, name ?? '') ?? []);
 };
 
-const filesIn = (folder: string): string[] =>
+export const filesIn = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
 
 const sourcesIn = (folder: string): string[] =>

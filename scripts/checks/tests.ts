@@ -18,8 +18,9 @@ const runTests = async <Report>(
   name: string,
   args: (file: string) => string[],
   read: (report: Report, output: string) => Result,
+  kind = name,
 ): Promise<Result> => {
-  const file = join(root, '.cache', `${name}.json`);
+  const file = join(root, '.cache', `${kind}.json`);
   rmSync(file, { force: true });
   const env = { ...plainEnvironment(), PLAYWRIGHT_JSON_OUTPUT_FILE: file, FORCE_COLOR: '0' };
   const { code, output } = await run(tool(name), args(file), env);
@@ -53,11 +54,11 @@ interface PlaywrightReport {
   errors: unknown[];
 }
 
-/** What users do, in a real browser. */
-export const journeys = () =>
+/** What users do, in a real browser or on a phone. */
+export const journeys = (project: 'browser' | 'android' | 'ios', count = workers) =>
   runTests<PlaywrightReport>(
     'playwright',
-    () => ['test', '--reporter=dot,json', `--workers=${workers}`],
+    () => ['test', `--project=${project}`, '--reporter=dot,json', `--workers=${count}`],
     ({ stats, errors }, output) => ({
       passed: stats.expected + stats.flaky,
       failed: stats.unexpected + errors.length,
@@ -65,4 +66,5 @@ export const journeys = () =>
       report: output,
       remark: stats.flaky ? `Passed only when tried again, so something races:\n${output}` : undefined,
     }),
+    project,
   );

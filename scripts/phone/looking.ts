@@ -1,8 +1,10 @@
 import { join } from 'node:path';
+import { emailKey } from '../../backend/company/records';
 import type { SceneKey } from '../../src/app/router/scenes';
 import { Company } from '../../tests/company';
 import { propsOf, viewerOf } from '../../tests/scenes';
 import { bundleFor } from './bundle';
+import { signIn } from './journeys';
 import { lookOf, type Platform, type Size } from './looks';
 import { startPhone } from './startPhone';
 import { enter, visit } from './visit';
@@ -38,7 +40,8 @@ export async function lookOn(wish: Wish, { platform, size, language, fontScale }
   const faults: string[] = [];
   try {
     const as = wish.as ?? (wish.scene ? viewerOf(wish.scene) : '');
-    if (as) await enter(phone, company, as, language);
+    if (as) await company.setValue(`users/${emailKey(as)}/language`, language);
+    if (as) await (wish.scene ? enter : signIn)(phone, company, as);
     if (wish.scene) await visit(phone, wish.scene, (wish.props ?? (await propsOf(wish.scene, company))) as never);
     if (wish.wait) await phone.until(wish.wait);
     await phone.rest();
@@ -46,7 +49,7 @@ export async function lookOn(wish: Wish, { platform, size, language, fontScale }
     faults.push(String(error));
   }
   await phone.picture(file);
-  faults.push(...phone.errors.map(({ stack }) => stack), ...phone.faults());
+  faults.push(...phone.errors.map(({ stack }) => stack), ...phone.covered(), ...phone.spoilt());
   phone.close();
   return { file, faults };
 }

@@ -7,9 +7,10 @@ import { noteRejections } from './app/rejections';
 import { Timers } from './app/Timers';
 import { createWorld } from './app/world';
 import type { Bundle } from './bundle';
-import { findFaults } from './faults';
 import { describe, type Named, type Wanted } from './hand/find';
 import { Hand } from './hand/Hand';
+import { coveredControls } from './judge/controls';
+import { spoiltTexts } from './judge/texts';
 import type { Look } from './looks';
 import { Animations } from './native/Animations';
 import { type Answers, usualAnswers } from './native/answers';
@@ -58,6 +59,7 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     tree,
     window,
     timers,
+    errors,
     tell,
     said: [],
     fire: (view, type, payload = {}, isUrgent = false) => {
@@ -154,8 +156,9 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     },
     /** Saves what the window shows as a PNG file. */
     picture: (file: string) => paint(window, file, route),
-    /** What somebody would stumble over in the window: text that is cut off, controls below the phone's bars. */
-    faults: () => findFaults(window),
+    /** Controls that the phone's own bars cover, and texts that are cut off. */
+    covered: () => coveredControls(window),
+    spoilt: () => spoiltTexts(window),
 
     // --- What its user does ---
     tap: hand.tap.bind(hand),
@@ -183,7 +186,7 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     answers: native.answers,
 
     // --- How the app fares ---
-    /** What would have closed the app. */
+    /** What has closed the app, or left it stuck. */
     errors: errors.all,
     hasClosed,
     /** The back key has led out of the app. */

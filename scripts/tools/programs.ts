@@ -26,17 +26,22 @@ export const launch = (command: string, args: string[], options: SpawnOptions = 
 interface Ended {
   code: number;
   output: string;
+  /** The part of it that went to the error stream. */
+  complaints: string;
 }
 
 /** Runs a program to its end. A failure is a result, not an exception. */
 export const run = (command: string, args: string[], env: Environment = process.env): Promise<Ended> =>
   new Promise((resolve, reject) => {
     const child = launch(command, args, { env: env as NodeJS.ProcessEnv, stdio: ['ignore', 'pipe', 'pipe'] });
-    let output = '';
+    let [output, complaints] = ['', ''];
     child.stdout?.on('data', (text) => (output += text));
-    child.stderr?.on('data', (text) => (output += text));
+    child.stderr?.on('data', (text) => {
+      output += text;
+      complaints += text;
+    });
     child.on('error', reject);
-    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output, complaints }));
   });
 
 /** One of the programs that the packages bring, run by this Node without a shell between. */

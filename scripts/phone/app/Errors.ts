@@ -10,7 +10,7 @@ export interface AppError {
 /** The name that the app's code has in stacks. */
 export const CODE = 'app.js';
 
-/** Collects what would close the app. */
+/** Collects what closes the app, or leaves it stuck. */
 export class Errors {
   readonly all: AppError[] = [];
   private sources?: SourceMap;

@@ -2,6 +2,7 @@ import type { Look } from '../looks';
 import type { Tree } from '../tree/Tree';
 import type { View } from '../tree/view';
 import type { Window } from '../window/Window';
+import type { Errors } from './Errors';
 import type { Timers } from './Timers';
 
 /** What all parts of the phone share. */
@@ -10,6 +11,7 @@ export interface Body {
   tree: Tree;
   window: Window;
   timers: Timers;
+  errors: Errors;
   /** Tells the app what a view has met. */
   fire(view: View, type: string, payload?: object, isUrgent?: boolean): void;
   /** Tells the app what happened to the phone. */
