@@ -1,6 +1,7 @@
 import { models } from '#/app/models';
 import { isOnTop, open } from '#/app/router';
 import { createStore } from '#/app/store';
+import { deviceKeys } from '#/shared/device/keys';
 import { signInToCloud } from '#/shared/records/session';
 import { held, refused } from '#/shared/records/testDatabase';
 import { completeSignOn, input4digitsAction, loginUser, TRIES } from './actions';
@@ -126,12 +127,15 @@ describe('the typed code', () => {
 });
 
 describe('the way back from a sign-on page', () => {
+  const confirmed = { email: ann.email, verified: ann.email };
   test.each([
-    ['an address that the company confirmed', { email: ann.email, verified: ann.email }, true],
+    ['an address that the company confirmed', confirmed, true],
     ['another address than the confirmed one', { email: ann.email, verified: 'bob@x.com' }, false],
     ['an address that nobody confirmed', { email: ann.email }, false],
     ['a confirmation without an address', { verified: ann.email }, false],
-  ])('%s', async (_, request, entered) => {
+    ['a link that somebody has sent', confirmed, false, 'r-2_'],
+  ])('%s', async (_, request, entered, begun = 'r-1_') => {
+    await deviceKeys.save('signOn', begun);
     held.set('loginsso/r-1_', request);
     await store.dispatch(completeSignOn('r-1_'));
     expect(models.user()?.email).toBe(entered ? ann.email : undefined);

@@ -3,6 +3,7 @@ import { services } from '#/app/settings';
 import { type Deferred, types } from '#/app/store';
 import { emailChanged, resetErrorLogin } from '#/shared/actions';
 import { appLinks } from '#/shared/device/appLinks';
+import { deviceKeys } from '#/shared/device/keys';
 import { emailKey, readUser } from '#/shared/records/user';
 import { signInUserSetUp } from '#/shared/user/signIn';
 import { forgetCode, forgetSignOn, type MailedCode, readCode, readSignOn, requestCode, requestSignOn } from './records';
@@ -39,6 +40,7 @@ export const loginUser =
 
 async function openSignOnPage(email: string, { company, entity }: SignOn): Promise<void> {
   const request = await requestSignOn(email, company);
+  await deviceKeys.save('signOn', request);
   const query = `id=${request}&linkingUri=${returnLink(request)}&type=saml-authenticate`;
   await appLinks.leaveFor(`${services.signOn}/${entity}?${query}`);
 }
@@ -68,15 +70,21 @@ export const loginUserSSO =
     return false;
   };
 
-/** Signs in whoever comes back from a sign-on page, if the company has confirmed the address. */
+/**
+ * Signs in whoever comes back from a sign-on page, if the company has confirmed the address. A link that somebody else was
+ * led back by would open their account to its reader.
+ */
 export const completeSignOn =
   (request: string): Deferred<Promise<void>> =>
   async (dispatch) => {
     try {
+      if (request !== (await deviceKeys.read('signOn'))) return;
       const signOn = await readSignOn(request);
       // Whoever asks can write any address into the request; what the company confirmed is what counts.
       if (!signOn?.email || signOn.verified !== signOn.email) return;
-      if (await dispatch(loginUserSSO({ email: signOn.email }))) forgetSignOn(request);
+      if (!(await dispatch(loginUserSSO({ email: signOn.email })))) return;
+      forgetSignOn(request);
+      await deviceKeys.remove('signOn');
     } catch (error) {
       console.warn('The sign-on could not be completed', error);
     }

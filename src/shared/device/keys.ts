@@ -11,6 +11,8 @@ const register = {
   analytics_device: 'phone',
   /** Whose mailed code the app waits for, for which request and until when, as JSON. */
   codeEntry: 'phone',
+  /** The request that the company's own sign-on page was opened with. */
+  signOn: 'phone',
   /** "Y" or "N", once the user was asked for the weather's sake. */
   detectAllowLocation: 'phone',
   /** Where the phone was last, as JSON. */
