@@ -10,20 +10,23 @@ const SETTLED = 10_000;
 
 /** Like `npm start`, but what you change shows at once. */
 export default async () => {
+  const { HOST: host } = process.env;
   const port = Number(process.env.PORT ?? 8080);
   await needNoneRunning();
   await needPort(port);
   await drawArt();
-  const cloud = await createServer({ features, data: '.data', keep: ['demo'], port: 0, host: process.env.HOST });
+  const cloud = await createServer({ features, data: '.data', keep: ['demo'], port: 0, host });
   const app = `http://localhost:${port}`;
   announce({ app, cloud: cloud.address, fastRefresh: true });
   console.log(`\n  Brevola     ${app}\n  Sign in as  employee@demo.test\n  Mail        ${cloud.address}/mail\n`);
 
   // In CI mode Metro does not look for changes.
   const { CI: _, ...env } = process.env;
+  // Metro hands out the sources to whoever reaches it.
+  const reach = host ? [] : ['--localhost'];
   const serve = () => {
     const started = Date.now();
-    const metro = launch(tool('expo'), ['start', '--port', String(port)], {
+    const metro = launch(tool('expo'), ['start', '--port', String(port), ...reach], {
       env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env, EXPO_PUBLIC_LOCAL_CLOUD: cloud.address },
       stdio: 'inherit',
     });
