@@ -11,6 +11,7 @@ import { useSay } from '#/shared/language';
 import { remembered, useRecord } from '#/shared/reading';
 import { Afterwards, useStands } from '#/shared/scene/Afterwards';
 import { userDay } from '#/shared/time';
+import { useClock } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
 import type { BattleNotice, TownHallNotice } from '#/shared/village/notices';
@@ -125,7 +126,8 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
   const { townhall } = useCompany();
   const { record: hasRewards } = useRecord(readGiftShopNotice, company);
   const { record: hasSessions } = useRecord(readUniversityNotice, company, user?.email);
-  const { record: hasRaced } = useRecord(readRaceNotice, company, own?.house_id ?? '', userDay(user?.timezone));
+  const today = useClock(() => userDay(user?.timezone));
+  const { record: hasRaced } = useRecord(readRaceNotice, company, own?.house_id ?? '', today);
   const { record: talk } = useRecord(readTownHallNotice, townhall ? company : undefined);
   const { record: battle } = useRecord(readBattleNotice, own && company, user?.email);
   const { record: news } = useRecord(readHouseNotice, company, own?.house_id, map?.level ?? 1);
