@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import type { UserRecord } from '#/shared/records/userRecord';
-import { useBack } from '#/shared/scene/hooks';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { offsets } from '../frame/layout';
 import { Answers } from './Answer';
 import { Face } from './Face';
@@ -30,10 +30,7 @@ export function Tray({ record, onAnswering }: Props) {
   const isOpen = answering !== undefined;
   useEffect(() => startTransition(() => onAnswering(isOpen)), [onAnswering, isOpen]);
   const places = placesOf(requests.length, isOpen, window.width);
-  useBack(() => {
-    act.close();
-    return isOpen;
-  });
+  useBackCloses(isOpen, act.close);
 
   const [dragged, setDragged] = useState<TrayRequest>();
   const square = useRef<View>(null);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceBox, ChoiceList } from '#/shared/common/Choice';
 import { TextLanguage } from '#/shared/common/Text';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { months } from '#/shared/time/months';
 import { daysIn } from './birthday';
 
@@ -20,6 +21,7 @@ interface Props {
 export function DayChoice({ value: { month, day }, onChange }: Props) {
   const [open, setOpen] = useState<'month' | 'day'>();
   const toggle = (list: 'month' | 'day') => setOpen(open === list ? undefined : list);
+  useBackCloses(open !== undefined, () => setOpen(undefined));
   const choose = (value: Day) => {
     onChange(value);
     setOpen(undefined);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceBox, ChoiceList } from '#/shared/common/Choice';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -14,6 +15,7 @@ interface Props {
 /** One of several texts, from a list that opens in its place. */
 export function Choice({ placeholder, value, options, onChoose }: Props) {
   const [open, setOpen] = useState(false);
+  useBackCloses(open, () => setOpen(false));
   return (
     <View style={styles.place}>
       <ChoiceBox placeholder={placeholder} value={value} isOpen={open} onPress={() => setOpen(!open)} />

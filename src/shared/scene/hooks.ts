@@ -82,5 +82,13 @@ export function useBack(handler: () => boolean): void {
   useHardwareBack(() => isOnTop(scene) && handler());
 }
 
+/** For what opens over its scene, such as a list, a menu or a dialog: the phone's back key closes it first. */
+export function useBackCloses(isOpen: boolean, close: () => void): void {
+  useBack(() => {
+    if (isOpen) close();
+    return isOpen;
+  });
+}
+
 /** Whether this scene lies on top. What stands over the whole window makes room for another scene, and returns with this one. */
 export const useIsOnTop = (): boolean => useContext(SceneIsCurrent);

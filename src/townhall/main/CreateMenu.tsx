@@ -5,6 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { kinds } from '../kinds';
 
@@ -13,6 +14,7 @@ export function CreateMenu() {
   const say = useSay();
   const [isOpen, setOpen] = useState(false);
   const toggle = () => setOpen(!isOpen);
+  useBackCloses(isOpen, toggle);
   return (
     <View style={styles.place}>
       {isOpen && <Pressable aria-hidden tabIndex={-1} onPress={toggle} style={styles.beside} />}
