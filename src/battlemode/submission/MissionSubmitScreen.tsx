@@ -72,7 +72,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
     if (online) void submit({ mission, picture, caption });
   };
   return (
-    <AboveKeyboard style={styles.scene}>
+    <AboveKeyboard foot={palette.white} style={styles.scene}>
       <Head
         title={missionText(mission, 'title', useUser()?.language ?? 'en')}
         onBack={onClose}

@@ -26,6 +26,8 @@ export interface ComposerControls {
   answer(answered: Answered): void;
 }
 
+export const barColor = '#EBEBEB';
+
 interface Props {
   place: CommentPlace;
   /** Nobody may say anything any more. */
@@ -192,7 +194,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 8,
     paddingHorizontal: 12,
-    backgroundColor: '#EBEBEB',
+    backgroundColor: barColor,
   },
   suggestions: {
     width: '100%',

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 4 },
   picture: { borderRadius: 6, overflow: 'hidden' },
   // Below the heart there is room for the rest of a long date.
-  line: { flexDirection: 'row', marginRight: -32 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -32 },
   facts: { flexShrink: 1 },
   like: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 });

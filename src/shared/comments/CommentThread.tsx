@@ -43,6 +43,7 @@ interface Props {
 export interface ThreadControls {
   /** Brings into sight what the user has just said. */
   showSaid(answered: Answered | undefined): void;
+  showAnswered(answered: Answered): void;
 }
 
 /** What people say about something, each with the replies to it. */
@@ -91,6 +92,7 @@ export function CommentThread({ place, header, onForeign, count = 0, ref }: Prop
       if (comment && own) list.current?.show(own.comment.id);
       else list.current?.toEnd();
     },
+    showAnswered: ({ comment, reply }) => list.current?.show(reply ?? comment),
   }));
   useEffect(() => {
     if (isWhole) copy.note(latest, repliesTo);

@@ -1,9 +1,10 @@
 import { type ReactElement, useMemo, useRef, useState } from 'react';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { PictureViewer } from '#/shared/common/PictureViewer';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useSteady, useTimers } from '#/shared/scene/hooks';
-import { CommentComposer, type ComposerControls } from './CommentComposer';
+import { barColor, CommentComposer, type ComposerControls } from './CommentComposer';
 import { CommentMenu } from './CommentMenu';
 import { CommentThread, type ThreadControls } from './CommentThread';
 import type { CommentPlace } from './places';
@@ -27,7 +28,7 @@ interface Props {
   onSent?: () => void;
 }
 
-/** Milliseconds until a new comment is measured and can be scrolled to. */
+/** Milliseconds until a new comment is measured, or the keyboard open, and the list can be scrolled to it. */
 const DRAWN = 500;
 
 /** The whole lower part of a screen on which people talk: what it is about, the comments, and the field for another. */
@@ -45,15 +46,18 @@ function OneConversation({ place, header, count, disabled = false, translated = 
     () => ({
       translated,
       onUntranslated,
-      onAnswer: (answered) => composer.current?.answer(answered),
+      onAnswer(answered) {
+        composer.current?.answer(answered);
+        after(DRAWN, () => thread.current?.showAnswered(answered));
+      },
       onHold: setHeld,
       onPicture: setPicture,
     }),
-    [translated, onUntranslated],
+    [translated, onUntranslated, after],
   );
   return (
     <TalkProvider value={talk}>
-      <AboveKeyboard>
+      <AboveKeyboard foot={barColor}>
         <CommentThread ref={thread} place={place} header={header} count={count} onForeign={() => on.onForeign?.()} />
         <CommentComposer
           ref={composer}
@@ -62,6 +66,7 @@ function OneConversation({ place, header, count, disabled = false, translated = 
           onSaid={(to) => after(DRAWN, () => thread.current?.showSaid(to))}
           onSent={() => on.onSent?.()}
         />
+        <NoConnectionBar below />
         {gifted && <GiftedCoin name={gifted} />}
       </AboveKeyboard>
       {held && <CommentMenu {...held} onGifted={showGifted} onClose={() => setHeld(undefined)} />}

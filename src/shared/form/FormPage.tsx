@@ -28,7 +28,7 @@ export function FormPage({ form, audience, save, onSave, told, children }: Props
   const color = busy ? palette.slate : palette.lagoon;
   return (
     <FormProvider value={form}>
-      <AboveKeyboard>
+      <AboveKeyboard foot={palette.white}>
         <ScrollView contentContainerStyle={styles.fields} keyboardShouldPersistTaps="handled">
           {huddles && (
             <ShareWithField

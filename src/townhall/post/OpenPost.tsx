@@ -3,6 +3,7 @@ import { useLanguage } from '#/app/store/language';
 import { Conversation } from '#/shared/comments/Conversation';
 import { Empty } from '#/shared/common/Empty';
 import { Missing } from '#/shared/common/Missing';
+import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Text } from '#/shared/common/Text';
 import { GiftedCoin, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
@@ -81,11 +82,12 @@ interface Props extends Omit<TalkProps, 'post'> {
 export function OpenPost({ opened, onBack, onRemoved, ...talk }: Props) {
   const user = useUser();
   const { post, isGone, ...reading } = usePost(opened);
-  const isOurs = post?.company === user?.company;
+  const isOurs = post !== undefined && post.company === user?.company;
   return (
     <>
       <PostHead own={post?.create_user === user?.email ? post : undefined} onBack={onBack} onRemoved={onRemoved} />
-      {post && isOurs ? (
+      {!isOurs && <NoConnectionBar />}
+      {isOurs ? (
         <PostTalk post={post} {...talk} />
       ) : isGone || post ? (
         <Empty>This post is not there any more.</Empty>

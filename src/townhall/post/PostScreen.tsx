@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { townhallReload } from '#/shared/actions';
-import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { OpenPost } from './OpenPost';
@@ -38,7 +37,6 @@ export class PostScreen extends Scene<SceneProps<'topicView'>> {
           onGifted={() => (this.isGifted = true)}
           onRemoved={() => this.after(FAREWELL, () => this.leave(true))}
         />
-        <NoConnectionBar below />
       </View>
     );
   }

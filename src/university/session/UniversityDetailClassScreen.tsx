@@ -136,7 +136,7 @@ function SessionScene({ value, onClose }: Props & { onClose: () => void }) {
         </ScrollView>
       )}
       {told && <Toast>{told}</Toast>}
-      <NoConnectionBar below />
+      {!session && <NoConnectionBar />}
     </View>
   );
 }

@@ -46,10 +46,10 @@ function TopicPage({ onClose, ...props }: Props & { onClose: () => void }) {
       ) : (
         <View style={styles.missing}>
           <Missing {...reading} />
+          <NoConnectionBar />
         </View>
       )}
       <RoundClose onPress={onClose} />
-      <NoConnectionBar below />
     </View>
   );
 }
@@ -77,5 +77,5 @@ export class UniversityTopicDetailScreen extends Scene<Props> {
 
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
-  missing: { paddingTop: 120, alignItems: 'center' },
+  missing: { flex: 1, paddingTop: 120, alignItems: 'center' },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { CoachDialog } from '#/shared/writing/coachCard/CoachDialog';
 import { keywordIn, tracks } from '#/shared/writing/mentions/mentions';
@@ -82,13 +83,19 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
     });
   }
 
+  const suggests = tracking && keyword !== undefined;
+  useBackCloses(suggests || panels.open === 'emoji', () => {
+    if (panels.open && panels.open !== 'assistant') tap(panels.open);
+    else setTracking(false);
+  });
+
   const buttons: Panel[] =
     kind === 'question' || kind === 'checkin' ? ['assistant', 'emoji', 'mention'] : ['emoji', 'mention'];
   return (
     <View>
       {metered && <ToneMeter writing={writing} style={styles.meter} onPress={() => setCoaching(true)} />}
       {coaching && <CoachDialog writing={writing} hidepowerskill onClose={() => setCoaching(false)} />}
-      {tracking && keyword !== undefined ? (
+      {suggests ? (
         <Over>
           <Suggestions keyword={keyword} onChoose={mention} />
         </Over>
