@@ -7,7 +7,7 @@ import { ToldView } from '#/shared/common/told';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { type SoundName, sounds } from '#/shared/device/sounds';
 import { vibration } from '#/shared/device/vibration';
-import { useBack } from '#/shared/scene/hooks';
+import { useNoWayBack } from '#/shared/scene/layers';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
 export function SendOverlay({ film, size = 300, sound, soundAt = 1000, sent }: Props) {
   const [plays, setPlays] = useState(false);
   const animate = useAnimate();
-  useBack(() => true);
+  useNoWayBack();
   // It is here by the time it plays.
   useEffect(() => void film().catch(() => {}), [film]);
   useEffect(() => {
