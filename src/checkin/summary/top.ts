@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { isIphoneX } from '#/shared/scene/windowHeight';
 
-/** Where the summary begins: phones whose status bar covers a part of the screen need more room. */
-export const useStateTop = (): number => (isIphoneX(useWindowDimensions()) ? 56 : 36);
+/** Where the summary begins. */
+export const useStateTop = (): number => Math.max(isIphoneX(useWindowDimensions()) ? 56 : 0, useTopRoom());

@@ -15,6 +15,5 @@ export function offsets(window: { height: number }) {
     trayPanel: from(115, 135),
     persistentNotice: from(70, 90),
     coins: from(40, 60),
-    notices: from(6, 36),
   };
 }

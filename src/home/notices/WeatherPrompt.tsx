@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: palette.white },
   body: { padding: 16, gap: 10, alignItems: 'center' },
   text: { textAlign: 'center', lineHeight: 20 },
-  button: { alignSelf: 'stretch', height: 44, borderRadius: 22 },
+  button: { alignSelf: 'stretch', height: 'auto', minHeight: 44, borderRadius: 22 },
 });

@@ -7,11 +7,12 @@ import { setScrollHeader } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { PagerControls } from '#/shared/common/Pager';
 import { analytics } from '#/shared/device/analytics';
+import { useSay } from '#/shared/language';
+import { OwnHeader } from '#/shared/profileHeader/OwnHeader';
 import { onBackButtonClick } from '#/shared/profileHeader/onBackButtonClick';
 import { Scene } from '#/shared/scene/Scene';
 import { mix, palette } from '#/shared/style/palette';
 import { startAnew } from './beginning';
-import { Header } from './Header';
 import { Layers } from './Layers';
 import { showTalksWith } from './showTalksWith';
 import { Tabs } from './Tabs';
@@ -50,7 +51,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
       <LinearGradient colors={ground} start={{ x: 1, y: 0 }} end={{ x: 0.75, y: 0.8 }} style={styles.scene}>
         {this.state.ready && (
           <View style={styles.scene}>
-            <Header />
+            <Title />
             <Tabs ref={this.tabs} isTold={Boolean(this.props.notification && !this.props.sparknoti)} />
             <NoConnectionBar />
             <Layers />
@@ -59,6 +60,11 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
       </LinearGradient>
     );
   }
+}
+
+function Title() {
+  const say = useSay();
+  return <OwnHeader title={say('My Profile', 'โปรไฟล์ของฉัน')} />;
 }
 
 /** Dark enough everywhere for the white words on it. */

@@ -18,7 +18,6 @@ interface Props {
 /** The three pages of the profile. What they tell each other and the dialogs stands in the store. */
 export function Tabs({ isTold, ref }: Props) {
   const say = useSay();
-  const collapsed = useAppSelector((state) => state.main.scroll_header === 0);
   const unread = useAppSelector((state) => state.main.messagenotify);
   const tabs = [
     { label: say('ACTIVITY', 'กิจกรรม'), content: <ProfileUpdates /> },
@@ -26,7 +25,7 @@ export function Tabs({ isTold, ref }: Props) {
     { label: say('SETTINGS', 'การตั้งค่า'), content: <Profilesettings /> },
   ];
   return (
-    <View style={[styles.tabs, !collapsed && styles.lower]}>
+    <View style={styles.tabs}>
       <TabView ref={ref} first={1} tabs={tabs} />
       {unread && (
         <View style={styles.marker}>
@@ -39,7 +38,6 @@ export function Tabs({ isTold, ref }: Props) {
 
 const styles = StyleSheet.create({
   tabs: { flex: 1 },
-  lower: { marginTop: 20 },
   marker: { position: 'absolute', top: 15, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   dot: { width: 8, height: 8, marginLeft: 102, borderRadius: 4, backgroundColor: palette.coral },
 });

@@ -1,16 +1,13 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useAppSelector } from '#/app/store';
+import { StyleSheet, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { PagerControls } from '#/shared/common/Pager';
 import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
-import { ProfileHeader } from '#/shared/profileHeader/ProfileHeader';
-import { ProfileHeaderCollapsed } from '#/shared/profileHeader/ProfileHeaderCollapsed';
+import { OwnHeader, useHeaderHeight } from '#/shared/profileHeader/OwnHeader';
 import { palette } from '#/shared/style/palette';
-import { headerHeights } from './headerHeights';
 import { SpendFilm } from './SpendFilm';
 import { type Spent, spendingOf } from './spendings';
 
@@ -22,19 +19,19 @@ interface Props {
   ref?: Ref<PagerControls>;
 }
 
+/** How far above the header's foot the films over its balances begin. */
+const aboveTabs = { full: 57, low: 42 };
+
 /** The page of the rewards: who the user is and what they own, over the tabs. */
 export function StoreFrame({ tabs, payment, onPage, ref }: Props) {
   const say = useSay();
-  const header = useAppSelector((state) => (state.main.scroll_header === 0 ? 'low' : 'full'));
-  const heights = headerHeights(useWindowDimensions());
+  const { form, height } = useHeaderHeight();
   const [over, setOver] = useState<number>();
   return (
     <EnglishOrThai>
       <View style={styles.scene}>
         <Picture source={require('#/images/rewards/bg_store.png')} fit="cover" style={StyleSheet.absoluteFill} />
-        <View style={{ height: heights[header], marginBottom: header === 'full' ? 20 : 0 }}>
-          {header === 'full' ? <ProfileHeader title={say('My Rewards', 'รางวัลของฉัน')} /> : <ProfileHeaderCollapsed />}
-        </View>
+        <OwnHeader title={say('My Rewards', 'รางวัลของฉัน')} />
         <TabView
           ref={ref}
           onPage={onPage}
@@ -43,8 +40,8 @@ export function StoreFrame({ tabs, payment, onPage, ref }: Props) {
         {payment && payment.number !== over && (
           <SpendFilm
             key={payment.number}
-            spending={spendingOf(payment.spent, header)}
-            top={heights.filmTop[header]}
+            spending={spendingOf(payment.spent, form)}
+            top={height - aboveTabs[form]}
             onEnd={() => setOver(payment.number)}
           />
         )}

@@ -59,7 +59,7 @@ export function Banners({ showAvatar }: Props) {
           </View>
         )}
       </SlidingNotice>
-      <SlidingNotice about={first} top={top}>
+      <SlidingNotice about={first}>
         {(shown) => (
           <View style={styles.lines} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height + 20)}>
             <Line news={shown} showAvatar={showAvatar} />

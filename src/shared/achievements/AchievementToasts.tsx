@@ -7,7 +7,7 @@ import { setPerfectFeedback, setPerfectWeekStreak, setSuperFeedback, setSuperRec
 import { AnimatedTold } from '#/shared/common/AnimatedTold';
 import { untilMovedOn } from '#/shared/questions/hold';
 import { useIsSeen, useTimers } from '#/shared/scene/hooks';
-import { useTopSpace } from '#/shared/scene/windowHeight';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { acknowledge } from '#/shared/user/acknowledge';
@@ -41,7 +41,7 @@ interface ToastProps {
 function AchievementToast({ achievement, turn: { start, stay }, isFirst }: ToastProps) {
   const [comes, setComes] = useState(false);
   const after = useTimers();
-  const top = useTopSpace();
+  const top = useTopRoom();
   useEffect(
     () =>
       after(start, () => {
@@ -60,7 +60,7 @@ function AchievementToast({ achievement, turn: { start, stay }, isFirst }: Toast
       role="status"
       style={[
         styles.toast,
-        isFirst && { zIndex: 1, paddingTop: 16 + top },
+        isFirst && { zIndex: 1, paddingTop: top },
         {
           animationName: {
             '0%': away,

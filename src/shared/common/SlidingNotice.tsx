@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimers } from '#/shared/scene/hooks';
+import { useTopRoom } from '#/shared/scene/topRoom';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
 import { AnimatedTold } from './AnimatedTold';
@@ -10,13 +11,14 @@ const SLIDE = 800;
 interface Props<T> {
   /** The notice leaves when there is none any more, and shows the last one until it is gone. */
   about: T | undefined;
-  /** How far from the top of the scene it stands. */
-  top: number;
+  /** How far from the top of the scene it stands, if it is not the first there. */
+  top?: number;
   children: (about: T) => ReactNode;
 }
 
 /** A white card that slides down over the header. */
 export function SlidingNotice<T>({ about, top, children }: Props<T>) {
+  const first = useTopRoom();
   const [last, setLast] = useState(about);
   if (about !== undefined && about !== last) setLast(about);
   const leaves = about === undefined;
@@ -25,7 +27,7 @@ export function SlidingNotice<T>({ about, top, children }: Props<T>) {
   const taps = useTapsAfterEntrance(about);
   if (last === undefined) return null;
   return (
-    <AnimatedTold role="alert" style={[styles.notice, { top }, leaves ? up : down]}>
+    <AnimatedTold role="alert" style={[styles.notice, { top: top ?? first }, leaves ? up : down]}>
       <View style={[styles.card, taps]}>{children(last)}</View>
     </AnimatedTold>
   );
