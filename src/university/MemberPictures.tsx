@@ -22,7 +22,7 @@ export function Members({ title, emails, aside, free = 0 }: Props) {
   return (
     <View style={styles.section}>
       <View style={styles.line}>
-        <Text font="bold" size={15} color={palette.ink} role="heading">
+        <Text font="bold" size={15} color={palette.ink} role="heading" style={styles.title}>
           {title}
         </Text>
         {aside}
@@ -56,7 +56,8 @@ export const SmallLink = ({ onPress, children }: LinkProps) => (
 
 const styles = StyleSheet.create({
   section: { gap: 10, paddingHorizontal: 16, paddingTop: 16 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   free: { width: 24, height: 24, borderRadius: 12, backgroundColor: palette.fog },
 });

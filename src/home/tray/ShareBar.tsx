@@ -5,6 +5,8 @@ import { Picture } from '#/shared/common/Picture';
 import { CardSendGift } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { useKeyboardShown } from '#/shared/scene/hooks';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { darker, palette } from '#/shared/style/palette';
 import { type Answer, type Flaw, useAnswer } from './Answer';
 import { strength, strengthEdge } from './colours';
@@ -39,6 +41,9 @@ export function ShareBar({ answer, label, onPress, earns, ready = true, color, r
   const flaw = useAnswer(answer, (now) => now.flaw);
   const sending = useAnswer(answer, (now) => now.sending);
   const isInert = sending || !ready;
+  const isLow = useIsLow();
+  // What is being written needs the room.
+  if (useKeyboardShown() && isLow) return null;
   const face = color ?? strength;
   return (
     <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>

@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
   question: { minHeight: 60, justifyContent: 'center', marginVertical: 14 },
   words: { lineHeight: 30, textAlign: 'center' },
   choices: { alignSelf: 'stretch', gap: 10 },
-  hint: { marginTop: 14, fontStyle: 'italic', textAlign: 'center' },
+  hint: { marginTop: 14, textAlign: 'center' },
 });

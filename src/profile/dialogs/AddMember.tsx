@@ -23,14 +23,16 @@ const fields: readonly ({ name: keyof Member; label: string } & TextInputProps)[
   },
 ];
 
+/** Somebody at a company. */
+const ADDRESS = /^[^@\s]+@[^@\s]+$/;
+
 /** Asks the administrators to add somebody to the team. */
 export function AddMember({ visible, onClose }: HostedProps) {
   const [member, setMember] = useFresh(visible, empty);
   const { busy, ask, told } = useTeamRequest(onClose);
-  function add(): void {
-    const [firstname, lastname, email] = [member.firstname, member.lastname, member.email].map((text) => text.trim());
-    if (firstname && lastname && email) ask({ type: 'add_member', firstname, lastname, email: email.toLowerCase() });
-  }
+  const [firstname, lastname, email] = [member.firstname.trim(), member.lastname.trim(), member.email.trim()];
+  const isWhole = Boolean(firstname && lastname) && ADDRESS.test(email);
+  const add = () => ask({ type: 'add_member', firstname, lastname, email: email.toLowerCase() });
   return (
     <>
       <Dialog
@@ -40,7 +42,7 @@ export function AddMember({ visible, onClose }: HostedProps) {
         busy={busy}
         choices={[
           { label: 'CANCEL', onPress: onClose, quiet: true },
-          { label: 'ADD MEMBER', onPress: add, color: palette.violet },
+          { label: 'ADD MEMBER', onPress: add, unavailable: !isWhole, color: palette.violet },
         ]}
       >
         <SmallTitle>ADD MEMBER</SmallTitle>

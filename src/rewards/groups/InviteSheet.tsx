@@ -57,6 +57,8 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   const after = useTimers();
   const find = useMemo(() => finderOf(invitees), [invitees]);
   const found = find(text);
+  /** Nobody is being looked for, or somebody was found. */
+  const decides = !typing || ticked.length > 0;
   const isTicked = ({ key }: Invitee) => ticked.some((one) => one.key === key);
   const toggle = (invitee: Invitee) =>
     setTicked(isTicked(invitee) ? ticked.filter(({ key }) => key !== invitee.key) : [...ticked, invitee]);
@@ -99,12 +101,8 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
             onPress={toggle}
           />
         </View>
-        {!typing && !online && (
-          <View style={styles.foot}>
-            <NoConnectionBar />
-          </View>
-        )}
-        {!typing && online && (
+        {decides && <NoConnectionBar below />}
+        {decides && online && (
           <View style={styles.foot}>
             <Touch onPress={() => begin('Group reward initiated!')} style={styles.button}>
               <Text font="black" size={16} color={palette.slate}>

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.mist },
   list: { paddingTop: 16, paddingHorizontal: 10, paddingBottom: 60 },
   total: {
-    height: 52,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,

@@ -108,7 +108,7 @@ function Recipients({ session, onBack }: Props) {
           )}
           inset={styles.list}
         />
-        {chosen.length > 0 && <GiftBar members={chosen.length} busy={busy} onConfirm={(coin) => void give(coin)} />}
+        {chosen.length > 0 && <GiftBar members={chosen.length} busy={busy} onConfirm={give} />}
         {failed && <Toast bottom={96}>The coins were not sent. Please try again.</Toast>}
       </TextLanguage.Provider>
       <NoConnectionBar />

@@ -55,7 +55,7 @@ export function Stage({ icon, title, later = false, children }: Props) {
 }
 
 export const Hint = ({ children }: { children: string }) => (
-  <Text size={13} color={palette.slate} style={styles.hint}>
+  <Text size={13} color={palette.slate}>
     {children}
   </Text>
 );
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
     borderLeftColor: palette.ink,
   },
   faded: { borderLeftColor: palette.fog },
-  hint: { fontStyle: 'italic' },
   next: {
     alignSelf: 'flex-end',
     flexDirection: 'row',

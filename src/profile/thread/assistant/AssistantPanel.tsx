@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, maxHeight: 130 },
   wait: { height: 40 },
   text: { lineHeight: 19 },
-  aside: { fontStyle: 'italic', marginBottom: 4 },
+  aside: { marginBottom: 4 },
   guide: { marginHorizontal: 24, marginBottom: 8, padding: 12, borderRadius: 16, backgroundColor: '#222222' },
 });

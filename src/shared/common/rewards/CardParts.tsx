@@ -54,7 +54,7 @@ export const RewardPicture = ({ source }: { source: string | number | undefined 
 const Price = ({ sign, amount }: { sign: number; amount: number }) => (
   <View style={styles.price}>
     <Picture source={sign} width={16} height={16} />
-    <Text font="bold" size={12} color={palette.ink}>
+    <Text font="bold" size={12} color={palette.ink} fixed>
       {amount}
     </Text>
   </View>
