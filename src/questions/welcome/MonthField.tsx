@@ -4,6 +4,7 @@ import { placeholderColor } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { months } from '#/shared/time/months';
 
@@ -18,6 +19,7 @@ interface Props {
 export function MonthField({ month, onChange }: Props) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState(false);
+  useBackCloses(open, () => setOpen(false));
   const visible = height <= 568 ? 4 : 6;
   const toggle = () => {
     Keyboard.dismiss();
