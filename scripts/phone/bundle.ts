@@ -35,8 +35,7 @@ function readModules(code: string, map: SourceMap): Bundle['modules'] {
   return modules;
 }
 
-/** The app as its sources are now, built if they changed. */
-export async function bundleFor(platform: Platform): Promise<Bundle> {
+async function build(platform: Platform): Promise<Bundle> {
   const folder = await phoneVersion(platform);
   const code = join(folder, '_expo', 'static', 'js', platform);
   const file = join(code, readdirSync(code).find((name) => name.endsWith('.js')) ?? '');
@@ -49,4 +48,13 @@ export async function bundleFor(platform: Platform): Promise<Bundle> {
     renameSync(`${list}.${process.pid}`, list);
   }
   return { file, map, modules: JSON.parse(readFileSync(list, 'utf8')) };
+}
+
+const built = new Map<Platform, Promise<Bundle>>();
+
+/** The app as its sources are when it is first asked for, built if they changed. */
+export function bundleFor(platform: Platform): Promise<Bundle> {
+  const bundle = built.get(platform) ?? build(platform);
+  built.set(platform, bundle);
+  return bundle;
 }

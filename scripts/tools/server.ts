@@ -24,8 +24,11 @@ export const startOwnServer = async (port = 0): Promise<string> => {
 };
 
 /** The server named in APP_URL, else one that always shows the newest sources, else one of the caller's own. */
-export const serverToLookAt = async (): Promise<string> => {
-  if (process.env.APP_URL) return process.env.APP_URL;
+export const serverToLookAt = async (): Promise<{ app: string; cloud: string }> => {
+  const { APP_URL, CLOUD_URL } = process.env;
+  if (APP_URL) return { app: APP_URL, cloud: CLOUD_URL ?? APP_URL };
   const running = await findRunning();
-  return running?.fastRefresh ? running.app : startOwnServer();
+  if (running?.fastRefresh) return running;
+  const own = await startOwnServer();
+  return { app: own, cloud: own };
 };

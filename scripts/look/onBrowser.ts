@@ -1,0 +1,105 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Browser, devices, type Page, type Request } from '@playwright/test';
+import { Company } from '../../tests/company';
+import { propsOf, viewerOf } from '../../tests/scenes';
+import type { Size } from '../phone/looks';
+import type { Picture } from './onPhone';
+import type { Wish } from './wish';
+
+const windows = { small: { width: 360, height: 640 }, tall: { width: 412, height: 915 } };
+
+/** Where the app and its cloud answer. */
+interface Server {
+  app: string;
+  cloud: string;
+}
+
+const addressOf = async ({ app, cloud }: Server, wish: Wish, language: string, name: string): Promise<string> => {
+  const { scene, data = `demo--look-${process.pid}-${name}` } = wish;
+  const as = wish.as ?? (scene ? viewerOf(scene) : '');
+  const props = wish.props ?? (scene && (await propsOf(scene, new Company(cloud, data))));
+  const address = new URL(app);
+  address.search = new URLSearchParams({
+    data,
+    language,
+    animate: 'N',
+    ...(scene && { scene }),
+    ...(as && { as }),
+    ...(props && { props: JSON.stringify(props) }),
+  }).toString();
+  return address.href;
+};
+
+/** Follows the code, films and pictures that the page fetches; the cloud's own requests stay open for good. */
+const watchLoads = (page: Page) => {
+  const loading = new Set<Request>();
+  let changed = Date.now();
+  const isPart = (request: Request) => /\.(js|bundle|json|png|jpg|svg|ttf)$/.test(new URL(request.url()).pathname);
+  const note = (change: (request: Request) => void) => (request: Request) => {
+    if (!isPart(request)) return;
+    change(request);
+    changed = Date.now();
+  };
+  page.on(
+    'request',
+    note((request) => loading.add(request)),
+  );
+  for (const end of ['requestfinished', 'requestfailed'] as const) {
+    page.on(
+      end as 'requestfinished',
+      note((request) => loading.delete(request)),
+    );
+  }
+  return async () => {
+    const latest = Date.now() + 20_000;
+    while (Date.now() < latest && (loading.size || Date.now() - changed < 400)) await page.waitForTimeout(50);
+  };
+};
+
+/** Waits until the page stands still, for three seconds at most. */
+const settledPicture = async (page: Page): Promise<Buffer> => {
+  const end = Date.now() + 3000;
+  let picture = await page.screenshot();
+  while (Date.now() < end) {
+    const next = await page.screenshot();
+    if (next.equals(picture)) break;
+    picture = next;
+  }
+  return picture;
+};
+
+/** Saves a picture of a scene as a browser draws it. */
+export async function onBrowser(
+  browser: Browser,
+  server: Server,
+  wish: Wish,
+  size: Size,
+  language: string,
+): Promise<Picture> {
+  const name = `${size}-${language}`;
+  const faults: string[] = [];
+  const page = await browser.newPage({ ...devices['Pixel 7'], viewport: windows[size], deviceScaleFactor: 2 });
+  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') faults.push(`${message.text()} (${message.location().url})`);
+  });
+
+  const everythingLoaded = watchLoads(page);
+  await page.goto(await addressOf(server, wish, language, name));
+  const shown = page.locator('html[data-scene]').and(page.locator(`[data-scene="${wish.scene}"]`));
+  await shown.waitFor({ state: 'attached', timeout: 20_000 }).catch(async () => {
+    const instead = await page.locator('html').getAttribute('data-scene');
+    faults.push(`The scene "${wish.scene}" did not open. The page shows ${instead ? `"${instead}"` : 'no scene'}.`);
+  });
+  if (wish.wait) {
+    const text = page.getByText(wish.wait).first();
+    await text.waitFor({ timeout: 10_000 }).catch(() => faults.push(`The text "${wish.wait}" did not show.`));
+  }
+  await everythingLoaded();
+  const file = join(wish.out, `${wish.scene}-${name}.png`);
+  mkdirSync(wish.out, { recursive: true });
+  writeFileSync(file, await settledPicture(page));
+  await page.close();
+  return { file, faults };
+}
