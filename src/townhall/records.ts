@@ -5,6 +5,7 @@ import type { Huddle } from '#/shared/audience/rule';
 import { decideOnce } from '#/shared/records/decideOnce';
 import type { Stored } from '#/shared/records/defined';
 import { type Document, findDocuments, type PageEnd, readDocument, readDocumentPage } from '#/shared/records/documents';
+import { sendSurely } from '#/shared/records/orders';
 import { type PostKind, postPath } from '#/shared/records/posts';
 
 type Translations = Readonly<Record<string, string>>;
@@ -98,19 +99,27 @@ export async function readPost(id: string): Promise<Post | null> {
 const holds = (stored: PostRecord, fields: Stored): boolean =>
   Object.entries(fields).every(([name, value]) => hashKey([stored[name as keyof PostRecord]]) === hashKey([value]));
 
+/** Writes a new post, also when the app is closed meanwhile: its draft is forgotten then. */
+export async function createPost(id: string, post: Stored, draft: string): Promise<void> {
+  const documents = () => ({ [postPath(id)]: post });
+  if ((await sendSurely({ kind: 'post', about: id, documents, draft })) !== 'done')
+    throw new Error('The cloud does not have it');
+}
+
 /**
- * Writes a post anew from what it is by now; from null while there is none. False once it is removed: then nothing is
- * written. Fails where the cloud does not have it.
+ * Changes a post from what it is by now. False once it is removed: then nothing is written. Fails where the cloud does not
+ * have it.
  */
-export function writePost(id: string, write: (stored: PostRecord | null) => Stored | undefined): Promise<boolean> {
+export function changePost(id: string, change: (stored: PostRecord) => Stored): Promise<boolean> {
   const path = postPath(id);
   let sent: Stored | undefined;
-  return decideOnce(async ({ read, set, update }) => {
+  return decideOnce(async ({ read, update }) => {
     const stored = await read<PostRecord>(path);
-    if (stored && sent && holds(stored, sent)) return true;
-    sent = stored?.delete === true ? undefined : write(stored);
-    if (sent) (stored ? update : set)(path, sent);
-    return sent !== undefined;
+    if (!stored || stored.delete === true) return false;
+    if (sent && holds(stored, sent)) return true;
+    sent = change(stored);
+    update(path, sent);
+    return true;
   });
 }
 

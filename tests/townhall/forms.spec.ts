@@ -73,6 +73,26 @@ test('a topic whose answer is lost is there once, and the form says so', async (
   expect(await post('Chairs for the roof')).not.toHaveProperty('update_date');
 });
 
+test('a topic that was under way when the app was closed is created at the next start, once', async ({ page }) => {
+  await enter(page);
+  await begin(page, 'New Topic');
+  await page.getByLabel('Title of Topic').fill('Music in the lift');
+  await page.getByLabel('Description').fill('Who sings?');
+  const line = /documents:|google\.firestore/;
+  await page.route(line, (route) => route.abort());
+  await press(page, 'CREATE TOPIC');
+  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':orders'))?.[1] ?? '';
+  await expect.poll(() => page.evaluate(kept)).toContain('Who sings?');
+  await page.goto('about:blank');
+  await page.unroute(line);
+
+  await open(page, { scene: 'townHallMain' });
+  await expect.poll(() => documentsOf('townhall', { title: 'Music in the lift' })).toHaveLength(1);
+  await expect.poll(() => page.evaluate(kept)).not.toContain('Who sings?');
+  await begin(page, 'New Topic');
+  await expect(page.getByLabel('Title of Topic')).toHaveValue('');
+});
+
 test('half a post waits until the day is answered; one that was closed is gone', async ({ page }) => {
   await enter(page);
   await begin(page, 'New Poll');

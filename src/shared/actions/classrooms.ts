@@ -33,12 +33,13 @@ export const createClassRoom =
     content: SessionContent,
     existing: { id_primary?: string } | undefined,
     user: MyUser,
+    draft?: string,
   ): Deferred<Promise<Changed | 'refused' | 'failed'>> =>
   async (dispatch) => {
     const form = currentPlace();
     const id = existing?.id_primary;
     const fate = await fateOf<Changed | 'refused'>(
-      id ? changeSession(id, content, user) : createSession(content, user),
+      id ? changeSession(id, content, user) : createSession(content, user, draft),
     );
     // Where it is closed, its page and the lists show that too.
     if (id && fate !== 'failed') dispatch(classdetailReload('Y'));

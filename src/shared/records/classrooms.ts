@@ -24,9 +24,11 @@ export const sessionLink = (id: string) => `${services.appLink}/session/${id}`;
 /** What its organiser writes of a session. Without `huddles` it is for everybody. */
 export type SessionContent = Omit<Session, 'signup' | 'calculate' | 'create_date' | `${string}_lang${string}`>;
 
-export const createSession = (content: SessionContent, user: Member) =>
+/** `draft` is where its words wait for the cloud. */
+export const createSession = (content: SessionContent, user: Member, draft?: string) =>
   sendSurely({
     kind: 'session',
+    draft,
     about: JSON.stringify(content),
     documents: (key) => ({
       [sessionPath(key)]: {

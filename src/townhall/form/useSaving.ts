@@ -10,7 +10,7 @@ import { newDocumentId } from '#/shared/records/documents';
 import type { PostKind } from '#/shared/records/posts';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
-import { type Post, writePost } from '../records';
+import { changePost, createPost, type Post } from '../records';
 import { closingWords, failures } from './closing';
 import { changedPost, newPost } from './content';
 import { type Draft, draftPlace } from './draft';
@@ -53,19 +53,17 @@ export function useSaving(
     const user = currentUser();
     if (!user || !isOnline()) return { name: 'writing', failure: failures.line };
     const place = (id.current ??= await newDocumentId('townhall'));
-    const write = (media: Stored) =>
-      writePost(place, (stored) => {
-        if (stored) return { ...changedPost({ ...stored, type: kind }, draft, user), ...media };
-        return post ? undefined : { ...newPost(kind, draft, user), ...media };
-      });
+    const change = (media: Stored) =>
+      changePost(place, (stored) => ({ ...changedPost({ ...stored, type: kind }, draft, user), ...media }));
     const sends = attachments.list.some(({ url }) => !url);
     try {
       // Whoever leaves during the upload has changed the words already.
-      if (post && sends && !(await write({}))) return { name: 'saved' };
+      if (post && sends && !(await change({}))) return { name: 'saved' };
       const media = await attachments.store(postFolder(user.company, place));
       // Whoever leaves during the upload of a new post does not want it.
       if (!media || (sends && !isOpen.current)) return { name: 'writing', failure: failures.files };
-      if (!(await write(media))) return { name: 'saved' };
+      if (!post) await createPost(place, { ...newPost(kind, draft, user), ...media }, draftPlace(kind).about);
+      else if (!(await change(media))) return { name: 'saved' };
     } catch (error) {
       console.warn('A post was not saved', error);
       return { name: 'writing', failure: sends ? failures.files : failures.line };

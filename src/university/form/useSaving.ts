@@ -17,7 +17,7 @@ async function save(props: Props, draft: Draft): Promise<string> {
   const given = givenIn(props);
   if (!user || !isOnline()) return 'failed';
   const content = contentOf(draft, user, given?.sharelink);
-  const fate = await store.dispatch(createClassRoom(content, given, user));
+  const fate = await store.dispatch(createClassRoom(content, given, user, draftPlace(props).about));
   if (fate === 'done' && content.topic_id) {
     await store.dispatch(saveLeaderToTopic(user, content.topic_id));
     if (props.topic_page) store.dispatch(reloadeTopicPage(true));
