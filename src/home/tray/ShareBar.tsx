@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '#/shared/common/Picture';
 import { CardSendGift } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
+import { Waiting } from '#/shared/common/Waiting';
 import { useSay, type Wording } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { useIsLow } from '#/shared/scene/windowHeight';
@@ -69,7 +70,18 @@ export function ShareBar({ answer, label, onPress, earns, ready = true, color, r
           </Text>
         </View>
       )}
-      {flaw ? <Note color={palette.alarm}>{say(...flaws[flaw])}</Note> : children}
+      {sending ? (
+        <Waiting color={strength}>
+          {say(
+            'The connection is slow. Your answer is kept until it has arrived.',
+            'การเชื่อมต่อช้า คำตอบของคุณจะถูกเก็บไว้จนกว่าจะส่งสำเร็จ',
+          )}
+        </Waiting>
+      ) : flaw ? (
+        <Note color={palette.alarm}>{say(...flaws[flaw])}</Note>
+      ) : (
+        children
+      )}
     </View>
   );
 }

@@ -20,6 +20,7 @@ import { HighlightCard } from './highlight/HighlightCard';
 import { SkipCard } from './highlight/SkipCard';
 import { ActionRow } from './sending/ActionRow';
 import { isFollowUp } from './sending/answer';
+import { Waits } from './sending/Waits';
 import { type Progress, SkillBar } from './skill/SkillBar';
 import { useKnown } from './useKnown';
 import { useSending } from './useSending';
@@ -79,6 +80,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
           <View style={flaw && styles.flaw}>
             <Flaw flaw={flaw} />
           </View>
+          {sent?.waits && <Waits wait={sent.waits} />}
           <View style={[styles.sendAs, sent && styles.done]}>
             <SendWritingAs writing={answer} color={palette.white} on="green" />
           </View>

@@ -20,6 +20,7 @@ import { analyse } from './highlight/analyse';
 import type { Highlight } from './highlight/HighlightCard';
 import { readLatestSkills, type SkillRecord } from './records';
 import { skipQuestion, submitAnswer, submitMessage } from './sending/submit';
+import type { Wait } from './sending/Waits';
 import { answered, answerTimes, type BarTimes, type Outcome, skipped, skipTimes } from './skill/outcome';
 import type { Progress } from './skill/SkillBar';
 import type { Known } from './useKnown';
@@ -29,6 +30,7 @@ const DAYS_OF_TALK = 9;
 
 /** What shows once the question is answered or skipped. */
 export interface Sent {
+  waits?: Wait;
   coins?: number;
   /** Over the page, for a moment. */
   bar?: Progress;
@@ -46,7 +48,12 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
   const skill = powerSkill(item.power_tag) && (item.power_tag as PowerSkillKey);
   const isLastPage = () => isLast(store.getState().main.questions, item.key);
   const hasHighlights = () => latest().company.highlight_powerskill;
-  const sending = { item, coach, onCoins: (coins: number) => show({ coins }) };
+  const sending = {
+    item,
+    coach,
+    onRated: () => show({ waits: 'sending' }),
+    onCoins: (coins: number) => show({ coins }),
+  };
   const goOn = (pause: number) => after(pause, () => moveOn(item));
 
   function watchBar(bar: Progress, { hide, leave }: BarTimes, next: () => void): void {
@@ -90,9 +97,10 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
     const found = checkMessageAnswer(answer.now.text);
     setFlaw(found);
     if (found || !takeAnswer()) return;
-    setSent({});
+    setSent({ waits: 'reading' });
     countUse('QuestionTextarea');
     const written = await submitAnswer(sending, answer, latest().skill);
+    show({ waits: undefined });
     const record = latest().skill;
     if (written && skill && record) await celebrate(skill, record, written);
     else goOn(PAUSE);
@@ -100,9 +108,10 @@ export function useSending({ item, takeAnswer }: QuestionPageProps, answer: Writ
 
   async function onSendMessageClick(message: Writing, sendto: string): Promise<void> {
     if (!takeAnswer()) return;
-    setSent({});
+    setSent({ waits: 'reading' });
     const isFull = Math.round(message.now.effort) >= 100;
     await submitMessage(sending, message, sendto);
+    show({ waits: undefined });
     goOn(isLastPage() ? 300 + (isFull ? 1800 : 0) : 800);
   }
 

@@ -3,7 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Huddle } from '#/shared/audience/rule';
 import { ShareWithField } from '#/shared/audience/ShareWithField';
 import { CardCongrate } from '#/shared/common/StripButton';
+import { Waiting } from '#/shared/common/Waiting';
 import { useCompany } from '#/shared/company';
+import { useSay } from '#/shared/language';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { darker, palette } from '#/shared/style/palette';
 import { type Form, FormProvider } from './form';
@@ -15,6 +17,8 @@ interface Props {
   /** What the button says that sends it. */
   save: string;
   onSave: () => void;
+  /** The cloud has yet to answer. */
+  sends: boolean;
   /** What has become of it, above the button. */
   told?: ReactNode;
   /** All that is asked for beside the audience. */
@@ -22,7 +26,8 @@ interface Props {
 }
 
 /** The page of a long form: from whom it is for to the button that sends it. */
-export function FormPage({ form, audience, save, onSave, told, children }: Props) {
+export function FormPage({ form, audience, save, onSave, sends, told, children }: Props) {
+  const say = useSay();
   const { huddles } = useCompany();
   const { draft, busy, active, change, begin } = form;
   const color = busy ? palette.slate : palette.lagoon;
@@ -44,6 +49,13 @@ export function FormPage({ form, audience, save, onSave, told, children }: Props
         </ScrollView>
         {told}
         <View style={styles.foot}>
+          {sends && (
+            <View style={styles.wait}>
+              <Waiting color={palette.slate}>
+                {say('Still sending. You will read here how it went.', 'กำลังส่งอยู่ ผลการบันทึกจะแสดงที่นี่')}
+              </Waiting>
+            </View>
+          )}
           <CardCongrate onPress={busy ? undefined : onSave} backgroundColor={color} borderColor={darker(color)}>
             {save}
           </CardCongrate>
@@ -54,6 +66,7 @@ export function FormPage({ form, audience, save, onSave, told, children }: Props
 }
 
 const styles = StyleSheet.create({
+  wait: { marginBottom: 8, marginHorizontal: 16 },
   fields: { gap: 16, padding: 16, paddingTop: 24 },
   foot: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: palette.fog, backgroundColor: palette.white },
 });

@@ -53,7 +53,14 @@ export function PostForm({ kind, post, onDone }: Props) {
     </TextLanguage.Provider>
   );
   return (
-    <FormPage form={form} audience={say(...audience)} save={say(...texts.save)} onSave={send} told={told}>
+    <FormPage
+      form={form}
+      audience={say(...audience)}
+      save={say(...texts.save)}
+      onSave={send}
+      sends={stage.name === 'saving'}
+      told={told}
+    >
       <TextField
         name="title"
         label={say(...title)}

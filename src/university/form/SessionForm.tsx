@@ -51,6 +51,7 @@ export function SessionForm({ given, busy, onSave, told }: Props) {
       audience={say('Who are you sharing this topic with?', 'ต้องการแบ่งปันหัวข้อนี้กับใคร')}
       save={isNew ? say('CREATE SESSION', 'สร้างเซสชั่น') : say('SAVE SESSION', 'บันทึกเซสชั่น')}
       onSave={check}
+      sends={busy}
       told={told}
     >
       <SignedField

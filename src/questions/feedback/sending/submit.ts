@@ -11,11 +11,14 @@ interface Sending {
   item: QuestionItem;
   /** Id of the user's personal coach. */
   coach?: string;
+  /** The text has been read, and goes out. */
+  onRated(): void;
   /** Coins that now fly to the balance. */
   onCoins(coins: number): void;
 }
 
-function pay({ item, onCoins }: Sending, points: number): void {
+function pay({ item, onRated, onCoins }: Sending, points: number): void {
+  onRated();
   award(item, points);
   if (item.genus === 'coins' && points > 0) onCoins(points);
   else vibration.buzz();

@@ -18,6 +18,7 @@ import { Spinner } from '#/shared/common/Spinner';
 import { CardCongrate, QuizView, QuizViewTH, SubmitButtonColor, SubmitView } from '#/shared/common/StripButton';
 import { Text } from '#/shared/common/Text';
 import { GiftedCoin } from '#/shared/common/Toast';
+import { Waiting } from '#/shared/common/Waiting';
 import { sounds } from '#/shared/device/sounds';
 import { darker, gold, palette } from '#/shared/style/palette';
 
@@ -106,6 +107,7 @@ export const signs: Samples = {
     </View>
   ),
   InputView: <InputView value="" placeholder="E-mail or mobile number" onChangeText={press} />,
+  Waiting: <Waiting color={palette.slate}>What is being waited for stands here after some seconds.</Waiting>,
   Spinner: (
     <View style={{ height: 44 }}>
       <Spinner />
