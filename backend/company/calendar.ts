@@ -23,5 +23,8 @@ export const weekday = (day: string): string => names[placeInWeek(day)] ?? '';
 
 export const isWeekend = (day: string): boolean => placeInWeek(day) > 4;
 
+/** Counts the working days of all times, each with a number of its own. */
+export const workdayNumber = (day: string): number => 5 * Math.floor((numberOf(day) + 3) / 7) + placeInWeek(day);
+
 /** The Monday of the week that holds the day. */
 export const weekStart = (day: string): string => shiftDay(day, -placeInWeek(day));

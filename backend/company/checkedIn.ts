@@ -12,20 +12,36 @@ export function earn(cloud: Cloud, user: Fields, notice: keyof typeof achievemen
   raiseHouse(cloud, [user], achievements[notice]);
 }
 
+interface Morning {
+  /** The day that was begun, on the user's own calendar. */
+  day: string;
+  at?: Date;
+}
+
 /**
- * Somebody has begun a day: for their streak, their house and the company's figures. An answer that has waited on a phone
- * counts for its own day, and the figures as of today.
+ * Somebody has begun days, in their order: for those who look who is there, and for their streak. An answer that has waited
+ * on a phone counts for its own day, and the figures as of today. Returns the mornings that made a week perfect.
  */
-export function checkedIn(cloud: Cloud, user: Fields, day: string, at?: Date): void {
-  const stamp = { date: timeOf(cloud, user, at), timezone: timezoneOf(cloud, user) };
-  cloud.push(`checkin/${day}/${user.company}`, { email: user.email, ...stamp });
-  raiseHouse(cloud, [user], achievements.checkin);
-  const before = cloud.get<AnsweredDays>(`${daysPath(user.email)}/answered`) ?? {};
-  const answered: AnsweredDays = { ...before, [day]: true };
-  cloud.set(`${daysPath(user.email)}/answered`, answered);
-  const isHoliday = holidaysOf(cloud, user);
-  cloud.update(userPath(user.email), participationOf(answered, dayOf(cloud, user), isHoliday));
+export function noteMornings<M extends Morning>(cloud: Cloud, user: Fields, mornings: readonly M[]): M[] {
+  const path = `${daysPath(user.email)}/answered`;
   const alldays = cloud.get<boolean>(`company/${user.company}/alldays`) === true;
-  if (isPerfectWeek(answered, day, alldays, isHoliday) && !isPerfectWeek(before, day, alldays, isHoliday))
-    earn(cloud, user, 'perfect_week_streak');
+  const isHoliday = holidaysOf(cloud, user);
+  const answered: AnsweredDays = { ...cloud.get<AnsweredDays>(path) };
+  const isPerfect = (day: string) => isPerfectWeek(answered, day, alldays, isHoliday);
+  const perfect = mornings.filter(({ day, at }) => {
+    const stamp = { date: timeOf(cloud, user, at), timezone: timezoneOf(cloud, user) };
+    cloud.push(`checkin/${day}/${user.company}`, { email: user.email, ...stamp });
+    const wasPerfect = isPerfect(day);
+    answered[day] = true;
+    return !wasPerfect && isPerfect(day);
+  });
+  cloud.set(path, answered);
+  cloud.update(userPath(user.email), participationOf(answered, dayOf(cloud, user), isHoliday));
+  return perfect;
+}
+
+/** The user has answered the day's first question. */
+export function checkedIn(cloud: Cloud, user: Fields, day: string): void {
+  raiseHouse(cloud, [user], achievements.checkin);
+  if (noteMornings(cloud, user, [{ day }]).length > 0) earn(cloud, user, 'perfect_week_streak');
 }

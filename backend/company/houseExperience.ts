@@ -61,3 +61,29 @@ export function raiseHouse(cloud: Cloud, members: Fields[], { xp, ...achievement
     at,
   );
 }
+
+/** What somebody has done for their house. */
+export interface Deed {
+  member: Fields;
+  achievement: Achievement;
+  at: Date;
+}
+
+/** The same: what members of a house have done on one day stands there as one entry. */
+export function raiseHouses(cloud: Cloud, deeds: readonly Deed[]): void {
+  const together = new Map<string, Deed[]>();
+  for (const deed of deeds.toSorted((one, other) => one.at.getTime() - other.at.getTime())) {
+    const { member, achievement, at } = deed;
+    const entry = `${timeOf(cloud, { company: member.company }, at).slice(0, 10)} ${member.house} ${achievement.type}`;
+    together.set(entry, [...(together.get(entry) ?? []), deed]);
+  }
+  for (const done of together.values()) {
+    const [{ achievement }] = done as [Deed];
+    raiseHouse(
+      cloud,
+      done.map(({ member }) => member),
+      achievement,
+      done.at(-1)?.at,
+    );
+  }
+}

@@ -22,6 +22,11 @@ export class Random {
     return low + Math.floor(this.next() * (high - low + 1));
   }
 
+  /** A time of day, from the beginning of one hour to the end of another. */
+  time(from: number, to: number): string {
+    return `${String(this.between(from, to)).padStart(2, '0')}:${this.between(10, 59)}:${this.between(10, 59)}`;
+  }
+
   chance(probability: number): boolean {
     return this.next() < probability;
   }

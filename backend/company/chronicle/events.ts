@@ -22,7 +22,7 @@ export interface Thanked {
   waiting?: boolean;
 }
 
-interface LeveledUp {
+export interface LeveledUp {
   kind: 'leveledUp';
   at: Date;
   person: Person;

@@ -1,18 +1,20 @@
 import { userDay, userTime } from '#/shared/time';
-import { isWeekend, shiftDay } from '../calendar';
+import { isWeekend, shiftDay, workdayNumber } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud } from '../feature';
 import { colleagues, isPlayed, type Person, people } from '../people';
 import { Random } from '../random';
 import type { Language } from '../roster';
+import { postsAhead, sessionsAhead } from './ahead';
 import { bulletin, teamAwards } from './bulletin';
-import { checkInsOf, earlierPoints, levelUps } from './checkIns';
-import type { CheckIn, Event } from './events';
+import { checkInsOf, earlierPoints, type LevelUp, levelUps } from './checkIns';
+import type { CheckIn, Event, LeveledUp } from './events';
 import { moments } from './moments';
 import { posts } from './posts';
 import { sessions } from './sessions';
 import { gems, thanks } from './thanks';
 
+export { checkInOn, levelUps } from './checkIns';
 export type * from './events';
 
 const DAYS = 120;
@@ -32,9 +34,6 @@ const HOUR = 3_600_000;
 /** The moment when the person's clock shows this time. */
 const moment = ({ timezone }: Person, day: string, time: string): Date =>
   new Date(Date.parse(`${day}T${time}Z`) - timezone * HOUR);
-
-const clock = (random: Random, from: number, to: number): string =>
-  `${String(random.between(from, to)).padStart(2, '0')}:${random.between(10, 59)}:${random.between(10, 59)}`;
 
 const wasHere = ({ monthsHere }: Person, daysAgo: number): boolean => monthsHere * 30 > daysAgo;
 
@@ -58,7 +57,7 @@ const decks = <Card>(cards: (language: Language) => Card[], random: Random) =>
   Object.fromEntries(languages.map((it) => [it, new Deck(random, cards(it))])) as Record<Language, Deck<Card>>;
 
 /** A few thanks on every working day, most of them within a team or an office. */
-function thanked(days: string[], today: string, seed = 'thanks'): Event[] {
+function thanked(days: string[], today: string, seed = 'thanks', least = 2): Event[] {
   const random = new Random(seed);
   const reasons = decks(
     (language) =>
@@ -69,10 +68,10 @@ function thanked(days: string[], today: string, seed = 'thanks'): Event[] {
   return days.flatMap((day) => {
     const ago = (Date.parse(today) - Date.parse(day)) / (24 * HOUR);
     const present = colleagues.filter((person) => wasHere(person, ago));
-    return Array.from({ length: random.between(2, 5) }, (): Event => {
+    return Array.from({ length: random.between(least, least + 3) }, (): Event => {
       const giver = random.pick(present);
       const language = giver.language as Language;
-      const at = moment(giver, day, clock(random, 9, 17));
+      const at = moment(giver, day, random.time(9, 17));
       const reports = present.filter(({ boss }) => boss === giver.email);
       if (reports.length > 0 && random.chance(0.4)) {
         const receiver = random.pick(reports);
@@ -144,6 +143,16 @@ function birthdays(days: string[]): Event[] {
 
 const prizes = ['coins10', 'powerup', 'coins10', 'megavote', 'leap', 'piggyback'];
 
+/** Somebody has reached a new level in the morning, and turned the wheel. */
+export const celebrated = ({ person, day, skill, level }: LevelUp): LeveledUp => ({
+  kind: 'leveledUp',
+  at: moment(person, day, `08:${day.slice(8)}:${(person.monthsHere % 50) + 10}`),
+  person,
+  skill,
+  level,
+  prize: prizes[(level + day.length + person.monthsHere) % prizes.length] ?? '',
+});
+
 function write(cloud: Cloud): Chronicle {
   const today = userDay(companies.demo?.timezone, cloud.now());
   const all = Array.from({ length: DAYS + 1 }, (_, index) => shiftDay(today, index - DAYS));
@@ -162,19 +171,7 @@ function write(cloud: Cloud): Chronicle {
     ...remembered(newsdays),
     ...published(newsdays),
     ...birthdays(all),
-    ...answered.flatMap(({ checkIns, earlier }) =>
-      levelUps(earlier, checkIns).map(({ person, day, skill, level }): Event => {
-        const at = moment(person, day, `08:${day.slice(8)}:${(person.monthsHere % 50) + 10}`);
-        return {
-          kind: 'leveledUp',
-          at,
-          person,
-          skill,
-          level,
-          prize: prizes[(level + day.length + person.monthsHere) % prizes.length] ?? '',
-        };
-      }),
-    ),
+    ...answered.flatMap(({ checkIns, earlier }) => levelUps(earlier, checkIns).map(celebrated)),
     ...colleagues
       .filter((person) => !wasHere(person, DAYS))
       .map((person): Event => {
@@ -189,16 +186,39 @@ function write(cloud: Cloud): Chronicle {
   };
 }
 
+/** Every working day somebody writes in the town hall, and every other one somebody offers a session. */
+function announced(day: string): Event[] {
+  const number = workdayNumber(day);
+  const inTurn = <T>(list: readonly T[], place: number): T => list[place % list.length] as T;
+  const { time, who, post } = inTurn(postsAhead, number);
+  const author = person(who);
+  const posted: Event = { kind: 'posted', at: moment(author, day, `${time}:40`), person: author, post };
+  if (number % 2 > 0) return [posted];
+  const plan = inTurn(sessionsAhead, number / 2);
+  const host = person(plan.who);
+  const offered: Event = {
+    kind: 'offered',
+    at: moment(host, day, `${plan.time}:40`),
+    person: host,
+    begins: moment(host, workdayAfter(day, plan.in), `${plan.begins}:00`),
+    session: { ...plan.session, guests: [] },
+  };
+  return [posted, offered];
+}
+
 /**
  * What the colleagues did between two moments after the company's first day, as lively as before it. What the people do
  * whom visitors sign in as is left to the visitors.
  */
 export function eventsBetween(from: Date, to: Date): Event[] {
   const timezone = companies.demo?.timezone;
-  const days = [userDay(timezone, from)];
+  // Where the company is far to the west, the day before still goes on.
+  const days = [shiftDay(userDay(timezone, from), -1)];
   for (let day = days[0] ?? ''; day < userDay(timezone, to); ) days.push((day = shiftDay(day, 1)));
-  const thanks = days.filter((day) => !isWeekend(day)).flatMap((day) => thanked([day], day, `thanks of ${day}`));
-  return [...thanks, ...birthdays(days)]
+  const workdays = days.filter((day) => !isWeekend(day));
+  // One more than before, since those of the visitors are left out.
+  const thanks = workdays.flatMap((day) => thanked([day], day, `thanks of ${day}`, 3));
+  return [...thanks, ...workdays.flatMap(announced), ...birthdays(days)]
     .filter((event) => event.at > from && event.at <= to && !(event.kind === 'thanked' && isPlayed(event.giver)))
     .sort((a, b) => a.at.getTime() - b.at.getTime());
 }

@@ -21,7 +21,7 @@ export interface SessionPlan {
   for?: { team: string } | { house: string; name: string };
 }
 
-interface Dated {
+export interface Dated {
   /** Working days since it was offered. */
   ago: number;
   time: string;

@@ -1,11 +1,10 @@
 import type { Feature } from '../feature';
 import { feed } from './feed';
 import { logos } from './logos';
-import { morning } from './morning';
 import { nudges } from './nudges';
 import { peers } from './peers';
 import { reports } from './reports';
 import { tray } from './tray';
 import { workdays } from './workdays';
 
-export const home: Feature[] = [logos, feed, peers, morning, nudges, reports, workdays, ...tray];
+export const home: Feature[] = [logos, feed, peers, nudges, reports, workdays, ...tray];

@@ -2,9 +2,9 @@ import { namedHouses } from '#/shared/houses/named';
 import { userDay } from '#/shared/time';
 import { achievements, listed } from '../achievements';
 import { shiftDay, weekStart } from '../calendar';
-import { type CheckIn, chronicle } from '../chronicle';
+import { chronicle } from '../chronicle';
 import type { Cloud, Feature } from '../feature';
-import { type Achievement, ladderPath, neededAt, raiseHouse, TOP_LEVEL } from '../houseExperience';
+import { type Achievement, type Deed, ladderPath, neededAt, raiseHouses, TOP_LEVEL } from '../houseExperience';
 import { colleagues } from '../people';
 import { pictureAddress } from '../pictures';
 import { texts } from './texts';
@@ -20,36 +20,25 @@ const levels = { delphinus: 5, leonos: 5, corvus: 3 };
 
 /** Everybody who came, wrote with care or missed no morning of a week has helped, day by day. */
 function climb(cloud: Cloud): void {
-  const days = new Map<string, CheckIn[]>();
   const first = shiftDay(userDay(null, cloud.now()), -DAYS);
-  for (const checkIn of chronicle(cloud).checkIns) {
-    if (checkIn.day < first) continue;
-    const day = `${checkIn.day} ${checkIn.person.house}`;
-    days.set(day, [...(days.get(day) ?? []), checkIn]);
-  }
   const mornings = new Map<string, number>();
-  for (const [key, checkIns] of [...days].sort(([a], [b]) => a.localeCompare(b))) {
-    const day = key.slice(0, 10);
-    const raise = (members: CheckIn[], achievement: Achievement, time: string) =>
-      raiseHouse(
-        cloud,
-        members.map(({ person }) => person),
-        achievement,
-        new Date(`${day}T${time}Z`),
-      );
-    const isWhole = ({ person }: CheckIn): boolean => {
+  const deeds = chronicle(cloud)
+    .checkIns.filter(({ day }) => day >= first)
+    .flatMap(({ person, day, rating }): Deed[] => {
       const week = `${weekStart(day)} ${person.email}`;
       mornings.set(week, (mornings.get(week) ?? 0) + 1);
-      return mornings.get(week) === 5;
-    };
-    raise(checkIns, achievements.checkin, '09:00:00');
-    raise(
-      checkIns.filter(({ rating }) => rating > 4),
-      achievements.super_feedback,
-      '09:10:00',
-    );
-    raise(checkIns.filter(isWhole), achievements.perfect_week_streak, '09:30:00');
-  }
+      const deed = (achievement: Achievement, time: string): Deed => ({
+        member: person,
+        achievement,
+        at: new Date(`${day}T${time}Z`),
+      });
+      return [
+        deed(achievements.checkin, '09:00:00'),
+        ...(rating > 4 ? [deed(achievements.super_feedback, '09:10:00')] : []),
+        ...(mornings.get(week) === 5 ? [deed(achievements.perfect_week_streak, '09:30:00')] : []),
+      ];
+    });
+  raiseHouses(cloud, deeds);
 }
 
 /** The three houses that compete, their members and what they have earned together. */

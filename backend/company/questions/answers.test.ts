@@ -41,7 +41,7 @@ test('the check-in is known to colleagues and counts for the streak', async () =
   await close({ pages: 0, m_choice_points: '1,1', quest_id: checkInId }, { answer: 1 });
   const checkIns = Object.values<Fields>(cloud.get('checkin/2026-03-04/demo') ?? {});
   expect(checkIns.filter(({ email }) => email === 'employee@demo.test')).toEqual([
-    { email: 'employee@demo.test', date: '2026-03-04 12:00:00' },
+    { email: 'employee@demo.test', date: '2026-03-04 12:00:00', timezone: 7 },
   ]);
   expect(user('employee@demo.test').streak_day).toMatchObject({ Wed: 1 });
 });

@@ -3,6 +3,7 @@ import { personalCoaches } from './coaches';
 import { dailyQuestions } from './dailyQuestions';
 import { earlierAnswers } from './earlierAnswers';
 import { feedbackThreads } from './feedbackThreads';
+import { mornings } from './mornings';
 import { participation } from './participation';
 import { peerRequests } from './peerRequests';
 import { powerSkills } from './powerSkills';
@@ -13,6 +14,7 @@ export const questions: Feature[] = [
   powerSkills,
   earlierAnswers,
   dailyQuestions,
+  mornings,
   recognition,
   feedbackThreads,
   peerRequests,

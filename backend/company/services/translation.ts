@@ -1,5 +1,6 @@
 import { bank } from '../bank';
 import type { Text } from '../bank/question';
+import { sessionsAhead, wordsAhead } from '../chronicle/ahead';
 import { answers, conversations, type Said } from '../chronicle/conversations';
 import { postWords } from '../chronicle/postWords';
 import { sessions } from '../chronicle/sessions';
@@ -28,12 +29,13 @@ const said = (): (readonly (string | undefined)[])[] => [
     .flat()
     .flatMap((line) => [line, ...(line.replies ?? [])])
     .map(({ text, translated }) => [text, translated]),
-  ...sessions.flatMap(({ session: { content, translated } }) => [
+  ...[...sessions, ...sessionsAhead].flatMap(({ session: { content, translated } }) => [
     [content.class_name, translated[0]],
     [content.class_description, translated[1]],
   ]),
   ...answers,
   ...postWords,
+  ...wordsAhead,
   ...thanksPhrases,
 ];
 

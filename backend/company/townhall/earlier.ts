@@ -34,8 +34,8 @@ function chosenBy({ type, turnout = [], votes = {} }: Written, crowd: readonly s
   return chosen;
 }
 
-/** What colleagues have made of a post by now: those who have read it, what they have chosen, and who has given a coin. */
-function echoOf(cloud: Cloud, author: Fields, record: Fields, post: Written) {
+/** What colleagues make of a post: those who read it, what they choose, and who gives a coin. */
+export function echoOf(cloud: Cloud, author: Fields, record: Fields, post: Written) {
   const random = new Random(post.title);
   const audience = colleagues.filter(
     (person) => !isPlayed(person) && person.email !== author.email && isMeantFor(cloud, person, record),
@@ -46,7 +46,7 @@ function echoOf(cloud: Cloud, author: Fields, record: Fields, post: Written) {
   return { chosen, readers: [...new Set([...chosen.keys(), ...others])], givers: crowd.slice(0, post.coins ?? 0) };
 }
 
-function countsOf({ type, options }: Written, chosen: ReadonlyMap<string, number[]>): Fields {
+export function countsOf({ type, options }: Written, chosen: ReadonlyMap<string, number[]>): Fields {
   if (!options) return {};
   const all = [...chosen.values()];
   return {
@@ -59,10 +59,10 @@ const HOUR = 3_600_000;
 /** Longer than anybody of the demo remembers. */
 const AGE = 125 * 24 * HOUR;
 
-/** Writes a post as the app and the back end would have left it by now. Returns its id. */
-function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
+/** A post as the app writes it. */
+export function recordOf(cloud: Cloud, author: Fields, at: Date, post: Written): Fields {
   const { type, title, description, options, shared, pined = false, removed, reminder = false, respondents } = post;
-  const record: Fields = {
+  return {
     company: author.company,
     create_user: author.email,
     create_name: fullName(author),
@@ -82,25 +82,42 @@ function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
     huddles: shared && huddlesOf(cloud, shared),
     ...(type === 'checklist' && { reminder, reminder_day: 'Monday', reminder_time: '9:00 AM', respondents }),
   };
+}
+
+/** Readers come one after another within the first hours. */
+export const READ_WITHIN = 4 * HOUR;
+export const readingTime = (posted: Date, place: number, readers: number): Date =>
+  new Date(posted.getTime() + ((place + 1) / readers) * READ_WITHIN);
+
+/** Somebody has read a post, and perhaps chosen something. */
+export function read(cloud: Cloud, id: string, type: string, email: string, votes: readonly number[], at: Date): void {
+  const user = cloud.get(userPath(email)) ?? {};
+  const date = timeOf(cloud, user, at);
+  cloud.put(`${postPath(id)}/read_members/${email}`, { email, company: user.company, read_date: date });
+  for (const vote of votes) {
+    const choice = { vote, update_date: date };
+    if (type === 'poll') cloud.put(votePath(id, email), choice);
+    else cloud.put(`${postPath(id)}/memberschecklist/${email}-${vote}`, { ...choice, email, company: user.company });
+  }
+}
+
+export const giveCoin = (cloud: Cloud, id: string, { create_user, create_date: createdate }: Fields, email: string) =>
+  cloud.put(`${postPath(id)}/giftcoin/${email}`, { create_user, createdate, email });
+
+/** Writes a post as the app and the back end would have left it by now. Returns its id. */
+function write(cloud: Cloud, author: Fields, at: Date, post: Written): string {
+  const record = recordOf(cloud, author, at, post);
   const { chosen, readers, givers } = echoOf(cloud, author, record, post);
   const giftcoin = givers.length || undefined;
   const id = cloud.insert('townhall', { ...record, ...countsOf(post, chosen), read: readers.length, giftcoin });
   const path = postPath(id);
   cloud.change(path, { ...languagesOf(record), ...filesOf(cloud, id, post, record.create_date) });
   for (const [place, email] of readers.entries()) {
-    const user = cloud.get(userPath(email)) ?? {};
-    // One after another within the first hours, and nobody ahead of now.
-    const moment = at.getTime() + ((place + 1) / readers.length) * 4 * HOUR;
-    const date = timeOf(cloud, user, new Date(Math.min(moment, cloud.now().getTime())));
-    cloud.put(`${path}/read_members/${email}`, { email, company: user.company, read_date: date });
-    for (const vote of chosen.get(email) ?? []) {
-      const choice = { vote, update_date: date };
-      if (type === 'poll') cloud.put(votePath(id, email), choice);
-      else cloud.put(`${path}/memberschecklist/${email}-${vote}`, { ...choice, email, company: user.company });
-    }
+    // Nobody ahead of now.
+    const moment = Math.min(readingTime(at, place, readers.length).getTime(), cloud.now().getTime());
+    read(cloud, id, post.type, email, chosen.get(email) ?? [], new Date(moment));
   }
-  for (const email of givers)
-    cloud.put(`${path}/giftcoin/${email}`, { create_user: author.email, createdate: record.create_date, email });
+  for (const email of givers) giveCoin(cloud, id, record, email);
   return id;
 }
 

@@ -1,7 +1,9 @@
 import { sessionPath } from '#/shared/records/sessions';
 import { freePlaces, guestsOf, isSignedUp, type Session, startOf } from '#/shared/sessions/session';
 import { isMeantFor } from '../audience';
+import { eventsBetween } from '../chronicle';
 import type { Cloud, Feature } from '../feature';
+import { onLife } from '../life';
 import { colleagues, isPlayed, type Person, people } from '../people';
 import { Random } from '../random';
 import { timeOf, timezoneOf, userOf } from '../records';
@@ -90,6 +92,18 @@ function bringGuests(cloud: Cloud): void {
   }
 }
 
+/** Colleagues go on offering sessions; whoever likes one has signed up by the time that somebody looks. */
+function offer(cloud: Cloud, from: Date, to: Date): void {
+  for (const event of eventsBetween(from, to)) {
+    const host = event.kind === 'offered' && userOf(cloud, event.person.email);
+    if (!host) continue;
+    const { at, begins, session } = event;
+    const id = `${session.id}-${at.getTime()}`;
+    cloud.put(sessionPath(id), { ...sessionOf(cloud, host, session, at, begins) });
+    takePlaces(cloud, id, new Random(id).between(3, 6));
+  }
+}
+
 /** The company learns also while nobody looks. */
 export const universityLife: Feature = {
   name: 'universityLife',
@@ -97,6 +111,7 @@ export const universityLife: Feature = {
     on.onDocument('classrooms/{id}', ({ cloud, params: { id }, before, after }) => {
       if (!before && visitors.has(after?.create_user)) cloud.set(`${WAITING}/${id}`, cloud.now().getTime());
     });
+    onLife(on, 'university', offer);
     on.onMinute(offerNext);
     on.onMinute(bringGuests);
   },

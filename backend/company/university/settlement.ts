@@ -47,13 +47,15 @@ const payingGuests = (cloud: Cloud, id: string, session: Session) =>
 function settle(cloud: Cloud): void {
   for (const { id, data } of cloud.documents<Session>('classrooms', { calculate: 'N' })) {
     const host = userOf(cloud, data.create_user);
-    if (!host || endOf(cloud, data, host) > cloud.now()) continue;
+    if (!host) continue;
+    const end = endOf(cloud, data, host);
+    if (end > cloud.now()) continue;
     const session: Session = { ...data, signup: payingGuests(cloud, id, data), calculate: 'Y' };
     cloud.change(sessionPath(id), { signup: session.signup, calculate: 'Y' });
     pay(cloud, host.email, 'coin', priceOf(session) * guestsOf(session).length);
     keepFees(cloud, id, guestsOf(session));
-    tellOfSuccess(cloud, id, session, host);
-    askGuests(cloud, id, session, host);
+    tellOfSuccess(cloud, id, session, host, end);
+    askGuests(cloud, id, session, host, end);
   }
 }
 

@@ -1,0 +1,21 @@
+import type { Cloud, Reactions } from './feature';
+
+const DAY = 86_400_000;
+
+/** No figure of the company looks further back: a demo that was left alone for longer has been on holiday. */
+const LONGEST = 31 * DAY;
+
+/**
+ * What the demo company does by itself after its first day. Each part of its life hears once of every stretch of time,
+ * however long nobody has looked.
+ */
+export function onLife(on: Reactions, part: string, live: (cloud: Cloud, from: Date, to: Date) => void): void {
+  const until = `demo_company/lived_until/${part}`;
+  on.onMinute((cloud) => {
+    if (!cloud.get('company/demo')) return;
+    const now = cloud.now();
+    const lived = cloud.get<string>(until);
+    cloud.set(until, now.toISOString());
+    if (lived) live(cloud, new Date(Math.max(Date.parse(lived), now.getTime() - LONGEST)), now);
+  });
+}
