@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, press, setValue, signedIn, valueAt } from '../support';
+import { documentsOf, press, setValue, signedIn, turnTo, valueAt } from '../support';
 
 const me = 'users/employee@demo||test';
 const face = (page: Page, name: string) => page.getByRole('button', { name });
@@ -68,12 +68,17 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
   ]);
 });
 
-test('a half-written answer survives other panels, a newcomer and a lost line', async ({ page, context }) => {
+test('a half-written answer survives other panels, the end of the app, a newcomer and a lost line', async ({
+  page,
+  context,
+}) => {
   const reply = page.getByPlaceholder('Share your thoughts');
   await press(page, 'Answer Daniel H');
   await reply.fill('Much better, ');
   await press(page, 'Session feedback for Daniel H');
   await page.getByPlaceholder('Positive feedback').fill('I can draw a cat now');
+  await turnTo(page, 'hidden');
+  await signedIn(page, { scene: 'quizend' });
   await press(page, 'Answer Daniel H');
   await expect(reply).toHaveValue('Much better, ');
   await reply.fill('Much better, thanks for asking!');

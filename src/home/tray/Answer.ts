@@ -1,4 +1,4 @@
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import { createContext, useSyncExternalStore } from 'react';
 
 /** Why an answer was not sent. */
 export type Flaw = 'text' | 'rating' | 'offline';
@@ -67,13 +67,3 @@ export function answersOf(email = ''): ByRequest {
 }
 
 export const Answers = createContext<ByRequest>(new Map());
-
-/** The answer to a request as the user has left it; at first an empty form. */
-export function useKeptAnswer<Form extends object>(key: string, create: () => Form): Answer<Form> {
-  const answers = useContext(Answers);
-  const kept = answers.get(key) as Answer<Form> | undefined;
-  if (kept) return kept;
-  const answer = new Answer(create());
-  answers.set(key, answer);
-  return answer;
-}

@@ -10,6 +10,7 @@ import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
 import { SILENCE_SECONDS, within } from '#/shared/within';
 import { type Answer, answersOf } from './Answer';
+import { forgetAnswer } from './keeping';
 import { dismiss, stillWaits } from './records';
 import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';
 
@@ -78,7 +79,9 @@ function useFates(open: readonly TrayRequest[], isRead: boolean): void {
       if (hear) return hear(fate);
       const answered = requestOf(turn);
       const user = currentUser();
-      if (fate === 'done' && answered && user) dismiss(answered, user);
+      if (fate !== 'done' || !answered || !user) return;
+      dismiss(answered, user);
+      forgetAnswer(answered.key);
     });
   }, [isRead]);
 }
@@ -102,6 +105,7 @@ export function useTray(record: UserRecord | undefined) {
   const close = () => setAnswering(undefined);
   const forget = (request: TrayRequest) => {
     answers.delete(request.key);
+    forgetAnswer(request.key);
     setHandled((before) => new Set([...before, turnOf(request)]));
     setAnswering((current) => (current?.key === request.key ? undefined : current));
   };

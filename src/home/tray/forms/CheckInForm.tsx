@@ -3,12 +3,12 @@ import { Text, useTextLanguage } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { useKeptAnswer } from '../Answer';
 import { Body } from '../parts';
 import { checkInReply, endCheckIn } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
+import { useKeptAnswer } from '../useKeptAnswer';
 import type { FormProps } from './contract';
 
 const create = () => ({ reply: newText() });

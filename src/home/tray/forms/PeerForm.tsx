@@ -8,7 +8,7 @@ import { useRecord } from '#/shared/reading';
 import { defined } from '#/shared/records/defined';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { useAnswer, useKeptAnswer } from '../Answer';
+import { useAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Levels } from '../Levels';
 import { Body, Header, Question } from '../parts';
@@ -18,6 +18,7 @@ import { ScoredBox } from '../ScoredBox';
 import { Readers, ShareBar } from '../ShareBar';
 import { useSkillName } from '../skillName';
 import { BulletText, isBlank } from '../texts';
+import { useKeptAnswer } from '../useKeptAnswer';
 import { companyLevels, HIGHEST, type Rating, rated } from '../workLevels';
 import type { FormProps } from './contract';
 

@@ -4,13 +4,14 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
-import { useAnswer, useKeptAnswer } from '../Answer';
+import { useAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Body, Header, Question } from '../parts';
 import { answerIn, keepTone } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
+import { useKeptAnswer } from '../useKeptAnswer';
 import type { FormProps } from './contract';
 import { covered, TIPS } from './tips';
 

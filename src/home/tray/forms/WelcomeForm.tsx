@@ -4,11 +4,12 @@ import { inBackground } from '#/shared/inBackground';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { useAnswer, useKeptAnswer } from '../Answer';
+import { useAnswer } from '../Answer';
 import { Body, Header, Question, TextBox } from '../parts';
 import { answerIn, keepWelcome, type WelcomeTexts } from '../records';
 import { ShareBar } from '../ShareBar';
 import { isBlank } from '../texts';
+import { useKeptAnswer } from '../useKeptAnswer';
 import type { FormProps } from './contract';
 
 interface Field {
