@@ -104,7 +104,13 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
   private followLinks(): void {
     const follow = (link: string | null) => void (link && handleDeepLink(link, this.openCard).catch(() => undefined));
     void appLinks.takeStartLink(() => true).then(follow);
-    this.whileOpen(appLinks.onLink(follow));
+    this.whileOpen(
+      appLinks.onLink((link) => {
+        // The card of a link would open below the scene that covers this one.
+        if (this.isOnTop) follow(link);
+        return this.isOnTop;
+      }),
+    );
   }
 
   private readonly openCard = (card: Stored | string) => this.mounted && this.setState({ card });

@@ -1,4 +1,4 @@
-import { open } from '#/app/router';
+import { currentScene, open } from '#/app/router';
 import { readUser } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 
@@ -20,6 +20,6 @@ export async function handleDeepLink(link: string, openCard: (id: string) => voi
   } else if (pieces[3] === 'feed' && pieces[4]) {
     openCard(pieces[4]);
   } else if (pieces[3] === 'message') {
-    open('myprofilereplace', { notification: true });
+    open(currentScene() === 'quizend' ? 'myprofilereplace' : 'myprofile', { notification: true });
   }
 }

@@ -45,8 +45,14 @@ export class Login extends FirstScene<object, State> {
   protected override opened(): void {
     analytics.screen('Login', 'LoginClass');
     store.dispatch(resetCountLoginFail());
-    this.whileOpen(appLinks.onLink((link) => void this.follow(link)));
-    appLinks.takeStartLink((link) => requestOf(link) !== undefined).then(this.follow, console.warn);
+    const isRequest = (link: string) => requestOf(link) !== undefined;
+    this.whileOpen(
+      appLinks.onLink((link) => {
+        void this.follow(link);
+        return isRequest(link);
+      }),
+    );
+    appLinks.takeStartLink(isRequest).then(this.follow, console.warn);
   }
 
   /** Both fetch code that the first press then finds ready. */

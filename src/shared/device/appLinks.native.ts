@@ -1,22 +1,32 @@
 import { Linking } from 'react-native';
 import type { AppLinks } from './appLinks';
 
-/** Asked once: later on, a phone may name a link that `onLink` has told. */
-let startLink: Promise<string | null> | undefined;
-let taken = false;
+type Listener = Parameters<AppLinks['onLink']>[0];
+
+const listeners: Listener[] = [];
+let waiting: string | null = null;
+/** Asked once: later on, a phone may name a link that was told since. */
+let startLink: Promise<void> | undefined;
+
+Linking.addEventListener('url', ({ url }) => {
+  if (!listeners.toReversed().some((listener) => listener(url))) waiting = url;
+});
 
 export const appLinks: AppLinks = {
   async leaveFor(page) {
     await Linking.openURL(page);
   },
   async takeStartLink(isFor) {
-    const link = await (startLink ??= Linking.getInitialURL());
-    if (taken || !link || !isFor(link)) return null;
-    taken = true;
+    await (startLink ??= Linking.getInitialURL().then((link) => {
+      waiting ??= link;
+    }));
+    const link = waiting;
+    if (!link || !isFor(link)) return null;
+    waiting = null;
     return link;
   },
   onLink(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-    return () => subscription.remove();
+    listeners.push(listener);
+    return () => void listeners.splice(listeners.indexOf(listener), 1);
   },
 };

@@ -1,10 +1,13 @@
 /** The ways out of the app to a sign-on page, and back in. */
 export interface AppLinks {
   leaveFor(page: string): Promise<void>;
-  /** The link that started the app, told once, and only to those whom it is for. */
+  /** The link that started the app, or one that nobody followed since; told once, and only to those whom it is for. */
   takeStartLink(isFor: (link: string) => boolean): Promise<string | null>;
-  /** Tells of every link opened while the app runs, until the returned function is called. */
-  onLink(listener: (link: string) => void): () => void;
+  /**
+   * Tells of links opened while the app runs, until the returned function is called. The listener added last is asked
+   * first, and returns whether it follows the link.
+   */
+  onLink(listener: (link: string) => boolean): () => void;
 }
 
 let startLink: string | null = location.href;

@@ -21,6 +21,7 @@ import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { beginSession } from '#/shared/user/session';
 import { openSignIn } from '#/signin/codeEntry';
 import { openByAddress } from './door';
+import { followLinks } from './links';
 import { outboxes } from './outboxes';
 
 const RETRY = 3000;
@@ -45,6 +46,7 @@ function watchForGood(): void {
   if (watching) return;
   watching = true;
   onReturn(comeBack);
+  followLinks();
   celebrateLevels();
   watchCloudSession((signedIn) => {
     if (signedIn) inBackground(sendLeftOver(outboxes), 'What was on its way still waits');
