@@ -107,7 +107,13 @@ const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
   cover: { backgroundColor: palette.deep },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  title: { flex: 1, textAlign: 'center', textShadowColor: '#000000A0', textShadowRadius: 6 },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    textShadowColor: '#000000A0',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 6,
+  },
   aside: { minWidth: 32, alignItems: 'flex-end' },
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12, backgroundColor: palette.white },
   page: {

@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     right: 56,
     textAlign: 'center',
     textShadowColor: '#00000080',
+    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 6,
   },
   close: { position: 'absolute', left: 16, width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },

@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
     gap: 16,
     backgroundColor: 'rgba(0, 0, 0, 0.36)',
   },
-  words: { textShadowColor: '#000000', textShadowRadius: 8 },
+  words: { textShadowColor: '#000000', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 8 },
 });

@@ -59,7 +59,12 @@ export function GivingGems({ people, writingOf, values, chosenFor, onToggle, onC
             Giving +1 gem to:
           </Text>
         </TextLanguage.Provider>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.band}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          style={styles.band}
+        >
           {people.map((one, index) => (
             // Later ones are reached through the reasons of those before them.
             <Pressable

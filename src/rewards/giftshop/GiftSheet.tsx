@@ -92,6 +92,7 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
           <Input
             aria-label={say('for', 'ใส่ข้อความ')}
             multiline
+            scrollEnabled={false}
             value={note}
             onChangeText={setNote}
             placeholder={say('(optional note)', '(ถ้าต้องการ)')}

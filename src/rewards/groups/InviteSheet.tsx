@@ -83,7 +83,12 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
           </Text>
           <Input value={text} onChangeText={setText} placeholder="Search by Team or Member" style={styles.search} />
           {ticked.length > 0 && (
-            <ScrollView horizontal style={styles.tags} contentContainerStyle={styles.tagRow}>
+            <ScrollView
+              horizontal
+              keyboardShouldPersistTaps="handled"
+              style={styles.tags}
+              contentContainerStyle={styles.tagRow}
+            >
               {ticked.map((invitee) => (
                 <Tag key={invitee.key} onRemove={() => toggle(invitee)}>
                   {invitee.title}

@@ -62,6 +62,7 @@ export function Boosters() {
               font={active ? 'bold' : 'black'}
               size={active ? 12 : 16}
               color={palette.white}
+              maxFontSizeMultiplier={1.5}
               numberOfLines={1}
               ellipsizeMode="middle"
             >

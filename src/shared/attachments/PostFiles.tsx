@@ -31,7 +31,12 @@ function Pictures({ addresses, width }: { addresses: readonly string[]; width: n
       {addresses.length === 1 ? (
         pictures
       ) : (
-        <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.pictures}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={styles.pictures}
+        >
           {pictures}
         </ScrollView>
       )}

@@ -2,8 +2,24 @@ import { sendFile } from '#/shared/records/sendFile';
 import { send } from './send';
 
 jest.mock('#/shared/records/sendFile', () => ({ sendFile: jest.fn() }));
+jest.mock('#/shared/device/foreground', () => ({
+  isInFront: () => mockInFront,
+  onBackground: (listener: () => void) => mockFollow(listener),
+  onForeground: (listener: () => void) => mockFollow(listener),
+}));
 jest.mock('#/shared/records/files', () => ({ fileAddress: async (path: string) => `https://${path}` }));
 jest.useFakeTimers();
+
+let mockInFront = true;
+const turns = new Set<() => void>();
+const mockFollow = (listener: () => void) => {
+  turns.add(listener);
+  return () => turns.delete(listener);
+};
+const turnTo = (inFront: boolean) => {
+  mockInFront = inFront;
+  for (const listener of turns) listener();
+};
 
 let move: (part: number) => void;
 let arrive: () => void;
@@ -34,6 +50,17 @@ test('an upload may take long as long as it moves, and ends when nothing does', 
   const silent = send('b.jpg', file, new AbortController().signal);
   jest.advanceTimersByTime(31_000);
   await expect(silent).rejects.toThrow('ended');
+});
+
+test('nobody listens while the user is in another app', async () => {
+  const film = send('film.mp4', file, new AbortController().signal);
+  turnTo(false);
+  jest.advanceTimersByTime(300_000);
+  turnTo(true);
+  jest.advanceTimersByTime(20_000);
+  arrive();
+  expect(await film).toBe('https://film.mp4');
+  expect(turns.size).toBe(0);
 });
 
 test('its owner can end it, also before it begins', async () => {

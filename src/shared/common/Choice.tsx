@@ -32,7 +32,7 @@ interface ListProps {
 
 /** What can be chosen. It scrolls where its place gives it too little height. */
 export const ChoiceList = ({ options, chosen, onChoose, style }: ListProps) => (
-  <ScrollView nestedScrollEnabled style={[styles.list, style]}>
+  <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={[styles.list, style]}>
     {options.map((option, place) => (
       <Touch key={option} chosen={option === chosen} onPress={() => onChoose(option, place)} style={styles.option}>
         <Text font={option === chosen ? 'bold' : 'regular'} size={15} color={palette.ink}>

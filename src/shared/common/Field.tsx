@@ -62,6 +62,8 @@ export function Field({ label, caption, color, placeholder, onFocus, onBlur, sty
       <Input
         aria-label={label ?? placeholder}
         placeholder={label && !raised ? undefined : placeholder}
+        // It grows with its text. An iPhone keeps only the end of such a field clear of the keyboard.
+        scrollEnabled={!input.multiline}
         {...input}
         onFocus={(event) => {
           setActive(true);

@@ -1,5 +1,5 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlayerProps } from './FilmPlayer';
 
@@ -13,6 +13,11 @@ export function FilmPlayer({ film, loop, autoPlay, speed, paused, still, onFinis
     reset: () => view.current?.reset(),
     pause: () => view.current?.pause(),
   }));
+  // An iPhone plays a new film though nobody has asked it to.
+  const isToWait = useEffectEvent(() => !autoPlay && still === undefined);
+  useEffect(() => {
+    if (isToWait()) view.current?.reset();
+  }, []);
   useEffect(() => {
     const player = view.current;
     if (!paused) return undefined;

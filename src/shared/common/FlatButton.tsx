@@ -27,7 +27,7 @@ export const FlatButton = ({
     {...touch}
     style={[styles.button, framed ? { borderWidth: 1, borderColor: color } : { backgroundColor: color }, style]}
   >
-    <Text font={font} size={size} color={framed ? color : palette.white}>
+    <Text font={font} size={size} color={framed ? color : palette.white} maxFontSizeMultiplier={1.5}>
       {children}
     </Text>
   </Touch>

@@ -32,6 +32,6 @@ export function Input({ 'aria-label': label, style, value, onChangeText, ...rest
 }
 
 const styles = StyleSheet.create({
-  /** Without the browser's own frame. */
-  input: { minWidth: 0, fontSize: 16, color: palette.ink, outlineStyle: 'solid', outlineWidth: 0 },
+  /** Without the browser's own frame and Android's own margins. */
+  input: { minWidth: 0, padding: 0, fontSize: 16, color: palette.ink, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import type { ViewStyle } from 'react-native';
+import { Platform, type ViewStyle } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Empty } from './Empty';
@@ -72,6 +72,9 @@ class Place {
 /** The first rows are drawn together: each further drawing costs as much as some rows. */
 const firstDrawing = { initialDrawBatchSize: 8 };
 
+/** A browser would take the focus away whenever the list moves, even by itself. */
+const leaveKeyboard = Platform.OS === 'web' ? undefined : 'on-drag';
+
 const isPages = <Row,>(rows: Props<Row>['rows']): rows is Pages<Row> => 'more' in rows;
 
 /** Every long list: it draws the rows near the window only, however many there are. */
@@ -127,6 +130,7 @@ export function List<Row>({
       numColumns={columns}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={leaveKeyboard}
       contentContainerStyle={inset}
       onScroll={({ nativeEvent: { contentOffset } }) => {
         place.moveTo(horizontal ? contentOffset.x : contentOffset.y);

@@ -45,6 +45,8 @@ export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false,
   };
   const goToPage = (index: number) => {
     if (width === 0) return onPage(index);
+    // Nothing would move, and the next swipe would end here.
+    if (index === page && wanted.current === undefined) return;
     wanted.current = index;
     turnTo(index);
   };

@@ -1,5 +1,6 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
+import { recyclingKey } from './recyclingKey';
 import { StillPicture } from './StillPicture';
 import { type PictureSource, sharpest } from './sharpest';
 
@@ -31,6 +32,7 @@ export function Picture({ source, width, height, fit = 'contain', tint, label, s
   return (
     <Image
       source={picture}
+      recyclingKey={recyclingKey(picture)}
       contentFit={fit}
       placeholder={steady ? picture : undefined}
       placeholderContentFit={fit}

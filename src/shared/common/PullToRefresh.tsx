@@ -16,7 +16,7 @@ interface Props {
 const [ENOUGH, FURTHEST] = [56, 96];
 
 /** The list's own answer to the pull, not the browser's, which would load the whole page anew. */
-const ownPull = { overscrollBehavior: 'contain' } as ViewStyle;
+const ownPull = { overscrollBehaviorY: 'contain' } as ViewStyle;
 
 /** A browser has no control for this: the list follows the finger when it is drawn down at its top. */
 export function PullToRefresh({ refreshing, onRefresh, progressViewOffset = 0, children }: Props) {

@@ -45,6 +45,7 @@ function StripButton({
         size={longCaption ? 15 : 16}
         color={longCaption ? palette.ink : palette.white}
         fixed={fixed}
+        maxFontSizeMultiplier={1.5}
         style={styles.caption}
       >
         {' '}

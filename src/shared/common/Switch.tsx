@@ -22,5 +22,7 @@ export const Switch = ({ label, value, onChange, color, offColor = palette.smoke
     trackColor={{ true: color, false: offColor }}
     {...whiteThumb}
     accessibilityLabel={label}
+    // An iPhone's hangs at the top of its row.
+    style={{ alignSelf: 'center' }}
   />
 );

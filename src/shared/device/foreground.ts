@@ -14,6 +14,8 @@ export const onForeground = (listener: () => void): (() => void) =>
 export const onBackground = (listener: () => void): (() => void) =>
   onChange((state) => state === 'background' && listener());
 
+export const isInFront = (): boolean => AppState.currentState !== 'background';
+
 /** A viewer that opens tells so at once, and the phone that the app has left only then. */
 const UNDER_WAY = 2000;
 

@@ -162,6 +162,7 @@ describe('where the user goes', () => {
     ['the first look of the day goes through the splash', 'main', true, false, ['secondsplash2', { reload: false }]],
     ['the second does not', 'main', true, true, ['questions', {}]],
     ['questions come to whoever returns', 'village', true, true, ['questions', { reload: true }]],
+    ['the splash goes on', 'secondsplash2', true, true, undefined],
     ['a page that shows is left alone', 'questions', true, true, undefined],
     ['an empty day leads home from the check-in', 'questions', false, true, ['quizend']],
     ['and from nowhere else', 'village', false, true, undefined],

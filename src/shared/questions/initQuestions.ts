@@ -27,6 +27,8 @@ export async function routeAfterQuestionsLoaded(list: readonly QuestionItem[], i
     if (from === 'main' || from === 'questions') open('quizend');
     return;
   }
+  // It leads to the questions by itself.
+  if (from === 'secondsplash2') return;
   const scene = !isNewUser && (await isFirstToday()) ? 'secondsplash2' : 'questions';
   // The page that shows may hold half an answer; the scene follows the list by itself.
   if (from === scene) return;

@@ -25,7 +25,12 @@ export function TopicSessions({ topic, sessions }: Props) {
       <Text font="bold" size={15} color={palette.ink} role="heading" style={styles.title}>
         {say('Sessions', 'เซสชั่น')}
       </Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+      >
         {sessions.map((session) => (
           <SessionFace
             key={session.class_id}

@@ -25,7 +25,7 @@ export const SummaryCard = ({ colours, stops, ground, opacity, children }: Props
       end={{ x: 1, y: 1 }}
       style={[StyleSheet.absoluteFill, { opacity }]}
     />
-    <LargestText.Provider value={1.3}>{children}</LargestText.Provider>
+    <LargestText.Provider value={1.1}>{children}</LargestText.Provider>
   </View>
 );
 

@@ -88,6 +88,7 @@ function Messages({ visible, onClose }: HostedProps) {
       <SmallTitle>{say('BY SENDER', 'ค้นหาด้วยผู้ส่ง')}</SmallTitle>
       <ScrollView
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         style={styles.row}
         contentContainerStyle={styles.senders}
