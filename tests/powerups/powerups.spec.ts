@@ -42,6 +42,12 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await slide(page);
   await expect(page.getByText('Your submission is too short. Please give us more!')).toBeVisible();
 
+  // Whoever looks at something else meanwhile goes on where they were.
+  await page.goBack();
+  await showsScene(page, 'quizend');
+  await press(page, 'Give 3 coins');
+  await expect(page.getByPlaceholder('Name of Recipient')).toHaveValue('Grace Ellwood');
+  await expect(page.getByPlaceholder('helping with...')).toHaveValue('thank you');
   await page.getByPlaceholder('helping with...').fill(reason);
   await press(page, 'Customers first');
   await slide(page);

@@ -7,7 +7,7 @@ import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
 import { sendWriting } from '#/shared/writing/drafts/sendWriting';
-import { useWritingDraft } from '#/shared/writing/drafts/useDraft';
+import { useDraft, useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { publishMeters } from '#/shared/writing/meters';
 import { useFlaw } from '#/shared/writing/useFlaw';
 import { useNewWriting } from '#/shared/writing/useWriting';
@@ -51,7 +51,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
   const draft = { about: draftOf(kind) };
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
-  const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
+  const [recipient, setRecipient] = useDraft<PersonChoice<Colleague>>({ about: `${draft.about}/to` }, noPerson);
   const onPage = useValueChoice();
   const inDialog = useValueChoice();
   const [asksForValues, setAsksForValues] = useState(false);

@@ -11,6 +11,7 @@ import { medalLabel, medals, powerupleader } from '#/shared/medals';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
+import { useDraft, useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { useFlaw } from '#/shared/writing/useFlaw';
 import { useNewWriting } from '#/shared/writing/useWriting';
 import { LEAST } from '../coins/refusal';
@@ -22,7 +23,7 @@ import { useSending } from '../useSending';
 import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues, toggled } from '../values';
-import { awardMedals } from './records';
+import { awardMedals, DRAFT } from './records';
 
 interface Props {
   values: readonly CoreValue[];
@@ -33,10 +34,11 @@ interface Props {
 export function MedalForm({ values, onClose }: Props) {
   const say = useSay();
   const writing = useNewWriting();
+  useWritingDraft(writing, { about: DRAFT });
   /** Each medal keeps the place of its first tap, also while it is taken back. */
-  const [tapped, setTapped] = useState<Readonly<Record<string, boolean>>>({});
+  const [tapped, setTapped] = useDraft<Readonly<Record<string, boolean>>>({ about: `${DRAFT}/medals` }, {});
   const chosen = Object.keys(tapped).filter((key) => tapped[key]);
-  const [recipient, setRecipient] = useState<PersonChoice<Colleague>>(noPerson);
+  const [recipient, setRecipient] = useDraft<PersonChoice<Colleague>>({ about: `${DRAFT}/to` }, noPerson);
   const [keys, setKeys] = useState<readonly string[]>([]);
   const [refusal, setRefusal] = useFlaw<Refusal>(writing);
   const sending = useSending({ lasts: 3000, onSent: onClose, onRefused: () => setRefusal(noInternet) });

@@ -1,5 +1,6 @@
 import type { CoreValue } from '#/shared/company';
 import { currentUser } from '#/shared/user';
+import { drafts } from '#/shared/writing/drafts';
 import { give } from '../give';
 
 interface Award {
@@ -9,8 +10,12 @@ interface Award {
   hashtag: readonly CoreValue[];
 }
 
+/** Where an award waits while it is chosen and written. */
+export const DRAFT = 'medal';
+
 /** Ends when the cloud has it. */
 export async function awardMedals(award: Award): Promise<void> {
   const request = { sender: currentUser()?.email, ...award };
-  await give({ about: JSON.stringify(request), values: (key) => ({ [`leadership/${key}`]: request }) });
+  await give({ about: JSON.stringify(request), draft: DRAFT, values: (key) => ({ [`leadership/${key}`]: request }) });
+  drafts.forget(DRAFT);
 }

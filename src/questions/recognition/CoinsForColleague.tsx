@@ -26,7 +26,7 @@ export function QuestionSentCoin(props: QuestionPageProps) {
   const { item } = props;
   const writing = useKeyboardShown();
   const ending = useEnding(props, { event: 'QuestionSentCoin', ending: 'quizend' });
-  const [colleague, setColleague] = useState<PersonChoice>(noPerson);
+  const [colleague, setColleague] = useDraft<PersonChoice>(draftOf(item, 'to'), noPerson);
   const [reason, setReason] = useDraft(draftOf(item), '');
   const [flaw, setFlaw] = useFlaw(reason);
   const [alert, setAlert] = useState(false);
