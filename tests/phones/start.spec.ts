@@ -12,4 +12,21 @@ test('a user signs in with the mailed code, checks in and is home', async ({ pho
   await phone.until(() => phone.scene() === 'quizend');
   await phone.until('Check in with someone');
   expect(phone.covered()).toEqual([]);
+  await phone.background();
+  await phone.foreground();
+  await phone.rest();
+  expect(phone.scene()).toBe('quizend');
+});
+
+test.describe('a phone that has ended the app', () => {
+  test.use({ as: 'employee@demo.test' });
+
+  test('opens it signed in, at what a notification tells of, with a way back', async ({ phone, start }) => {
+    phone.close();
+    const again = await start(phone.memory);
+    again.notification({ type: 'openmessage' });
+    await again.until(() => again.scene() === 'myprofile', 15_000);
+    await again.back();
+    await again.until(() => again.scene() === 'questions');
+  });
 });

@@ -1,16 +1,19 @@
 import { test as base, expect } from '@playwright/test';
 import { type Bundle, bundleFor } from '../../scripts/phone/bundle';
 import { lookOf, type Platform, type Size } from '../../scripts/phone/looks';
+import type { Memory } from '../../scripts/phone/native/Native';
 import { type Phone, startPhone } from '../../scripts/phone/startPhone';
 import { enter } from '../../scripts/phone/visit';
 import { company, dataSet } from '../support';
 
 interface Fixtures {
   size: Size;
-  /** Who is signed in; '' for nobody. */
+  /** Who is signed in, and at home; '' for nobody. */
   as: string;
-  /** A phone with the app on it, in the test's own copy of the demo company. Whatever would close the app fails the test. */
+  /** A phone with the app on it, in the test's own copy of the demo company. Whatever closes the app fails the test. */
   phone: Phone;
+  /** Starts the app on one more phone, or with an earlier one's memory again. */
+  start: (memory?: Memory) => Promise<Phone>;
 }
 
 export const test = base.extend<Fixtures, { bundle: Bundle }>({
@@ -22,17 +25,24 @@ export const test = base.extend<Fixtures, { bundle: Bundle }>({
     async ({}, hand, { project }) => hand(await bundleFor(project.name as Platform)),
     { scope: 'worker', timeout: 600_000 },
   ],
-  phone: async ({ bundle, size, as, baseURL }, hand, info) => {
+  start: async ({ bundle, size, baseURL }, hand, info) => {
     const look = lookOf(info.project.name as Platform, size);
-    const phone = await startPhone({ look, bundle, cloud: baseURL!, data: dataSet() });
+    const phones: Phone[] = [];
+    await hand(async (memory) => {
+      const phone = await startPhone({ look, bundle, cloud: baseURL!, data: dataSet(), memory });
+      phones.push(phone);
+      return phone;
+    });
+    for (const [index, phone] of phones.entries()) {
+      const path = info.outputPath(`phone-${index}.png`);
+      if (info.errors.length) await phone.picture(path).then(() => info.attach('phone', { path }));
+      phone.close();
+    }
+    expect(phones.flatMap((phone) => phone.errors.map(({ stack }) => stack))).toEqual([]);
+  },
+  phone: async ({ start, as }, hand) => {
+    const phone = await start();
     if (as) await enter(phone, company(), as);
     await hand(phone);
-    if (info.errors.length) {
-      const file = info.outputPath('phone.png');
-      await phone.picture(file);
-      await info.attach('phone', { path: file });
-    }
-    phone.close();
-    expect(phone.errors.map(({ stack }) => stack)).toEqual([]);
   },
 });

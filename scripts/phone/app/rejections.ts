@@ -23,8 +23,7 @@ export function noteRejections(made: PromiseConstructor, note: Note): () => void
   }
   apps.set(made, note);
   return () => {
-    apps.delete(made);
-    if (apps.size) return;
+    if (!apps.delete(made) || apps.size) return;
     process.off(EVENT, hear);
     for (const listener of others) process.on(EVENT, listener);
   };

@@ -20,10 +20,6 @@ export class Dialogs {
 
   constructor(private readonly body: Body) {}
 
-  get count(): number {
-    return this.shown.length;
-  }
-
   get top(): Dialog | undefined {
     return this.shown.at(-1);
   }
