@@ -37,7 +37,7 @@ import {
 } from '#/shared/records/documents';
 import { arrayUnion } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
-import { sendOnce } from '#/shared/records/orders';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { readUser, request } from '#/shared/records/user';
 import { userTime, zoneOf } from '#/shared/time';
 
@@ -223,10 +223,8 @@ export async function readMegaVotes(email: string): Promise<number> {
 }
 
 /** A mega vote has arrived: the back end takes it from the stock, once. */
-export async function spendMegaVote(user: UserRow, entry: string, left: number): Promise<void> {
-  const request = { type: 'mega_vote', email: user.email, updated: stampOf(user), mega_vote: left };
-  await sendOnce({ kind: 'megavote', about: entry, values: (key) => ({ [`users_update3/${key}`]: request }) });
-}
+export const spendMegaVote = (user: UserRow, entry: string, left: number): Promise<unknown> =>
+  requestOnce('mega_vote', user.email, { updated: stampOf(user), mega_vote: left }, entry);
 
 /** Nothing is sold after the closing: then it fails with `MissionOver`. */
 export async function requestRefill(user: UserRow, mission: string): Promise<void> {

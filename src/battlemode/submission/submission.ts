@@ -9,7 +9,7 @@ import { listeners } from '#/shared/listeners';
 import { fullName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
 import { decideOnce } from '#/shared/records/decideOnce';
-import { sendOnce } from '#/shared/records/orders';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
@@ -110,12 +110,6 @@ const writeEntry = (path: string, entry: Entry): Promise<void> =>
     set(path, { ...entry });
   });
 
-/** The back end counts how many pictures somebody has sent in. */
-function countEntry({ create_user: email, create_date, qty: value }: Entry): void {
-  const request = { type: 'submit_mission', email, value };
-  void sendOnce({ kind: 'entry', about: create_date, values: (key) => ({ [`users_update3/${key}`]: request }) });
-}
-
 /** Stores the picture, then the entry. False when it was refused: the draft is kept. One goes out at a time. */
 export async function submit(draft: Draft): Promise<boolean> {
   const user = currentUser();
@@ -137,7 +131,7 @@ export async function submit(draft: Draft): Promise<boolean> {
     if (currentUser()?.email !== user.email) return false;
     const entry = entryOf(user, mine);
     await writeEntry(entryPath(id), entry);
-    countEntry(entry);
+    void requestOnce('submit_mission', user.email, { value: entry.qty });
     hold({ ...mine, state: 'sent' });
     forgetWaiting(mine);
     return true;

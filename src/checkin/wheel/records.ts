@@ -1,5 +1,5 @@
 import { readValue, type Stored } from '#/shared/records/database';
-import { sendOnce } from '#/shared/records/orders';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { userPath } from '#/shared/records/user';
 import { userTime } from '#/shared/time';
 import type { PowerUps, PrizeKey } from './prizes';
@@ -11,15 +11,9 @@ interface Winner {
   timezone?: number | null;
 }
 
-/** Nobody waits for it, but a prize depends on it: it goes as soon as there is a line, also after the app was closed. */
-function report(type: string, { email, timezone }: Winner, fields: Stored): void {
-  const request = { type, email, updated: userTime(timezone), ...fields };
-  void sendOnce({
-    kind: 'wheel',
-    about: JSON.stringify(request),
-    values: (key) => ({ [`users_update3/${key}`]: request }),
-  });
-}
+/** A prize depends on it. */
+const report = (type: string, { email, timezone }: Winner, fields: Stored): void =>
+  void requestOnce(type, email, { updated: userTime(timezone), ...fields });
 
 export const reportSpin = (user: Winner, prize: PrizeKey) => report('wheel_spin', user, { spin_type: prize });
 

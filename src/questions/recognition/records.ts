@@ -1,5 +1,6 @@
 import { updateQuestion } from '#/shared/questions/records';
-import { addDocument, findDocuments } from '#/shared/records/documents';
+import { findDocuments } from '#/shared/records/documents';
+import { sendSurely } from '#/shared/records/orders';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import type { Review } from './availability';
@@ -14,8 +15,8 @@ export async function readReviews(): Promise<Review[]> {
 export async function addSkill(skill: string): Promise<void> {
   const user = currentUser();
   if (!user) return;
-  const createdate = userTime(user.timezone);
-  await addDocument('develop_skills', { email: user.email, skill, status: false, createdate });
+  const wish = { email: user.email, skill, status: false, createdate: userTime(user.timezone) };
+  await sendSurely({ kind: 'skill', about: skill, documents: (key) => ({ [`develop_skills/${key}`]: wish }) });
 }
 
 /** The question comes again on that day. */

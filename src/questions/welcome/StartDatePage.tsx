@@ -11,11 +11,10 @@ import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { QuizHeader } from '#/shared/header/QuizHeader';
-import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { award } from '#/shared/questions/award';
 import { moveOn } from '#/shared/questions/moveOn';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { useTimers } from '#/shared/scene/hooks';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
@@ -30,7 +29,7 @@ function save(start: WorkDate): void {
   if (!user) return;
   store.dispatch(changeUser({ q2: true, existing: 'Y', workdate: stampOf(start) }));
   award({ genus: 'coins' }, 1);
-  inBackground(request('q2', user.email, { ...start }), 'The start date was not sent');
+  void requestOnce('q2', user.email, { ...start });
 }
 
 const isComplete = ({ month, year }: TypedDate) => month !== '' && year.length === 4;

@@ -8,10 +8,9 @@ import { changeUser } from '#/shared/actions';
 import { Film } from '#/shared/common/Film';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { moveOn } from '#/shared/questions/moveOn';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
@@ -22,7 +21,7 @@ function pass({ flag }: Guide): void {
   const user = currentUser();
   if (!user) return;
   store.dispatch(changeUser({ [flag]: true }));
-  inBackground(request(flag, user.email, { coin: true }), 'A welcome page was not noted');
+  void requestOnce(flag, user.email, { coin: true });
 }
 
 /** Some of the pages' colours are too light for words: these stand in a soft shadow. */

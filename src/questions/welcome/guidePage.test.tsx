@@ -6,12 +6,12 @@ import { succeed } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { initMyUser, setQuestionsChanged } from '#/shared/actions';
 import { shownItem } from '#/shared/questions/list';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { WelcomeGuidePage } from './WelcomeGuidePage';
 
 jest.mock('#/app/router', () => ({ succeed: jest.fn(), isOpen: () => true }));
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
-jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
+jest.mock('#/shared/records/requestOnce', () => ({ requestOnce: jest.fn(async () => 'done') }));
 
 const itemOf = (key: string, show: boolean): QuestionItem => ({ key, page: 1, show, introduce: false });
 
@@ -40,7 +40,7 @@ test('a second press changes nothing: one flag, one request, one step', () => {
   pressTwice('NEXT QUESTION', 'welcome2', 'welcome3', 'welcome4');
   expect(models.user()).toMatchObject({ q5: true, q2: false, coin: 0 });
   expect(store.getState().scanQrcode.myUser?.q5).toBe(true);
-  expect(jest.mocked(request).mock.calls).toEqual([['q5', 'new@demo.test', { coin: true }]]);
+  expect(jest.mocked(requestOnce).mock.calls).toEqual([['q5', 'new@demo.test', { coin: true }]]);
   expect(shownItem(store.getState().main.questions)?.key).toBe('welcome3');
 });
 

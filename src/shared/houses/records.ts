@@ -7,7 +7,8 @@ import {
   readDocument,
   readDocumentPage,
 } from '#/shared/records/documents';
-import { type Fate, sendOnce } from '#/shared/records/orders';
+import type { Fate } from '#/shared/records/orders';
+import { requestOnce } from '#/shared/records/requestOnce';
 
 /** What a house says of itself: in English, in Thai, and by language code. */
 export interface HouseTexts {
@@ -96,10 +97,6 @@ export const readAchievementsOf = (rang_id: string) =>
 
 /** Asks the back end to place somebody, also when the app closes before it has arrived: on the phone the house is theirs. */
 export const requestHouse = (email: string, house: string, birthday: string): Promise<Fate> =>
-  sendOnce({
-    kind: 'house',
-    about: email,
-    values: (key) => ({ [`users_update3/${key}`]: { type: 'house', email, house, birthday } }),
-  });
+  requestOnce('house', email, { house, birthday }, email);
 
 export type { Document };

@@ -2,7 +2,7 @@ import { inBackground } from '#/shared/inBackground';
 import { type LevelUp, noteLevelUp } from '#/shared/powerSkills/levelUps';
 import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
 import { addToValue, type Stored } from '#/shared/records/database';
-import { sendOnce } from '#/shared/records/orders';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { saveTone } from '#/shared/writing/saveTone';
@@ -18,12 +18,6 @@ export interface Follows {
   tone?: Stored & { quest_id: string };
 }
 
-/** The back end adds what an answer has earned. */
-function requestPowerPoints(key: string, email: string, tag: string, point: number): void {
-  const request = { type: 'power_tag', email, tag, point };
-  void sendOnce({ kind: 'points', about: key, values: (id) => ({ [`users_update3/${id}`]: request }) });
-}
-
 /** Raises one total on the server: what the back end has added meanwhile stays. */
 const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
   addToValue(userPath(email, 'power_tag', skill, 'point_total'), POSSIBLE_POINTS);
@@ -32,7 +26,7 @@ const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
 export function follow(key: string, { skill, earned, levels, tone }: Follows): void {
   const user = currentUser();
   if (!user) return;
-  if (skill && earned !== undefined) requestPowerPoints(key, user.email, skill, earned);
+  if (skill && earned !== undefined) void requestOnce('power_tag', user.email, { tag: skill, point: earned }, key);
   else if (skill) inBackground(raiseSkillTotal(user.email, skill), 'The possible points were not counted');
   if (levels) noteLevelUp(levels);
   if (tone) saveTone(user, tone.quest_id, tone, tone.date.slice(0, 10));

@@ -1,0 +1,16 @@
+import type { Stored } from './defined';
+import type { Fate } from './ledger';
+import { sendOnce } from './orders';
+
+/**
+ * A request to the back end that must arrive, though hardly anybody waits for it: it goes as soon as there is a line, also
+ * after the app was closed, and counts once. `about` tells it from others that say the same.
+ */
+export function requestOnce(type: string, email: string, fields: Stored = {}, about = ''): Promise<Fate> {
+  const request = { type, email, ...fields };
+  return sendOnce({
+    kind: 'request',
+    about: `${type} ${about || JSON.stringify(fields)}`,
+    values: (key) => ({ [`users_update3/${key}`]: request }),
+  });
+}
