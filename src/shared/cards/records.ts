@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
-import { addDocument, findDocuments, inTransaction, readDocument, updateDocument } from '#/shared/records/documents';
+import { findDocuments, inTransaction, readDocument } from '#/shared/records/documents';
+import { sendInTheEnd } from '#/shared/records/orders';
 import { postPath, votePath } from '#/shared/records/posts';
 import { sessionPath } from '#/shared/records/sessions';
 import { userTime } from '#/shared/time';
@@ -32,9 +33,11 @@ export const changeReactions = (id: string, change: (reactions: Reaction[]) => R
     return congratulations;
   });
 
-export const reportCard = (id: string, { email, company, timezone }: UserRow): Promise<string> =>
-  addDocument('here_point_remove', { id, email, company, createdate: userTime(timezone) });
+export const reportCard = (id: string, { email, company, timezone }: UserRow): Promise<unknown> => {
+  const report = { id, email, company, createdate: userTime(timezone) };
+  return sendInTheEnd({ kind: 'report', about: id, documents: (key) => ({ [`here_point_remove/${key}`]: report }) });
+};
 
-/** A warning tells the author what was wrong, and other administrators who has sent it. */
-export const warnAuthor = (id: string, warning: { warning: string; warning_by: string }): Promise<void> =>
-  updateDocument(cardPath(id), warning);
+/** A warning tells the author what was wrong, and other administrators who has sent it. The first one counts. */
+export const warnAuthor = (id: string, warning: { warning: string; warning_by: string }): Promise<unknown> =>
+  sendInTheEnd({ kind: 'warning', about: id, fills: 'warning_by', documents: () => ({ [cardPath(id)]: warning }) });

@@ -1,4 +1,5 @@
 import { inBackground } from '#/shared/inBackground';
+import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { isUnderWay, type Kept, once, type Posted, readKept } from './ledger';
 import type { Outbox } from './Outbox';
@@ -21,9 +22,11 @@ async function sendOrder(name: string, order: Kept | Posted): Promise<void> {
 
 /** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
 export async function sendLeftOver(outboxes: Outboxes): Promise<void> {
+  const email = currentUser()?.email;
   for (const [name, left] of Object.entries(await readKept())) {
     // Whoever has ordered without documents to send again asks what became of it: see `followFates`.
     if (isUnderWay(name) || ('place' in left && !left.documents)) continue;
+    if ('email' in left && left.email !== email) continue;
     const sent = 'letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left);
     inBackground(sent, 'Something was left over for good');
   }

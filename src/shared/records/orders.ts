@@ -1,6 +1,6 @@
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
-import { deliver } from './deliver';
+import { deliver, Refusal } from './deliver';
 import { followDocument, inTransaction, newDocumentId, readDocument } from './documents';
 import { type Fate, isUnderWay, type Kept, keep, NAME, type Named, once, onEnd, readKept } from './ledger';
 import { pause } from './line';
@@ -73,7 +73,8 @@ async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefor
   }
 }
 
-async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
+/** Gives an order its key, and has the device keep it. */
+async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const found = (await readKept())[name];
   const known = found && 'key' in found ? found : undefined;
   const key = known?.key ?? (await newDocumentId(NAME));
@@ -82,7 +83,12 @@ async function send(name: string, order: Order, goesAgain: boolean): Promise<Fat
   const { fills, draft } = order;
   const kept: Kept = { key, place, fills, ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
-  const written = await writeDocuments(kept, documents, known !== undefined);
+  return { kept, documents, isKnown: known !== undefined };
+}
+
+async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
+  const { kept, documents, isKnown } = await keepOrder(name, order, goesAgain);
+  const written = await writeDocuments(kept, documents, isKnown);
   const fate = written === 'done' && order.decided ? await decisionOn(kept) : written;
   if (fate !== 'unknown') await keep(name);
   return fate;
@@ -108,13 +114,21 @@ export async function sendSurely(order: Order): Promise<'done' | 'refused'> {
   return sendSurely(order);
 }
 
-/** Sends an order that was left with the app. */
+/** Sends an order until it has arrived, unless what it belongs to is gone. */
 export const sendAgain = (name: string, kept: Kept): Promise<Fate> =>
   deliver(name, async () => {
     const fate = await writeDocuments(kept, kept.documents ?? {}, true);
-    if (fate !== 'done') throw new Error('The cloud has not taken it');
-    return fate;
+    if (fate === 'done') return fate;
+    const isGone = fate === 'refused' && kept.fills && (await readDocument(kept.place)) === null;
+    throw isGone ? new Refusal('There is nothing to change any more') : new Error('The cloud has not taken it');
   });
+
+/** For documents of plain values that nobody waits for: in the end they are there, also after the app was closed. */
+export function sendInTheEnd(order: Order): Promise<Fate> {
+  const name = `${order.kind}/${order.about}`;
+  const send = async () => sendAgain(name, (await keepOrder(name, order, true)).kept);
+  return once(name, () => send().catch((): Fate => 'refused'));
+}
 
 /**
  * Asks the cloud for every order of a kind whose fate is unknown, also from before the app was closed, as soon as there

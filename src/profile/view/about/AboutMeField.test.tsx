@@ -4,13 +4,15 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { client } from '#/shared/reading/client';
-import { readUser, request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
+import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { pass } from '#/shared/testClock';
 import { useProfile } from '../useProfile';
 import { AboutMeField } from './AboutMeField';
 
-jest.mock('#/shared/records/user', () => ({ readUser: jest.fn(), request: jest.fn(async () => {}) }));
+jest.mock('#/shared/records/user', () => ({ readUser: jest.fn() }));
+jest.mock('#/shared/records/requestOnce', () => ({ requestOnce: jest.fn(async () => 'done') }));
 jest.mock('../useCompanyUsers', () => {
   const nobody: never[] = [];
   return { useCompanyUsers: () => nobody };
@@ -43,7 +45,7 @@ test('whoever stands in the field while the cloud answers does not undo what ano
   answer({ email, introduce: 'new' });
   await pass(10);
   fireEvent(field(), 'blur');
-  expect(jest.mocked(request).mock.lastCall?.[2]).toMatchObject({ value: 'new' });
+  expect(jest.mocked(requestOnce).mock.lastCall?.[2]).toMatchObject({ value: 'new' });
 });
 
 test('own words stand at the next visit, though the cloud is slow to tell them', async () => {

@@ -7,9 +7,8 @@ import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { onBackground } from '#/shared/device/foreground';
-import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -23,7 +22,7 @@ function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
   changedPeople.note(email, (person) => person && { ...person, introduce: value });
-  inBackground(request('introduce', email, { updated: bangkokTime(), value }), 'The introduction was not sent');
+  void requestOnce('introduce', email, { updated: bangkokTime(), value });
 }
 
 /** The user's own few words. They are sent when the field is left, in whatever way. */

@@ -1,14 +1,14 @@
 import { signInAs } from '#/app/models/testUser';
 import { onBackground } from '#/shared/device/foreground';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { cancelCheckin, checkInIsKnown, checkInRequest, pendingCheckIn, startCheckIn, WINDOW } from './pending';
 import { checkInState } from './state';
 
-jest.mock('#/shared/records/user', () => ({ request: jest.fn(async () => {}) }));
+jest.mock('#/shared/records/requestOnce', () => ({ requestOnce: jest.fn(async () => 'done') }));
 jest.mock('#/shared/device/foreground', () => ({ onBackground: jest.fn(() => () => {}) }));
 
-const sent = () => jest.mocked(request).mock.calls;
+const sent = () => jest.mocked(requestOnce).mock.calls;
 const ben = { email: 'ben@x.com', firstname: 'Ben', lastname: 'Young Lee', version: '2.8.4' };
 const cleo = { email: 'cleo@x.com', firstname: 'Cleo', version: '2.8.4' };
 const question = { label_en: 'How are you?', label_th: 'เป็นไงบ้าง', order: 1 };
@@ -20,7 +20,7 @@ const ask = (person: KnownUser, page = 'first') =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(request).mockClear();
+  jest.mocked(requestOnce).mockClear();
 });
 afterEach(() => {
   jest.advanceTimersByTime(100_000);

@@ -1,11 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import type { UserRow } from '#/app/models';
 import { onBackground } from '#/shared/device/foreground';
-import { inBackground } from '#/shared/inBackground';
 import { initialOf } from '#/shared/language';
 import { listeners } from '#/shared/listeners';
 import type { Stored } from '#/shared/records/database';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
 import type { Starter } from '../records';
@@ -66,7 +65,7 @@ function send(): void {
   const { email, ...fields } = pending.request;
   become({ ...pending, sent: true });
   forgetLater();
-  inBackground(request('userscheckin', email, fields), 'The check-in was not sent');
+  void requestOnce('userscheckin', email, fields);
 }
 
 /** Sends a check-in soon; at once when the app is left. Nothing happens while another one waits. */

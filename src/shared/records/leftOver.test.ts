@@ -1,0 +1,99 @@
+import { waitFor } from '@testing-library/react-native';
+import { deviceKeys } from '#/shared/device/keys';
+import { drafts } from '#/shared/writing/drafts';
+import * as documents from './documents';
+import { Outbox } from './Outbox';
+import { type Order, sendInTheEnd, sendSurely } from './orders';
+import { held } from './testDocuments';
+import { failed, quiet, reopen, signedInForEach, signIn } from './testReopening';
+
+jest.mock('./database', () => jest.requireActual('./testDatabase'));
+jest.mock('./documents', () => {
+  const fake = jest.requireActual('./testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+});
+
+const write = jest.mocked(documents.inTransaction);
+const read = jest.mocked(documents.readDocument);
+const { inTransaction, readDocument } = jest.requireActual('./testDocuments');
+
+/** What is sent leaves the phone, and the line dies: nobody knows whether it has arrived. */
+function breakLine(): void {
+  write.mockImplementation(async (work) => {
+    await work({ read: async () => null, set() {}, update() {}, remove() {} });
+    throw new Error('offline');
+  });
+  read.mockRejectedValue(new Error('offline'));
+}
+function mendLine(): void {
+  write.mockImplementation(inTransaction);
+  read.mockImplementation(readDocument);
+}
+const start = () =>
+  reopen(() => {
+    jest.doMock('#/shared/records/documents', () => documents);
+    return {};
+  });
+
+signedInForEach('a@x.com');
+beforeEach(async () => {
+  mendLine();
+  await deviceKeys.forgetPerson();
+  held.clear();
+});
+
+const session: Order = {
+  kind: 'session',
+  about: 'Juggling',
+  draft: 'session/new',
+  documents: (key) => ({ [`classrooms/${key}`]: { name: 'Juggling' } }),
+};
+
+test.each([
+  ['a form whose user waits', sendSurely],
+  ['what nobody waits for', sendInTheEnd],
+])('%s: it arrives at the next start of the app, once, and its words are not offered again', async (_, send) => {
+  drafts.keep({ about: 'session/new' }, { name: 'Juggling' });
+  breakLine();
+  void send(session);
+  await failed();
+  mendLine();
+  await start();
+  await waitFor(() => expect([...held.values()]).toEqual([{ name: 'Juggling' }]));
+  await quiet();
+  expect(await drafts.read({ about: 'session/new' })).toBeUndefined();
+  await start();
+  expect(held.size).toBe(1);
+});
+
+test('what belongs to something that is gone by now is given up', async () => {
+  const warning: Order = {
+    kind: 'warning',
+    about: 'card',
+    fills: 'by',
+    documents: () => ({ 'cards/1': { by: 'Ann' } }),
+  };
+  jest.spyOn(console, 'warn').mockImplementation();
+  expect(await sendInTheEnd(warning)).toBe('refused');
+  expect(await deviceKeys.read('orders')).toBe('{}');
+});
+
+test('a phone that can keep nothing sends all the same', async () => {
+  const full = new Error('The device is full');
+  jest.spyOn(deviceKeys, 'save').mockRejectedValueOnce(full).mockRejectedValueOnce(full);
+  const carry = jest.fn(async (letter: string) => letter.length);
+  expect(await new Outbox('test', carry).send('about', 'Hello')).toBe(5);
+});
+
+test('nobody sends the letters of somebody else', async () => {
+  breakLine();
+  const outbox = new Outbox<string>('test', () => Promise.reject(new Error('offline')));
+  outbox.send('about', 'Hello').catch(() => undefined);
+  await failed();
+  expect([...(await outbox.waiting())]).toEqual([['about', 'Hello']]);
+  // The device could not forget them.
+  signIn('b@x.com');
+  const carry = jest.fn();
+  await reopen(() => ({ test: async () => ({ send: carry }) }));
+  expect([carry.mock.calls, [...(await outbox.waiting())]]).toEqual([[], []]);
+});
