@@ -26,7 +26,7 @@ export function Quiz3C2(props: QuestionPageProps) {
   const reading = useRecord(readDirectReports);
   const reports = reading.record ?? [];
   const ending = useEnding(props, { event: 'QuestionSentGem', ending: 'quizend' });
-  const [emails, setEmails] = useState<readonly string[]>([]);
+  const [emails, setEmails] = useDraft<readonly string[]>(draftOf(item, 'people'), []);
   const [reasons, setReasons] = useDraft<Readonly<Record<string, string>>>(draftOf(item), {});
   const [asking, setAsking] = useState(false);
   const [alert, setAlert] = useState<string>();

@@ -48,7 +48,7 @@ export function QuizPeer(props: QuestionPageProps) {
   const say = useSay();
   const language = useLanguage();
   const ending = useEnding(props);
-  const [reviewers, setReviewers] = useState<readonly Person[]>([]);
+  const [reviewers, setReviewers] = useDraft<readonly Person[]>(draftOf(item, 'reviewers'), []);
   const [skill, setSkill] = useDraft(draftOf(item), '');
   const [reminded, setReminded] = useState(false);
   const [question, setQuestion] = useState<PeerQuestion | 'remind'>();
