@@ -1,69 +1,45 @@
 import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 import type { Props, View } from '../tree/view';
-import type { Size } from '../window/geometry';
 import { colorOf } from './color';
 
-/** What react-native-svg says about a shape, and what shapes take from the group around them. */
-interface Shape {
+/** What react-native-svg says about a shape. The app draws lines and rectangles; it hands over no others. */
+interface Shape extends Props {
   d?: string;
-  matrix?: [number, number, number, number, number, number];
-  fill?: unknown;
-  fillRule?: number;
-  stroke?: unknown;
+  fill?: { payload?: unknown } | null;
+  stroke?: { payload?: unknown } | null;
   strokeWidth?: number | string;
   strokeLinecap?: number;
   strokeLinejoin?: number;
+  /** What was said about it: empty, that means none. */
+  propList?: readonly string[];
 }
 
-const inkOf = (value: unknown): string =>
-  colorOf(value !== null && typeof value === 'object' ? (value as { payload?: unknown }).payload : value);
-
-function pathOf(name: string, props: Props & Shape): Path2D | undefined {
-  const at = (key: string) => Number.parseFloat((props[key] ?? '0') as string) || 0;
-  if (name.endsWith('Path')) return new Path2D(props.d ?? '');
-  const path = new Path2D();
-  if (name.endsWith('Rect')) path.rect(at('x'), at('y'), at('width'), at('height'));
-  else if (name.endsWith('Circle')) path.arc(at('cx'), at('cy'), at('r'), 0, 2 * Math.PI);
-  else if (name.endsWith('Line')) {
-    path.moveTo(at('x1'), at('y1'));
-    path.lineTo(at('x2'), at('y2'));
-  } else return undefined;
+function pathOf({ name, props }: View): Path2D {
+  const { d, x = 0, y = 0, width = 0, height = 0 } = props as Shape & Record<string, number>;
+  const path = new Path2D(d ?? '');
+  if (name.endsWith('Rect')) path.rect(x, y, width, height);
   return path;
 }
 
-function drawShape(context: SKRSContext2D, { name, props, children }: View, around: Props): void {
-  const own = Object.entries(props).filter(([, value]) => value != null);
-  const said: Props & Shape = { ...around, ...Object.fromEntries(own) };
-  const { fill = 0xff000000, fillRule, stroke, strokeWidth = 1, strokeLinecap = 0, strokeLinejoin = 0 } = said;
-  context.save();
-  if (props.matrix) context.transform(...(props as Shape).matrix!);
-  const path = pathOf(name, said);
-  if (path && fill && !name.endsWith('Line')) {
-    context.fillStyle = inkOf(fill);
-    context.fill(path, fillRule === 0 ? 'evenodd' : 'nonzero');
+function drawShape(context: SKRSContext2D, shape: View): void {
+  const { fill, stroke, strokeWidth = 1, strokeLinecap = 0, strokeLinejoin = 0, propList = [] } = shape.props as Shape;
+  const path = pathOf(shape);
+  if (fill || !propList.includes('fill')) {
+    context.fillStyle = colorOf(fill?.payload ?? 0xff000000);
+    context.fill(path);
   }
-  if (path && stroke) {
-    context.strokeStyle = inkOf(stroke);
-    context.lineWidth = Number.parseFloat(String(strokeWidth));
-    context.lineCap = (['butt', 'round', 'square'] as const)[strokeLinecap] ?? 'butt';
-    context.lineJoin = (['miter', 'round', 'bevel'] as const)[strokeLinejoin] ?? 'miter';
-    context.stroke(path);
-  }
-  const { matrix: _, ...handedOn } = said;
-  for (const child of children) drawShape(context, child, handedOn);
-  context.restore();
+  if (!stroke) return;
+  context.strokeStyle = colorOf(stroke.payload);
+  context.lineWidth = Number.parseFloat(String(strokeWidth));
+  context.lineCap = (['butt', 'round', 'square'] as const)[strokeLinecap] ?? 'butt';
+  context.lineJoin = (['miter', 'round', 'bevel'] as const)[strokeLinejoin] ?? 'miter';
+  context.stroke(path);
 }
 
-/** The shapes of a drawing, as large as its view. */
-export function drawDrawing(context: SKRSContext2D, { props, children }: View, box: Size): void {
-  const { vbWidth, vbHeight, minX = 0, minY = 0 } = props as Record<string, number>;
-  context.save();
-  if (vbWidth && vbHeight) {
-    const by = Math.min(box.width / vbWidth, box.height / vbHeight);
-    context.translate((box.width - vbWidth * by) / 2, (box.height - vbHeight * by) / 2);
-    context.scale(by, by);
-    context.translate(-minX, -minY);
+/** The shapes of a drawing. */
+export function drawDrawing(context: SKRSContext2D, { children }: View): void {
+  for (const child of children) {
+    if (child.name.endsWith('Group')) drawDrawing(context, child);
+    else drawShape(context, child);
   }
-  for (const child of children) drawShape(context, child, {});
-  context.restore();
 }

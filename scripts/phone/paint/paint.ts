@@ -32,7 +32,7 @@ function drawOwn(brush: Brush, view: View, box: Box, pictures: Pictures): void {
   else if (name.includes('Image')) drawPicture(brush, view, box, pictures);
   else if (name.includes('LottieAnimation')) drawFilm(brush, view, box);
   else if (name.includes('LinearGradient')) drawGradient(brush, view, box);
-  else if (name.includes('SvgView')) drawDrawing(context, view, box);
+  else if (name.includes('SvgView')) drawDrawing(context, view);
   else if (isSwitch(view)) drawSwitch(context, view, box);
   else if (/ActivityIndicator|ProgressBar/.test(name)) drawSpinner(context, view, box);
   else if (/WebView|Video/.test(name)) drawStandIn(context, name, box);
