@@ -115,7 +115,8 @@ export const valueAt = <Value>(path: string) => company().valueAt<Value>(path);
 /** Writes to the cloud as another device would. */
 export const setValue = (path: string, become: unknown) => company().setValue(path, become);
 
-export const setDocument = (path: string, become: Record<string, unknown>): Promise<unknown> =>
+/** Null removes it. */
+export const setDocument = (path: string, become: Record<string, unknown> | null): Promise<unknown> =>
   cloud('/records', { document: path, become });
 
 export const addDocuments = (collection: string, add: readonly Record<string, unknown>[]): Promise<unknown> =>

@@ -25,7 +25,8 @@ const controls: Record<string, Control> = {
 
   /**
    * {value: path} reads from the Realtime Database, {document: path} and {documents: collection, equal: fields} from
-   * Firestore. `become` writes the value or document first; `add` is a list of documents that are added first.
+   * Firestore. `become` writes the value or document first, null removes it; `add` is a list of documents that are added
+   * first.
    */
   '/records'(sets, name, { value, document, become, documents, equal, add = [] }) {
     const cloud = sets.cloudOf(name);
@@ -34,7 +35,8 @@ const controls: Record<string, Control> = {
       return { value: cloud.get(value) };
     }
     if (typeof document === 'string') {
-      if (become !== undefined) cloud.put(document, become);
+      if (become === null) cloud.erase(document);
+      else if (become !== undefined) cloud.put(document, become);
       return { document: cloud.document(document) };
     }
     if (typeof documents === 'string') {

@@ -1,5 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
+import {
+  documentOf,
+  documentsOf,
+  open,
+  press,
+  setDocument,
+  setValue,
+  showsScene,
+  signedIn,
+  turnTo,
+  valueAt,
+} from '../support';
 
 const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
@@ -92,9 +103,14 @@ test('an answer that the line has lost goes out with the next start of the app, 
   await page.route(/documents:(commit|batchGet)/, (route) => route.abort());
   await open(page);
   await expect(page.getByRole('heading', { name: 'How are you feeling at work today?' })).toBeVisible();
+  // What was left open on a day off goes.
+  const { id } = await documentOf('users_questions', { quest_id: asked.quest_id });
+  await setDocument(`users_questions/${id}`, null);
   await page.unroute(/documents:(commit|batchGet)/);
   const answers = () => documentsOf('users_questions', { answer: text });
   await expect.poll(answers, { timeout: 20_000 }).toMatchObject([{ status: 'close', send_anonymous: 0 }]);
+  const threads = () => documentsOf('messages', { user: 'manager@demo.test', questions_key: asked.quest_id });
+  await expect.poll(threads).toHaveLength(1);
   await expect.poll(points).toBeGreaterThan(before);
   await open(page, { scene: 'quizend' });
   expect(await answers()).toHaveLength(1);
@@ -105,6 +121,7 @@ test('an app that closes while the answer is still being read sends it without i
   await page.route(/completions/, () => undefined);
   await field(page).fill(text);
   await press(page, 'SUBMIT');
+  await expect(page.getByText('Your words are still being read…')).toBeVisible();
   await open(page);
   const answers = () => documentsOf('users_questions', { answer: text });
   await expect.poll(answers, { timeout: 20_000 }).toMatchObject([{ status: 'close' }]);
