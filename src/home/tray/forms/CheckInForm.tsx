@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
+import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Body } from '../parts';
 import { checkInReply, endCheckIn } from '../records';
@@ -15,11 +16,14 @@ const create = () => ({ reply: newText() });
 
 /** Everything of the panel but the reply. */
 const REST = 430;
+/** The keyboard leaves the question some room above the reply. */
+const LEAST = 120;
 
 /** A colleague would like to know how the user is. */
 export function CheckInForm({ request: { key, name, record }, send }: FormProps) {
   const say = useSay();
   const { height } = useWindowDimensions();
+  const typing = useKeyboardShown();
   const thai = useTextLanguage() === 'th';
   const answer = useKeptAnswer(key, create);
   const { reply } = answer.now.form;
@@ -46,7 +50,7 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
         <ScoredBox
           writing={reply}
           onChange={answer.edited}
-          height={Math.max(120, height - REST)}
+          height={typing ? LEAST : Math.max(LEAST, height - REST)}
           placeholder={say('Share your thoughts and feedback here', 'แบ่งปันความคิดและฟีดแบ็กของคุณที่นี่')}
         />
       </Body>
