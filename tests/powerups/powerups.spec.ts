@@ -146,7 +146,8 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   // The tile fills before one's eyes.
   await expect(async () => {
     await tile.click({ position: { x: 15, y: 65 } });
-    await showsScene(page, 'powerup5coins');
+    // A tap that came too early leads nowhere.
+    await expect(page.locator('html')).toHaveAttribute('data-scene', 'powerup5coins', { timeout: 2000 });
   }).toPass();
 });
 
