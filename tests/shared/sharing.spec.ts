@@ -49,6 +49,15 @@ test('files are picked and stored, also over a line that is cut; a refused one i
   expect(asked.every((address) => address.includes('plan.pdf'))).toBe(true);
 });
 
+test('a photo is sent without the place where it was taken', async ({ page }) => {
+  await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
+  const told = 'exif:GPSLatitude="13,45.1N" exif:FNumber="2.8"';
+  await pick(page, { name: 'canal.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(told) });
+  const row = page.getByRole('button', { name: 'Open canal.jpg' });
+  const toSend = row.locator('img').evaluate(async (picture: HTMLImageElement) => (await fetch(picture.src)).text());
+  expect(await toSend).toBe('exif:GPSLatitude="00,00.0N" exif:FNumber="2.8"');
+});
+
 test('something is shared with houses or with teams, the own ones first', async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'ShareWithField' } });
   await press(page, 'Share with: Everyone');

@@ -1,16 +1,10 @@
-import { Image } from 'react-native';
 import { kept, useRecord } from '#/shared/reading';
 import { Picture } from './Picture';
+import { pictureShape } from './pictureShape';
 
 const SECONDS = 86_400;
 
-/** How wide a picture is for its height. */
-const readShape = kept(SECONDS, async (uri: string) => {
-  const [width, height] = await new Promise<[number, number]>((resolve, reject) =>
-    Image.getSize(uri, (...size) => resolve(size), reject),
-  );
-  return width && height ? width / height : 1;
-});
+const readShape = kept(SECONDS, pictureShape);
 
 interface Props {
   uri: string;

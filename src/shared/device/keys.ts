@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { models } from '#/app/models';
 import { storagePrefix } from '#/app/settings';
 import { keptFiles } from './keptFiles';
+import { longTexts } from './longTexts';
 
 /** Who each key belongs to: what is the person's own ends with the session. Features find each other's keys here. */
 const register = {
@@ -67,17 +68,24 @@ const ownPrefix = `${storagePrefix}phone:`;
 const personalPrefix = `${storagePrefix}personal:`;
 const placeOf = (name: DeviceKey) => (register[name] === 'phone' ? ownPrefix : personalPrefix) + name;
 
-/** Small texts that the device keeps by name. */
+/** Grows with the company. */
+const LONG: DeviceKey = 'cachedUsers';
+const storeOf = (name: DeviceKey) => (name === LONG ? longTexts : AsyncStorage);
+
+/** Texts that the device keeps by name. */
 export const deviceKeys = {
-  read: (name: DeviceKey): Promise<string | null> => AsyncStorage.getItem(placeOf(name)),
+  read: (name: DeviceKey): Promise<string | null> => storeOf(name).getItem(placeOf(name)),
   /** A scene that closes as its user signs out may still want to keep something: that would be left to the next one. */
   async save(name: DeviceKey, value: string): Promise<void> {
-    if (register[name] === 'phone' || models.user()) await AsyncStorage.setItem(placeOf(name), value);
+    if (register[name] === 'phone' || models.user()) await storeOf(name).setItem(placeOf(name), value);
   },
-  remove: (...names: DeviceKey[]): Promise<void> => AsyncStorage.multiRemove(names.map(placeOf)),
+  async remove(...names: DeviceKey[]): Promise<void> {
+    await Promise.all(names.map((name) => storeOf(name).removeItem(placeOf(name))));
+  },
   /** Removes whatever belongs to a person, also the files that wait. */
   async forgetPerson(): Promise<void> {
     await keptFiles.forgetAll().catch(() => undefined);
+    await longTexts.removeItem(placeOf(LONG)).catch(() => undefined);
     const names = await AsyncStorage.getAllKeys();
     await AsyncStorage.multiRemove(names.filter((name) => name.startsWith(personalPrefix)));
   },

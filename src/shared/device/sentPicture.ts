@@ -1,0 +1,10 @@
+import type { PickedFile } from './files';
+import { withoutPlace } from './withoutPlace';
+
+/** A picked file as others may have it: a photo no longer tells where it was taken. */
+export async function sentPicture(file: PickedFile): Promise<PickedFile> {
+  if (!file.type.startsWith('image/')) return file;
+  const taken = await (await fetch(file.uri)).arrayBuffer();
+  const content = new Blob(withoutPlace(new Uint8Array(taken)), { type: file.type });
+  return { ...file, uri: URL.createObjectURL(content), size: content.size };
+}
