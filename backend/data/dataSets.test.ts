@@ -43,6 +43,14 @@ test('a reset demo is on its first day, for a client that knew a later state too
   expect(sets.get('demo').documents.get(name)?.updated).toBeGreaterThan(later);
 });
 
+test('a company whose clock is moved before anybody has opened it lives through the time between', async () => {
+  const seen: number[] = [];
+  const life: Feature = { name: 'life', reactions: (on) => on.onMinute((cloud) => void seen.push(+cloud.now())) };
+  const later = Date.now() + 86_400_000;
+  await new DataSets([company, life], {}, () => address).moveClock('demo--later', later);
+  expect(seen.map((time) => time >= later)).toEqual([false, true]);
+});
+
 describe('kept on disk', () => {
   let data: string;
   beforeEach(() => {

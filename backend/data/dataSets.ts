@@ -92,6 +92,8 @@ export class DataSets {
   /** Moves a data set's clock and waits for what became due. */
   async moveClock(name: string, time: number): Promise<void> {
     const place = this.find(name);
+    // What is at work belongs to the time before: a new demo company begins to live now.
+    await this.reactions.settled(place);
     place.set.clock.setTo(time);
     if (isDemo(name)) this.reactions.minute(place);
     await this.reactions.settled(place);
