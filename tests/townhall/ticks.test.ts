@@ -12,8 +12,9 @@ jest.doMock('#/shared/records/sdk', () => ({
     return phone?.documents;
   },
 }));
-// Its line holds: nobody waits for another one.
+// Its line holds: nobody waits for another one, and nothing waits on the phone.
 jest.doMock('#/shared/records/line', () => ({}));
+jest.doMock('#/shared/records/orders', () => ({}));
 const { recount, saveTick } =
   require('#/townhall/post/checklist/ticking') as typeof import('#/townhall/post/checklist/ticking');
 
