@@ -15,6 +15,8 @@ export function onLife(on: Reactions, part: string, live: (cloud: Cloud, from: D
     if (!cloud.get('company/demo')) return;
     const now = cloud.now();
     const lived = cloud.get<string>(until);
+    // A clock that was moved ahead starts over with the server.
+    if (lived && Date.parse(lived) >= now.getTime()) return;
     cloud.set(until, now.toISOString());
     if (lived) live(cloud, new Date(Math.max(Date.parse(lived), now.getTime() - LONGEST)), now);
   });
