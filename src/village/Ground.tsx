@@ -17,4 +17,5 @@ export function Ground() {
   );
 }
 
-const styles = StyleSheet.create({ ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+// Somewhat larger than the map: its edge may lie between two pixels, and let the dark behind it through.
+const styles = StyleSheet.create({ ground: { position: 'absolute', inset: -4, pointerEvents: 'none' } });

@@ -24,7 +24,7 @@ export function barLength(xp = 0, target = 0): number {
 
 const Level = ({ level = 1, xp, xp_want, top }: Partial<CompanyHouse> & { top: number }) => (
   <View style={[styles.level, { top }]}>
-    <Text font="bold" size={13} color="#000000" fixed>
+    <Text font="bold" size={18} color="#000000" fixed style={styles.number}>
       Lv.{level}
     </Text>
     <View style={styles.track}>
@@ -77,10 +77,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 6,
+    paddingHorizontal: 5,
     backgroundColor: '#FFFFFF',
     pointerEvents: 'none',
   },
+  number: { lineHeight: 22 },
   track: { width: 100, height: 10, borderWidth: 1, borderColor: '#333333', backgroundColor: '#DDDDDD' },
   earned: { height: '100%', backgroundColor: '#65FFC0' },
 });

@@ -1,4 +1,4 @@
-import { type Ref, Suspense } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
@@ -133,87 +133,85 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
   const { record: news } = useRecord(readHouseNotice, company, own?.house_id, map?.level ?? 1);
   const start = map && { x: map.positionX, y: map.positionY, scale: map.scale };
   return (
-    <Suspense>
-      <PanZoom
-        {...layout.size}
-        ref={ref}
-        start={start ?? { x: 0, y: 0, scale: smallestScale() }}
-        smallest={smallestScale()}
-        largest={LARGEST}
+    <PanZoom
+      {...layout.size}
+      ref={ref}
+      start={start ?? { x: 0, y: 0, scale: smallestScale() }}
+      smallest={smallestScale()}
+      largest={LARGEST}
+    >
+      <Ground />
+      <Board />
+      <Building
+        label={say('Gift Shop', 'ร้านของขวัญ')}
+        place={layout.giftShop}
+        sight={sights.giftShop}
+        lower={50}
+        onPress={() => onEnter('giftshop')}
       >
-        <Ground />
-        <Board />
-        <Building
-          label={say('Gift Shop', 'ร้านของขวัญ')}
-          place={layout.giftShop}
-          sight={sights.giftShop}
-          lower={50}
-          onPress={() => onEnter('giftshop')}
-        >
-          {hasRewards && <Bubble picture={require('#/images/village/Noti-Giftshop.png')} top={-60} right={10} />}
-        </Building>
-        <Building
-          label={say('University', 'มหาวิทยาลัย')}
-          place={layout.university}
-          sight={sights.university}
-          lower={100}
-          onPress={() => onEnter('university')}
-        >
-          {hasSessions && <Bubble picture={require('#/images/village/Noti-Classroom.png')} top={-10} />}
-        </Building>
-        <Building
-          label={say('Running Track', 'ลู่วิ่ง')}
-          place={layout.track}
-          sight={sights.track}
-          lower={LOWER}
-          onPress={() => onEnter('runningtracknew')}
-        >
-          <Track leader={running} />
-          {hasRaced && <Bubble picture={require('#/images/village/Noti-Running-track-reward.png')} top={-80} />}
-        </Building>
-        <Balloon onPress={() => onEnter('runningtracknew')} />
-        <Building
-          label={say('Town Hall', 'ศาลากลาง')}
-          place={layout.townHall}
-          sight={sights.townHall}
-          onPress={townhall ? () => onEnter('townHallMain') : undefined}
-        >
-          {talk && <Bubble picture={townHallBubbles[talk]} top={-110} />}
-        </Building>
-        <Building
-          label={say('Battle Stadium', 'สนามแบทเทิล')}
-          place={layout.stadium}
-          sight={sights.stadium}
-          onPress={() => onEnter('battlestadium')}
-          behind={leader && <Searchlight leader={leader} />}
-        >
-          {leader && <Flag leader={leader} isWon={Boolean(winner)} />}
-          {battle && <Bubble picture={battleBubbles[battle]} top={-110} />}
-        </Building>
-        {layout.towers.map((tower) => (
-          <View key={tower[3]} style={placeOf(tower)}>
-            <SightView sight={leader?.village.tower ?? sights.tower} />
-          </View>
-        ))}
-        {placesOf(own).map(([house, place]) => {
-          const record = records.find((one) => one.house === house.house_id);
-          return (
-            record && (
-              <HouseBuilding
-                key={house.name}
-                label={house === own ? say('My House', 'บ้านของฉัน') : `House of ${house.title}`}
-                house={house}
-                record={record}
-                place={layout.houses[place]}
-                isCentre={place === 'centre'}
-                notice={house === own ? (news ?? undefined) : undefined}
-                onPress={() => onHouse(house)}
-              />
-            )
-          );
-        })}
-      </PanZoom>
-    </Suspense>
+        {hasRewards && <Bubble picture={require('#/images/village/Noti-Giftshop.png')} top={-60} right={10} />}
+      </Building>
+      <Building
+        label={say('University', 'มหาวิทยาลัย')}
+        place={layout.university}
+        sight={sights.university}
+        lower={100}
+        onPress={() => onEnter('university')}
+      >
+        {hasSessions && <Bubble picture={require('#/images/village/Noti-Classroom.png')} top={-10} />}
+      </Building>
+      <Building
+        label={say('Running Track', 'ลู่วิ่ง')}
+        place={layout.track}
+        sight={sights.track}
+        lower={LOWER}
+        onPress={() => onEnter('runningtracknew')}
+      >
+        <Track leader={running} />
+        {hasRaced && <Bubble picture={require('#/images/village/Noti-Running-track-reward.png')} top={-80} />}
+      </Building>
+      <Balloon onPress={() => onEnter('runningtracknew')} />
+      <Building
+        label={say('Town Hall', 'ศาลากลาง')}
+        place={layout.townHall}
+        sight={sights.townHall}
+        onPress={townhall ? () => onEnter('townHallMain') : undefined}
+      >
+        {talk && <Bubble picture={townHallBubbles[talk]} top={-110} />}
+      </Building>
+      <Building
+        label={say('Battle Stadium', 'สนามแบทเทิล')}
+        place={layout.stadium}
+        sight={sights.stadium}
+        onPress={() => onEnter('battlestadium')}
+        behind={leader && <Searchlight leader={leader} />}
+      >
+        {leader && <Flag leader={leader} isWon={Boolean(winner)} />}
+        {battle && <Bubble picture={battleBubbles[battle]} top={-110} />}
+      </Building>
+      {layout.towers.map((tower) => (
+        <View key={tower[3]} style={placeOf(tower)}>
+          <SightView sight={leader?.village.tower ?? sights.tower} />
+        </View>
+      ))}
+      {placesOf(own).map(([house, place]) => {
+        const record = records.find((one) => one.house === house.house_id);
+        return (
+          record && (
+            <HouseBuilding
+              key={house.name}
+              label={house === own ? say('My House', 'บ้านของฉัน') : `House of ${house.title}`}
+              house={house}
+              record={record}
+              place={layout.houses[place]}
+              isCentre={place === 'centre'}
+              notice={house === own ? (news ?? undefined) : undefined}
+              onPress={() => onHouse(house)}
+            />
+          )
+        );
+      })}
+    </PanZoom>
   );
 }
 

@@ -1,8 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
-import { createRef, useState } from 'react';
+import { createRef, Suspense, useState } from 'react';
 import { Dimensions, PixelRatio, StyleSheet, View } from 'react-native';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
 import { Touch } from '#/shared/common/Touch';
@@ -30,6 +31,8 @@ const readHouses = remembered('imageHouses', (company: string) => readCompanyHou
 interface Props {
   records: readonly CompanyHouse[];
   map: React.RefObject<PanZoomControls | null>;
+  /** It comes out of the clouds. */
+  isUnderClouds: boolean;
   /** Stores where the map is, then opens what comes next. */
   onLeave: (next: () => void) => void;
 }
@@ -41,7 +44,7 @@ function enterUniversity(): void {
   open('universitycongrate');
 }
 
-function Village({ records, map, onLeave }: Props) {
+function Village({ records, map, isUnderClouds, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
   const isOnTop = useIsOnTop();
@@ -56,24 +59,26 @@ function Village({ records, map, onLeave }: Props) {
   return (
     <View style={styles.scene}>
       {isOnTop && <StatusBar hidden />}
-      <VillageMap
-        ref={map}
-        records={records}
-        onEnter={enter}
-        onHouse={(house: House) => onLeave(() => open('houses', { house_id: house.house_id }))}
-      />
-      <Afterwards>
-        <WeatherFilm />
-      </Afterwards>
-      <Touch label={say('Close')} onPress={() => onLeave(() => open('quizend'))} style={styles.close}>
+      <Suspense>
+        <VillageMap
+          ref={map}
+          records={records}
+          onEnter={enter}
+          onHouse={(house: House) => onLeave(() => open('houses', { house_id: house.house_id }))}
+        />
+        <Afterwards>
+          <WeatherFilm />
+        </Afterwards>
+        <Help isUnderClouds={isUnderClouds} />
+      </Suspense>
+      <CloseTouch onPress={() => onLeave(() => open('quizend'))} style={styles.close}>
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
-      </Touch>
+      </CloseTouch>
       {missing && (
         <Touch label={say('Find your house', 'หาบ้านของคุณ')} onPress={join} style={styles.join}>
           <Picture source={require('#/images/village/btn-joinhouse.png')} width={160} height={48} />
         </Touch>
       )}
-      <Help />
       <Afterwards>
         <LadderToast />
       </Afterwards>
@@ -127,7 +132,7 @@ export class VillageScreen extends Scene<{ src?: string }> {
     this.records = this.read(readHouses, currentUser()?.company).record ?? [];
     return (
       <>
-        <Village records={this.records} map={this.map} onLeave={this.leave} />
+        <Village records={this.records} map={this.map} isUnderClouds={this.isFromAbove} onLeave={this.leave} />
         {this.isFromAbove && <SplashFade />}
       </>
     );
