@@ -22,17 +22,18 @@ export async function hasToAsk(): Promise<boolean> {
 export function WeatherPrompt({ onClose }: { onClose: () => void }) {
   const width = useWindowDimensions().width - 96;
   const say = useSay();
+  const title = say('Local weather', 'สภาพอากาศในพื้นที่');
   const enable = () => {
     void getLocation();
     onClose();
   };
   return (
-    <Over visible={useIsOnTop()} dim={0.3} onClose={onClose} label="Dedazurazev">
+    <Over visible={useIsOnTop()} dim={0.3} onClose={onClose} label={title}>
       <View style={[styles.card, { width }]}>
         <Picture source={picture} width={width} height={width / 2} fit="cover" steady />
         <View style={styles.body}>
           <Text font="bold" size={18} color={palette.ink} role="heading">
-            Dedazurazev
+            {title}
           </Text>
           <Text size={14} color={palette.ink} style={styles.text}>
             {say(
@@ -44,7 +45,7 @@ export function WeatherPrompt({ onClose }: { onClose: () => void }) {
             {say('Enable Location Sharing', 'อนุญาตให้เห็นโลเคชั่น')}
           </FlatButton>
           <FlatButton framed color={palette.violet} size={14} onPress={onClose} style={styles.button}>
-            {say('Disable DedazurAzev', 'ปิด DedazurAzev')}
+            {say('Not now', 'ไม่ใช่ตอนนี้')}
           </FlatButton>
         </View>
       </View>

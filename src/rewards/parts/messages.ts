@@ -35,6 +35,6 @@ export const gifted = (instant: boolean): Message => ({
 
 export const joined: Message = {
   title: 'Congratulations!',
-  text: "You have successfully joined the group reward 🥳. We'll keep you updated on it's progress.",
+  text: "You have successfully joined the group reward 🥳. We'll keep you updated on its progress.",
   button: 'Okay',
 };

@@ -76,7 +76,7 @@ function Essentials({ date, day, onConnect }: Pick<Props, 'date' | 'day' | 'onCo
         <Caption
           title="MOVEMENT"
           color={movement === '1' ? palette.aqua : PALE}
-          text={['Log 5,000 steps from in the past 24 hours.', 'บันทึก 5,000 ก้าว จากในช่วง 24 ชั่วโมงที่ผ่านมา']}
+          text={['Log 5,000 steps in the past 24 hours.', 'บันทึก 5,000 ก้าว ในช่วง 24 ชั่วโมงที่ผ่านมา']}
         />
         <Caption
           title="SLEEP"
