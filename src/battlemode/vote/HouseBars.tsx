@@ -19,6 +19,9 @@ const MARGIN = 24;
 const VOTER = 20;
 const keys = houses.map(({ house_id }) => house_id);
 
+/** How long the race is: from the margin to the window's other edge. */
+const useTrack = (): number => useWindowDimensions().width - MARGIN;
+
 interface BarProps {
   house: string;
   votes: number;
@@ -28,12 +31,13 @@ interface BarProps {
 }
 
 function Bar({ house, votes, length, cheer }: BarProps) {
-  const { width } = useWindowDimensions();
+  const width = useTrack();
   const [reach] = useState(() => new Animated.Value(-width));
   const [size] = useState(() => new Animated.Value(1));
   useEffect(() => {
     Animated.timing(reach, {
-      toValue: length - width,
+      // Its voter shows though nobody has voted yet.
+      toValue: Math.max(VOTER, length) - width,
       duration: ENTRANCE,
       easing: Easing.out(Easing.quad),
       useNativeDriver: true,
@@ -69,7 +73,7 @@ interface Props {
 /** The houses race over the week: what they lead by, and each vote while somebody looks, brings them further. */
 export function HouseBars({ mission, cheered }: Props) {
   const user = useUser();
-  const { width } = useWindowDimensions();
+  const width = useTrack();
   const { record: scores } = useFollowed(followScores, user?.company, mission);
   const now = useMemo<Totals | undefined>(
     () => scores && Object.fromEntries(standings(keys, scores).map(({ house, vote }) => [house, vote])),
@@ -80,7 +84,7 @@ export function HouseBars({ mission, cheered }: Props) {
   const [part] = useState(() => weekPart(userTime(timezone)));
   if (now && !first) setFirst(now);
   if (!now || !first) return <View style={styles.bars} />;
-  const race = { first, now, width: width - MARGIN, part };
+  const race = { first, now, width, part };
   return (
     <View style={styles.bars}>
       {Object.entries(now).map(([house, votes]) => (
@@ -97,7 +101,7 @@ export function HouseBars({ mission, cheered }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bars: { height: 3 * (VOTER + 2), gap: 2, overflow: 'hidden', pointerEvents: 'none' },
+  bars: { height: 3 * (VOTER + 2), marginLeft: MARGIN, gap: 2, overflow: 'hidden', pointerEvents: 'none' },
   row: { height: VOTER },
   line: { height: VOTER, justifyContent: 'center' },
   trail: { height: 3, marginRight: VOTER - 8 },
