@@ -36,6 +36,9 @@ export function useTextLanguage(): string {
   return useContext(TextLanguage) ?? users;
 }
 
+/** Beside others a browser gives a text all the room that its longest word takes, such as a link. */
+const narrow: TextStyle = { minWidth: 0 };
+
 interface Props extends TextProps {
   font?: Font;
   size?: number;
@@ -52,7 +55,8 @@ interface Props extends TextProps {
 /** Every text of the app. */
 export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
   const look = { fontFamily: fontFamily(font, useTextLanguage()), fontSize: size, color };
-  const lines = StyleSheet.flatten(style)?.textAlign === 'center' ? evenLines : undefined;
+  const { textAlign, flex, flexShrink } = StyleSheet.flatten(style) ?? {};
+  const lines = textAlign === 'center' ? evenLines : undefined;
   const largest = useContext(LargestText);
   const Words = rest.role === 'alert' || rest.role === 'status' ? ToldText : NativeText;
   return (
@@ -61,7 +65,7 @@ export function Text({ font = 'regular', size, color, fixed = false, style, ...r
       maxFontSizeMultiplier={largest}
       {...lines}
       {...rest}
-      style={[look, lines?.style, style]}
+      style={[look, lines?.style, Boolean(flex || flexShrink) && narrow, style]}
     />
   );
 }

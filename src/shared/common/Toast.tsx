@@ -19,9 +19,13 @@ export const GiftedCoin = ({ name }: { name: string }) => <Toast>+1 coin gifted 
 
 export const GifNotSupportedToast = () => <Toast>Animated GIFs are not supported yet</Toast>;
 
+/** Takes the toast away that stands. */
+let endLast = () => {};
+
 /**
  * What a toast tells, for the three seconds or other milliseconds that it stands, and the function that shows it:
  * `const [gifted, showGifted] = useToast<string>()`, `{gifted && <GiftedCoin name={gifted} />}`.
+ * A later one ends it, wherever that shows.
  */
 export function useToast<T>(lasts = 3000): [T | undefined, (content: T) => void] {
   const [shown, setShown] = useState<{ content: T }>();
@@ -30,7 +34,12 @@ export function useToast<T>(lasts = 3000): [T | undefined, (content: T) => void]
     const timer = setTimeout(() => setShown(undefined), lasts);
     return () => clearTimeout(timer);
   }, [shown, lasts]);
-  return [shown?.content, (content) => setShown({ content })];
+  const show = (content: T) => {
+    endLast();
+    endLast = () => setShown(undefined);
+    setShown({ content });
+  };
+  return [shown?.content, show];
 }
 
 const styles = StyleSheet.create({

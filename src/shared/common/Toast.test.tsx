@@ -1,0 +1,13 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useToast } from './Toast';
+
+test('a later toast ends an older one of another part', () => {
+  const [gift, copy] = [renderHook(() => useToast<string>()), renderHook(() => useToast<true>())];
+  const shown = () => [gift.result.current[0], copy.result.current[0]];
+  act(() => gift.result.current[1]('Ploy'));
+  act(() => copy.result.current[1](true));
+  expect(shown()).toEqual([undefined, true]);
+  act(() => gift.result.current[1]('Emma'));
+  act(() => gift.result.current[1]('Ploy'));
+  expect(shown()).toEqual(['Ploy', undefined]);
+});
