@@ -47,7 +47,7 @@ test('thanks are sent by keyboard alone', async ({ page }) => {
   const knob = page.getByRole('slider', { name: 'Slide to confirm' });
   await tabTo(page, knob);
   for (let quarters = 0; quarters < 4; quarters++) await page.keyboard.press('ArrowRight');
-  await expect(knob).toHaveAttribute('aria-valuenow', '100');
-  await page.keyboard.press('Enter');
   await expect.poll(received).toBe(before + 3);
+  await showsScene(page, 'quizend');
+  await expect(page.locator('body')).not.toBeFocused();
 });

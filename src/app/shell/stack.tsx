@@ -8,8 +8,9 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { takeFocus } from '#/shared/common/takeFocus';
 import { whenWhole } from '#/shared/scene/whole';
 import { palette } from '#/shared/style/palette';
 import { SceneHasArrived } from '../router/sceneId';
@@ -73,6 +74,10 @@ function Scenes(options: Options) {
   const page = useRef<HTMLElement>(null);
   const seen = useSeen(top, page);
   const isLeaving = layers.every(({ key }) => key !== seen.key);
+  const head = useRef<View>(null);
+  useEffect(() => {
+    if (seen.key === top.key && !page.current?.contains(document.activeElement)) takeFocus(head.current);
+  }, [seen.key, top.key]);
   return render(
     <>
       {(isLeaving ? [seen, ...layers] : layers).map(({ key, content }) => (
@@ -82,6 +87,8 @@ function Scenes(options: Options) {
           aria-hidden={key !== top.key}
           style={[styles.scene, key === seen.key ? styles.seen : key !== top.key && styles.covered]}
         >
+          {/* Keys and screen readers begin here. The scene itself must not have the focus: losing it ends every gesture. */}
+          <View ref={key === top.key ? head : undefined} tabIndex={-1} style={styles.head} />
           <SceneHasArrived.Provider value={key === seen.key}>{content}</SceneHasArrived.Provider>
         </View>
       ))}
@@ -93,6 +100,7 @@ export const createStack: typeof createNativeStackNavigator = createNavigatorFac
 
 const styles = StyleSheet.create({
   scene: { ...StyleSheet.absoluteFill, backgroundColor: palette.violet },
+  head: { outlineStyle: 'solid', outlineWidth: 0 },
   seen: { zIndex: 1 },
   // It keeps its place, so that whoever comes back is where they were. React Native knows no such style, browsers do.
   covered: { visibility: 'hidden' } as ViewStyle,

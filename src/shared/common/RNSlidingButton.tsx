@@ -57,12 +57,13 @@ export class RNSlidingButton extends Component<SlidingProps, { share: number }> 
     if (this.props.resetSlide && before !== this.props && !this.dragging) this.snapToPosition();
   }
 
-  /** A quarter of the way with each key. */
+  /** A quarter of the way with each key; at its end the knob is let go. */
   private readonly step = (step: 1 | -1) => {
     this.dragging = true;
     this.moveTo(Math.max(0, Math.min(this.offset + (step * this.travel) / 4, this.travel)));
     this.setState({ share: Math.round((100 * this.offset) / this.travel) });
     this.props.onSlide?.(this.offset);
+    if (this.offset === this.travel) this.letGo();
   };
 
   private readonly letGo = () => {

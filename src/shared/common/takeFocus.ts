@@ -1,7 +1,11 @@
-/** For a `ref`: goes on where what had the focus has left the page. Whoever writes or chooses elsewhere keeps it. */
+/**
+ * For a `ref`: goes on where what had the focus has left the page, or is covered. Whoever writes or chooses elsewhere keeps
+ * it; what only takes it by itself does not.
+ */
 export function takeFocus(part: unknown): void {
-  const isNowhere = document.activeElement === null || document.activeElement === document.body;
-  if (part && isNowhere) (part as HTMLElement).focus({ preventScroll: true });
+  const holder = document.activeElement as HTMLElement | null;
+  const isFree = !holder || holder.tabIndex < 0 || holder.closest('[aria-hidden=true]') !== null;
+  if (part && isFree) (part as HTMLElement).focus({ preventScroll: true });
 }
 
 /** For a part that has opened over what had the focus. */
