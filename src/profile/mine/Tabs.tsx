@@ -1,7 +1,5 @@
-import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
-import type { PagerControls } from '#/shared/common/Pager';
 import { TabView } from '#/shared/common/TabView';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -10,13 +8,13 @@ import { ProfileMessages } from '../inbox/ProfileMessages';
 import { Profilesettings } from '../settings/Profilesettings';
 
 interface Props {
+  opens: 'activity' | 'messages';
   /** Opened by a notification of a message. It says whose to show, unless they wrote without a name. */
   isTold: boolean;
-  ref: Ref<PagerControls>;
 }
 
 /** The three pages of the profile. What they tell each other and the dialogs stands in the store. */
-export function Tabs({ isTold, ref }: Props) {
+export function Tabs({ opens, isTold }: Props) {
   const say = useSay();
   const unread = useAppSelector((state) => state.main.messagenotify);
   const tabs = [
@@ -26,7 +24,7 @@ export function Tabs({ isTold, ref }: Props) {
   ];
   return (
     <View style={styles.tabs}>
-      <TabView ref={ref} first={1} tabs={tabs} />
+      <TabView first={opens === 'activity' ? 0 : 1} tabs={tabs} />
       {unread && (
         <View style={styles.marker}>
           <View testID="unread" style={styles.dot} />

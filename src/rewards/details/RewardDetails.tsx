@@ -49,7 +49,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
   const [isAnswered, setAnswered] = useState(false);
   const [isBroken, setBroken] = useState(false);
   const { title = '', description = '' } = rewardTexts(reward, useUser() ?? {});
-  const isMarkable = canBeMarked(reward);
+  const isMarkable = canBeMarked(reward, redemption);
 
   const change = (work: Promise<unknown>) => {
     setAsks(false);

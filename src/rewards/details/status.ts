@@ -43,4 +43,8 @@ export function statusOf(reward: Offer, redemption: Redemption): Wording {
 export const canCancelRequest = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
   isOwn(reward) && Boolean(approval_reward) && status === 'N';
 
-export const canBeMarked = ({ newtype = '' }: Offer): boolean => ['Code', 'Coupon', 'Gift card'].includes(newtype);
+/** Cancelled by its user or from outside, or declined: nothing was given. */
+const gone = ['C', 'D', 'X'];
+
+export const canBeMarked = ({ newtype = '' }: Offer, { status = '' }: Redemption): boolean =>
+  ['Code', 'Coupon', 'Gift card'].includes(newtype) && !gone.includes(status);
