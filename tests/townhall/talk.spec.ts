@@ -99,6 +99,7 @@ test('colleagues talk below a post: a mention, a coin and a reply arrive', async
   await field(page).pressSequentially('Ask @dan');
   await page.getByText('Daniel Hargrove').click();
   await expect(field(page)).toHaveValue('Ask @Daniel ');
+  await expect(field(page)).toBeFocused();
   await press(page, 'Send');
   await expect(page.getByText('Ask @Daniel')).toBeVisible();
   await counted(7);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import type { Mission } from '#/shared/battle/records';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -54,9 +55,9 @@ export function Arena({ picture, mission, flag, onClose }: Props) {
       <Text font="black" size={20} color={palette.white} role="heading" style={[styles.title, { top }]}>
         {say('Battle Stadium', 'แบทเทิลสเตเดียม')}
       </Text>
-      <Touch label={say('Close')} onPress={onClose} style={[styles.close, { top: top - 4 }]}>
+      <CloseTouch onPress={onClose} style={[styles.close, { top: top - 4 }]}>
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
-      </Touch>
+      </CloseTouch>
       {flag && (
         <Touch label="Flagged Submission" onPress={flag.onPress} style={[styles.flag, { top }]}>
           <Picture

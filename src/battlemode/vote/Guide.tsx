@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 /** Points up at the mega vote once the first ones are gone. */
@@ -21,9 +21,9 @@ export function Guide({ onClose }: { onClose: () => void }) {
             {'Tab here to refill your\nMega-Vote at any time'}
           </Text>
         </View>
-        <Touch label="Close" onPress={onClose}>
+        <CloseTouch onPress={onClose}>
           <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} />
-        </Touch>
+        </CloseTouch>
       </View>
     </Animated.View>
   );

@@ -1,10 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { readUser } from '#/shared/records/user';
@@ -123,9 +123,9 @@ function Head({ hand, onClose }: { hand?: string; onClose: () => void }) {
         fit="cover"
         style={styles.hands}
       />
-      <Touch onPress={onClose} label="Close" style={[styles.close, { top }]}>
+      <CloseTouch onPress={onClose} style={[styles.close, { top }]}>
         <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
-      </Touch>
+      </CloseTouch>
     </View>
   );
 }

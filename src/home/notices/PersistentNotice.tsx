@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { readConfig } from '#/app/models/config';
 import { open } from '#/app/router';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -34,7 +35,6 @@ function Achieved() {
 export function PersistentNotice({ record }: { record?: UserRecord }) {
   const [closed, setClosed] = useState<Stored>();
   const { persistentNotice: top } = offsets(useWindowDimensions());
-  const say = useSay();
   const text = record?.unlock_achievement || record?.persistent_noti;
   if (!text || record === closed || readConfig('profileTooltip')?.value !== KNOWS_PROFILE) return null;
 
@@ -55,9 +55,9 @@ export function PersistentNotice({ record }: { record?: UserRecord }) {
           {isAchievement ? <Achieved /> : text}
         </Text>
       </Touch>
-      <Touch onPress={close} label={say('Close', 'ปิด')} style={styles.close}>
+      <CloseTouch onPress={close} style={styles.close}>
         <Picture source={require('#/images/ic_close2_24px.png')} width={16} height={16} tint={palette.white} />
-      </Touch>
+      </CloseTouch>
     </ToldView>
   );
 }

@@ -4,6 +4,7 @@ import { Film, type FilmSource } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import type { CoinTile } from './coinTiles';
 import type { GemTile } from './gemTile';
 import { powerupimage } from './powerupimage';
@@ -60,7 +61,12 @@ interface CoinProps extends Shown {
 
 /** Coins for a colleague, as far as they have charged. */
 export const Coins = ({ tile: { coins, full, empty, charges }, days, fills, onFilled, away, onPress }: CoinProps) => (
-  <Tile label={`Give ${coins} coins`} empty={empty} charge={charges[days]} onPress={onPress}>
+  <Tile
+    label={useSay()(`Give ${coins} coins`, `ให้ ${coins} เหรียญ`)}
+    empty={empty}
+    charge={charges[days]}
+    onPress={onPress}
+  >
     {days === full && !away && (
       <>
         <Shine load={spotlights.coins} />
@@ -81,7 +87,7 @@ export const Coins = ({ tile: { coins, full, empty, charges }, days, fills, onFi
 /** The reviews of a manager's people, which bring them gems. */
 export const Gem = ({ status, charge, away, onPress }: GemTile & Shown) => (
   <Tile
-    label="Give a gem"
+    label={useSay()('Give a gem', 'ให้เพชร')}
     hint={status && `Reviews are ${status}`}
     empty={require('#/images/power_up/1gem1.png')}
     charge={status ? waiting[status] : powerupimage.OneGem[charge]}

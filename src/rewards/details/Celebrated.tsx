@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Film } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
@@ -30,9 +30,9 @@ export function Celebrated({ title, picture, status, onClose }: Props) {
         style={styles.film}
       />
       <View style={[styles.top, { marginTop: useTopRoom() - 12 }]}>
-        <Touch label="Close" onPress={onClose} style={styles.close}>
+        <CloseTouch onPress={onClose} style={styles.close}>
           <Picture source={require('#/images/ic_close2_24px.png')} width={24} height={24} tint={palette.white} />
-        </Touch>
+        </CloseTouch>
         <Text font="bold" size={18} color={palette.white} numberOfLines={1} role="heading">
           {say('Reward Details', 'รายละเอียดของรางวัล')}
         </Text>

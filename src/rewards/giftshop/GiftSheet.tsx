@@ -1,5 +1,6 @@
 import { type RefObject, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Input } from '#/shared/common/Input';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
@@ -8,7 +9,6 @@ import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { Switch } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
 import { noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/people';
@@ -113,9 +113,9 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
           </CardSendGift>
         </View>
       </ScrollView>
-      <Touch label="Close" onPress={() => ref.current?.close()} style={styles.close}>
+      <CloseTouch onPress={() => ref.current?.close()} style={styles.close}>
         <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
-      </Touch>
+      </CloseTouch>
       <NoConnectionBar />
     </Sheet>
   );

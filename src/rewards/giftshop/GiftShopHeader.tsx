@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
-import { Touch } from '#/shared/common/Touch';
 import { BalancePill } from '#/shared/header/BalancePill';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { useUser } from '#/shared/user';
@@ -14,9 +14,9 @@ export function GiftShopHeader() {
   const { coin = 0, gem = 0 } = useUser() ?? {};
   return (
     <View style={[styles.band, { paddingTop: useTopRoom() - AROUND }]}>
-      <Touch label="Close" onPress={() => open('village')} style={styles.close}>
+      <CloseTouch onPress={() => open('village')} style={styles.close}>
         <Picture source={require('#/images/ic_expand_close.png')} width={32} height={32} />
-      </Touch>
+      </CloseTouch>
       <BalancePill coin={coin} gem={gem} />
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -18,7 +19,7 @@ export function Header({ scrolled, onClose }: Props) {
   const say = useSay();
   return (
     <View style={[styles.row, { top: useTops().header }]}>
-      <Touch label={say('Close')} onPress={onClose}>
+      <CloseTouch onPress={onClose}>
         <Picture
           source={
             scrolled
@@ -28,7 +29,7 @@ export function Header({ scrolled, onClose }: Props) {
           width={32}
           height={32}
         />
-      </Touch>
+      </CloseTouch>
       {!scrolled && (
         <>
           <Text size={18} color={palette.white} fixed role="heading" style={styles.title}>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { models } from '#/app/models';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
@@ -34,14 +34,14 @@ export function GuideTip() {
           {say('Select your avatar and activate your boosters here!', 'เลือกอวาตาร์ของคุณและใช้งานบูสเตอร์ได้ตรงนี้!')}
         </Text>
       </View>
-      <Touch label={say('Close')} onPress={close}>
+      <CloseTouch onPress={close}>
         <Picture
           source={require('#/images/village_guide/ic_small_close.png')}
           width={24}
           height={24}
           tint={palette.white}
         />
-      </Touch>
+      </CloseTouch>
     </View>
   );
 }

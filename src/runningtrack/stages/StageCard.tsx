@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
 import { Text, TextLanguage, useTextLanguage } from '#/shared/common/Text';
@@ -67,7 +68,6 @@ const rewardOf = (stage: NumberedStage, thai: boolean) =>
 
 /** What a stage unlocks: stands in the place of its card. */
 export function RewardCard({ stage, locked, onClose }: { stage: NumberedStage; locked: boolean; onClose: () => void }) {
-  const say = useSay();
   const { name, about, picture } = rewardOf(stage, useTextLanguage() === 'th');
   return (
     <StageFrame color={stage.dark_color}>
@@ -77,9 +77,9 @@ export function RewardCard({ stage, locked, onClose }: { stage: NumberedStage; l
             Stage {stage.no} • Reward
           </Text>
         </TextLanguage.Provider>
-        <Touch label={say('Close', 'ปิด')} onPress={onClose}>
+        <CloseTouch onPress={onClose}>
           <Picture source={require('#/images/ic_expand_close.png')} width={24} height={24} tint={palette.white} />
-        </Touch>
+        </CloseTouch>
       </View>
       <View style={styles.reward}>
         <View style={styles.round}>{picture ? <Picture source={picture} width={40} height={40} /> : null}</View>

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#/app/store';
 import { Avatar } from '#/shared/common/Avatar';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Over } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
 import { List } from '#/shared/common/List';
@@ -114,9 +115,9 @@ export function ShareWithPicker({ huddles, onSelectShareWith, onCloseShareModal 
             />
           </View>
           <View style={styles.foot}>
-            <Touch label="Close" onPress={onCloseShareModal} style={styles.close}>
+            <CloseTouch onPress={onCloseShareModal} style={styles.close}>
               <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
-            </Touch>
+            </CloseTouch>
             <Touch onPress={() => onSelectShareWith(choice)} style={styles.select}>
               <Text font="black" size={16} color={palette.white}>
                 SELECT

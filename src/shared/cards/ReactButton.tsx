@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { vibration } from '#/shared/device/vibration';
+import { useSay } from '#/shared/language';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
@@ -39,6 +40,7 @@ function count(place: Place, card: Card, type: string): void {
 export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Props) {
   const [picksFor, setPicksFor] = useState<Card>();
   const user = useUser();
+  const say = useSay();
   const own = useLatestCard(card).congratulations?.find(({ email }) => email === user?.email)?.type;
 
   const answer = (to: Card, type: string | undefined) => {
@@ -49,14 +51,14 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
 
   if (place === 'ActivityFeed' && isPost(card) && (card.topic_id || card.class_id))
     return (
-      <Touch label="Open" onPress={() => void onViewDetailClick(card)} style={styles.post}>
+      <Touch label={say('Open', 'เปิด')} onPress={() => void onViewDetailClick(card)} style={styles.post}>
         <Picture source={require('#/images/nav_next.png')} width={16} height={16} tint={palette.smoke} />
       </Touch>
     );
   return (
     <>
       <Touch
-        label={own ? 'Your reaction' : 'React'}
+        label={own ? say('Your reaction', 'ความรู้สึกของคุณ') : say('React', 'แสดงความรู้สึก')}
         onPress={() => answer(card, own && !popup ? undefined : CONGRATS)}
         onLongPress={() => setPicksFor(card)}
         style={styles.button}

@@ -96,6 +96,7 @@ export function CommentComposer({ place, disabled, onSaid, onSent, ref }: Props)
 
   function mention(person: Person): void {
     change((now) => ({ ...now, text: withName(now.text, person), mentioned: [...now.mentioned, person] }));
+    field.current?.focus();
     setTracking(false);
   }
 

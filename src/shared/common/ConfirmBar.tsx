@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnline } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
+import { CloseTouch } from './CloseTouch';
 import { type Currency, currencySigns } from './currencies';
 import { HoldToConfirm } from './HoldToConfirm';
 import { NoConnectionBar } from './NoConnectionBar';
@@ -52,9 +53,9 @@ export function ConfirmBar({
   if (asks && active && !leaving) return <HoldToConfirm onConfirm={onConfirm} onGiveUp={() => setAsks(false)} />;
   return (
     <View style={styles.bar}>
-      <Touch label="Close" onPress={onClose} style={styles.close}>
+      <CloseTouch onPress={onClose} style={styles.close}>
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
-      </Touch>
+      </CloseTouch>
       <Touch
         disabled={!active}
         aria-disabled={!active}

@@ -43,14 +43,17 @@ export function TabView({ tabs, first = 0, color = palette.white, bar, locked = 
   );
 }
 
+/** The names of the other pages step back, on dark and on light grounds. */
+const restOf = (color: string): string => (color === palette.white ? 'rgba(255, 255, 255, 0.75)' : palette.slate);
+
 const TabBar = ({ color, ...names }: TabsProps & { color: string }) => (
   <Tabs
     {...names}
     style={styles.bar}
     tabStyle={(isShown) => [styles.tab, { borderBottomColor: isShown ? color : 'transparent' }]}
   >
-    {(label) => (
-      <Text font="bold" size={14} color={color} maxFontSizeMultiplier={1.5}>
+    {(label, isShown) => (
+      <Text font="bold" size={14} color={isShown ? color : restOf(color)} maxFontSizeMultiplier={1.5}>
         {label}
       </Text>
     )}

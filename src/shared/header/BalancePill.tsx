@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { openMyRewards } from './openers';
 
@@ -26,9 +27,13 @@ interface Props {
   gem: number;
 }
 
+/** What somebody owns, in words. */
+export const useBalances = (coin: number, gem: number): string =>
+  useSay()(`${coin} coins, ${gem} gems`, `${coin} เหรียญ ${gem} เพชร`);
+
 /** What the user has to spend, and the way to spend it. */
 export const BalancePill = ({ coin, gem }: Props) => (
-  <Touch onPress={openMyRewards} label={`${coin} coins, ${gem} gems`} style={styles.pill}>
+  <Touch onPress={openMyRewards} label={useBalances(coin, gem)} style={styles.pill}>
     <Picture source={balanceSigns.coin} width={24} height={24} />
     <Figure value={coin} />
     <Picture source={balanceSigns.gem} width={23} height={18} />

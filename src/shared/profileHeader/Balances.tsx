@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
+import { useBalances } from '#/shared/header/BalancePill';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 
@@ -19,7 +20,7 @@ export function Balances({ size }: { size: Size }) {
   const sizeOf = (balance: number) => look.texts[String(balance).length - 1] ?? look.texts[7];
   return (
     <View
-      aria-label={`${coin} coins, ${gem} gems`}
+      aria-label={useBalances(coin, gem)}
       style={[styles.pill, { width: look.width, height: look.height }, rounded(look.height / 2)]}
     >
       <View style={[styles.half, styles.coins]}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { isForEveryone } from '#/shared/audience/choice';
 import { Dialog } from '#/shared/common/Dialog';
-import { TextLanguage } from '#/shared/common/Text';
+import { TextLanguage, useTextLanguage } from '#/shared/common/Text';
 import { FormPage } from '#/shared/form/FormPage';
 import { useNewForm } from '#/shared/form/form';
 import { useSay } from '#/shared/language';
@@ -27,6 +27,8 @@ interface Props {
 /** Everything that is asked for a session. */
 export function SessionForm({ given, busy, onSave, told }: Props) {
   const say = useSay();
+  // Its label for the price is a long one.
+  const isThai = useTextLanguage() === 'th';
   const { company, email } = useUser() ?? {};
   const isNew = !givenIn(given)?.id_primary;
   const form = useNewForm(draftPlace(given), () => draftOf(given), busy);
@@ -78,7 +80,7 @@ export function SessionForm({ given, busy, onSave, told }: Props) {
         <View style={styles.wide}>
           <SignedField name="limit" label={say('Session Limit', 'ระบุที่ว่าง')} caption={say('How Many?', 'จำนวนคน')} />
         </View>
-        <View style={styles.wide}>
+        <View style={isThai ? styles.longer : styles.wide}>
           <SignedField
             name="price"
             label={say('Price', 'ระบุจำนวนเหรียญ')}
@@ -120,5 +122,6 @@ const Question = ({ forEveryone, onSubmit, onCancel }: QuestionProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   wide: { flex: 1 },
+  longer: { flex: 1.3 },
   wider: { flex: 1.6 },
 });

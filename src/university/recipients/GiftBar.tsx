@@ -36,6 +36,9 @@ const Amount = ({ coins, onPress }: AmountProps) => (
   </Touch>
 );
 
+/** How a button looks that does nothing now. */
+const asleep = (disabled: boolean) => ({ disabled, color: disabled ? palette.smoke : palette.lagoon });
+
 interface Props {
   /** How many get them. */
   members: number;
@@ -54,9 +57,7 @@ export function GiftBar({ members, busy, onConfirm }: Props) {
     setTyped(String(coins));
     setOpen('amount');
   };
-  const next = () => {
-    if (coins > 0) setOpen('confirmation');
-  };
+  const next = () => setOpen('confirmation');
   return (
     <>
       <View style={[styles.bar, { paddingBottom: Math.max(PADDING, useFootRoom()) }]}>
@@ -64,7 +65,7 @@ export function GiftBar({ members, busy, onConfirm }: Props) {
         <Text size={15} color={palette.ink} style={styles.count}>
           {countOf(members)}
         </Text>
-        <FlatButton onPress={next} style={styles.next}>
+        <FlatButton {...asleep(coins === 0)} onPress={next} style={styles.next}>
           NEXT
         </FlatButton>
       </View>
@@ -88,7 +89,9 @@ export function GiftBar({ members, busy, onConfirm }: Props) {
                 × {members} members
               </Text>
             </View>
-            <FlatButton onPress={() => typed && next()}>NEXT</FlatButton>
+            <FlatButton {...asleep(!typed || coins === 0)} onPress={next}>
+              NEXT
+            </FlatButton>
           </View>
         </Sheet>
       )}
@@ -107,11 +110,7 @@ export function GiftBar({ members, busy, onConfirm }: Props) {
             <Text size={14} color={palette.slate} style={styles.note}>
               This activity will appear in the public feed and each recipient will be notified of the coin gift.
             </Text>
-            <FlatButton
-              disabled={busy}
-              color={busy ? palette.smoke : palette.lagoon}
-              onPress={() => void onConfirm(coins).then(close)}
-            >
+            <FlatButton {...asleep(busy)} onPress={() => void onConfirm(coins).then(close)}>
               CONFIRM
             </FlatButton>
           </View>

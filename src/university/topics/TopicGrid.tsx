@@ -72,12 +72,14 @@ export function TopicGrid() {
   const { width } = useWindowDimensions();
   useAgainWhen(reloadClassRoomTopicList, again);
   return (
-    <View style={[styles.grid, { width: 2 * tileWidth(width) + GAP }]}>
-      {topics.map((topic) => (
-        <Tile key={topic.key} topic={topic} />
-      ))}
+    <>
+      <View style={[styles.grid, { width: 2 * tileWidth(width) + GAP }]}>
+        {topics.map((topic) => (
+          <Tile key={topic.key} topic={topic} />
+        ))}
+      </View>
       <Missing {...reading} again={again} />
-    </View>
+    </>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { HoldToConfirm } from '#/shared/common/HoldToConfirm';
 import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
@@ -74,9 +75,9 @@ export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Pro
           </TextLanguage.Provider>
         ) : (
           <View style={styles.footer}>
-            <Touch label="Close" onPress={() => sheet.current?.close()} style={styles.close}>
+            <CloseTouch onPress={() => sheet.current?.close()} style={styles.close}>
               <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} tint={palette.white} />
-            </Touch>
+            </CloseTouch>
             <RechargeButton coins={coins} enabled={isSuper && balance >= coins} onPress={() => setHolding(true)} />
           </View>
         )}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -20,9 +20,9 @@ export const Suggestion = ({ text, onClose }: Props) => (
           AI-assisted feedback
         </Text>
       </TextLanguage.Provider>
-      <Touch label="Close" onPress={onClose}>
+      <CloseTouch onPress={onClose}>
         <Picture source={require('#/images/ic_close_black.png')} width={15} height={15} />
-      </Touch>
+      </CloseTouch>
     </View>
     {text === undefined ? (
       <View style={styles.wait}>

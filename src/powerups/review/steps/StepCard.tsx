@@ -5,6 +5,7 @@ import { OverCard } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import type { Report } from '#/shared/people';
 import { useTapsAfterEntrance } from '#/shared/scene/useTapsAfterEntrance';
 import { palette } from '#/shared/style/palette';
@@ -43,7 +44,7 @@ export interface StepHead {
 export const StepCard = ({ person, team, onBack, ...card }: StepHead & CardProps) => (
   <ReviewCard {...card}>
     <View style={styles.head}>
-      <Touch label="Back" onPress={onBack}>
+      <Touch label={useSay()('Back', 'ย้อนกลับ')} onPress={onBack}>
         <Picture
           source={require('#/images/ic_keyboard_backspace_white.png')}
           width={24}

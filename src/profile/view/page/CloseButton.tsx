@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
-import { Touch } from '#/shared/common/Touch';
-import { useSay } from '#/shared/language';
 
 interface Props {
   onPress: () => void;
@@ -10,12 +9,11 @@ interface Props {
 }
 
 export function CloseButton({ onPress, white = false }: Props) {
-  const say = useSay();
   const source = white ? require('#/images/profile/close_white.png') : require('#/images/profile/close.png');
   return (
-    <Touch onPress={onPress} label={say('Close', 'ปิด')} style={styles.button}>
+    <CloseTouch onPress={onPress} style={styles.button}>
       <Picture source={source} width={42} height={42} />
-    </Touch>
+    </CloseTouch>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Over, OverCard } from '../Dialog';
 import { Picture } from '../Picture';
-import { Touch } from '../Touch';
 import { Calendar } from './Calendar';
 import { type Range, tapped } from './month';
 
@@ -19,9 +19,9 @@ export const DateRange = ({ start, end, earliest, onChange, onClose }: Props) =>
       <Calendar start={start} end={end} earliest={earliest} onTap={(day) => onChange(tapped({ start, end }, day))} />
     </OverCard>
     <View style={styles.foot}>
-      <Touch label="Close" onPress={onClose}>
+      <CloseTouch onPress={onClose}>
         <Picture source={require('#/images/profile/close_white.png')} width={42} height={42} />
-      </Touch>
+      </CloseTouch>
     </View>
   </Over>
 );

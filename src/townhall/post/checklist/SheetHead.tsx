@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
-import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -13,9 +13,9 @@ interface Props {
 
 export const SheetHead = ({ title, onClose, children }: Props) => (
   <View style={styles.head}>
-    <Touch label="Close" onPress={onClose}>
+    <CloseTouch onPress={onClose}>
       <Picture source={require('#/images/ic_close2_24px.png')} tint={palette.ink} width={24} height={24} />
-    </Touch>
+    </CloseTouch>
     <Text font="bold" size={18} color={palette.ink} role="heading" style={styles.title}>
       {title}
     </Text>
