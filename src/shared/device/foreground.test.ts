@@ -9,8 +9,7 @@ test.each<[string, Step[], number]>([
   ['a look at the notifications', ['inactive', 'active'], 0],
   ['a picker', ['open', 'background', 'wait', 'active', 'answered'], 0],
   ['a question that tells its answer early', ['open', 'background', 'answered', 'wait', 'active'], 0],
-  ['a viewer that tells at once that it opens', ['open', 'answered', 'background', 'wait', 'active'], 0],
-  ['another app, long after a picker inside the app', ['open', 'answered', 'wait', 'background', 'active'], 1],
+  ['a picker inside the app, and then another app', ['open', 'answered', 'background', 'active'], 1],
   ['a picker, and then another app', ['open', 'background', 'active', 'answered', 'background', 'active'], 1],
 ])('after %s', async (_, steps, returns) => {
   const hear = jest.spyOn(AppState, 'addEventListener').mockReset();

@@ -16,22 +16,20 @@ export const onBackground = (listener: () => void): (() => void) =>
 
 export const isInFront = (): boolean => AppState.currentState !== 'background';
 
-/** A viewer that opens tells so at once, and the phone that the app has left only then. */
-const UNDER_WAY = 2000;
-
 const returns = listeners();
-let momentEnds = 0;
 let wasLeft = AppState.currentState === 'background';
+/** The phone shows a page of its own. */
+let isMoment = false;
 let wasLeftForMoment = false;
 
 onChange((state) => {
   if (state === 'background') {
     wasLeft = true;
-    wasLeftForMoment = Date.now() < momentEnds;
+    wasLeftForMoment = isMoment;
   }
   if (state !== 'active' || !wasLeft) return;
   wasLeft = false;
-  momentEnds = 0;
+  isMoment = false;
   if (!wasLeftForMoment) returns.tell();
 });
 
@@ -40,10 +38,10 @@ export const onReturn = returns.follow;
 
 /** Opens a picker, a question or a viewer of the phone's own: many phones take that for leaving the app. */
 export async function leaveForMoment<Answer>(open: () => Promise<Answer>): Promise<Answer> {
-  momentEnds = Number.POSITIVE_INFINITY;
+  isMoment = true;
   try {
     return await open();
   } finally {
-    if (momentEnds) momentEnds = Date.now() + UNDER_WAY;
+    isMoment = false;
   }
 }
