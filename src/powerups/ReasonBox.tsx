@@ -44,7 +44,7 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
       />
       <View style={styles.window}>
         <TextLanguage.Provider value="en">
-          <Text font="bold" size={16} color={palette.ink} style={[styles.label, { top: TOP - scrolled }]}>
+          <Text font="bold" size={16} color={palette.ink} fixed style={[styles.label, { top: TOP - scrolled }]}>
             for
           </Text>
         </TextLanguage.Provider>

@@ -49,7 +49,7 @@ export class GiftCongrateScreen extends Scene<Props, State> {
         <View style={styles.scene}>
           <GradientHelper color1={palette.plum} color2="#392D4D" />
           <View style={styles.card}>
-            <Text font="bold" size={26} color={palette.ink} role="heading">
+            <Text font="bold" size={26} color={palette.ink} role="heading" fixed>
               Congratulations!
             </Text>
             <Present plays={plays} />

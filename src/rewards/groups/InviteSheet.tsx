@@ -12,6 +12,7 @@ import { isOnline } from '#/shared/device/connection';
 import { readTeamNames } from '#/shared/people/teams';
 import { useAllUsers } from '#/shared/people/useAllUsers';
 import { useRecord } from '#/shared/reading';
+import { useFootRoom } from '#/shared/scene/footRoom';
 import { useKeyboardShown, useOnline, useTimers } from '#/shared/scene/hooks';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
@@ -52,6 +53,7 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   const [ticked, setTicked] = useState<readonly Invitee[]>([]);
   const typing = useKeyboardShown();
   const top = useTopRoom();
+  const below = useFootRoom();
   const online = useOnline();
   const begun = useRef(false);
   const after = useTimers();
@@ -72,7 +74,7 @@ export function InviteSheet({ reward, size, onBegin, onClose }: Props) {
   if (!user) return null;
   return (
     <Over label="Invite others" onClose={onClose}>
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { paddingBottom: below }]}>
         <View style={[styles.top, { paddingTop: top }]}>
           <Text font="bold" size={20} color={palette.ink} role="heading">
             {rewardTexts(reward, user).title} Initiated!

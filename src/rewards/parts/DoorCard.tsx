@@ -4,6 +4,7 @@ import { useAppSelector } from '#/app/store';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useFootRoom } from '#/shared/scene/footRoom';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -16,7 +17,8 @@ interface Props {
 }
 
 /** Height of the card with its distance from the foot. */
-const OUT = 100;
+const OUT = 120;
+const FROM_FOOT = 16;
 
 /** Leads from the store to the gift shop and back. It makes room while the list is read. */
 export function DoorCard({ icon, question, way, place, onPress }: Props) {
@@ -26,7 +28,9 @@ export function DoorCard({ icon, question, way, place, onPress }: Props) {
     Animated.timing(down, { toValue: hidden ? OUT : 0, duration: 1000, useNativeDriver: true }).start();
   }, [down, hidden]);
   return (
-    <Animated.View style={[styles.place, { transform: [{ translateY: down }] }]}>
+    <Animated.View
+      style={[styles.place, { bottom: Math.max(FROM_FOOT, useFootRoom()) }, { transform: [{ translateY: down }] }]}
+    >
       <Touch onPress={onPress} style={styles.card}>
         <Picture source={icon} width={40} height={40} />
         <View style={styles.texts}>
@@ -46,7 +50,7 @@ export function DoorCard({ icon, question, way, place, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, bottom: 16, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 16, right: 16, pointerEvents: 'box-none' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

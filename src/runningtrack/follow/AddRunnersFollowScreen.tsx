@@ -98,6 +98,6 @@ export class AddRunnersFollowScreen extends FollowPage {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.white },
   list: { paddingBottom: 60 },
-  caption: { flexDirection: 'row', paddingHorizontal: 20, paddingTop: 16, paddingBottom: 4 },
-  section: { flex: 1, letterSpacing: 0.5 },
+  caption: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, paddingTop: 16, paddingBottom: 4 },
+  section: { flexGrow: 1, letterSpacing: 0.5 },
 });

@@ -3,7 +3,7 @@ import { open } from '#/app/router';
 import { reloadClassRoomTopicList } from '#/shared/actions';
 import { Missing } from '#/shared/common/Missing';
 import { Picture } from '#/shared/common/Picture';
-import { Text } from '#/shared/common/Text';
+import { LargestText, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useAgainWhen, useAllLatest, useRecord } from '#/shared/reading';
@@ -35,16 +35,18 @@ function Tile({ topic }: { topic: ListedTopic }) {
     <View style={[styles.tile, { width: tileWidth(width) }]}>
       <Touch label={[name, followersOf(follower)].filter(Boolean).join(', ')} onPress={openTopic}>
         <Cover image={image} height={60}>
-          <View style={styles.words}>
-            <Text font="bold" size={14} color={palette.white} numberOfLines={1}>
-              {name}
-            </Text>
-            {follower > 0 && (
-              <Text size={11} color={palette.white}>
-                {followersOf(follower)}
+          <LargestText value={1.2}>
+            <View style={styles.words}>
+              <Text font="bold" size={14} color={palette.white} numberOfLines={1}>
+                {name}
               </Text>
-            )}
-          </View>
+              {follower > 0 && (
+                <Text size={11} color={palette.white}>
+                  {followersOf(follower)}
+                </Text>
+              )}
+            </View>
+          </LargestText>
         </Cover>
       </Touch>
       <Touch

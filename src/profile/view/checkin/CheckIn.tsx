@@ -24,7 +24,7 @@ const Status = ({ children }: { children: string }) => (
   <ToldView style={styles.place} role="status">
     <Film load={glow} loop autoPlay width={220} height={50} style={StyleSheet.absoluteFill} />
     <View style={styles.status}>
-      <Text font="bold" size={14} color={palette.grape} maxFontSizeMultiplier={1.5}>
+      <Text font="bold" size={14} color={palette.grape} fixed>
         {children}
       </Text>
     </View>
