@@ -35,6 +35,7 @@ export function createHealthKit(answers: Answers, { asked }: Memory) {
       asked.add('health');
       return answers.health;
     },
+    querySources: async () => [],
     queryStatisticsCollectionForQuantity: async () => [],
     queryQuantitySamples: async () => [],
     queryCategorySamples: async () => [],

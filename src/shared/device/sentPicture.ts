@@ -1,8 +1,14 @@
-import type { PickedFile } from './files';
 import { withoutPlace } from './withoutPlace';
 
+interface Picked {
+  uri: string;
+  name: string;
+  type: string;
+  size?: number;
+}
+
 /** A picked file as others may have it: a photo no longer tells where it was taken. */
-export async function sentPicture(file: PickedFile): Promise<PickedFile> {
+export async function sentPicture<File extends Picked>(file: File): Promise<File> {
   if (!file.type.startsWith('image/')) return file;
   const taken = await (await fetch(file.uri)).arrayBuffer();
   const content = new Blob(withoutPlace(new Uint8Array(taken)), { type: file.type });
