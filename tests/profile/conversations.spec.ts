@@ -122,7 +122,8 @@ test('a notification takes the place of an open conversation, and back leads hom
   await openPush(manager.as, { type: 'openmessage', user: 'thai@demo.test' });
   await showsScene(page, 'myprofile');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(page.getByText('Based on Recent Conversations with Ploy W')).toBeVisible();
+  // The profile from before lies below the new one until that is whole.
+  await expect(page.getByText('Based on Recent Conversations with Ploy W').last()).toBeVisible();
   await expect(page.getByText(canal)).toHaveCount(0);
   await page.goBack();
   await showsScene(page, 'quizend');
