@@ -1,16 +1,31 @@
 import { useSyncExternalStore } from 'react';
 import { onForeground } from '#/shared/device/foreground';
+import { listeners } from '#/shared/listeners';
 import { deviceDay } from './index';
 
 const LOOK = 5000;
 const MINUTE = 60_000;
 
-function follow(look: () => void): () => void {
-  const timer = setInterval(look, LOOK);
-  const stop = onForeground(look);
-  return () => {
+const looks = listeners();
+let count = 0;
+let stop = () => {};
+
+/** One clock for all: each line of a long conversation tells its time. */
+function start(): void {
+  const timer = setInterval(looks.tell, LOOK);
+  const rest = onForeground(looks.tell);
+  stop = () => {
     clearInterval(timer);
-    stop();
+    rest();
+  };
+}
+
+function follow(look: () => void): () => void {
+  const end = looks.follow(look);
+  if (count++ === 0) start();
+  return () => {
+    end();
+    if (--count === 0) stop();
   };
 }
 
