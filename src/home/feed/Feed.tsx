@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { SceneIsCurrent } from '#/app/router/sceneId';
@@ -6,7 +6,7 @@ import type { Card } from '#/shared/cards/card';
 import { List } from '#/shared/common/List';
 import { useCompany } from '#/shared/company';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
-import { usePages } from '#/shared/reading';
+import { useAgainOnVisit, usePages } from '#/shared/reading';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { isDaytime } from '#/shared/sky/timeOfDay';
@@ -147,10 +147,7 @@ function useCards(visit: number, chosen: readonly string[]) {
   const user = useUser();
   const company = user?.company;
   const pages = usePages(readCards, visit > 0 ? company : undefined, chosen);
-  const reload = useEffectEvent(pages.refresh);
-  useEffect(() => {
-    if (visit > 1) reload();
-  }, [visit]);
+  useAgainOnVisit(visit, pages.refresh);
   return pages;
 }
 

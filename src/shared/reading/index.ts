@@ -5,7 +5,7 @@ export type { Reading } from './reading';
 export { remembered } from './remembered';
 export { together } from './together';
 export { untilSeen } from './untilSeen';
-export { useAgainOnReturn, useAgainWhen } from './useAgain';
+export { useAgainOnReturn, useAgainOnVisit, useAgainWhen } from './useAgain';
 export { type Follower, useFollowed } from './useFollowed';
 export { type Page, usePages } from './usePages';
 export { useRecord } from './useRecord';

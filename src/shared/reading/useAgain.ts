@@ -27,6 +27,14 @@ export function useAgainWhen<Value>(ask: Field<Name, Value>, read: (asked: Value
   }, [asked, ask]);
 }
 
+/** Reads again with each further visit of its scene, which counts them. What is shown stays until the answer is here. */
+export function useAgainOnVisit(visit: number, read: () => void): void {
+  const again = useEffectEvent(read);
+  useEffect(() => {
+    if (visit > 1) again();
+  }, [visit]);
+}
+
 /** Reads again whenever the user returns: from another scene, or from another app. */
 export function useAgainOnReturn(read: () => void): void {
   const isSeen = useIsSeen();
