@@ -46,8 +46,11 @@ export const initQuestions =
     if (!user.email) return open('login');
     await untilMovedOn();
     const turn = ++begun;
-    const [found, wasWelcomed] = await Promise.all([readOpenQuestions(user), readWelcomed()]);
-    const isClosedHere = await readClosedHere();
+    const [found, wasWelcomed, isClosedHere] = await Promise.all([
+      readOpenQuestions(user),
+      readWelcomed(),
+      readClosedHere(),
+    ]);
     const documents = found.filter((one) => canBeAsked(one) && !isClosedHere(one.id));
     const current = currentUser();
     if (current?.email !== user.email || turn < published) return;
