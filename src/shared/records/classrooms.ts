@@ -81,7 +81,7 @@ export const membership = ({ email, company, timezone }: Member, key: string) =>
   topic_id: key,
 });
 
-const newTopic = ({ email, company, timezone }: Member, { name, image }: Topic) => ({
+export const newTopic = ({ email, company, timezone }: Member, { name, image }: Pick<Topic, 'name' | 'image'>) => ({
   name,
   image,
   company,

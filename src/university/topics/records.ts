@@ -1,10 +1,9 @@
 import type { UserRow } from '#/app/models';
 import { kept, remembered } from '#/shared/reading';
-import { membership, topicPath } from '#/shared/records/classrooms';
+import { membership, newTopic, topicPath } from '#/shared/records/classrooms';
 import { readChildren, readValue } from '#/shared/records/database';
 import { findDocuments, readDocument } from '#/shared/records/documents';
 import { sendSurely } from '#/shared/records/orders';
-import { userTime, zoneOf } from '#/shared/time';
 import { isDeleted, type ListedTopic, type MasterTopic, mergeTopics, type StoredTopic } from './topics';
 
 const MASTERS = 'topic_session';
@@ -67,24 +66,15 @@ export const readFollowers = (topic: string) => readMembers(topic, 'follower');
 export const readLeaders = (topic: string) => readMembers(topic, 'leader');
 
 /** Adds a topic with the user as its first follower. */
-export const addTopic = (user: UserRow, { name, image }: { name: string; image: string }) =>
+export const addTopic = (user: UserRow, topic: { name: string; image: string }) =>
   sendSurely({
     kind: 'topic',
-    about: name,
+    about: topic.name,
     documents(key) {
       const id = idOf(user.company, key);
-      const { email, company, timezone } = user;
       return {
-        [topicPath(id)]: {
-          company,
-          email,
-          createdate: userTime(timezone),
-          timezone: zoneOf(timezone),
-          follower: 1,
-          name,
-          image,
-        },
-        [`${topicPath(id)}/follower/${email}`]: membership(user, id),
+        [topicPath(id)]: { ...newTopic(user, topic), follower: 1 },
+        [`${topicPath(id)}/follower/${user.email}`]: membership(user, id),
       };
     },
   });
