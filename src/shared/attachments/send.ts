@@ -7,8 +7,8 @@ import { within } from '#/shared/within';
 const SILENCE_SECONDS = 30;
 
 /**
- * Stores a file of the device and returns its address. Fails when nothing has moved for half a minute that the user has spent in the app, or when the
- * signal ends it. `onProgress` hears which part has arrived, from 0 to 1.
+ * Stores a file of the device and returns its address. Fails when nothing has moved for half a minute that the user has
+ * spent in the app, or when the signal ends it. `onProgress` hears which part has arrived, from 0 to 1.
  */
 export async function send(
   path: string,

@@ -13,7 +13,6 @@ import { guestsOf, isMine, isSettled, type ListedSession, minutesOf } from '#/sh
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
-
 import { editSession } from './editSession';
 
 interface Props {

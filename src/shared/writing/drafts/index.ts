@@ -26,6 +26,13 @@ const changes = new Map<string, { draft?: Draft; all?: boolean }>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stored: Promise<void> = Promise.resolve();
 
+/** What the user has written and still wants: a text may have a last day. */
+function lasting<Kept extends readonly [string, Draft]>(kept: readonly Kept[]): Kept[] {
+  const user = currentUser();
+  const today = userDay(user?.timezone);
+  return kept.filter(([, { email, until }]) => email === user?.email && !(until && until < today));
+}
+
 /** Another tab may have kept texts meanwhile: only what has changed here is written over them. */
 async function store(): Promise<void> {
   if (!changes.size) return;
@@ -35,10 +42,7 @@ async function store(): Promise<void> {
     if (draft) kept.push([about, draft]);
   }
   changes.clear();
-  const user = currentUser();
-  const today = userDay(user?.timezone);
-  const lasting = kept.filter(([, { email, until }]) => email === user?.email && !(until && until < today));
-  await deviceKeys.save(KEY, JSON.stringify(Object.fromEntries(lasting)));
+  await deviceKeys.save(KEY, JSON.stringify(Object.fromEntries(lasting(kept))));
 }
 
 /** A device that cannot keep texts loses the draft, never the page. */
@@ -61,12 +65,8 @@ onBackground(() => void storeNow());
 /** What the device holds of the user, as far as it still counts. */
 async function readOwn(): Promise<readonly [about: string, value: unknown][]> {
   await storeNow();
-  const user = currentUser();
-  const today = userDay(user?.timezone);
-  const kept = Object.entries(parsed<Drafts>(await deviceKeys.read(KEY).catch(() => null)) ?? {});
-  return kept
-    .filter(([, { email, until }]) => email === user?.email && !(until && until < today))
-    .map(([about, { value }]) => [about, value]);
+  const kept = parsed<Drafts>(await deviceKeys.read(KEY).catch(() => null)) ?? {};
+  return lasting(Object.entries(kept)).map(([about, { value }]) => [about, value]);
 }
 
 /** What somebody has written and the cloud does not have yet. It outlives its form and the end of the app. */
