@@ -3,7 +3,7 @@ import vm from 'node:vm';
 import type { Bundle } from '../bundle';
 import type { Animations } from '../native/Animations';
 import { createExpo } from '../native/expo';
-import { Keyframes } from '../native/Keyframes';
+import type { Keyframes } from '../native/Keyframes';
 import { moduleFinder } from '../native/modules';
 import type { Native } from '../native/Native';
 import { quiet } from '../native/quiet';
@@ -33,6 +33,7 @@ interface Parts {
   errors: Errors;
   native: Native;
   animations: Animations;
+  keyframes: Keyframes;
   renderer: object;
   dom: object;
   /** Meets each module of the app as it has run. */
@@ -57,14 +58,13 @@ const SETUP = `
   });`;
 
 /** Everything that the app finds in its world on a phone: JavaScript's own, and the ways to the phone's side. */
-export async function createWorld({ bundle, errors, native, animations, renderer, dom, onModule }: Parts) {
+export async function createWorld({ bundle, errors, native, animations, keyframes, renderer, dom, onModule }: Parts) {
   const { said, timers, look } = native;
   const callable: Callable = {};
   const log =
     (kind: string) =>
     (...parts: unknown[]) =>
       void said.push(`${kind}: ${parts.map((part) => (part as Error | undefined)?.stack ?? String(part)).join(' ')}`);
-  const keyframes = new Keyframes(timers, (tag, props) => native.tree.animate(tag, props));
   const worklets = createWorklets(keyframes.module, () => vm.runInContext('({})', context) as object);
   const findModule = moduleFinder(native);
   const own: Record<string, object> = {

@@ -23,6 +23,7 @@ type Ended = (result: { finished: boolean; value: number; offset: number }) => v
 
 interface Running {
   tag: number;
+  isEndless: boolean;
   end?: Ended;
   timer: TimerId;
 }
@@ -49,6 +50,11 @@ export class Animations {
     private readonly tell: (event: string, value: unknown) => void,
   ) {}
 
+  /** Whether a value is on its way, other than for good. */
+  get isMoving(): boolean {
+    return [...this.running.values()].some(({ isEndless }) => !isEndless);
+  }
+
   private set(tag: number, value: number): void {
     const own = this.values.get(tag);
     if (!own) return;
@@ -66,14 +72,15 @@ export class Animations {
   }
 
   private start(id: number, tag: number, config: Config, end?: Ended): void {
-    const { frames = [], iterations = 1 } = config;
+    const { frames = [], iterations } = config;
+    const isEndless = iterations === -1;
     const from = this.values.get(tag)?.value ?? 0;
     const to = endOf(config, from);
     const length = config.type === 'frames' ? frames.length * FRAME : REST;
     const began = Date.now();
     const step = () => {
       const part = Math.min(1, (Date.now() - began) / length);
-      if (part === 1 && iterations !== -1) {
+      if (part === 1 && !isEndless) {
         this.set(tag, to);
         this.stop(id, true);
         return;
@@ -82,7 +89,7 @@ export class Animations {
       const animation = this.running.get(id);
       if (animation) animation.timer = this.timers.start(step, 2 * FRAME);
     };
-    this.running.set(id, { tag, end, timer: this.timers.start(step, 0) });
+    this.running.set(id, { tag, isEndless, end, timer: this.timers.start(step, 0) });
   }
 
   private change(tag: number, change: (value: Value) => Partial<Value>): void {

@@ -29,12 +29,18 @@ const lookAt = (offset: number, { propKeyframes }: Frames): Props => {
 /** Keyframes of react-native-reanimated: a view jumps from its first look to its last. */
 export class Keyframes {
   private readonly known = new Map<string, Frames>();
-  private readonly running = new Map<number, TimerId[]>();
+  /** What is still to come for each view. */
+  private readonly running = new Map<number, Set<TimerId>>();
 
   constructor(
     private readonly timers: Timers,
     private readonly animate: (tag: number, props: Props) => void,
   ) {}
+
+  /** Whether a view is on its way, other than for good. */
+  get isMoving(): boolean {
+    return [...this.running.values()].some(({ size }) => size > 0);
+  }
 
   private end(tag: number): void {
     for (const timer of this.running.get(tag) ?? []) this.timers.clear(timer);
@@ -44,8 +50,15 @@ export class Keyframes {
   private apply(tag: number, { animationNames, newAnimationSettings = {} }: Change): void {
     if (!animationNames) return;
     this.end(tag);
-    const timers: TimerId[] = [];
-    this.running.set(tag, timers);
+    const coming = new Set<TimerId>();
+    this.running.set(tag, coming);
+    const later = (act: () => void, ms: number) => {
+      const timer = this.timers.start(() => {
+        coming.delete(timer);
+        act();
+      }, ms);
+      coming.add(timer);
+    };
     let look: Props = {};
     const show = (next: Props) => {
       look = next;
@@ -58,13 +71,13 @@ export class Keyframes {
       const [first, last] = direction.includes('reverse') ? [1, 0] : [0, 1];
       const begin = () => show({ ...look, ...lookAt(first, frames) });
       if (/both|backwards/.test(fillMode) || delay <= 0) begin();
-      else timers.push(this.timers.start(begin, delay));
+      else later(begin, delay);
       if (iterationCount === -1 || iterationCount === Number.POSITIVE_INFINITY) continue;
       const finish = () => {
         const others = Object.entries(look).filter(([name]) => !(name in frames.propKeyframes));
         show({ ...Object.fromEntries(others), ...(/both|forwards/.test(fillMode) && lookAt(last, frames)) });
       };
-      timers.push(this.timers.start(finish, delay + duration * iterationCount));
+      later(finish, delay + duration * iterationCount);
     }
   }
 
