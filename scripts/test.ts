@@ -9,7 +9,7 @@ import { tool } from './tools/programs';
 
 const code = ['src', 'backend', 'art', 'tests', 'scripts'];
 
-/** Runs every check. With `--phones` also those that only a build for a phone would fail. */
+/** Runs every check. With `--phones` also those of the app on phones. */
 export default async (args: string[]) => {
   await installChromium();
   // A version that does not build fails the journeys, which then say why.
