@@ -6,7 +6,6 @@ import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
-import { sendWriting } from '#/shared/writing/drafts/sendWriting';
 import { useDraft, useWritingDraft } from '#/shared/writing/drafts/useDraft';
 import { publishMeters } from '#/shared/writing/meters';
 import { useFlaw } from '#/shared/writing/useFlaw';
@@ -15,6 +14,7 @@ import { CoolDown } from '../CoolDown';
 import { PowerUpPage } from '../PowerUpPage';
 import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
+import { sendWriting } from '../sendWriting';
 import { Title } from '../Title';
 import { useSending } from '../useSending';
 import { useSlide } from '../useSlide';
@@ -81,9 +81,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
       const thanks: Thanks = { email, reason, values: chosen, effort: Math.round(effort), toneAnalyse, rating };
       const write = await prepareThanks(kind, thanks);
       setSent({ isSuper: isSuper(thanks), aligned });
-      return async () => {
-        if (!(await sendWriting(writing, draft, write))) throw new Error('The thanks are still here');
-      };
+      return () => sendWriting(writing, draft, write);
     });
   };
 

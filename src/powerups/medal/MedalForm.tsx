@@ -19,11 +19,12 @@ import { ThanksFields } from '../coins/ThanksFields';
 import { Page } from '../PowerUpPage';
 import { noInternet, type Refusal, Refused } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
+import { sendWriting } from '../sendWriting';
 import { useSending } from '../useSending';
 import { useSlide } from '../useSlide';
 import { ValueChips } from '../ValueChips';
 import { chosenValues, toggled } from '../values';
-import { awardMedals, DRAFT } from './records';
+import { awardMedals, draft } from './records';
 
 interface Props {
   values: readonly CoreValue[];
@@ -34,11 +35,11 @@ interface Props {
 export function MedalForm({ values, onClose }: Props) {
   const say = useSay();
   const writing = useNewWriting();
-  useWritingDraft(writing, { about: DRAFT });
+  useWritingDraft(writing, draft);
   /** Each medal keeps the place of its first tap, also while it is taken back. */
-  const [tapped, setTapped] = useDraft<Readonly<Record<string, boolean>>>({ about: `${DRAFT}/medals` }, {});
+  const [tapped, setTapped] = useDraft<Readonly<Record<string, boolean>>>({ about: `${draft.about}/medals` }, {});
   const chosen = Object.keys(tapped).filter((key) => tapped[key]);
-  const [recipient, setRecipient] = useDraft<PersonChoice<Colleague>>({ about: `${DRAFT}/to` }, noPerson);
+  const [recipient, setRecipient] = useDraft<PersonChoice<Colleague>>({ about: `${draft.about}/to` }, noPerson);
   const [keys, setKeys] = useState<readonly string[]>([]);
   const [refusal, setRefusal] = useFlaw<Refusal>(writing);
   const sending = useSending({ lasts: 3000, onSent: onClose, onRefused: () => setRefusal(noInternet) });
@@ -68,7 +69,7 @@ export function MedalForm({ values, onClose }: Props) {
       reason: writing.now.text.trim(),
       hashtag: chosenValues(values, keys),
     };
-    sending.send(() => () => awardMedals(award));
+    sending.send(() => () => sendWriting(writing, draft, () => awardMedals(award)));
   });
 
   return (

@@ -1,6 +1,5 @@
 import type { CoreValue } from '#/shared/company';
 import { currentUser } from '#/shared/user';
-import { drafts } from '#/shared/writing/drafts';
 import { give } from '../give';
 
 interface Award {
@@ -11,11 +10,14 @@ interface Award {
 }
 
 /** Where an award waits while it is chosen and written. */
-export const DRAFT = 'medal';
+export const draft = { about: 'medal' };
 
 /** Ends when the cloud has it. */
 export async function awardMedals(award: Award): Promise<void> {
   const request = { sender: currentUser()?.email, ...award };
-  await give({ about: JSON.stringify(request), draft: DRAFT, values: (key) => ({ [`leadership/${key}`]: request }) });
-  drafts.forget(DRAFT);
+  await give({
+    about: JSON.stringify(request),
+    draft: draft.about,
+    values: (key) => ({ [`leadership/${key}`]: request }),
+  });
 }

@@ -5,7 +5,6 @@ import { deviceKeys } from '#/shared/device/keys';
 import { userDay } from '#/shared/time';
 import { Writing } from '../Writing';
 import { drafts } from '.';
-import { sendWriting } from './sendWriting';
 import { useDraft, useWritingDraft } from './useDraft';
 
 const today = userDay(7);
@@ -105,26 +104,4 @@ test('a scored text comes back with its scores and the choice to stay unnamed; a
   second.unmount();
   open();
   expect(await drafts.read(place)).toBeUndefined();
-});
-
-test.each([
-  ['arrives', '', true, '', undefined],
-  ['arrives while the next is typed', 'And you?', true, 'And you?', 'And you?'],
-  ['fails', '', false, 'Well done', 'Well done'],
-  ['fails while the next is typed', 'And you?', false, 'Well done\nAnd you?', 'Well done\nAnd you?'],
-])('a reply leaves its field at once, and is kept until it %s', async (_, typed, arrives, shown, kept) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  const writing = new Writing();
-  renderHook(() => useWritingDraft(writing, place));
-  await drafts.read(place);
-  writing.write('Well done');
-  const sent = sendWriting(writing, place, async () => {
-    expect(writing.now.text).toBe('');
-    expect(await drafts.read(place)).toMatchObject({ text: 'Well done' });
-    if (typed) writing.write(typed);
-    if (!arrives) throw new Error('offline');
-  });
-  expect(await sent).toBe(arrives);
-  expect(writing.now.text).toBe(shown);
-  expect((await drafts.read<{ text: string }>(place))?.text).toBe(kept);
 });
