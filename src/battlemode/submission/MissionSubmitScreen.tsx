@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { open } from '#/app/router';
 import type { Mission } from '#/shared/battle/records';
@@ -15,9 +15,10 @@ import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { FirstScene } from '#/shared/scene/FirstScene';
-import { useIsOnTop, useOnline } from '#/shared/scene/hooks';
+import { useOnline } from '#/shared/scene/hooks';
 import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { useLeavingAtEnd } from '../parts/useLeavingAtEnd';
 import { Completed } from './Completed';
 import { HelpDialog } from './HelpDialog';
 import { NextVotes } from './NextVotes';
@@ -59,12 +60,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   const page = useRef<ScrollView>(null);
   const isSent = known?.state === 'sent';
   const isBusy = known?.state === 'sending';
-  const isLate = known?.state === 'late';
-  const isOnTop = useIsOnTop();
-  // The stadium tells how the mission has ended.
-  useEffect(() => {
-    if (isLate && isOnTop) onClose();
-  }, [isLate, isOnTop, onClose]);
+  useLeavingAtEnd(known?.state === 'late', onClose);
   const change = (text: string) => {
     if (text.length <= LONGEST_CAPTION) setCaption(text);
   };

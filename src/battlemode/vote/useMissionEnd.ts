@@ -1,14 +1,11 @@
-import { useEffect, useState } from 'react';
-import { useIsOnTop } from '#/shared/scene/hooks';
+import { useState } from 'react';
+import { useLeavingAtEnd } from '../parts/useLeavingAtEnd';
 import { MissionOver } from '../records';
 
-/** Watches what the user sends: once the cloud refuses something because the mission is over, they leave for its result. */
+/** Watches what the user sends: the cloud refuses it once the mission is over. */
 export function useMissionEnd(leave: () => void): (sent: Promise<void>) => Promise<void> {
   const [isOver, setOver] = useState(false);
-  const isOnTop = useIsOnTop();
-  useEffect(() => {
-    if (isOver && isOnTop) leave();
-  }, [isOver, isOnTop, leave]);
+  useLeavingAtEnd(isOver, leave);
   return (sent) =>
     sent.catch((error: unknown) => {
       if (error instanceof MissionOver) setOver(true);
