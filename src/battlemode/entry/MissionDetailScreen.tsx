@@ -11,6 +11,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
 import { useTopRoom } from '#/shared/scene/topRoom';
+import { halo } from '#/shared/style/halo';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { EntryPicture } from '../parts/EntryPicture';
@@ -107,13 +108,7 @@ const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
   cover: { backgroundColor: palette.deep },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  title: {
-    flex: 1,
-    textAlign: 'center',
-    textShadowColor: '#000000A0',
-    textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: 6,
-  },
+  title: { flex: 1, textAlign: 'center', ...halo('#000000A0', 6) },
   aside: { minWidth: 32, alignItems: 'flex-end' },
   pill: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12, backgroundColor: palette.white },
   page: {

@@ -7,6 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useTopRoom } from '#/shared/scene/topRoom';
+import { halo } from '#/shared/style/halo';
 import { palette } from '#/shared/style/palette';
 import { picturesOf } from '../parts/pictures';
 import { type MissionHouse, StadiumHeader } from './StadiumHeader';
@@ -85,9 +86,7 @@ const styles = StyleSheet.create({
     left: 56,
     right: 56,
     textAlign: 'center',
-    textShadowColor: '#00000080',
-    textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: 6,
+    ...halo('#00000080', 6),
   },
   close: { position: 'absolute', left: 16, width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
   flag: { position: 'absolute', right: 16 },
