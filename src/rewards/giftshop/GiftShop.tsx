@@ -9,10 +9,8 @@ import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
-import { parsed } from '#/shared/parsed';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { usePages } from '#/shared/reading';
-import type { Stored } from '#/shared/records/database';
 import { numberOr } from '#/shared/records/numberOr';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
@@ -25,7 +23,7 @@ import { gifted } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor, priceIn } from '../payment/price';
 import { pay } from '../payment/purchase';
-import { requestGift } from '../payment/records';
+import { requestGift, rewardIn } from '../payment/records';
 import type { Offer } from '../records';
 import { SpendFilm } from '../store/SpendFilm';
 import { GiftSheet, type Wrapping } from './GiftSheet';
@@ -71,15 +69,8 @@ export function GiftShop() {
   const [shown, setShown] = useState(true);
   const [given, setGiven] = useState<Offer>();
   // Of a gift whose answer was lost the sheet stays, until it is known to have arrived.
-  const {
-    busy,
-    message,
-    closeMessage,
-    say: tell,
-    buy,
-  } = usePurchase('gift', (about) => {
-    if (parsed<Stored>(about)?.reward === chosen?.key) sheet.current?.close();
-  });
+  const closeLate = (about: string) => rewardIn(about) === chosen?.key && sheet.current?.close();
+  const { busy, message, closeMessage, say: tell, buy } = usePurchase('gift', closeLate);
   const onScroll = useCollapsingHeader();
   const top = useTopRoom();
 

@@ -26,13 +26,13 @@ const arrived = { reward: redeemed(false), gift: gifted(false) };
  * One purchase at a time, and what the user reads about it. It runs to its end whatever closes. Of an unclear one the user
  * hears when the cloud has told, here or at the next visit; `onArrived` then does what else a purchase ends with.
  */
-export function usePurchase(kind: keyof typeof arrived, onArrived = (_about: string) => {}) {
+export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: string) => void) {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState<Message>();
   const taken = useRef(false);
   const after = useTimers();
   const hear = useEffectEvent((fate: Exclude<Fate, 'unknown'>, about: string) => {
-    if (fate === 'done') onArrived(about);
+    if (fate === 'done') onArrived?.(about);
     setMessage({ done: arrived[kind], refused: failed, declined }[fate]);
   });
   useEffect(() => followFates(kind, (fate, about) => hear(fate, about)), [kind]);

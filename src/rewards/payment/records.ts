@@ -1,9 +1,13 @@
 import { inBackground } from '#/shared/inBackground';
+import { parsed } from '#/shared/parsed';
 import { type Stored, setValue } from '#/shared/records/database';
 import { type Fate, sendOnce } from '#/shared/records/orders';
 
 /** What is ordered, without the time of the attempt: the same again may be the same order. */
 const aboutOf = ({ updated: _, ...order }: Stored): string => JSON.stringify(order);
+
+/** Which reward an order is about. */
+export const rewardIn = (about: string): unknown => parsed<Stored>(about)?.reward;
 
 /** Asks the back end for a reward of the catalogue. */
 export const requestReward = (order: Stored): Promise<Fate> =>
