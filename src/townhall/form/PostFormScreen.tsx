@@ -8,8 +8,8 @@ import type { PostKind } from '#/shared/records/posts';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { countUse } from '#/shared/user/countUse';
-import { drafts } from '#/shared/writing/drafts';
 import { readPost } from '../records';
+import { forgetDraft } from './draft';
 import { forms } from './forms';
 import { PostForm } from './PostForm';
 
@@ -52,8 +52,7 @@ class PostFormScreen extends Scene<Props> {
 
   /** Whoever closes the form does not want its words any more. */
   private readonly leave = () => {
-    const { kind, data } = this.props;
-    drafts.forget(`post/${data?.id ?? kind}`);
+    forgetDraft(this.props.kind, this.props.data?.id);
     this.close();
   };
 

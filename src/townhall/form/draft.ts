@@ -1,7 +1,7 @@
 import { everyone } from '#/shared/audience/choice';
 import type { Huddle } from '#/shared/audience/rule';
 import type { PostKind } from '#/shared/records/posts';
-import type { Place } from '#/shared/writing/drafts';
+import { drafts, type Place } from '#/shared/writing/drafts';
 import type { Post } from '../records';
 
 /** An answer of a poll or an item of a checklist while it is written. */
@@ -42,10 +42,15 @@ export const rules: Readonly<Record<PostKind, Rules>> = {
   checklist: { options: 2, fixed: 1, comments: false },
 };
 
+const formOf = (kind: PostKind, id?: string): string => `post/${id ?? kind}`;
+
 /** Where the words of a form wait while something else takes the screen. Changes belong to the post as it was then. */
 export const draftPlace = (kind: PostKind, post?: Post): Place => ({
-  about: post ? `post/${post.id}/${post.update_date ?? ''}` : `post/${kind}`,
+  about: post ? `${formOf(kind, post.id)}/${post.update_date ?? ''}` : formOf(kind),
 });
+
+/** The cloud has the words of a form, or nobody wants them any more. */
+export const forgetDraft = (kind: PostKind, id?: string): void => drafts.forget(formOf(kind, id));
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;
 

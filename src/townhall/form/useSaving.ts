@@ -9,11 +9,10 @@ import type { Stored } from '#/shared/records/defined';
 import { newDocumentId } from '#/shared/records/documents';
 import type { PostKind } from '#/shared/records/posts';
 import { currentUser } from '#/shared/user';
-import { drafts } from '#/shared/writing/drafts';
 import { changePost, createPost, type Post } from '../records';
 import { closingWords, failures } from './closing';
 import { changedPost, newPost } from './content';
-import { type Draft, draftPlace } from './draft';
+import { type Draft, draftPlace, forgetDraft } from './draft';
 
 /** How far the form is: it takes taps only while it is written. */
 export type Stage =
@@ -83,7 +82,7 @@ export function useSaving(
       setStage({ name: 'saving' });
       const next = await send(draft);
       isBusy.current = next.name === 'saved';
-      if (next.name === 'saved') drafts.forget(draftPlace(kind, post).about);
+      if (next.name === 'saved') forgetDraft(kind, post?.id);
       if (!isOpen.current) return;
       if (next.name !== 'saved') setStage(next);
       else if (next.words) setStage({ name: 'saved', words: next.words });

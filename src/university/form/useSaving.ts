@@ -3,6 +3,7 @@ import { open, type SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { createClassRoom, reloadeTopicPage, saveLeaderToTopic } from '#/shared/actions';
 import { isOnline } from '#/shared/device/connection';
+import type { Changed } from '#/shared/records/classrooms';
 import { isMine, isSettled } from '#/shared/sessions/session';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
@@ -10,9 +11,10 @@ import { removeSession } from '../sessions/removal';
 import { contentOf, type Draft, draftPlace, givenIn } from './draft';
 
 type Props = SceneProps<'universitycreateclass'>;
+type Ending = Changed | 'refused' | 'failed';
 
 /** Saves the session, and then makes its organiser a leader of its topic. */
-async function save(props: Props, draft: Draft): Promise<string> {
+async function save(props: Props, draft: Draft): Promise<Ending> {
   const user = currentUser();
   const given = givenIn(props);
   if (!user || !isOnline()) return 'failed';
@@ -25,7 +27,7 @@ async function save(props: Props, draft: Draft): Promise<string> {
   return fate;
 }
 
-async function remove(id: string): Promise<string> {
+async function remove(id: string): Promise<Ending> {
   const user = currentUser();
   if (!user || !isOnline()) return 'failed';
   try {
@@ -42,7 +44,7 @@ async function remove(id: string): Promise<string> {
 export function useSaving(props: Props) {
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState<'closed' | 'failed'>();
-  const attempt = async (work: Promise<string>) => {
+  const attempt = async (work: Promise<Ending>) => {
     setFailure(undefined);
     setBusy(true);
     const fate = await work;
