@@ -1,25 +1,23 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { findFile, keepFile } from '#/shared/attachments/keptFile';
+import { keepFile } from '#/shared/attachments/keptFile';
 import { growing } from '#/shared/common/growing';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
-import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { type Person, PersonPicture, searchAmong, usePeople } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { useUnsent } from '#/shared/writing/drafts/unsent';
-import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
 import { keywordIn, tracks, withName } from '#/shared/writing/mentions/mentions';
 import { AttachedPicture } from './AttachedPicture';
 import type { Answered } from './comment';
 import type { CommentPlace } from './places';
-import { type Draft, draftPlace, emptyDraft, hasArrived, isEmpty, sendComment } from './writing';
+import { useCommentDraft } from './useCommentDraft';
+import { emptyDraft, isEmpty, sendComment } from './writing';
 
 export interface ComposerControls {
   /** The next comment is an answer. */
@@ -37,38 +35,6 @@ interface Props {
   /** The cloud has it. */
   onSent: () => void;
   ref: Ref<ComposerControls>;
-}
-
-/** What the user is about to say in a conversation: half a comment from before, or what the cloud did not take. */
-function useCommentDraft(place: CommentPlace) {
-  const [draft, change] = useDraft<Draft>(draftPlace(place), emptyDraft, isEmpty);
-  const { picture, sent } = draft;
-  const returned = useRef(sent);
-  useUnsent<Draft>(draftPlace(place), {
-    isFree: !draft.text && !picture && !draft.answered,
-    hasArrived,
-    comeBack(unsent) {
-      returned.current = unsent.sent;
-      change(unsent);
-    },
-  });
-  const forget = useEffectEvent((arrived: Draft['sent']) => change((now) => (now.sent === arrived ? emptyDraft : now)));
-  useEffect(() => {
-    // One that came back at the last visit may have arrived since.
-    if (!sent || sent === returned.current) return;
-    const look = hasArrived({ ...emptyDraft, sent }).then((isThere) => isThere && forget(sent));
-    inBackground(look, 'An unsent comment was not looked for');
-  }, [sent]);
-  const setPicture = useEffectEvent((next: Draft['picture']) => change((now) => ({ ...now, picture: next })));
-  useEffect(() => {
-    if (!picture) return undefined;
-    let wanted = true;
-    void findFile(picture).then((found) => wanted && found !== picture && setPicture(found));
-    return () => {
-      wanted = false;
-    };
-  }, [picture]);
-  return [draft, change] as const;
 }
 
 /** Where the user says something. */

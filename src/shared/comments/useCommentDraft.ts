@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { findFile } from '#/shared/attachments/keptFile';
+import { inBackground } from '#/shared/inBackground';
+import { useUnsent } from '#/shared/writing/drafts/unsent';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
+import type { CommentPlace } from './places';
+import { type Draft, draftPlace, emptyDraft, hasArrived, isEmpty } from './writing';
+
+/** What the user is about to say in a conversation: half a comment from before, or what the cloud did not take. */
+export function useCommentDraft(place: CommentPlace) {
+  const [draft, change] = useDraft<Draft>(draftPlace(place), emptyDraft, isEmpty);
+  const { picture, sent } = draft;
+  const returned = useRef(sent);
+  useUnsent<Draft>(draftPlace(place), {
+    isFree: !draft.text && !picture && !draft.answered,
+    hasArrived,
+    comeBack(unsent) {
+      returned.current = unsent.sent;
+      change(unsent);
+    },
+  });
+  const forget = useEffectEvent((arrived: Draft['sent']) => change((now) => (now.sent === arrived ? emptyDraft : now)));
+  useEffect(() => {
+    // One that came back at the last visit may have arrived since.
+    if (!sent || sent === returned.current) return;
+    const look = hasArrived({ ...emptyDraft, sent }).then((isThere) => isThere && forget(sent));
+    inBackground(look, 'An unsent comment was not looked for');
+  }, [sent]);
+  const setPicture = useEffectEvent((next: Draft['picture']) => change((now) => ({ ...now, picture: next })));
+  useEffect(() => {
+    if (!picture) return undefined;
+    let wanted = true;
+    void findFile(picture).then((found) => wanted && found !== picture && setPicture(found));
+    return () => {
+      wanted = false;
+    };
+  }, [picture]);
+  return [draft, change] as const;
+}
