@@ -94,13 +94,18 @@ async function send(name: string, order: Order, goesAgain: boolean): Promise<Fat
   return fate;
 }
 
+const nameOf = ({ kind, about }: Named): string => `${kind}/${about}`;
+
+const sendUnder = (name: string, order: Order, goesAgain: boolean): Promise<Fate> =>
+  once(name, () => send(name, order, goesAgain));
+
 /**
  * Writes what must arrive once: money, places, words. Refused is final: it does not go out later. After "unknown" the
  * order may be sent again, and `followFates` tells what became of it.
  */
-export function sendOnce(order: Order | Posting, goesAgain = false): Promise<Fate> {
-  const name = `${order.kind}/${order.about}`;
-  return once(name, () => ('values' in order ? post(name, order) : send(name, order, goesAgain)));
+export function sendOnce(order: Order | Posting): Promise<Fate> {
+  const name = nameOf(order);
+  return 'values' in order ? once(name, () => post(name, order)) : sendUnder(name, order, false);
 }
 
 /**
@@ -108,7 +113,7 @@ export function sendOnce(order: Order | Posting, goesAgain = false): Promise<Fat
  * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only.
  */
 export async function sendSurely(order: Order): Promise<'done' | 'refused'> {
-  const fate = await sendOnce(order, true);
+  const fate = await sendUnder(nameOf(order), order, true);
   if (fate !== 'unknown') return fate === 'done' ? fate : 'refused';
   await pause(PAUSE);
   return sendSurely(order);
@@ -125,7 +130,7 @@ export const sendAgain = (name: string, kept: Kept): Promise<Fate> =>
 
 /** For documents of plain values that nobody waits for: in the end they are there, also after the app was closed. */
 export function sendInTheEnd(order: Order): Promise<Fate> {
-  const name = `${order.kind}/${order.about}`;
+  const name = nameOf(order);
   const send = async () => sendAgain(name, (await keepOrder(name, order, true)).kept);
   return once(name, () => send().catch((): Fate => 'refused'));
 }

@@ -22,7 +22,10 @@ export const userPath = (email: string, ...rest: string[]) => ['users', keyOf(em
 export const readUser = async (email: string): Promise<UserRecord | null> => readValue(userPath(email));
 export const updateUser = async (email: string, values: Stored): Promise<void> => updateValue(userPath(email), values);
 
-/** A request to the back end: it changes the user's record, which the app then follows. */
+/**
+ * A request to the back end: it changes the user's record, which the app then follows. One that waits for a line is lost
+ * when the app closes: `requestOnce` sends it again.
+ */
 export async function request(type: string, email: string, fields: Stored = {}): Promise<void> {
   const { written } = await pushValue('users_update3', { type, email, ...fields });
   await written;
