@@ -1,13 +1,14 @@
 import type { SceneProps } from '../src/app/router/props';
 import { type SceneKey, scenes } from '../src/app/router/scenes';
 import { developerScenes } from '../src/app/shell/developerScenes';
+import { namedHouses } from '../src/shared/houses/named';
 import type { Company } from './company';
 
 const emma = 'employee@demo.test';
 const manager = 'manager@demo.test';
 const admin = 'admin@demo.test';
 const nobody = '';
-const house_id = '-LWPrOElCYViBd6j6qP-';
+const { house_id } = namedHouses.leonos;
 
 const mission = async (company: Company) => {
   const { id: mission_id, ...rest } = await company.documentOf('mission_company/demo/mission', { active: true });
