@@ -85,6 +85,8 @@ test('a session is offered, paid for, talked about and given up', async ({ page,
   await guest.getByRole('button', { name: /^Juggling/ }).click();
   await guest.getByPlaceholder('Comment here...').fill('Shall I bring oranges?');
   await press(guest, 'Send');
+  const { id } = await documentOf('classrooms', { class_name: 'Juggling' });
+  await expect.poll(() => documentsOf(`classrooms/${id}/comments`, {})).toHaveLength(1);
   await page.getByRole('button', { name: /^Juggling/ }).click();
   await expect(page.getByText('Shall I bring oranges?')).toBeVisible();
 
