@@ -1,8 +1,8 @@
 import { currentScene, openAbove, type SceneKey } from '#/app/router';
 import { isTyping } from '#/shared/device/typing';
 import { onLevelUp, readLevelUps } from '#/shared/powerSkills/levelUps';
+import { untilMovedOn } from '#/shared/questions/hold';
 import { pause } from '#/shared/records/line';
-import { untilMovedOn } from './hold';
 
 /** A scene comes to rest before anything opens over it. */
 const REST = 1000;
