@@ -1,8 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
-import { store } from '#/app/store';
-import { backRunning, setUserRunning } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai } from '#/shared/common/Text';
@@ -29,33 +27,21 @@ interface State {
   period: Period;
   scrolled: boolean;
   avatar?: string;
-  /** Counts the returns from pages over the track: each reads anew what the phone has measured. */
-  visit: number;
 }
 
 /** The track as it was: everybody on one lane, and the booster in a line that opens. No way leads here. */
 export class RunningTrackBoosterScreen extends Scene<object, State> {
-  override state: State = { period: 'daily', scrolled: false, visit: 1 };
+  override state: State = { period: 'daily', scrolled: false };
 
   protected override opened(): void {
     this.after(ENTRY_SOUND, () => sounds.play('enter_running_track', { volume: 0.5 }));
     this.whileOpen(() => sounds.stop('enter_running_track'));
-    this.whileOpen(store.subscribe(this.noticeReturn));
   }
 
   protected override onBack(): boolean {
     this.leave();
     return true;
   }
-
-  private readonly noticeReturn = (): void => {
-    const { back_running, user_running } = store.getState().main;
-    // Each of these calls this function again, which must find nothing left to do.
-    if (back_running) store.dispatch(backRunning(false));
-    else if (user_running === 'Y') store.dispatch(setUserRunning('N'));
-    else return;
-    this.setState(({ visit }) => ({ visit: visit + 1 }));
-  };
 
   private readonly leave = (): void => open('village');
   private readonly choose = (period: Period) => this.setState({ period });
@@ -68,7 +54,7 @@ export class RunningTrackBoosterScreen extends Scene<object, State> {
   };
 
   override render() {
-    const { period, scrolled, avatar, visit } = this.state;
+    const { period, scrolled, avatar } = this.state;
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
@@ -104,7 +90,7 @@ export class RunningTrackBoosterScreen extends Scene<object, State> {
           <Header scrolled={scrolled} onClose={this.leave} />
           <NoConnectionBar />
           <Notices showAvatar={this.showAvatar} />
-          <Health key={visit} />
+          <Health />
           {avatar && <AvatarPicker avatar={avatar} onClose={this.closeAvatars} />}
         </View>
       </EnglishOrThai>
