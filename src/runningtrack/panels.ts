@@ -1,9 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Period } from '#/shared/running/records';
-
 import { Growth } from './growth/Growth';
 import { Health } from './health/Health';
-
 import { ThisMonth } from './month/ThisMonth';
 import { Notices } from './notices/Notices';
 import { LastMonth } from './results/LastMonth';
