@@ -15,7 +15,7 @@ import { useSay } from '#/shared/language';
 import { award } from '#/shared/questions/award';
 import { moveOn } from '#/shared/questions/moveOn';
 import { requestOnce } from '#/shared/records/requestOnce';
-import { useTimers } from '#/shared/scene/hooks';
+import { useKeyboardShown, useTimers } from '#/shared/scene/hooks';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
@@ -68,6 +68,7 @@ const NumberField = ({ label, value, length, onChange }: NumberFieldProps) => (
 export function QuizWelcome2({ item }: QuestionPageProps) {
   const say = useSay();
   const after = useTimers();
+  const typing = useKeyboardShown();
   const submitted = useRef(false);
   const [awarded, setAwarded] = useState(false);
   const [lacking, setLacking] = useState(false);
@@ -112,7 +113,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
           {days > 0 &&
             `${say('You’ve been working here for', 'บร๊ะ! คุณทำงานที่นี่มา')} ${days.toLocaleString('en')} ${say('days. Wow!', 'วันแล้วนะ')}`}
         </Text>
-        <View style={styles.submit}>
+        <View style={[styles.submit, typing && styles.near]}>
           <WhiteButton onPress={submit} pointType="coins" pointVal={1}>
             {say('SUBMIT', 'ยืนยัน')}
           </WhiteButton>
@@ -138,5 +139,7 @@ const styles = StyleSheet.create({
   },
   days: { minHeight: 24, marginVertical: 16, marginHorizontal: 32, textAlign: 'center' },
   submit: { marginTop: 'auto', marginHorizontal: 40 },
+  /** A keyboard of digits has no key that would close it. */
+  near: { marginTop: 0 },
   coins: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
 });
