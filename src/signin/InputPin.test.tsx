@@ -6,16 +6,18 @@ import { InputPin } from './InputPin';
 
 jest.mock('./actions', () => ({ input4digitsAction: jest.fn() }));
 
-const type = (box: number, text: string) => fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
-const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box}`).props.value).join('');
-
-test('one code is checked at a time; what is typed meanwhile is dropped', () => {
-  jest.mocked(input4digitsAction).mockReturnValue(async (dispatch) => void dispatch({ type: types.LOGIN_USER }));
+const show = () =>
   render(
     <Provider store={store}>
       <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
     </Provider>,
   );
+const type = (box: number, text: string) => fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
+const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box}`).props.value).join('');
+
+test('one code is checked at a time; what is typed meanwhile is dropped', () => {
+  jest.mocked(input4digitsAction).mockReturnValue(async (dispatch) => void dispatch({ type: types.LOGIN_USER }));
+  show();
   type(1, '1');
   // The second digit comes before the second box has the focus.
   type(1, '12');
@@ -34,11 +36,7 @@ test('one code is checked at a time; what is typed meanwhile is dropped', () => 
 
 test('digits typed before the phone tells of the next focus stay, a tap empties, and so does the way back', () => {
   const focus = (box: number) => fireEvent(screen.getByLabelText(`Digit ${box}`), 'focus');
-  render(
-    <Provider store={store}>
-      <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
-    </Provider>,
-  );
+  show();
   type(1, '1');
   type(2, '2');
   type(3, '3');
@@ -52,11 +50,7 @@ test('digits typed before the phone tells of the next focus stay, a tap empties,
 });
 
 test('what is no digit changes nothing', () => {
-  render(
-    <Provider store={store}>
-      <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
-    </Provider>,
-  );
+  show();
   type(1, '1');
   type(2, ' ');
   type(2, 'x');

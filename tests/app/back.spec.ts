@@ -1,5 +1,5 @@
-import { test } from '@playwright/test';
-import { openPush, showsScene, signedIn } from '../support';
+import { expect, test } from '@playwright/test';
+import { openPush, press, showsScene, signedIn } from '../support';
 
 test('back leads from an opened notification to the scene below it', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
@@ -16,4 +16,32 @@ test('a notification that starts the day waits until the splash has made way', a
   await showsScene(page, 'myrewards2');
   await page.goBack();
   await showsScene(page, 'questions');
+});
+
+test('a message opens over what is being written, and back returns to it', async ({ page }) => {
+  await signedIn(page, { scene: 'topicCreate' });
+  const title = page.getByLabel('Title of Topic');
+  await title.fill('Half a thought');
+  await openPush('employee@demo.test', { type: 'openmessage', user: 'thai@demo.test' });
+  await showsScene(page, 'myprofile');
+  await page.goBack();
+  await showsScene(page, 'topicCreate');
+  await expect(title).toHaveValue('Half a thought');
+});
+
+test('back closes an open menu first', async ({ page }) => {
+  await signedIn(page, { scene: 'townHallMain' });
+  for (const step of ['GO ON', 'SHOW ME HOW', 'GOT IT', 'New post']) await press(page, step);
+  await expect(page.getByText('New Poll')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('New Poll')).toHaveCount(0);
+  await showsScene(page, 'townHallMain');
+});
+
+test('whoever came to the rewards from the gift shop goes home from there', async ({ page }) => {
+  await signedIn(page, { scene: 'giftshop' });
+  await page.getByText('My Rewards').click();
+  await showsScene(page, 'myrewards2replace');
+  await page.goBack();
+  await showsScene(page, 'quizend');
 });
