@@ -4,6 +4,8 @@ import { propsOf } from '../scenes';
 import { company } from '../support';
 import { test } from './support';
 
+test.use({ size: 'small' });
+
 for (const [scene, field] of [
   ['topicView', 'Comment here...'],
   ['pollCreate', 'Option 2'],
