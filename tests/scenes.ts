@@ -41,7 +41,8 @@ const props: Given = {
   rewarddetails: async (company) => {
     const item = await company.documentOf('redeem_rewards', { email: emma });
     const key = String(item.reward);
-    return { item, reward_item: { ...(await company.valueAt<object>(`rewards_company/demo/${key}`)), key } };
+    const reward = await company.valueAt<{ filepath: string }>(`rewards_company/demo/${key}`);
+    return { item, reward_item: { ...reward, key, img: company.fileAddress(reward.filepath) } };
   },
   topicView: post('topic'),
   pollView: post('poll'),
