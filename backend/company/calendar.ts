@@ -15,6 +15,9 @@ function dayAt(number: number): string {
 /** The day so many days after (or, negative, before) a day "YYYY-MM-DD". */
 export const shiftDay = (day: string, days: number): string => dayAt(numberOf(day) + days);
 
+/** The same for a time "YYYY-MM-DD HH:mm:ss". */
+export const shiftTime = (time: string, days: number): string => shiftDay(time.slice(0, 10), days) + time.slice(10);
+
 const names = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 const placeInWeek = (day: string): number => (numberOf(day) + 3) % 7;
 

@@ -37,4 +37,7 @@ test('after four weeks the company is as lively as on its first day', async () =
   expect(cards().filter(({ type, date }) => type === 'powerskill' && date > '2026-03-25')).not.toEqual([]);
   expect([count('townhall') - posts, count('classrooms') - sessions]).toEqual([20, expect.any(Number)]);
   expect(count('classrooms') - sessions).toBeGreaterThan(5);
+  const careful = () => everybody(cloud).filter(({ recog_count_month }) => recog_count_month > 0);
+  await moveTo('2026-04-20T05:00:00Z');
+  expect(careful()).not.toEqual([]);
 });

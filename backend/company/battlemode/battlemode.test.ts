@@ -189,3 +189,32 @@ test.each([
   await sets.moveClock('demo--hours', Date.parse(`${friday}T10:00:00Z`));
   expect(running()).toEqual([]);
 });
+
+test('a demo that nobody has opened for a month has fought on every week', async () => {
+  const { company, cloud, mission } = await setUp();
+  await company.moveTo('2026-04-01T08:00:00Z');
+  const results = cloud.documents<Result>(resultsPath, { company: 'demo' }).map(({ data }) => data);
+  const since = results.filter(({ createdate }) => createdate >= mission.createdate);
+  expect(since.map(({ createdate }) => createdate.slice(0, 10)).sort()).toEqual([
+    '2026-03-02',
+    '2026-03-09',
+    '2026-03-16',
+    '2026-03-23',
+  ]);
+  for (const { house_data } of since) expect(house_data.filter(({ vote }) => vote > 20)).toHaveLength(3);
+
+  const [running] = cloud.documents<Mission>(missionsPath('demo'), { active: true });
+  expect(running?.data.createdate).toBe('2026-03-30 08:00:00');
+  const entries = cloud.documents<Entry>(entriesPath, { mission_id: running!.id });
+  expect(entries.length).toBeGreaterThan(3);
+  const told = pushesOf(cloud).filter(({ to, data }) => to === emma && data.type === 'battlemode' && !data.id);
+  expect(told).toHaveLength(1);
+});
+
+test('a colleague’s picture that a moderator has deleted does not come back', async () => {
+  const { company, cloud, mission } = await setUp();
+  const [reported] = cloud.documents<Entry>(entriesPath, { mission_id: mission.mission_id, report: true });
+  cloud.erase(entryPath(reported!.id));
+  await company.moveTo('2026-03-04T08:00:00Z');
+  expect(cloud.document(entryPath(reported!.id))).toBeNull();
+});

@@ -4,14 +4,13 @@ import { copyOf } from '#/shared/battle/texts';
 import { closingOf } from '#/shared/battle/week';
 import { momentOf } from '#/shared/time';
 import { missions } from '../../../art/pieces/missions/texts';
-import type { Cloud, Feature } from '../feature';
+import type { Cloud } from '../feature';
 import { colleagues, isPlayed, type Person } from '../people';
 import { Random } from '../random';
 import { emailKey, fullName, numberOf, timeOf, userPath } from '../records';
 import { houses } from '../roster';
 import { entriesOf } from './counting';
 import { entryPicture, momentIn, nameIn } from './programme';
-import { runningIn } from './weeks';
 
 /** Those who belong to a house, and whom no visitor plays. */
 const members = colleagues.filter((person) => person.house && !isPlayed(person));
@@ -41,6 +40,8 @@ export function ideasFor(cloud: Cloud, { mission_id, createdate }: Mission): Ide
   });
 }
 
+const sentPath = ({ mission_id }: Mission, { email }: Person) => `mission_sent/${emailKey(entryId(mission_id, email))}`;
+
 /** Somebody's picture, as the app writes it. */
 export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, person, at }: Idea): void {
   const { email, company, house } = person;
@@ -62,6 +63,7 @@ export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, pers
     qty,
   };
   cloud.put(entryPath(entryId(mission.mission_id, email)), record);
+  cloud.set(sentPath(mission, person), true);
   cloud.set(countPath, qty + 1);
 }
 
@@ -82,7 +84,7 @@ export function castVotes(
   cloud: Cloud,
   mission: Mission,
   { id, data: entry }: { id: string; data: Entry },
-  until = cloud.now(),
+  until: Date,
 ): void {
   const entrant = colleagues.find(({ email }) => email === entry.create_user);
   const sent = momentOf(entry.create_date, entry.timezone ?? entrant?.timezone).getTime();
@@ -108,23 +110,12 @@ export function castVotes(
   cloud.change(entryPath(id), { usersvote: [...known, ...cast.map(({ voter }) => voter.email)] });
 }
 
-/** Colleagues enter the missions and vote over the week, for the pictures of visitors too. */
-export const missionLife: Feature = {
-  name: 'missionLife',
-  reactions(on) {
-    on.onMinute((cloud) => {
-      const mission = runningIn(cloud, 'demo');
-      if (!mission) return;
-      const place = { company: 'demo', mission_id: mission.mission_id };
-      for (const idea of ideasFor(cloud, mission)) {
-        const path = entryPath(entryId(mission.mission_id, idea.person.email));
-        const sent = `mission_sent/${emailKey(entryId(mission.mission_id, idea.person.email))}`;
-        // A moderator may have deleted it.
-        if (idea.at > cloud.now() || cloud.document(path) || cloud.get(sent)) continue;
-        cloud.set(sent, true);
-        sendEntry(cloud, mission, idea);
-      }
-      for (const entry of entriesOf(cloud, place)) castVotes(cloud, mission, entry);
-    });
-  },
-};
+/** Colleagues have entered a mission and voted until some time, for the pictures of visitors too. */
+export function playUntil(cloud: Cloud, mission: Mission, until: Date): void {
+  for (const idea of ideasFor(cloud, mission)) {
+    // A moderator may have deleted it.
+    if (idea.at <= until && !cloud.get(sentPath(mission, idea.person))) sendEntry(cloud, mission, idea);
+  }
+  const place = { company: 'demo', mission_id: mission.mission_id };
+  for (const entry of entriesOf(cloud, place)) castVotes(cloud, mission, entry, until);
+}

@@ -1,6 +1,6 @@
 import { type Decision, decisionsPath, type Entry, entryId, entryPath, type Mission } from '#/shared/battle/records';
 import { battleWeek, closingOf } from '#/shared/battle/week';
-import { shiftDay } from '../calendar';
+import { shiftDay, shiftTime } from '../calendar';
 import { daniel, emma, ploy } from '../cast';
 import type { Cloud, Feature } from '../feature';
 import { colleagues } from '../people';
@@ -26,14 +26,12 @@ const withVisitors = (mission: Mission, ideas: Idea[]): Idea[] =>
     return { ...idea, person: colleagues.find((it) => it.email === email) ?? idea.person };
   });
 
-const shifted = (time: string, days: number): string => shiftDay(time.slice(0, 10), days) + time.slice(10);
-
 /** The Mondays on which missions opened, and when the present one did: a demo that starts between two has one too. */
 function openings(now: string): { past: string[]; present: string } {
   const { opens, closes } = battleWeek(now);
-  const present = [shifted(closes, -7), opens, closes].findLast((time) => time <= now) ?? now;
-  const last = opens < present ? opens : shifted(opens, -7);
-  return { past: Array.from({ length: MISSIONS }, (_, place) => shifted(last, 7 * (place + 1 - MISSIONS))), present };
+  const present = [shiftTime(closes, -7), opens, closes].findLast((time) => time <= now) ?? now;
+  const last = opens < present ? opens : shiftTime(opens, -7);
+  return { past: Array.from({ length: MISSIONS }, (_, place) => shiftTime(last, 7 * (place + 1 - MISSIONS))), present };
 }
 
 const placeOf = ({ mission_id }: Mission) => ({ company: 'demo', mission_id });

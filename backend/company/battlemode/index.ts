@@ -1,9 +1,8 @@
 import type { Feature } from '../feature';
-import { missionLife } from './colleagues';
 import { counting } from './counting';
 import { entries } from './entries';
 import { missionHistory } from './history';
 import { megaVotes } from './megaVotes';
 import { weeks } from './weeks';
 
-export const battlemode: Feature[] = [missionHistory, weeks, counting, entries, megaVotes, missionLife];
+export const battlemode: Feature[] = [missionHistory, weeks, counting, entries, megaVotes];

@@ -9,7 +9,8 @@ import {
 } from '#/shared/battle/records';
 import { PRIZE, standings } from '#/shared/battle/scores';
 import { missionText } from '#/shared/battle/texts';
-import { closingOf, isBattleTime } from '#/shared/battle/week';
+import { battleWeek, closingOf } from '#/shared/battle/week';
+import { shiftTime } from '../calendar';
 import { companies } from '../companies';
 import type { Cloud, Feature } from '../feature';
 import { rewardHouse } from '../houseExperience';
@@ -17,6 +18,7 @@ import { isPlayed, type Person } from '../people';
 import { pushTo } from '../pushes';
 import { everybody, timeOf } from '../records';
 import { houses } from '../roster';
+import { playUntil } from './colleagues';
 import { countMission, entriesOf } from './counting';
 import { missionOf, momentIn, nameOf } from './programme';
 
@@ -81,18 +83,40 @@ export function closeMission(cloud: Cloud, company: string, { users, active, typ
   reward(cloud, result, momentIn(cloud, company, closingOf(mission.createdate)));
 }
 
+/** Days that are made up for: no figure of the company looks further back. */
+const MISSED = 28;
+
+/** The Monday after the last mission, or the first one of those that are made up for. */
+function nextOpening(cloud: Cloud, company: string, now: string): string {
+  const closed = cloud.documents<Mission>(missionsPath(company)).map(({ data }) => closingOf(data.createdate));
+  const weeks = [shiftTime(now, -MISSED), ...closed.map((friday) => shiftTime(friday, 3))];
+  return weeks.map((time) => battleWeek(time).opens).reduce((one, other) => (one > other ? one : other));
+}
+
+/** Whatever nobody has looked at since the last time has taken place all the same, week by week. */
+function goOn(cloud: Cloud, company: string): void {
+  const now = timeOf(cloud, { company });
+  const running = runningIn(cloud, company);
+  if (running) {
+    const closing = closingOf(running.createdate);
+    playUntil(cloud, running, now < closing ? cloud.now() : momentIn(cloud, company, closing));
+    if (now < closing) return;
+    closeMission(cloud, company, running);
+  }
+  const opens = nextOpening(cloud, company, now);
+  if (opens > now) return;
+  const mission = openMission(cloud, company, opens);
+  if (now < closingOf(opens)) announce(cloud, company, mission);
+  goOn(cloud, company);
+}
+
 /** One mission a week: from Monday morning to Friday afternoon, where the company is. */
 export const weeks: Feature = {
   name: 'missionWeeks',
   reactions(on) {
     on.onMinute((cloud) => {
-      for (const company of Object.keys(companies).filter((it) => companies[it]?.house_village === 'Y')) {
-        const now = timeOf(cloud, { company });
-        const mission = runningIn(cloud, company);
-        const isOver = mission !== undefined && now >= closingOf(mission.createdate);
-        if (isOver) closeMission(cloud, company, mission);
-        if ((isOver || !mission) && isBattleTime(now)) announce(cloud, company, openMission(cloud, company, now));
-      }
+      for (const company of Object.keys(companies).filter((it) => companies[it]?.house_village === 'Y'))
+        goOn(cloud, company);
     });
   },
 };

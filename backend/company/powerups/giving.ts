@@ -1,9 +1,11 @@
 import { score } from '#/shared/writing/effort';
 import { achievements } from '../achievements';
-import type { Answer, Cloud, Feature } from '../feature';
+import { eventsBetween } from '../chronicle';
+import type { Answer, Cloud, Feature, Fields } from '../feature';
 import { raiseHouse } from '../houseExperience';
+import { onLife } from '../life';
 import { recognise } from '../recognise';
-import { colleagueOf, dayOf, everybody, numberOf, onRequests, userOf, userPath } from '../records';
+import { colleagueOf, dayOf, everybody, numberOf, onRequests, timeOf, userOf, userPath } from '../records';
 import { type Counter, coinPowerUps, SUPER, valuesOf } from './coins';
 
 /** Only a full power-up gives: a request that comes again finds it empty. */
@@ -43,6 +45,23 @@ function countSuper(cloud: Cloud): void {
   }
 }
 
+/** One more of them, which is worth something to the giver's house. */
+function noteSuper(cloud: Cloud, giver: Fields, at: Date): void {
+  raiseHouse(cloud, [giver], achievements.super_recognition, at);
+  cloud.add(`${userPath(giver.email)}/recog_count`, 1);
+  if (timeOf(cloud, giver, at).slice(0, 7) === dayOf(cloud, giver).slice(0, 7))
+    cloud.add(`${userPath(giver.email)}/recog_count_month`, 1);
+}
+
+/** Colleagues write such thanks too. */
+function live(cloud: Cloud, from: Date, to: Date): void {
+  for (const event of eventsBetween(from, to)) {
+    const isSuper = event.kind === 'thanked' && score(event.reason, SUPER) >= SUPER;
+    const giver = isSuper && userOf(cloud, event.giver.email);
+    if (giver) noteSuper(cloud, giver, event.at);
+  }
+}
+
 /** Coins for a colleague, and what thanks of full effort earn beside them. */
 export const giving: Feature = {
   name: 'giving',
@@ -51,9 +70,8 @@ export const giving: Feature = {
   reactions(on) {
     onRequests(on, 'superrecogniton', (cloud, { email }) => {
       const giver = userOf(cloud, email);
-      if (!giver) return;
-      raiseHouse(cloud, [giver], achievements.super_recognition);
-      for (const figure of ['recog_count', 'recog_count_month']) cloud.add(`${userPath(giver.email)}/${figure}`, 1);
+      if (giver) noteSuper(cloud, giver, cloud.now());
     });
+    onLife(on, 'superthanks', live);
   },
 };

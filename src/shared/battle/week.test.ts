@@ -1,4 +1,4 @@
-import { battleWeek, closingOf, countdown, isBattleTime, weekPart } from './week';
+import { battleWeek, closingOf, countdown, weekPart } from './week';
 
 // 2 March 2026 is a Monday.
 test.each([
@@ -21,8 +21,6 @@ test('without a mission nothing is left, and one that began at the weekend has t
 test('a mission runs from Monday morning to Friday afternoon', () => {
   expect(battleWeek('2026-03-08 23:59:59')).toEqual({ opens: '2026-03-02 08:00:00', closes: '2026-03-06 17:00:00' });
   expect(battleWeek('2026-03-09 00:00:00').opens).toBe('2026-03-09 08:00:00');
-  expect(isBattleTime('2026-03-09 07:59:59')).toBe(false);
-  expect(isBattleTime('2026-03-09 08:00:00')).toBe(true);
 });
 
 test.each([

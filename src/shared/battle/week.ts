@@ -27,12 +27,6 @@ export function closingOf(opened: string): string {
   return opened < closes ? closes : battleWeek(textOf(momentOf(opened) + 7 * DAY)).closes;
 }
 
-/** Between the missions nobody fights. */
-export function isBattleTime(now: string): boolean {
-  const { opens, closes } = battleWeek(now);
-  return now >= opens && now < closes;
-}
-
 /** What is left until a mission closes that was opened at some time, in whole minutes; nothing while none runs. */
 export function countdown(now: string, opened: string | undefined): string {
   const closes = opened ? momentOf(closingOf(opened)) : 0;
