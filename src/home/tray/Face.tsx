@@ -4,7 +4,7 @@ import type { FilmControls } from '#/shared/common/Film';
 import { declineKey } from '#/shared/common/pressKeys';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
-import { useSay } from '#/shared/language';
+import { useSay, type Wording } from '#/shared/language';
 import { useSteady, useTimers } from '#/shared/scene/hooks';
 import { Award, FacePicture } from './FacePicture';
 import { isTap } from './places';
@@ -27,11 +27,11 @@ interface Props {
   onGone(request: TrayRequest): void;
 }
 
-const waitsFor: Record<Kind, string> = {
-  peer: 'Feedback for',
-  session: 'Session feedback for',
-  welcome: 'Welcome',
-  checkin: 'Answer',
+const waitsFor: Record<Kind, Wording> = {
+  peer: ['Feedback for', 'ให้ฟีดแบ็ก'],
+  session: ['Session feedback for', 'ให้ฟีดแบ็กเซสชั่นของ'],
+  welcome: ['Welcome', 'ต้อนรับ'],
+  checkin: ['Answer', 'ตอบ'],
 };
 
 const FLIGHT = 300;
@@ -118,7 +118,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
     <Animated.View style={[styles.place, { transform: place.getTranslateTransform() }]}>
       <Animated.View {...hand.panHandlers} style={[ownTouches, { transform: offset.getTranslateTransform() }]}>
         <Touch
-          label={`${waitsFor[request.kind]} ${request.name}`}
+          label={`${say(...waitsFor[request.kind])} ${request.name}`}
           activeOpacity={1}
           onPress={() => hand.isTouched() || onTap()}
           {...(draggable && declineKey(say('Decline', 'ปฏิเสธ'), () => on.onDecline(request)))}
