@@ -128,6 +128,31 @@ test('an app that closes while the answer is still being read sends it without i
   expect((await answers())[0]).not.toHaveProperty('power_skill_rating');
 });
 
+test('an answer that is still being read is left alone by a second tab, and trains its skill once', async ({
+  page,
+  context,
+}) => {
+  await ask(page, { power_tag: 'ps_empathy' });
+  const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
+  const before = await points();
+  let read = () => {};
+  const whenRead = new Promise<void>((resolve) => (read = resolve));
+  await page.route(/completions/, (route) => whenRead.then(() => route.continue()));
+  await field(page).fill(text);
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Your words are still being read…')).toBeVisible();
+  const other = await context.newPage();
+  await open(other);
+  await expect(other.getByRole('heading', { name: 'How are you feeling at work today?' })).toBeVisible();
+  read();
+  const answers = () => documentsOf('users_questions', { answer: text });
+  await expect.poll(answers).toMatchObject([{ power_skill_rating: expect.anything(), effort: expect.anything() }]);
+  const [{ effort } = {}] = await answers();
+  await expect.poll(points).toBe(before + Math.round(Number(effort)));
+  await open(other, { scene: 'quizend' });
+  expect(await points()).toBe(before + Math.round(Number(effort)));
+});
+
 test('an answer whose line is cut after the cloud has it counts as any other', async ({ page }) => {
   await ask(page, { power_tag: 'ps_empathy' });
   await field(page).fill(text);

@@ -1,3 +1,4 @@
+import { alone } from '#/shared/device/alone';
 import { deviceKeys } from '#/shared/device/keys';
 import { listeners } from '#/shared/listeners';
 import { parsed } from '#/shared/parsed';
@@ -82,5 +83,7 @@ export function once<R>(name: string, send: () => Promise<R>): Promise<R> {
     ended.tell();
   });
   underWay.set(name, sending);
+  // Other tabs find it on the device, and leave it to this one.
+  void alone(name, () => sending.catch(() => undefined));
   return sending;
 }

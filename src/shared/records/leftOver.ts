@@ -1,3 +1,4 @@
+import { alone } from '#/shared/device/alone';
 import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
@@ -23,11 +24,18 @@ async function sendOrder(name: string, order: Kept | Posted): Promise<void> {
 /** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
 export async function sendLeftOver(outboxes: Outboxes): Promise<void> {
   const email = currentUser()?.email;
-  for (const [name, left] of Object.entries(await readKept())) {
+  const send = async (name: string) => {
+    const left = (await readKept())[name];
     // Whoever has ordered without documents to send again asks what became of it: see `followFates`.
-    if (isUnderWay(name) || ('place' in left && !left.documents)) continue;
-    if ('email' in left && left.email !== email) continue;
-    const sent = 'letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left);
-    inBackground(sent, 'Something was left over for good');
-  }
+    if (!left || isUnderWay(name) || ('place' in left && !left.documents)) return;
+    if ('email' in left && left.email !== email) return;
+    await ('letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left));
+  };
+  // Another tab may still be sending it.
+  for (const name of Object.keys(await readKept()))
+    if (!isUnderWay(name))
+      inBackground(
+        alone(name, () => send(name)),
+        'Something was left over for good',
+      );
 }

@@ -1,3 +1,4 @@
+import { alone } from '#/shared/device/alone';
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
@@ -146,7 +147,8 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
 
   const settle = async (name: string, order: Kept) => {
     while (await isKept(name)) {
-      const fate = await fateOf(order);
+      // Another tab may still be sending it.
+      const fate = await alone(name, () => fateOf(order));
       if (fate === 'unknown') await pause(PAUSE);
       else if (await isKept(name)) {
         await keep(name);
