@@ -29,6 +29,7 @@ export class Outbox<T, R = void> {
       if (!email) throw new Error('Nobody is signed in');
       void keep(name, { letter, email });
       const last = (await finished?.catch(() => undefined)) ?? letter;
+      if (currentUser()?.email !== email) throw new Error('Its user has signed out');
       if (last !== letter) void keep(name, { letter: last, email });
       return deliver(name, () => this.carry(last, about));
     });

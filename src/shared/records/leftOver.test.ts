@@ -97,3 +97,15 @@ test('nobody sends the letters of somebody else', async () => {
   await reopen(() => ({ test: async () => ({ send: carry }) }));
   expect([carry.mock.calls, [...(await outbox.waiting())]]).toEqual([[], []]);
 });
+
+test('what is finished once its user has signed out does not go in the name of the next one', async () => {
+  const carry = jest.fn();
+  let finish = (_: string) => {};
+  const sent = new Outbox<string>('test', carry).send('about', 'Hello', new Promise((end) => (finish = end)));
+  await quiet();
+  await deviceKeys.forgetPerson();
+  signIn('b@x.com');
+  finish('Hello, all');
+  await expect(sent).rejects.toThrow('signed out');
+  expect([carry.mock.calls, await deviceKeys.read('orders')]).toEqual([[], null]);
+});
