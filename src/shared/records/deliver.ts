@@ -25,7 +25,8 @@ async function untilAnswered<R>(attempt: () => Promise<R>): Promise<R> {
     } catch (error) {
       if (error instanceof Refusal) throw error;
       console.warn('Something waits for the cloud', error);
-      await pause(next - Date.now());
+      // The clock may have been put back.
+      await pause(Math.min(wait, next - Date.now()));
       await whenOnline();
     }
   }

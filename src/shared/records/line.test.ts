@@ -30,6 +30,16 @@ test('a silent line is made anew every 10 s, however many wait, until it answers
   expect(one.reconnect).toHaveBeenCalledTimes(3);
 });
 
+test('a phone whose clock is put back by a day still makes a silent line anew', async () => {
+  const one = lineWith(1);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(one.reconnect).toHaveBeenCalledTimes(1);
+  jest.setSystemTime(Date.now() - 86_400_000);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(one.reconnect).toHaveBeenCalledTimes(2);
+  one.end();
+});
+
 test('whoever waits tries at once when the app returns, or another line answers after a silence', async () => {
   const revived = jest.fn();
   const stop = onRevival(revived);

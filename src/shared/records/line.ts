@@ -7,6 +7,9 @@ const SILENCE = 10_000;
 /** An answer may take so long before it helps to try anew. */
 const ANSWER_MS = 3000;
 
+/** Milliseconds that have passed since a moment, a lot where the clock was put back. */
+const since = (moment: number): number => Math.abs(Date.now() - moment);
+
 const lines = new Set<Line>();
 const waiting = listeners();
 
@@ -27,7 +30,7 @@ export const pause = (ms: number): Promise<void> =>
 
 /** A connection to the cloud, which repeats by itself what was not answered when it is made anew. */
 export class Line {
-  private readonly questions = new Set<{ since: number }>();
+  private readonly questions = new Set<{ asked: number }>();
   private renewed = 0;
 
   constructor(private readonly reconnect: () => unknown) {
@@ -36,9 +39,9 @@ export class Line {
 
   /** The answer to a question on this line, however often the connection has to be made anew for it. */
   async answer<T>(reply: Promise<T>): Promise<T> {
-    const question = { since: Date.now() };
+    const question = { asked: Date.now() };
     this.questions.add(question);
-    const age = () => Date.now() - question.since;
+    const age = () => since(question.asked);
     const timer = setInterval(() => age() >= SILENCE && this.renew(SILENCE), 1000);
     try {
       const answer = await reply;
@@ -53,12 +56,12 @@ export class Line {
 
   /** Somebody has waited for longer than an answer takes. */
   get isSilent(): boolean {
-    return [...this.questions].some(({ since }) => Date.now() - since > ANSWER_MS);
+    return [...this.questions].some(({ asked }) => since(asked) > ANSWER_MS);
   }
 
   /** Makes another connection, but leaves the last one its time. */
   renew(time = ANSWER_MS): void {
-    if (Date.now() - this.renewed < time) return;
+    if (since(this.renewed) < time) return;
     this.renewed = Date.now();
     this.reconnect();
   }
