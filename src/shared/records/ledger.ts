@@ -26,6 +26,8 @@ export interface Kept {
   /** Of its first document. */
   place: string;
   fills?: string;
+  /** When that was tried last, in milliseconds. */
+  sent?: number;
   /** All that is written, where the order goes again by itself. Orders of older apps have none. */
   documents?: Readonly<Stored>;
   draft?: string;

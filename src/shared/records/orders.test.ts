@@ -1,4 +1,5 @@
 import { signInAs } from '#/app/models/testUser';
+import { deviceKeys } from '#/shared/device/keys';
 import * as documents from './documents';
 import { revive } from './line';
 import { followFates, type Order, sendOnce, sendSurely } from './orders';
@@ -115,6 +116,23 @@ test('whoever comes later hears of it too, once', async () => {
   await known;
   followFates('gift', told)();
   expect(told.mock.calls).toEqual([['done', 'cake']]);
+});
+
+test('what was sent just before the app was closed may still arrive: it is not told as refused', async () => {
+  const sent = { key: 'one', place: 'gifts/one', sent: Date.now() };
+  await deviceKeys.save(
+    'orders',
+    JSON.stringify({ 'gift/cake': sent, 'gift/tea': { ...sent, place: 'gifts/2', sent: 0 } }),
+  );
+  const first = nextFate();
+  stop = followFates('gift', told);
+  await first;
+  expect(told.mock.calls).toEqual([['refused', 'tea']]);
+  held.set('gifts/one', { about: 'cake' });
+  const known = nextFate();
+  revive();
+  await known;
+  expect(told).toHaveBeenLastCalledWith('done', 'cake');
 });
 
 test('what was given up before it was sent does not go out later', async () => {

@@ -22,17 +22,22 @@ const SECONDS = 10;
 const SECONDS_TO_MAKE_SURE = 5;
 const SECONDS_TO_DECIDE = 5;
 const PAUSE = 5000;
+const LONGEST_WAY = 30_000;
 
-/** Places of documents that may still arrive, though nobody waits for them any more. */
-const onTheLine = new Set<string>();
+/** Whether what was written to these places may still arrive, though nobody waits for it any more. */
+const isOnTheLine = new Map<string, boolean>();
+
+/** The same of what another tab has sent, or the app before it was closed: a busy back end takes its time. */
+const mayArrive = ({ place, sent = 0 }: Kept): boolean =>
+  isOnTheLine.get(place) ?? Math.abs(Date.now() - sent) < LONGEST_WAY;
 
 const isWritten = (document: Stored | null, fills?: string): boolean =>
   document !== null && (fills === undefined || Boolean(document[fills]));
 
-async function fateOf({ place, fills }: Kept): Promise<Fate> {
-  const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(place));
-  if (document && isWritten(document, fills)) return document.refused === true ? 'declined' : 'done';
-  return document === undefined || onTheLine.has(place) ? 'unknown' : 'refused';
+async function fateOf(kept: Kept): Promise<Fate> {
+  const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(kept.place));
+  if (document && isWritten(document, kept.fills)) return document.refused === true ? 'declined' : 'done';
+  return document === undefined || mayArrive(kept) ? 'unknown' : 'refused';
 }
 
 /** What the back end makes of an order that has arrived. */
@@ -52,7 +57,7 @@ async function decisionOn(kept: Kept): Promise<Fate> {
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
 async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefore: boolean): Promise<Fate> {
   const { place, fills } = kept;
-  let mayArrive = sentBefore;
+  let isSent = sentBefore;
   let isTaken = false;
   try {
     await within(SECONDS, (request) =>
@@ -60,17 +65,17 @@ async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefor
         const isThere = isWritten(await read(place), fills);
         // What is given up before it was sent never goes out.
         if (request.aborted) throw new Error('It was given up');
-        isTaken = isThere && !mayArrive;
+        isTaken = isThere && !isSent;
         if (isThere) return;
-        mayArrive = true;
-        onTheLine.add(place);
+        isSent = true;
+        isOnTheLine.set(place, true);
         for (const [path, data] of Object.entries(documents)) (fills ? update : set)(path, data);
-      }).finally(() => onTheLine.delete(place)),
+      }).finally(() => isOnTheLine.has(place) && isOnTheLine.set(place, false)),
     );
     return isTaken ? 'declined' : 'done';
   } catch (error) {
     console.warn('An order was not answered', error);
-    return mayArrive ? fateOf(kept) : 'refused';
+    return isSent ? fateOf(kept) : 'refused';
   }
 }
 
@@ -82,7 +87,7 @@ async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
   const { fills, draft } = order;
-  const kept: Kept = { key, place, fills, ...(goesAgain && { documents, draft }) };
+  const kept: Kept = { key, place, fills, sent: Date.now(), ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
   return { kept, documents, isKnown: known !== undefined };
 }
