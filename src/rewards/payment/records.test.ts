@@ -1,13 +1,47 @@
 import { signInAs } from '#/app/models/testUser';
 import * as database from '#/shared/records/database';
+import * as documents from '#/shared/records/documents';
+import { revive } from '#/shared/records/line';
+import { followFates } from '#/shared/records/orders';
 import { held } from '#/shared/records/testDatabase';
 import { quiet, reopen } from '#/shared/records/testReopening';
-import { requestOldReward } from './records';
+import { requestGift, requestOldReward } from './records';
 
 jest.mock('#/shared/records/database', () => {
   const fake = jest.requireActual('#/shared/records/testDatabase');
   return { ...fake, createValue: jest.fn(fake.createValue) };
 });
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+});
+
+beforeEach(() => {
+  held.clear();
+  jest.mocked(database.createValue).mockClear();
+});
+
+test.each(['in the gift shop', 'at the next start'])(
+  'a gift whose answer was lost is asked for all the same, %s',
+  async (where) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    signInAs();
+    const fake = jest.requireActual('#/shared/records/testDocuments');
+    jest.mocked(documents.inTransaction).mockImplementationOnce(async (work) => {
+      await fake.inTransaction(work);
+      throw new Error('offline');
+    });
+    jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
+    const gift = { user: 'a@x.com', send_to: 'b@x.com', reward: 'tea', type: 'gift', note: where };
+    expect(await requestGift(gift)).toBe('unknown');
+    expect([...held.values()]).toEqual([]);
+    if (where === 'in the gift shop') followFates('gift', () => {});
+    else await reopen(() => (jest.doMock('#/shared/records/documents', () => documents), {}));
+    revive();
+    await quiet();
+    expect([...held.values()]).toEqual([gift]);
+  },
+);
 
 test('a reward of the older screen is asked for once, though the app closed before the answer', async () => {
   signInAs();

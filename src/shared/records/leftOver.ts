@@ -4,7 +4,7 @@ import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { isUnderWay, type Kept, once, type Posted, readKept } from './ledger';
 import type { Outbox } from './Outbox';
-import { sendAgain } from './orders';
+import { followLate, sendAgain } from './orders';
 import { sendPosted } from './postings';
 
 /** Outboxes by the kind of their letters. They are fetched only where some were left over. */
@@ -26,10 +26,10 @@ export async function sendLeftOver(outboxes: Outboxes): Promise<void> {
   const email = currentUser()?.email;
   const send = async (name: string) => {
     const left = (await readKept())[name];
+    if (!left || isUnderWay(name) || ('email' in left && left.email !== email)) return;
     // Whoever has ordered without documents to send again asks what became of it: see `followFates`.
-    if (!left || isUnderWay(name) || ('place' in left && !left.documents)) return;
-    if ('email' in left && left.email !== email) return;
-    await ('letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left));
+    if ('place' in left && !left.documents) await followLate(left);
+    else await ('letter' in left ? sendLetter(outboxes, name, left.letter) : sendOrder(name, left));
   };
   // Another tab may still be sending it.
   for (const name of Object.keys(await readKept()))

@@ -14,6 +14,8 @@ export interface Order extends Named {
   documents(key: string): Readonly<Record<string, Stored>>;
   /** Where the documents exist before: the field of the first one that nobody has written yet. The others stay. */
   fills?: string;
+  /** A new record of the realtime database, by its path, that goes once the documents are there. */
+  followedBy?(key: string): Readonly<Stored>;
   /** The back end may say no: it marks the first document as `refused`, true or false. One that never does takes it all. */
   decided?: boolean;
 }
@@ -38,6 +40,16 @@ async function fateOf(kept: Kept): Promise<Fate> {
   const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(kept.place));
   if (document && isWritten(document, kept.fills)) return document.refused === true ? 'declined' : 'done';
   return document === undefined || mayArrive(kept) ? 'unknown' : 'refused';
+}
+
+/** It arrives as soon as there is a line, also after the app was closed. */
+function follow({ key, followedBy }: Kept): void {
+  if (followedBy) void sendOnce({ kind: 'following', about: key, values: () => followedBy });
+}
+
+/** The app was closed before anybody knew whether an order has arrived. `followFates` tells its user. */
+export async function followLate(kept: Kept): Promise<void> {
+  if (kept.followedBy && (await fateOf(kept)) === 'done') follow(kept);
 }
 
 /** What the back end makes of an order that has arrived. */
@@ -87,7 +99,8 @@ async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
   const { fills, draft } = order;
-  const kept: Kept = { key, place, fills, sent: Date.now(), ...(goesAgain && { documents, draft }) };
+  const followedBy = order.followedBy?.(key);
+  const kept: Kept = { key, place, fills, followedBy, sent: Date.now(), ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
   return { kept, documents, isKnown: known !== undefined };
 }
@@ -95,6 +108,7 @@ async function keepOrder(name: string, order: Order, goesAgain: boolean) {
 async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
   const { kept, documents, isKnown } = await keepOrder(name, order, goesAgain);
   const written = await writeDocuments(kept, documents, isKnown);
+  if (written === 'done') follow(kept);
   const fate = written === 'done' && order.decided ? await decisionOn(kept) : written;
   if (fate !== 'unknown') await keep(name);
   return fate;
@@ -156,6 +170,7 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
       const fate = await alone(name, () => fateOf(order));
       if (fate === 'unknown') await pause(PAUSE);
       else if (await isKept(name)) {
+        if (fate === 'done') follow(order);
         await keep(name);
         tell(fate, name.slice(kind.length + 1));
       }
