@@ -66,6 +66,15 @@ test.each([
   expect(held.size).toBe(1);
 });
 
+test('the words of a form are not offered again while they still wait for a line', async () => {
+  drafts.keep({ about: 'session/new' }, { name: 'Juggling' });
+  breakLine();
+  void sendSurely(session);
+  await failed();
+  await start();
+  expect(await drafts.read({ about: 'session/new' })).toBeUndefined();
+});
+
 test('what belongs to something that is gone by now is given up', async () => {
   const warning: Order = {
     kind: 'warning',

@@ -17,8 +17,14 @@ async function sendLetter(outboxes: Outboxes, name: string, letter: unknown): Pr
 }
 
 async function sendOrder(name: string, order: Kept | Posted): Promise<void> {
-  const fate = await once(name, () => ('values' in order ? sendPosted(name, order) : sendAgain(name, order)));
-  if (fate === 'done' && order.draft) drafts.forget(order.draft);
+  const forgetWords = () => order.draft && drafts.forget(order.draft);
+  if ('values' in order) {
+    if ((await once(name, () => sendPosted(name, order))) === 'done') forgetWords();
+    return;
+  }
+  // It arrives in the end: whoever found its words in a form meanwhile would send them twice.
+  forgetWords();
+  await once(name, () => sendAgain(name, order));
 }
 
 /** What was on its way when the app was closed goes again, under the key that it had: so it counts once. */
