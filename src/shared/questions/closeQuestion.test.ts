@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { deviceKeys } from '#/shared/device/keys';
+import { readLevelUps } from '#/shared/powerSkills/levelUps';
 import * as database from '#/shared/records/database';
 import * as documents from '#/shared/records/documents';
 import { revive } from '#/shared/records/line';
@@ -79,6 +80,19 @@ test('who signs out before the cloud has an answer is asked again', async () => 
   await quiet();
   expect(held.get(path)).toEqual(asked);
   expect((await readClosedHere())('first')).toBe(false);
+});
+
+test('an answer that arrives as somebody else signs in trains the skill of whoever gave it', async () => {
+  write.mockImplementationOnce(async (work) => {
+    const answered = await arrives(work);
+    signIn('b@x.com');
+    return answered;
+  });
+  const levels = { gotLevel: [{ level: 1, point: 30 }], level: {}, milestone_type: 'ps_empathy' };
+  await closeQuestion(item, { ...answer, follows: { ...answer.follows, levels } });
+  await quiet();
+  expect(requested()).toEqual([{ type: 'power_tag', email: 'a@x.com', tag: 'ps_empathy', point: 31 }]);
+  expect(await readLevelUps()).toEqual([]);
 });
 
 describe('the app is closed before the cloud has the answer', () => {

@@ -27,12 +27,13 @@ onOtherReader(() => closed.clear());
 
 /** The answers that the cloud does not have yet, by the keys of their questions. */
 export const answers = new Outbox<Closing, boolean>('answer', async ({ question, fields = {}, follows }, key) => {
+  const user = currentUser();
   closed.add(key);
   await takeOff();
   const closedHere = await within(SILENCE_SECONDS, () => closeDocument(key, fields, question));
   drafts.forget(key);
   settleAward(key, closedHere);
-  if (closedHere && follows) follow(key, follows);
+  if (closedHere && follows && user) follow(user, key, follows);
   return closedHere;
 });
 

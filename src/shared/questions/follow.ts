@@ -1,3 +1,4 @@
+import type { UserRow } from '#/app/models';
 import { inBackground } from '#/shared/inBackground';
 import { type LevelUp, noteLevelUp } from '#/shared/powerSkills/levelUps';
 import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
@@ -22,12 +23,10 @@ export interface Follows {
 const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
   addToValue(userPath(email, 'power_tag', skill, 'point_total'), POSSIBLE_POINTS);
 
-/** An answer has closed the question with this key. */
-export function follow(key: string, { skill, earned, levels, tone }: Follows): void {
-  const user = currentUser();
-  if (!user) return;
+/** An answer has closed the question with this key. Its user may have signed out meanwhile, and somebody else in. */
+export function follow(user: UserRow, key: string, { skill, earned, levels, tone }: Follows): void {
   if (skill && earned !== undefined) void requestOnce('power_tag', user.email, { tag: skill, point: earned }, key);
   else if (skill) inBackground(raiseSkillTotal(user.email, skill), 'The possible points were not counted');
-  if (levels) noteLevelUp(levels);
+  if (levels && currentUser()?.email === user.email) noteLevelUp(levels);
   if (tone) saveTone(user, tone.quest_id, tone, tone.date.slice(0, 10));
 }
