@@ -1,7 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
+import * as locks from '#/shared/device/alone';
 import { deviceKeys } from '#/shared/device/keys';
 import { drafts } from '#/shared/writing/drafts';
 import * as documents from './documents';
+import { revive } from './line';
 import { Outbox } from './Outbox';
 import { type Order, sendInTheEnd, sendSurely } from './orders';
 import { held } from './testDocuments';
@@ -12,6 +14,8 @@ jest.mock('./documents', () => {
   const fake = jest.requireActual('./testDocuments');
   return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
 });
+
+jest.mock('#/shared/device/alone', () => ({ alone: jest.fn((_, work) => work()) }));
 
 const write = jest.mocked(documents.inTransaction);
 const read = jest.mocked(documents.readDocument);
@@ -32,6 +36,7 @@ function mendLine(): void {
 const start = () =>
   reopen(() => {
     jest.doMock('#/shared/records/documents', () => documents);
+    jest.doMock('#/shared/device/alone', () => locks);
     return {};
   });
 
@@ -64,6 +69,25 @@ test.each([
   expect(await drafts.read({ about: 'session/new' })).toBeUndefined();
   await start();
   expect(held.size).toBe(1);
+});
+
+test('a second tab leaves a form to the first one, also between two tries', async () => {
+  const busy: Record<string, Promise<unknown>> = {};
+  jest.mocked(locks.alone).mockImplementation((name, work) => {
+    const mine = Promise.resolve(busy[name]).then(work);
+    busy[name] = mine.catch(() => undefined);
+    return mine;
+  });
+  breakLine();
+  const fate = sendSurely(session);
+  await failed();
+  await quiet();
+  mendLine();
+  await start();
+  revive();
+  expect(await fate).toBe('done');
+  expect(held.size).toBe(1);
+  jest.mocked(locks.alone).mockImplementation((_, work) => work());
 });
 
 test('the words of a form are not offered again while they still wait for a line', async () => {

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import { deviceKeys } from '#/shared/device/keys';
 import * as documents from './documents';
@@ -80,7 +81,7 @@ test.each(['before', 'after'] as const)('a form waits for a line that dies %s it
   breakLine(moment);
   const ended = jest.fn();
   const fate = sendSurely(order('cake')).then(ended);
-  await sendOnce(order('cake'));
+  await waitFor(() => expect(read).toHaveBeenCalled());
   expect(ended).not.toHaveBeenCalled();
   mendLine();
   await fate;

@@ -116,27 +116,28 @@ async function send(name: string, order: Order, goesAgain: boolean): Promise<Fat
 
 const nameOf = ({ kind, about }: Named): string => `${kind}/${about}`;
 
-const sendUnder = (name: string, order: Order, goesAgain: boolean): Promise<Fate> =>
-  once(name, () => send(name, order, goesAgain));
-
 /**
  * Writes what must arrive once: money, places, words. Refused is final: it does not go out later. After "unknown" the
  * order may be sent again, and `followFates` tells what became of it.
  */
 export function sendOnce(order: Order | Posting): Promise<Fate> {
   const name = nameOf(order);
-  return 'values' in order ? once(name, () => post(name, order)) : sendUnder(name, order, false);
+  return once(name, () => ('values' in order ? post(name, order) : send(name, order, false)));
 }
 
 /**
  * The same for a form that stays as it is until the fate of its order is known, which may take until there is a line.
  * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only.
  */
-export async function sendSurely(order: Order): Promise<'done' | 'refused'> {
-  const fate = await sendUnder(nameOf(order), order, true);
-  if (fate !== 'unknown') return fate === 'done' ? fate : 'refused';
-  await pause(PAUSE);
-  return sendSurely(order);
+export function sendSurely(order: Order): Promise<'done' | 'refused'> {
+  const name = nameOf(order);
+  const attempt = async (): Promise<'done' | 'refused'> => {
+    const fate = await send(name, order, true);
+    if (fate !== 'unknown') return fate === 'done' ? fate : 'refused';
+    await pause(PAUSE);
+    return attempt();
+  };
+  return once(name, attempt);
 }
 
 /** Sends an order until it has arrived, unless what it belongs to is gone. */
