@@ -90,6 +90,19 @@ test('a second tab leaves a form to the first one, also between two tries', asyn
   jest.mocked(locks.alone).mockImplementation((_, work) => work());
 });
 
+test('a form whose user has signed out is not sent any more, nor kept for the next one', async () => {
+  breakLine();
+  const fate = sendSurely(session);
+  await failed();
+  await quiet();
+  await deviceKeys.forgetPerson();
+  signIn('b@x.com');
+  mendLine();
+  revive();
+  expect(await fate).toBe('refused');
+  expect([held.size, await deviceKeys.read('orders')]).toEqual([0, null]);
+});
+
 test('the words of a form are not offered again while they still wait for a line', async () => {
   drafts.keep({ about: 'session/new' }, { name: 'Juggling' });
   breakLine();

@@ -1,4 +1,5 @@
 import { alone } from '#/shared/device/alone';
+import { currentUser } from '#/shared/user';
 import { inTime, within } from '#/shared/within';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
@@ -127,15 +128,17 @@ export function sendOnce(order: Order | Posting): Promise<Fate> {
 
 /**
  * The same for a form that stays as it is until the fate of its order is known, which may take until there is a line.
- * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only.
+ * Whoever leaves it meanwhile, or closes the app, still wants it sent: its documents hold plain values only. Whoever signs
+ * out does not.
  */
 export function sendSurely(order: Order): Promise<'done' | 'refused'> {
   const name = nameOf(order);
+  const email = currentUser()?.email;
   const attempt = async (): Promise<'done' | 'refused'> => {
     const fate = await send(name, order, true);
     if (fate !== 'unknown') return fate === 'done' ? fate : 'refused';
     await pause(PAUSE);
-    return attempt();
+    return currentUser()?.email === email ? attempt() : 'refused';
   };
   return once(name, attempt);
 }
