@@ -27,7 +27,7 @@ test('somebody asks a colleague how they are, who finds the question at home', a
   const other = await context.newPage();
   await signedIn(other, { as: ploy, scene: 'quizend' });
   // What Ploy was awarded may lie over it by now.
-  await expect(other.getByLabel('Answer Emma L')).toBeAttached();
+  await expect(other.getByLabel('ตอบ Emma L')).toBeAttached();
   expect(await documentsOf('userscheckin', { email_initiator: emma, email_recipient: ploy })).toHaveLength(1);
 });
 

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useAppSelector } from '#/app/store';
 import { Avatar } from '#/shared/common/Avatar';
 import { kept, useRecord } from '#/shared/reading';
@@ -17,6 +18,10 @@ interface Props {
 
 const ReadPicture = ({ email, size }: Props) => <Avatar picture={useRecord(readPicture, email).record} size={size} />;
 
+/** Nobody's face is here before the cloud has answered: what stands around it is drawn first, and asks afterwards. */
+const LaterPicture = (props: Props) =>
+  useDeferredValue(true, false) ? <ReadPicture {...props} /> : <Avatar picture={undefined} size={props.size} />;
+
 /** The picture that the phone has, once it knows its company's people. The user's own may be newer than their list. */
 function knownPicture(users: Users, email: string | undefined): string | undefined {
   const user = userIn(users, email);
@@ -28,5 +33,5 @@ function knownPicture(users: Users, email: string | undefined): string | undefin
 /** The picture of somebody of whom only the address is known. */
 export function PersonPicture({ email, size }: Props) {
   const picture = useAppSelector((state) => knownPicture(state.main.all_users, email));
-  return picture === undefined ? <ReadPicture email={email} size={size} /> : <Avatar picture={picture} size={size} />;
+  return picture === undefined ? <LaterPicture email={email} size={size} /> : <Avatar picture={picture} size={size} />;
 }
