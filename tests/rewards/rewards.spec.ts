@@ -79,7 +79,12 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   await press(page, '2 members');
   await hold(page, /^INITIATE 50$/);
   await page.getByPlaceholder('Search by Team or Member').fill('daniel');
-  await page.getByRole('checkbox', { name: 'Daniel Hargrove' }).click();
+  const invited = page.getByRole('checkbox', { name: 'Daniel Hargrove' });
+  // A sheet that has just come takes no taps.
+  await expect(async () => {
+    if (!(await invited.isChecked())) await invited.click();
+    await expect(invited).toBeChecked({ timeout: 1000 });
+  }).toPass();
   await page.getByRole('button', { name: 'INVITE', exact: true }).dblclick();
   await expect(page.getByText('Invites sent! Thanks for initiating!')).toBeVisible();
 
