@@ -3,7 +3,8 @@ import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { type Bench, type Measure, median } from './measure';
 import { SLOWED } from './opening';
 
-const ROUNDS = 5;
+/** One opening differs from the next by a tenth, and the limit lies not much further away. */
+const ROUNDS = 15;
 const CARDS = 5000;
 const BATCH = 500;
 

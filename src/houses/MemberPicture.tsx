@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import type { Member } from './members';
 
 interface Props {

@@ -6,7 +6,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { ToldView } from '#/shared/common/told';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { palette } from '#/shared/style/palette';
 import type { CheckedIn } from '../arrivals/checkIns';
 import { passing } from './passing';

@@ -1,4 +1,3 @@
-import type { FilmSource } from '#/shared/common/Film';
 import type { PictureSource } from '#/shared/common/sharpest';
 import { powerupimage } from './powerupimage';
 
@@ -14,7 +13,6 @@ export interface CoinTile {
   scene: 'powerup3coins' | 'powerup5coins';
   empty: PictureSource;
   charges: (typeof powerupimage)['ThreeCoins'];
-  spends: FilmSource;
 }
 
 export const coinTiles: Readonly<Record<Counter, CoinTile>> = {
@@ -25,7 +23,6 @@ export const coinTiles: Readonly<Record<Counter, CoinTile>> = {
     scene: 'powerup3coins',
     empty: require('#/images/power_up/3coins1.png'),
     charges: powerupimage.ThreeCoins,
-    spends: () => import('#/animations/give-3-coins.json'),
   },
   fivecoins: {
     counter: 'fivecoins',
@@ -34,6 +31,5 @@ export const coinTiles: Readonly<Record<Counter, CoinTile>> = {
     scene: 'powerup5coins',
     empty: require('#/images/power_up/5coins1.png'),
     charges: powerupimage.FiveCoins,
-    spends: () => import('#/animations/give-5-coins.json'),
   },
 };

@@ -1,4 +1,5 @@
-import { houseOfColour, levelBadge } from '#/shared/houses';
+import { houseOfColour } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { useSay } from '#/shared/language';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { type Users, userIn } from '#/shared/people/users';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 
 export interface Level {
   house: string | null | undefined;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Touch } from '#/shared/common/Touch';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { useTopSpace } from '#/shared/scene/windowHeight';
 import { useClock } from '#/shared/time/clock';
 import { currentUser, useUser } from '#/shared/user';

@@ -4,7 +4,7 @@ import type { UserRow } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser, setCoin } from '#/shared/actions';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { currentUser } from '#/shared/user';
 import { learnLevel } from '#/shared/user/level';
 import { balanceSize } from './BalancePill';

@@ -1,2 +1,1 @@
-export { levelBadge } from './levelBadge';
 export { type House, houseOf, houseOfColour, houses, type Sight } from './table';

@@ -1,4 +1,7 @@
-import { houseOf, type Levels } from './table';
+import { namedHouses } from './named';
+
+type Pair = readonly [employee: number, manager: number];
+type Levels = readonly [novice: Pair, intermediate: Pair, advanced: Pair, elite: Pair];
 
 const withoutHouse: Levels = [
   [
@@ -19,9 +22,67 @@ const withoutHouse: Levels = [
   ],
 ];
 
+/** By the houses' keys. They stand by themselves: every header shows one, and needs none of a house's other pictures. */
+const badges: Readonly<Record<string, Levels>> = {
+  [namedHouses.delphinus.house_id]: [
+    [
+      require('#/images/profile_badges/badges_level/icb-del-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-del-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-del-elite-m.png'),
+    ],
+  ],
+  [namedHouses.leonos.house_id]: [
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-leo-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-leo-elite-m.png'),
+    ],
+  ],
+  [namedHouses.corvus.house_id]: [
+    [
+      require('#/images/profile_badges/badges_level/icb-co-novice-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-novice-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-Inte-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-Inte-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-Adv-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-Adv-m.png'),
+    ],
+    [
+      require('#/images/profile_badges/badges_level/icb-co-elite-e.png'),
+      require('#/images/profile_badges/badges_level/icb-co-elite-m.png'),
+    ],
+  ],
+};
+
 /** The badge of a level from 0 to 3, which shows the house and whether its owner leads people. */
 export function levelBadge(house_id: string | null | undefined, level: number, isManager: boolean): number {
-  const levels = house_id === '' ? withoutHouse : houseOf(house_id)?.badges;
+  const levels = house_id === '' ? withoutHouse : badges[house_id ?? ''];
   if (!levels) return withoutHouse[0][0];
   return (levels[level] ?? levels[0])[isManager ? 1 : 0];
 }

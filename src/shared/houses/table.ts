@@ -3,9 +3,6 @@ import type { SoundName } from '#/shared/device/sounds';
 import type { HouseName } from '#/shared/style/palette';
 import { namedHouses } from './named';
 
-type Pair = readonly [employee: number, manager: number];
-export type Levels = readonly [novice: Pair, intermediate: Pair, advanced: Pair, elite: Pair];
-
 /** Something that stands in the village: by day, after dark, and the snow that lies on either. */
 export interface Sight {
   readonly day: number;
@@ -21,7 +18,6 @@ export interface House {
   readonly row: number;
   readonly colours: (typeof namedHouses)[HouseName]['colours'];
   readonly color: string;
-  readonly badges: Levels;
   readonly pictures: {
     readonly home: number;
     readonly elder: number;
@@ -57,24 +53,6 @@ export interface House {
 const delphinus: House = {
   ...namedHouses.delphinus,
   row: 2,
-  badges: [
-    [
-      require('#/images/profile_badges/badges_level/icb-del-novice-e.png'),
-      require('#/images/profile_badges/badges_level/icb-del-novice-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-del-Inte-e.png'),
-      require('#/images/profile_badges/badges_level/icb-del-Inte-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-del-Adv-e.png'),
-      require('#/images/profile_badges/badges_level/icb-del-Adv-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-del-elite-e.png'),
-      require('#/images/profile_badges/badges_level/icb-del-elite-m.png'),
-    ],
-  ],
   pictures: {
     home: require('#/images/houses/Delphinus_House.png'),
     elder: require('#/images/houses/Elder_Delphinus.png'),
@@ -113,24 +91,6 @@ const delphinus: House = {
 const leonos: House = {
   ...namedHouses.leonos,
   row: 1,
-  badges: [
-    [
-      require('#/images/profile_badges/badges_level/icb-leo-novice-e.png'),
-      require('#/images/profile_badges/badges_level/icb-leo-novice-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-leo-Inte-e.png'),
-      require('#/images/profile_badges/badges_level/icb-leo-Inte-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-leo-Adv-e.png'),
-      require('#/images/profile_badges/badges_level/icb-leo-Adv-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-leo-elite-e.png'),
-      require('#/images/profile_badges/badges_level/icb-leo-elite-m.png'),
-    ],
-  ],
   pictures: {
     home: require('#/images/houses/Leonos_House.png'),
     elder: require('#/images/houses/Elder_Leonos.png'),
@@ -169,24 +129,6 @@ const leonos: House = {
 const corvus: House = {
   ...namedHouses.corvus,
   row: 3,
-  badges: [
-    [
-      require('#/images/profile_badges/badges_level/icb-co-novice-e.png'),
-      require('#/images/profile_badges/badges_level/icb-co-novice-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-co-Inte-e.png'),
-      require('#/images/profile_badges/badges_level/icb-co-Inte-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-co-Adv-e.png'),
-      require('#/images/profile_badges/badges_level/icb-co-Adv-m.png'),
-    ],
-    [
-      require('#/images/profile_badges/badges_level/icb-co-elite-e.png'),
-      require('#/images/profile_badges/badges_level/icb-co-elite-m.png'),
-    ],
-  ],
   pictures: {
     home: require('#/images/houses/Corvus_House.png'),
     elder: require('#/images/houses/Elder_Corvus.png'),

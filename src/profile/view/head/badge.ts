@@ -1,4 +1,5 @@
-import { houseOf, levelBadge } from '#/shared/houses';
+import { houseOf } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { numberOr } from '#/shared/records/numberOr';
 import type { UserRecord } from '#/shared/records/userRecord';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { ProfilePic } from '#/shared/common/ProfilePic';
 import { TalentTypeCaption } from '#/shared/congratulation/TalentTypeCaption';
-import { levelBadge } from '#/shared/houses';
+import { levelBadge } from '#/shared/houses/levelBadge';
 import { PeopleField, type PersonChoice } from '#/shared/people';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { gold, palette, signal } from '#/shared/style/palette';
