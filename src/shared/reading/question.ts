@@ -55,10 +55,15 @@ function idOf(read: Reader): number {
 }
 
 interface Held {
-  state: { data: unknown; errorUpdateCount: number };
+  state: { data: unknown; status: 'pending' | 'error' | 'success'; errorUpdateCount: number };
 }
 
-const isMissing = ({ state }: Held) => state.data === undefined;
+const isMissing = ({ state }: Held) => state.data === undefined && state.errorUpdateCount > 0;
+
+/** Whether its latest reading failed: what shows is from an earlier one. */
+const isOutdated = ({ state }: Held) => state.status === 'error';
+
+const pauseOf = ({ state }: Held) => Math.min(1000 * 2 ** state.errorUpdateCount, LONGEST_WAIT);
 
 /** How a scene asks: until there is an answer, ever again; afterwards only when told to. */
 export function questionOf(scene: string, read: Reader, args: readonly unknown[]) {
@@ -70,10 +75,7 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
     staleTime: keep ?? Number.POSITIVE_INFINITY,
     gcTime: keep === undefined ? HANDOVER : Number.POSITIVE_INFINITY,
     structuralSharing: sharedWithAge,
-    refetchInterval: (held: Held) =>
-      isMissing(held) && held.state.errorUpdateCount > 0
-        ? Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT)
-        : false,
+    refetchInterval: (held: Held) => isMissing(held) && pauseOf(held),
   };
 }
 
@@ -84,7 +86,9 @@ export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Pr
   return answer;
 }
 
+/** Unlike a list, which says so, a record that was read again in vain looks as if it were the latest: it is asked for on. */
 export const recordQuestion = (scene: string, read: Reader, args: readonly unknown[]) => ({
   ...questionOf(scene, read, args),
+  refetchInterval: (held: Held) => (isMissing(held) || isOutdated(held)) && pauseOf(held),
   queryFn: async (): Promise<unknown> => (await answerOf(read, args)) ?? null,
 });
