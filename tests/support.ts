@@ -1,4 +1,11 @@
-import { type BrowserContext, type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 import { Company } from './company';
 
 const run = Date.now().toString(36);
@@ -49,6 +56,16 @@ export const yesOrNo = {
 /** Taps the button of this name, wherever it is seen. */
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+/** Holds something until its menu is open, since a busy machine may take a fixed time for a tap, and chooses from it. */
+export async function holdAndChoose(held: Locator, choice: Locator): Promise<void> {
+  const { mouse } = held.page();
+  await held.hover();
+  await mouse.down();
+  await choice.waitFor();
+  await mouse.up();
+  await choice.click();
+}
 
 /** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
 export async function hold(page: Page, name: RegExp): Promise<void> {

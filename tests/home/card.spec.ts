@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, mail, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, holdAndChoose, mail, showsScene, signedIn, test, valueAt } from '../support';
 
 const reason = 'the icons that made three customers write to us just to say how clear they are';
 
@@ -17,8 +17,7 @@ test('two people react to one card, and each finds the other there', async ({ pa
   await openCard(other, 'manager@demo.test');
 
   await button(page, 'React').click();
-  await button(other, 'React').click({ delay: 800 });
-  await button(other, 'Love').click();
+  await holdAndChoose(button(other, 'React'), button(other, 'Love'));
   await expect(other.getByText('Daniel H reacts with Love')).toBeVisible();
   await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
 
@@ -52,8 +51,7 @@ test('what an administrator reports is gone for everybody, and its author learns
   otherPhone,
 }) => {
   await openCard(page, 'admin@demo.test');
-  await button(page, 'React').click({ delay: 800 });
-  await page.getByText('Report inappropriate content').click();
+  await holdAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
   await page.getByText('Report & Remove').click();
   await expect(page.getByText('pull down to close')).toBeHidden();
   await expect(page.getByText(reason)).toBeHidden();

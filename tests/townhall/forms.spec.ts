@@ -1,5 +1,16 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, loseNextAnswer, open, press, setValue, showsScene, signedIn, test, turnTo } from '../support';
+import {
+  documentsOf,
+  holdAndChoose,
+  loseNextAnswer,
+  open,
+  press,
+  setValue,
+  showsScene,
+  signedIn,
+  test,
+  turnTo,
+} from '../support';
 
 const uploads = '**/v0/b/**';
 const page = `%PDF-1.4
@@ -159,12 +170,10 @@ test('an administrator pins a post and removes another: its creator gets one mai
   });
   await setValue('company/demo/create_topics', 'N');
   await enter(page, { as: 'admin@demo.test' });
-  const hold = (title: string) => page.getByRole('button', { name: title, exact: true }).first().click({ delay: 700 });
-  await hold('Cake in the kitchen!');
-  await press(page, 'Pin Topic');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+  await holdAndChoose(button('Cake in the kitchen!'), button('Pin Topic'));
   await expect.poll(async () => (await post('Cake in the kitchen!'))?.pined).toBe(true);
-  await hold('Our new colleague needs a name');
-  await press(page, 'Flag/Remove Survey');
+  await holdAndChoose(button('Our new colleague needs a name'), button('Flag/Remove Survey'));
   await expect(page.getByText('Are you sure you want to remove our new colleague needs a name?')).toBeVisible();
   await press(page, 'Yes, Flag and Remove');
   await expect(page.getByRole('button', { name: 'Our new colleague needs a name' })).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, holdAndChoose, press, showsScene, signedIn, test, valueAt } from '../support';
 
 /** Enters the town hall, past its guide, and opens a post. */
 async function read(page: Page, title: string, as = 'employee@demo.test'): Promise<void> {
@@ -109,12 +109,11 @@ test('colleagues talk below a post: a mention, a coin and a reply arrive', async
   const comment = other.getByText('Ask @Daniel');
   await comment.scrollIntoViewIfNeeded();
   const before = await coins();
-  await comment.click({ delay: 700 });
-  await press(other, 'Gift +1 coin to Emma L');
+  const menu = other.getByRole('dialog');
+  await holdAndChoose(comment, menu.getByText('Gift +1 coin to Emma L'));
   await expect(other.getByText('+1 coin gifted to Emma L')).toBeVisible();
   await expect.poll(coins).toBe(before + 1);
-  await comment.click({ delay: 700 });
-  await other.getByText('Reply', { exact: true }).last().click();
+  await holdAndChoose(comment, menu.getByText('Reply', { exact: true }));
   await field(other).fill('Here I am');
   await press(other, 'Send');
   await expect(other.getByText('Here I am')).toBeInViewport({ ratio: 1 });

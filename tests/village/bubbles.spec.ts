@@ -101,10 +101,10 @@ async function visit(page: Page, { button, scene, marker, greeted }: Place, isFi
   await showsScene(page, 'village');
 }
 
-/** The moment in Bangkok, as records have it. */
-const present = async (): Promise<string> => {
+/** The moment in Bangkok, or so many days later, as records have it. */
+const present = async (days = 0): Promise<string> => {
   const now = Date.parse((await cloudClock({ by: 0 })).now);
-  return new Date(now + 7 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+  return new Date(now + (7 + 24 * days) * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
 };
 
 /** A colleague does once more, now, what somebody has done before. */
@@ -124,7 +124,9 @@ async function makeNews(): Promise<void> {
   const time = await present();
   const [reward] = Object.keys(await valueAt<object>('rewards_company/demo'));
   await setValue(`rewards_company/demo/${reward}/updatetime`, time);
-  await again('classrooms', { company: 'demo', calculate: 'N' }, { create_date: time, timezone: 7 });
+  // One that is over would be settled before anybody visits it.
+  const offer = { create_date: time, class_datetime: await present(1), timezone: 7 };
+  await again('classrooms', { company: 'demo', calculate: 'N' }, offer);
   await again('mission_users', colleague, { create_date: time, timezone: 7 });
   const [house] = await documentsOf('houses', { company: 'demo', house_name: 'Leonos' });
   await again(`houses/demo${house!.house}/activities`, {}, { update: time, date: time.slice(0, 10) });
