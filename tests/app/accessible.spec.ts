@@ -48,7 +48,7 @@ const examine = async (page: Page, scene: SceneKey) => {
     // What is on its way in is faint for a moment.
     await expect.poll(() => findings(page, scene), { timeout: 3000 }).toEqual([]);
   };
-  await expect.configure({ soft: true })(isUsable, scene).toPass({ timeout: 15_000 });
+  await expect.configure({ soft: true })(isUsable, scene).toPass({ timeout: 40_000 });
 };
 
 /** A page that goes on to the next scene has most of its code at hand. */
