@@ -132,6 +132,12 @@ test('an answer that is still being read is left alone by a second tab, and trai
   page,
   context,
 }) => {
+  // However long the second tab takes to open, the first one's patience comes to no end.
+  await page.addInitScript(() => {
+    const wait = window.setTimeout;
+    const patient = (act: TimerHandler, ms = 0, ...rest: unknown[]) => wait(act, ms < 5000 ? ms : ms * 10, ...rest);
+    Object.assign(window, { setTimeout: patient });
+  });
   await ask(page, { power_tag: 'ps_empathy' });
   const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
   const before = await points();

@@ -1,6 +1,5 @@
 import { isOnline } from '#/shared/device/connection';
-import { inBackground } from '#/shared/inBackground';
-import { request } from '#/shared/records/user';
+import { requestOnce } from '#/shared/records/requestOnce';
 import { currentUser } from '#/shared/user';
 
 /**
@@ -10,6 +9,7 @@ import { currentUser } from '#/shared/user';
 export function change(type: string, value: string | boolean, show: () => void): void {
   const user = currentUser();
   if (!user || !isOnline()) return;
-  inBackground(request(type, user.email, { value }), 'A setting was not sent');
+  // Each tap is a request of its own: whoever changes their mind meanwhile has the last word.
+  void requestOnce(type, user.email, { value }, String(Date.now()));
   show();
 }
