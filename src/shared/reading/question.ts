@@ -55,17 +55,19 @@ function idOf(read: Reader): number {
 }
 
 interface Held {
-  state: { data: unknown; status: 'pending' | 'error' | 'success'; errorUpdateCount: number };
+  state: {
+    data: unknown;
+    status: 'pending' | 'error' | 'success';
+    errorUpdateCount: number;
+    fetchMeta: { fetchMore?: unknown } | null;
+  };
 }
 
-const isMissing = ({ state }: Held) => state.data === undefined && state.errorUpdateCount > 0;
+/** Whether there is no answer yet, or what shows is from an earlier one. A list's next page is asked for by its reader. */
+const isWantedAgain = ({ state }: Held): boolean =>
+  state.data === undefined ? state.errorUpdateCount > 0 : state.status === 'error' && !state.fetchMeta?.fetchMore;
 
-/** Whether its latest reading failed: what shows is from an earlier one. */
-const isOutdated = ({ state }: Held) => state.status === 'error';
-
-const pauseOf = ({ state }: Held) => Math.min(1000 * 2 ** state.errorUpdateCount, LONGEST_WAIT);
-
-/** How a scene asks: until there is an answer, ever again; afterwards only when told to. */
+/** How a scene asks: until there is an answer, ever again; afterwards only when told to, and then until that one is there. */
 export function questionOf(scene: string, read: Reader, args: readonly unknown[]) {
   const keep = keeping.get(read);
   const queryKey: readonly unknown[] = [currentUser()?.email, keep === undefined && scene, idOf(read), ...args];
@@ -75,7 +77,8 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
     staleTime: keep ?? Number.POSITIVE_INFINITY,
     gcTime: keep === undefined ? HANDOVER : Number.POSITIVE_INFINITY,
     structuralSharing: sharedWithAge,
-    refetchInterval: (held: Held) => isMissing(held) && pauseOf(held),
+    refetchInterval: (held: Held) =>
+      isWantedAgain(held) && Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT),
   };
 }
 
@@ -86,9 +89,7 @@ export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Pr
   return answer;
 }
 
-/** Unlike a list, which says so, a record that was read again in vain looks as if it were the latest: it is asked for on. */
 export const recordQuestion = (scene: string, read: Reader, args: readonly unknown[]) => ({
   ...questionOf(scene, read, args),
-  refetchInterval: (held: Held) => (isMissing(held) || isOutdated(held)) && pauseOf(held),
   queryFn: async (): Promise<unknown> => (await answerOf(read, args)) ?? null,
 });

@@ -187,6 +187,7 @@ test('a long list comes page by page', async () => {
   await pass();
   expect(list()).toMatchObject({ rows: ['a', 'b'], loading: true, refreshing: false });
   await asked[1]?.answer(new Error('lost'));
+  await pass(20_000);
   expect(list()).toMatchObject({ rows: ['a', 'b'], loading: false, failed: true });
   act(() => list().again());
   await pass();
@@ -204,4 +205,12 @@ test('a long list comes page by page', async () => {
   act(() => list().more());
   await pass();
   expect(asked.map(({ next }) => next)).toEqual([undefined, 2, 2, 3, undefined]);
+
+  // What is new stands at the top, where nobody sees that the list has failed.
+  act(() => list().refresh());
+  await pass();
+  await asked[5]?.answer(new Error('lost'));
+  await pass(10_000);
+  await asked[6]?.answer({ rows: ['newest'] });
+  expect(list()).toMatchObject({ rows: ['newest'], failed: false });
 });
