@@ -85,8 +85,10 @@ test('badges that cannot be read are not told as none', async ({ page }) => {
   await expect(again).toBeVisible({ timeout: 15_000 });
   await expect(page.getByText(/out of 30/)).toHaveCount(0);
   await page.unroute(/google\.firestore/);
-  await again.click();
-  await expect(page.getByRole('heading', { name: /[1-9]\d* out of 30 badges/ })).toBeVisible({ timeout: 15_000 });
+  const badges = page.getByRole('heading', { name: /[1-9]\d* out of 30 badges/ });
+  // The page asks by itself as well, and may be the first.
+  await again.or(badges).last().click();
+  await expect(badges).toBeVisible();
 });
 
 test('the page of somebody who has left waits for nothing', async ({ page }) => {

@@ -1,34 +1,25 @@
 import { store } from '#/app/store';
 import { useLanguage } from '#/app/store/language';
-import { changeUser, languageChanged } from '#/shared/actions';
+import { setLanguage } from '#/shared/actions';
 import type { HostedProps } from '#/shared/common/hosted';
 import { Missing } from '#/shared/common/Missing';
 import { analytics } from '#/shared/device/analytics';
-import { isOnline } from '#/shared/device/connection';
-import { inBackground } from '#/shared/inBackground';
 import { useRecord } from '#/shared/reading';
-import { request } from '#/shared/records/user';
 import { useTimers } from '#/shared/scene/hooks';
 import { currentUser } from '#/shared/user';
 import { ChoiceCard } from '../dialogs/ChoiceCard';
 import { readLanguages } from '../records';
+import { change } from '../settings/change';
 
 /** Long enough to see what was chosen. */
 const PAUSE = 100;
 
-function choose(language: string): void {
-  const user = currentUser();
-  if (!user || !isOnline()) return;
-  inBackground(request('language', user.email, { value: language }), 'The language did not reach the cloud');
-  store.dispatch(changeUser({ language }));
-  store.dispatch(languageChanged(language));
-  analytics.event('Profilesettings', {
-    company: user.company,
-    user: user.email,
-    page: 'ChangeLanguage',
-    item: language,
+const choose = (language: string): void =>
+  change('language', language, () => {
+    store.dispatch(setLanguage(language));
+    const { company, email } = currentUser() ?? {};
+    analytics.event('Profilesettings', { company, user: email, page: 'ChangeLanguage', item: language });
   });
-}
 
 /** The language of the whole app. */
 export function LanguagePicker({ visible, onClose }: HostedProps) {

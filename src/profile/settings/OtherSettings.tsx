@@ -1,5 +1,5 @@
 import { store, useAppSelector } from '#/app/store';
-import { animateChanged, changeUser, soundChanged } from '#/shared/actions';
+import { setAnimate, setSound } from '#/shared/actions';
 import { useSay } from '#/shared/language';
 import { change } from './change';
 import { Section, SwitchRow } from './rows';
@@ -14,22 +14,12 @@ export function OtherSettings() {
       <SwitchRow
         label={say('Sound Effects', 'เสียงประกอบ')}
         on={sound}
-        onChange={(on) =>
-          change('sound', on, () => {
-            store.dispatch(soundChanged(on));
-            store.dispatch(changeUser({ sound: on }));
-          })
-        }
+        onChange={(on) => change('sound', on, () => store.dispatch(setSound(on)))}
       />
       <SwitchRow
         label="Animation Effects"
         on={animate}
-        onChange={(on) =>
-          change('animate', on, () => {
-            store.dispatch(animateChanged(on));
-            store.dispatch(changeUser({ animate: on }));
-          })
-        }
+        onChange={(on) => change('animate', on, () => store.dispatch(setAnimate(on)))}
       />
     </Section>
   );

@@ -1,6 +1,8 @@
+import { followValue } from '#/shared/records/database';
 import { findDocuments, readDocument, removeDocument, setDocument, updateDocument } from '#/shared/records/documents';
+import type { Telling } from '#/shared/records/following';
 import { sendSurely } from '#/shared/records/orders';
-import { readUser } from '#/shared/records/user';
+import { readUser, userPath } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -8,6 +10,10 @@ import { type Holiday, holidayOf, type StoredHoliday } from './holiday/holiday';
 
 /** Somebody's record; none where nobody is named. */
 export const readPerson = async (email: string): Promise<UserRecord | null> => (email ? readUser(email) : null);
+
+/** Tells a record as it is now, and whenever it changes: a setting may arrive only after the app was closed and opened. */
+export const followPerson = (email: string, ...[tell, fail]: Telling<UserRecord | null>) =>
+  followValue(userPath(email), tell, fail);
 
 const holidayPath = (email: string) => `holiday_users/${email}`;
 

@@ -41,6 +41,19 @@ export const setUserStarEngagement = ({ star }: { star: number }) => changeUser(
 export const setUserEngagement = ({ progress, progress_color }: { progress: number; progress_color: string }) =>
   changeUser({ engagement_percent: progress, engagement_color: progress_color });
 
+/** The settings that every screen follows. */
+const settingSetter =
+  <F extends 'language' | 'sound' | 'animate'>(field: F, changed: (value: UserRow[F]) => Action) =>
+  (value: UserRow[F]): Deferred =>
+  (dispatch) => {
+    dispatch(changeUser({ [field]: value }));
+    dispatch(changed(value));
+  };
+
+export const setLanguage = settingSetter('language', languageChanged);
+export const setSound = settingSetter('sound', soundChanged);
+export const setAnimate = settingSetter('animate', animateChanged);
+
 /** Shows the device's user in the store, with the switches that every screen follows. */
 export const initMyUser = (): Deferred => (dispatch) => {
   const user = currentUser();

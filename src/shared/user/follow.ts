@@ -1,9 +1,12 @@
 import { type Action, type Deferred, store } from '#/app/store';
 import {
+  setAnimate,
   setAvatarCheckinNoti,
   setBadge,
+  setLanguage,
   setPerfectFeedback,
   setPerfectWeekStreak,
+  setSound,
   setSuperFeedback,
   setSuperRecognition,
   setUserEngagement,
@@ -27,6 +30,16 @@ const creators: Record<string, Creator> = {
   avatar_checkin_noti: setAvatarCheckinNoti,
 };
 
+/**
+ * Settings that every screen follows. Each start reads them, but one that was changed just before the app closed arrives
+ * only then.
+ */
+const settings: Record<string, Creator> = {
+  language: setLanguage,
+  sound: (value) => setSound(value !== false),
+  animate: (value) => setAnimate(value !== false),
+};
+
 /** How much the user took part in the last 30 days. */
 interface Engagement {
   progress?: number;
@@ -45,7 +58,7 @@ function learnEngagement(value: unknown, isFirst: boolean): void {
 }
 
 function learn(key: string, value: unknown, isFirst: boolean): void {
-  const creator = creators[key];
+  const creator = creators[key] ?? (isFirst ? undefined : settings[key]);
   if (key === 'coin' || key === 'gem') learnBalance(key, value);
   else if (key === 'badge_count') store.dispatch(setBadge(unreadOf(value)));
   else if (key === 'engagement') learnEngagement(value, isFirst);

@@ -36,10 +36,12 @@ test('device and store follow the cloud record through one listener, until the s
   cloud().added?.('perfect_feedback', 1);
   cloud().changed?.('coin', 50);
   cloud().changed?.('nickname', 'Em');
+  cloud().changed?.('sound', false);
   cloud().changed?.('engagement', { past30days: { progress: 80, progress_color: 'green', star: 2 } });
   expect(unread()).toBe(3);
   expect(currentUser()).toMatchObject({ coin: 50, perfect_feedback: 1, engagement_percent: 80, star: 0 });
   expect(store.getState().scanQrcode.myUser).toEqual(currentUser());
+  expect([currentUser()?.sound, store.getState().main.sound]).toEqual([false, false]);
   cloud().removed?.('badge_count', '3');
   expect(unread()).toBe(0);
   expect(stop).not.toHaveBeenCalled();
