@@ -10,6 +10,7 @@ import { giving } from './bench/giving';
 import { inbox } from './bench/inbox';
 import type { Measure, Row } from './bench/measure';
 import { people } from './bench/people';
+import { matchPhone, serveOneText } from './bench/phone';
 import { search } from './bench/search';
 import { signIn } from './bench/signIn';
 import { townHall } from './bench/townHall';
@@ -55,8 +56,8 @@ const line = (row: Row) => {
 };
 
 /**
- * Prints what a user would feel, beside the limits that the project keeps, and fails if one is broken. The processor is
- * slowed four times. Words choose the measures whose names have them.
+ * Prints what a user of a phone would feel, on whatever machine this is, beside the limits that the project keeps, and
+ * fails if one is broken. Words choose the measures whose names have them.
  */
 export default async (words: string[]) => {
   const chosen = Object.entries(measures).filter(
@@ -65,9 +66,10 @@ export default async (words: string[]) => {
   if (chosen.length === 0) throw new Problem(`No measure has a name like that:\n${Object.keys(measures).join('\n')}`);
   const server = await startOwnServer();
   const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
+  const bench = { browser, server, oneText: await step('Building an empty screen', serveOneText) };
   const rows: Row[] = [];
-  for (const [name, measure] of chosen) {
-    rows.push(...(await step(name, () => measure({ browser, server }))));
+  for (const [name, measure] of [['Slowing this machine to a phone', matchPhone] as const, ...chosen]) {
+    rows.push(...(await step(name, () => measure(bench))));
   }
   await browser.close();
   console.log(`\n${rows.map(line).join('\n')}`);

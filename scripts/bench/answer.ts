@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const ROUNDS = 5;
 /** What the app lets an answer be enjoyed, and how long its cards fly. */
@@ -23,15 +23,14 @@ const answer = (page: Page) =>
     return { longest, time: (await new Promise<number>(requestAnimationFrame)) - start };
   }, FLIGHT);
 
-/** From the tap on an answer to the next question, on a processor slowed four times. */
+/** From the tap on an answer to the next question, on a phone’s processor. */
 export const answering: Measure = async ({ browser, server }) => {
   const rounds: { longest: number; time: number }[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
     await page.goto(`${server}/?data=demo--answer-${round}&as=employee@demo.test&scene=questions`);
     await page.getByRole('group').waitFor();
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await slowDown(page);
     // The friend has said hello by then.
     await page.waitForTimeout(5000);
     rounds.push(await answer(page));

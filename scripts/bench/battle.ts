@@ -1,8 +1,8 @@
 import type { CDPSession } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
-import { slowDown } from './feed';
+import { longestFrameIn } from './frames';
 import { type Bench, type Measure, median } from './measure';
-import { longestFrameIn } from './opening';
+import { slowDown } from './phone';
 
 const [LINES, ROUNDS] = [200, 5];
 const FRAME = 1000 / 60;

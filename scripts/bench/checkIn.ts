@@ -1,5 +1,5 @@
 import { type Measure, median } from './measure';
-import { timeToScene } from './opening';
+import { timeToScene } from './phone';
 
 const ROUNDS = 3;
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { type Bench, type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 /** One opening differs from the next by a tenth, and the limit lies not much further away. */
 const ROUNDS = 15;
@@ -55,21 +55,18 @@ export const watchFirstCard = (mark: string) => {
       for (const part of [card, ...card.querySelectorAll('*')]) part.setAttribute('elementtiming', 'card');
     }
   });
-  // The browser itself tells when it has painted them: whatever else runs by then may wait in front of a timer.
-  new PerformanceObserver((painted) => {
-    const [first] = painted.getEntries();
-    if (first) document.documentElement.setAttribute('data-first-card', `${first.startTime - start}`);
+  // The browser itself tells when it has painted them: whatever else runs by then may wait in front of a timer. Their
+  // pictures come later.
+  new PerformanceObserver((painted, observer) => {
+    observer.disconnect();
+    const first = Math.min(...painted.getEntries().map(({ startTime }) => startTime));
+    document.documentElement.setAttribute('data-first-card', `${first - start}`);
   }).observe({ type: 'element', buffered: true });
   seen.observe(document, { childList: true, subtree: true });
 };
 
 const addressOf = (server: string, data: string, scene: string) =>
   `${server}/?${new URLSearchParams({ data, scene, as: 'employee@demo.test' })}`;
-
-export const slowDown = async (page: Page) => {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-};
 
 async function openingTimes({ browser, server }: Bench, data: string): Promise<Record<'home' | 'plain', number>> {
   const times = { quizend: [] as number[], plainfeed: [] as number[] };

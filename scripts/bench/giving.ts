@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const ROUNDS = 5;
 const value = { key: 'value1', name: 'Own it' };
@@ -25,7 +25,7 @@ const celebration = (page: Page) =>
     return { measured };
   });
 
-/** From the end of the slide that sends coins to the first frame of their celebration, on a processor slowed four times. */
+/** From the end of the slide that sends coins to the first frame of their celebration, on a phone’s processor. */
 export const giving: Measure = async ({ browser, server }) => {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -38,8 +38,7 @@ export const giving: Measure = async ({ browser, server }) => {
     await page.getByText(value.name).filter({ visible: true }).click();
     const track = await page.getByRole('slider', { name: 'Slide to confirm' }).boundingBox();
     if (!track) throw new Error('Nothing to slide');
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await slowDown(page);
     const y = track.y + track.height / 2;
     await page.mouse.move(track.x + 20, y);
     await page.mouse.down();

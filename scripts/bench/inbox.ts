@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
-import { slowDown } from './feed';
 import { type Bench, type Measure, median } from './measure';
+import { slowDown } from './phone';
 
 const ROUNDS = 5;
 const SWIPES = 5;
@@ -95,7 +95,7 @@ async function openings(bench: Bench, data: string): Promise<number[]> {
   return times;
 }
 
-/** A long inbox against a short one, and how soon a conversation opens on a processor slowed four times. */
+/** A long inbox against a short one, and how soon a conversation opens on a phone’s processor. */
 export const inbox: Measure = async (bench) => {
   const [few, many] = ['few', 'many'].map((name) => `demo--bench-inbox-${name}-${Date.now()}`) as [string, string];
   await writeConversations(bench, many);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { scrollThrough, slowDown } from './feed';
+import { scrollThrough } from './feed';
 import { median } from './measure';
+import { slowDown } from './phone';
 
 const ROUNDS = 3;
 /** Some eight seconds at 1,500 points a second. */
@@ -13,7 +14,7 @@ export const listOf = (row: HTMLElement | SVGElement): HTMLElement => {
   return box as HTMLElement;
 };
 
-/** The longest frame under a quick thumb, on a processor slowed four times. `mark` stands in every row. */
+/** The longest frame under a quick thumb, on a phone’s processor. `mark` stands in every row. */
 export async function longestFrame(page: Page, mark: string): Promise<number> {
   const list = await page.getByText(mark).first().evaluateHandle(listOf);
   // Whatever the scene looks up after its opening is here by then.

@@ -12,6 +12,8 @@ export interface Bench {
   browser: Browser;
   /** Address of the app and its cloud. */
   server: string;
+  /** Address of a screen with one text on it: nothing can be there sooner. */
+  oneText: string;
 }
 
 /** One thing worth watching. It may print several rows. */

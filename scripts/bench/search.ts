@@ -1,7 +1,7 @@
 import { ref, set } from 'firebase/database';
 import { connect, disconnectAll } from '../../backend/testClient';
 import { type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const PEOPLE = 20_000;
 
@@ -52,8 +52,7 @@ export const search: Measure = async ({ browser, server }) => {
   const field = page.getByPlaceholder('Search by name or team');
   await field.fill('hannah');
   await page.getByText('Hannah Brannigan').first().waitFor();
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await slowDown(page);
   const watched = await page.evaluateHandle(watchLetters);
   const letters: number[] = [];
   const people: number[] = [];

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
-import { loadAll, slowDown, watchFirstCard } from './feed';
+import { loadAll, watchFirstCard } from './feed';
 import { listOf, longestFrame } from './longList';
 import { type Bench, type Measure, median } from './measure';
+import { slowDown } from './phone';
 
 const POSTS = 2000;
 const COMMENTS = 500;

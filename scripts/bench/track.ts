@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
-import { slowDown } from './feed';
 import { longestFrame } from './longList';
 import { type Bench, type Measure, median } from './measure';
+import { slowDown } from './phone';
 
 const RUNNERS = 3000;
 const ROUNDS = 5;

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const ROUNDS = 3;
 
@@ -64,8 +64,7 @@ export const tray: Measure = async ({ browser, server }) => {
   await button('Answer Daniel H').waitFor();
   // Whoever has checked in is told first.
   await page.waitForTimeout(10_000);
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await slowDown(page);
   const hand = await handOn(page);
   const form = page.getByRole('dialog');
   const rounds: number[] = [];

@@ -1,6 +1,7 @@
 import type { CDPSession, Page } from '@playwright/test';
+import { longestFrameIn } from './frames';
 import { type Bench, type Measure, median } from './measure';
-import { longestFrameIn, SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const ROUNDS = 5;
 const viewport = { width: 412, height: 915 };
@@ -34,8 +35,7 @@ async function openPhone({ browser, server }: Bench) {
   const open = async (scene: keyof typeof whole, as?: string) => {
     const page = await context.newPage();
     await page.addInitScript(watchMap, whole[scene]);
-    const tools = await context.newCDPSession(page);
-    await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    const tools = await slowDown(page);
     await page.goto(`${server}/?${new URLSearchParams({ data, scene, ...(as && { as }) })}`);
     const root = page.locator('html[data-stands]');
     await root.waitFor({ state: 'attached' });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
-import { SLOWED } from './opening';
+import { slowDown } from './phone';
 
 const ROUNDS = 3;
 const before = 'When our release slipped I told the team ';
@@ -27,8 +27,7 @@ export const writing: Measure = async ({ browser, server }) => {
   await page.goto(`${server}/?${new URLSearchParams(visit)}`);
   const field = page.getByPlaceholder('Enter your feedback here');
   await field.waitFor();
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await slowDown(page);
   await page.evaluate(watchLetters);
   const rounds: number[][] = [];
   for (let round = 0; round < ROUNDS; round++) {

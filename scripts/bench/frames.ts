@@ -1,0 +1,12 @@
+/** Runs in the page: the longest frame of the next milliseconds. */
+export const longestFrameIn = async (time: number) => {
+  let now = await new Promise<number>(requestAnimationFrame);
+  const end = now + time;
+  let longest = 0;
+  while (now < end) {
+    const next = await new Promise<number>(requestAnimationFrame);
+    longest = Math.max(longest, next - now);
+    now = next;
+  }
+  return longest;
+};
