@@ -1,4 +1,3 @@
-import { chromium } from '@playwright/test';
 import { answering } from './bench/answer';
 import { battle } from './bench/battle';
 import { catalogue } from './bench/catalogue';
@@ -20,7 +19,7 @@ import { typing } from './bench/typing';
 import { university } from './bench/university';
 import { village } from './bench/village';
 import { writing } from './bench/writing';
-import { browserFlags, findChromium } from './tools/chromium';
+import { openBrowser } from './tools/installChromium';
 import { startOwnServer } from './tools/server';
 import { Problem, step } from './tools/steps';
 
@@ -65,7 +64,7 @@ export default async (words: string[]) => {
   );
   if (chosen.length === 0) throw new Problem(`No measure has a name like that:\n${Object.keys(measures).join('\n')}`);
   const server = await startOwnServer();
-  const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
+  const browser = await openBrowser();
   const bench = { browser, server, oneText: await step('Building an empty screen', serveOneText) };
   const rows: Row[] = [];
   for (const [name, measure] of [['Slowing this machine to a phone', matchPhone] as const, ...chosen]) {

@@ -1,9 +1,8 @@
 import { stripVTControlCharacters } from 'node:util';
-import { chromium } from '@playwright/test';
 import { onBrowser } from './look/onBrowser';
 import { onPhone, type Picture } from './look/onPhone';
 import { optionsHelp, readWish } from './look/wish';
-import { browserFlags, findChromium } from './tools/chromium';
+import { openBrowser } from './tools/installChromium';
 import { serverToLookAt } from './tools/server';
 
 const help = `Saves pictures of a scene in English and in Thai: as a browser draws it on a small and a tall phone,
@@ -28,7 +27,7 @@ export default async (args: string[]) => {
   if (isLost || !wish.scene) return console.log(help);
   const server = await serverToLookAt();
   if (places.includes('browser')) {
-    const browser = await chromium.launch({ executablePath: findChromium(), args: browserFlags });
+    const browser = await openBrowser();
     const views = sizes.flatMap((size) =>
       languages.map((language) => onBrowser(browser, server, wish, size, language)),
     );

@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
-import { findChromium } from './chromium';
+import { chromium } from '@playwright/test';
+import { browserFlags, findChromium } from './chromium';
 import { lastLines, run, tool } from './programs';
 import { Problem, step } from './steps';
 
@@ -22,4 +23,10 @@ export const installChromium = async () => {
       throw new Problem(`No Chromium could be installed. Install one, or name it in CHROMIUM.\n${output}`);
     }
   });
+};
+
+/** Opens a browser, which a fresh machine gets first. */
+export const openBrowser = async () => {
+  await installChromium();
+  return chromium.launch({ executablePath: findChromium(), args: browserFlags });
 };
