@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { connect, disconnectAll, firestore } from '../../backend/testClient';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';

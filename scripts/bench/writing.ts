@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { type Measure, median } from './measure';
 import { slowDown } from './phone';
 
-const ROUNDS = 3;
+const ROUNDS = 5;
 const before = 'When our release slipped I told the team ';
 const typed = 'what I had missed, and asked each of them how they saw it. We now look at the plan together.';
 
@@ -38,11 +38,13 @@ export const writing: Measure = async ({ browser, server }) => {
     rounds.push(await takeTimes(page));
   }
   await page.close();
+  // A letter that is slow in one round met a machine that was busy; one that is slow in most makes the app work.
+  const letters = Array.from(typed, (_, place) => median(rounds.map((times) => times[place] ?? Number.NaN)));
   return [
-    { what: 'A letter in an answer', value: median(rounds.flat()), unit: 'ms' },
+    { what: 'A letter in an answer', value: median(letters), unit: 'ms' },
     {
       what: 'The slowest letter in an answer',
-      value: median(rounds.map((times) => Math.max(...times))),
+      value: Math.max(...letters),
       unit: 'ms',
       limit: 16,
     },
