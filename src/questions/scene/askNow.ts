@@ -1,5 +1,6 @@
 import { store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
+import { readCompany } from '#/shared/company';
 import { dayList } from '#/shared/questions/dayList';
 import { askAtOnce } from '#/shared/questions/records';
 import { isFirstToday } from '#/shared/questions/splash';
@@ -10,7 +11,7 @@ import { currentUser } from '#/shared/user';
 export async function askNow(question: Stored & { page: number }): Promise<void> {
   const user = currentUser();
   if (!user) return;
-  // On any other day the splash has been seen by now.
-  await isFirstToday();
+  // On any other day the splash has been seen by now, and the company read for it.
+  await Promise.all([isFirstToday(), readCompany()]);
   store.dispatch(setQuestionsChanged(dayList([await askAtOnce(user.email, question)], {}).list));
 }

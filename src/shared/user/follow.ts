@@ -1,3 +1,4 @@
+import type { UserRow } from '#/app/models';
 import { type Action, type Deferred, store } from '#/app/store';
 import {
   setAnimate,
@@ -15,6 +16,7 @@ import {
 import { followChildren } from '#/shared/records/database';
 import { userPath } from '#/shared/records/user';
 import { forgetBalances, learnBalance } from './balances';
+import { currentUser } from './index';
 import { learnLevel } from './level';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- the cloud's value; each creator checks its own
@@ -30,15 +32,34 @@ const creators: Record<string, Creator> = {
   avatar_checkin_noti: setAvatarCheckinNoti,
 };
 
-/**
- * Settings that every screen follows. Each start reads them, but one that was changed just before the app closed arrives
- * only then.
- */
-const settings: Record<string, Creator> = {
-  language: setLanguage,
-  sound: (value) => setSound(value !== false),
-  animate: (value) => setAnimate(value !== false),
+type Settings = Pick<UserRow, 'language' | 'sound' | 'animate'>;
+
+/** Settings that every screen follows: how the record has them, and who shows them. */
+const settings: {
+  [K in keyof Settings]: [read: (value: unknown) => Settings[K], show: (value: Settings[K]) => Deferred];
+} = {
+  language: [(value) => (typeof value === 'string' && value) || 'en', setLanguage],
+  sound: [(value) => value !== false, setSound],
+  animate: [(value) => value !== false, setAnimate],
 };
+
+/** As the cloud has told them last. */
+let told: Partial<Settings> = {};
+
+/**
+ * What a read of the whole record must leave as it is. A setting that was changed just before the app closed reaches the
+ * cloud only with the next start, perhaps after that start has read the record.
+ */
+export const latestSettings = (): Partial<Settings> => told;
+
+function learnSetting<K extends keyof Settings>(name: K, value: unknown): void {
+  const [read, show] = settings[name];
+  const setting = read(value);
+  told = { ...told, [name]: setting };
+  if (currentUser()?.[name] !== setting) store.dispatch(show(setting));
+}
+
+const isSetting = (key: string): key is keyof Settings => key in settings;
 
 /** How much the user took part in the last 30 days. */
 interface Engagement {
@@ -58,10 +79,11 @@ function learnEngagement(value: unknown, isFirst: boolean): void {
 }
 
 function learn(key: string, value: unknown, isFirst: boolean): void {
-  const creator = creators[key] ?? (isFirst ? undefined : settings[key]);
+  const creator = creators[key];
   if (key === 'coin' || key === 'gem') learnBalance(key, value);
   else if (key === 'badge_count') store.dispatch(setBadge(unreadOf(value)));
   else if (key === 'engagement') learnEngagement(value, isFirst);
+  else if (isSetting(key)) learnSetting(key, value);
   else if (creator) store.dispatch(creator(value) as Action);
 }
 
@@ -74,18 +96,22 @@ export function stopFollowing(): void {
   followed?.stop();
   followed = undefined;
   forgetBalances();
+  told = {};
   learnLevel(undefined);
 }
 
 /**
  * Keeps store and device in step with the user's cloud record, whatever shows, until `stopFollowing`.
  * The back end takes the address out of the record to sign somebody out: `onSignedOut` tells of it.
+ * Fields in `kept` stay as they are on this device until the cloud has new ones.
  */
-export function followUser(email: string, onSignedOut: () => void): void {
+export function followUser(email: string, onSignedOut: () => void, kept: readonly string[] = []): void {
   if (followed?.email === email) return;
   stopFollowing();
   const listener = {
-    added: (key: string, value: unknown) => learn(key, value, true),
+    added(key: string, value: unknown) {
+      if (!kept.includes(key)) learn(key, value, true);
+    },
     changed: (key: string, value: unknown) => learn(key, value, false),
     removed(key: string) {
       if (key === 'email') onSignedOut();

@@ -9,6 +9,7 @@ import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { bangkokTime, daysSince } from '#/shared/time';
 import { latestBalances } from './balances';
+import { latestSettings } from './follow';
 import { currentUser } from './index';
 import { signOut } from './signOut';
 import { userRow } from './userRow';
@@ -69,12 +70,12 @@ export const initUserLogin =
       if (isAbandoned(record)) return signOutLater(user, 1000);
       const fresh = await rowFromCloud(record, user.language);
       if (!isStill(user)) return;
-      const payload = { ...fresh, ...latestBalances(), email: user.email };
+      const payload = { ...fresh, ...latestBalances(), ...latestSettings(), email: user.email };
       models.write(() => models.upsert('UserLogin', payload));
       dispatch(updateMyuser(payload));
-      dispatch(languageChanged(fresh.language));
-      dispatch(soundChanged(fresh.sound));
-      dispatch(animateChanged(fresh.animate));
+      dispatch(languageChanged(payload.language));
+      dispatch(soundChanged(payload.sound));
+      dispatch(animateChanged(payload.animate));
     } catch (error) {
       console.warn('The user could not be refreshed', error);
     }

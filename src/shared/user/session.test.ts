@@ -7,6 +7,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { followChildren } from '#/shared/records/database';
 import { signOutOfCloud } from '#/shared/records/session';
 import { holdBalances } from './balances';
+import { latestSettings } from './follow';
 import { currentUser } from './index';
 import { beginSession } from './session';
 import { logOut, signOut } from './signOut';
@@ -47,6 +48,24 @@ test('device and store follow the cloud record through one listener, until the s
   expect(stop).not.toHaveBeenCalled();
   await signOut();
   expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test('a setting that reaches the cloud after the start has read the record counts, but for what the device keeps', async () => {
+  const shown = () => {
+    const { language, sound } = store.getState().main;
+    return { language, sound };
+  };
+  cloud().added?.('sound', false);
+  expect(shown()).toEqual({ language: 'en', sound: false });
+  expect(latestSettings()).toEqual({ sound: false });
+  await signOut();
+  signInAs({ language: 'th' });
+  store.dispatch(initMyUser());
+  beginSession('a@x.com', ['language']);
+  cloud().added?.('language', 'en');
+  expect(shown()).toEqual({ language: 'th', sound: true });
+  cloud().changed?.('language', 'en');
+  expect(shown()).toEqual({ language: 'en', sound: true });
 });
 
 test('a listener that the cloud has ended is made anew, until the sign-out', async () => {

@@ -4,10 +4,10 @@ import { followUser } from './follow';
 import { otherTabs } from './otherTabs';
 import { signOut } from './signOut';
 
-/** Somebody is signed in: what goes with a user for the whole signed-in time begins. `signOut` ends it. */
-export function beginSession(email: string): void {
+/** Somebody is signed in: what goes with a user for the whole signed-in time begins. `signOut` ends it. For `kept` see `followUser`. */
+export function beginSession(email: string, kept?: readonly string[]): void {
   analytics.setUser(email);
   push.signedInAs(email);
-  followUser(email, () => void signOut());
+  followUser(email, () => void signOut(), kept);
   otherTabs.tell(email);
 }

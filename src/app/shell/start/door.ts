@@ -16,7 +16,7 @@ async function enterAs(email: string, changes: Partial<UserRow>): Promise<void> 
   // What a phone asks but once would cover the scene that was asked for.
   await (await import('#/shared/weather/here')).isFirstQuestion();
   store.dispatch(initMyUser());
-  beginSession(email);
+  beginSession(email, Object.keys(changes));
 }
 
 /** Lies below a pushed scene, so that back leads there as it does for a user. */
