@@ -15,11 +15,13 @@ async function close(page: Page): Promise<void> {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** Opens the conversation that has this text. */
+/** Opens the conversation that has this text; tapped again where the cards have moved below the finger. */
 const openAbout = async (page: Page, text: string) => {
   const card = page.locator('div', { has: page.getByText(text) }).filter({ has: page.getByText('Reply here...') });
-  await card.last().getByText('Reply here...').click();
-  await expect(field(page)).toBeFocused();
+  await expect(async () => {
+    if (!(await field(page).count())) await card.last().getByText('Reply here...').click();
+    await expect(field(page)).toBeFocused({ timeout: 3000 });
+  }).toPass();
 };
 
 /** A sent reply stands in the list at once; here it is in the manager's conversation that has all these texts. */

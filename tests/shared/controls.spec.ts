@@ -74,7 +74,7 @@ test('the time that the wheels show is the time that is chosen', async ({ page }
   await turn('Minute', 6);
   await expect(page.getByRole('button', { name: '30', exact: true, pressed: true })).toBeInViewport();
   await page.getByRole('dialog').getByRole('button', { name: 'CONFIRM' }).click();
-  await expect(page.getByRole('status').filter({ hasText: '-15 14:30:00' })).toBeVisible();
+  await expect(page.getByRole('status').filter({ hasText: /^20/ })).toHaveText(/-15 14:30:00$/);
 });
 
 test('what is held for two seconds is confirmed, what is let go is not', async ({ page }) => {

@@ -49,10 +49,13 @@ function Wheel({ values, value, label, onTurn, onRest }: WheelProps) {
   const middle = useRef(0);
   const [turns, setTurns] = useState(false);
   const after = useTimers();
+  /** Puts the rest off; only there while the wheel turns. */
   const rest = useRef<() => void>(undefined);
   const nearest = Math.min(values.length - 1, Math.round(value / ((values[1] ?? 1) - (values[0] ?? 0))));
   useEffect(() => {
-    if (!turns && middle.current !== nearest) wheel.current?.scrollTo({ y: nearest * ROW, animated: false });
+    // A wheel that has just been turned anew must not jump back to where it stood: this may run late.
+    const stands = !turns && !rest.current;
+    if (stands && middle.current !== nearest) wheel.current?.scrollTo({ y: nearest * ROW, animated: false });
   }, [turns, nearest]);
   const turned = (offset: number) => {
     const row = Math.max(0, Math.min(values.length - 1, Math.round(offset / ROW)));
@@ -61,6 +64,7 @@ function Wheel({ values, value, label, onTurn, onRest }: WheelProps) {
     setTurns(true);
     rest.current?.();
     rest.current = after(REST, () => {
+      rest.current = undefined;
       setTurns(false);
       onRest();
     });
