@@ -15,7 +15,7 @@ const mission = async (company: Company) => {
   return { ...rest, mission_id };
 };
 const post = (type: string) => async (company: Company) => ({
-  data: await company.documentOf('townhall', { type, delete: false }),
+  data: await company.documentOf('townhall', { type, delete: false, comment_disable: false }),
 });
 const session = { value: { class_id: 'sketching' } };
 const answers = (count: number) => ({ answers: Array.from({ length: count }, () => 1) });
