@@ -57,13 +57,25 @@ export const yesOrNo = {
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
-/** Holds something until its menu is open, since a busy machine may take a fixed time for a tap, and chooses from it. */
+/**
+ * Holds something until its menu is open, since a busy machine may take a fixed time for a tap, and chooses from it.
+ * Anew where a list that was just read again has moved it from below the finger.
+ */
 export async function holdAndChoose(held: Locator, choice: Locator): Promise<void> {
   const { mouse } = held.page();
-  await held.hover();
-  await mouse.down();
-  await choice.waitFor();
-  await mouse.up();
+  await expect(async () => {
+    await held.hover();
+    await mouse.down();
+    try {
+      await choice.waitFor({ timeout: 3000 });
+    } catch (error) {
+      // Let go elsewhere, it is no tap.
+      await mouse.move(0, 0);
+      throw error;
+    } finally {
+      await mouse.up();
+    }
+  }).toPass();
   await choice.click();
 }
 

@@ -163,3 +163,17 @@ test('a page that was closed while storing finishes at its next start', () => {
   );
   expect(start('browser').find('townhall')).toEqual([{ key: 'b', data: 'two' }]);
 });
+
+test('what one tab has removed does not come back with a late change from another', () => {
+  const one = start('browser');
+  one.write(() => one.create('townhall', { key: 'a', data: 'one' }));
+  const late = start('browser');
+  one.write(() => one.clear());
+  late.write(() => {
+    late.upsert('townhall', { key: 'a', data: 'late' });
+    late.create('townhall', { key: 'b' });
+  });
+  expect(start('browser').find('townhall')).toEqual([{ key: 'b', data: null }]);
+  one.write(() => one.create('townhall', { key: 'a', data: 'again' }));
+  expect(start('browser').find('townhall', { key: 'a' })).toEqual([{ key: 'a', data: 'again' }]);
+});

@@ -9,6 +9,12 @@ const pending = `${storagePrefix}rows-pending`;
 
 const entryOf = ({ schema, id }: Change) => prefix + JSON.stringify([schema, id]);
 
+/** The entries of the rows that this tab knows. */
+const known = new Set<string>();
+
+/** Another tab has removed it since. There it stays so: a late change would bring back whoever has just signed out. */
+const isGone = (entry: string) => known.has(entry) && localStorage.getItem(entry) === null;
+
 function apply(changes: readonly Change[]): void {
   for (const change of changes) {
     if (change.row) localStorage.setItem(entryOf(change), JSON.stringify(change.row));
@@ -43,11 +49,13 @@ export const storage: Storage = {
     return Object.keys(localStorage)
       .filter((key) => key.startsWith(prefix))
       .map((key) => {
+        known.add(key);
         const [schema, id] = JSON.parse(key.slice(prefix.length)) as [string, string];
         return { schema, id, row: JSON.parse(localStorage.getItem(key) ?? '{}') as Record<string, unknown> };
       });
   },
-  commit(changes) {
+  commit(all) {
+    const changes = all.filter((change) => !isGone(entryOf(change)));
     note(changes);
     const before = changes.map((change) => [entryOf(change), localStorage.getItem(entryOf(change))] as const);
     try {
@@ -57,5 +65,9 @@ export const storage: Storage = {
       throw error;
     }
     localStorage.removeItem(pending);
+    for (const change of changes) {
+      if (change.row) known.add(entryOf(change));
+      else known.delete(entryOf(change));
+    }
   },
 };

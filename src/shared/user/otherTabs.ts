@@ -1,3 +1,4 @@
+import { models } from '#/app/models';
 import { storagePrefix } from '#/app/settings';
 import { currentUser } from './index';
 
@@ -9,9 +10,23 @@ export interface OtherTabs {
 
 const channel = new BroadcastChannel(`${storagePrefix}user`);
 
-// A new start takes everything from the device, where the other tab has left it. A tab without a user listens too.
+/** Milliseconds for what else was told: a tab that was asleep hears all of it at once, and only the last counts. */
+const REST = 50;
+
+/** A new start takes everything from the device, where the other tab has left it. */
+function follow(email: string): void {
+  if (email === (currentUser()?.email ?? '')) return;
+  // What was just being changed here may have put the old user back.
+  models.keep(() => models.remove('UserLogin'), 'The last user is still on the device');
+  location.reload();
+}
+
+let later: ReturnType<typeof setTimeout> | undefined;
+
+// A tab without a user listens too.
 channel.addEventListener('message', ({ data }) => {
-  if (data !== (currentUser()?.email ?? '')) location.reload();
+  clearTimeout(later);
+  later = setTimeout(() => follow(data), REST);
 });
 
 export const otherTabs: OtherTabs = {
