@@ -85,6 +85,8 @@ test('hasty taps on an answer do not answer the question that has just appeared'
   await signedIn(page, { scene: 'questions' });
   const before = await closed();
   const question = await heading(page).textContent();
+  // It waits until the answers have come to rest.
+  await button(page, 'Okay').hover();
   const { x, y, width, height } = (await button(page, 'Okay').boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
   do await tap();

@@ -7,11 +7,15 @@ import { isFirstToday } from '#/shared/questions/splash';
 import type { Stored } from '#/shared/records/database';
 import { currentUser } from '#/shared/user';
 
-/** The local cloud asks a question at once, so that its page can be seen on any day. It becomes the only one. */
-export async function askNow(question: Stored & { page: number }): Promise<void> {
+/**
+ * Before the questions open by themselves. What names a page the local cloud asks at once, so that it can be seen on any
+ * day; it becomes the only question.
+ */
+export async function askNow(question?: Stored & { page?: number }): Promise<void> {
   const user = currentUser();
   if (!user) return;
-  // On any other day the splash has been seen by now, and the company read for it.
+  // Else the day's splash would cover them; it has also read the company.
   await Promise.all([isFirstToday(), readCompany()]);
+  if (question?.page === undefined) return;
   store.dispatch(setQuestionsChanged(dayList([await askAtOnce(user.email, question)], {}).list));
 }

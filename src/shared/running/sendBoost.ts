@@ -41,25 +41,34 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
   const entry = `${ownLog}/${await newDocumentId(ownLog)}`;
   let effects: (Effects & { company: string }) | undefined;
   const refused = await decideOnce(async ({ read, set }) => {
-    // It was used, and only the answer was lost.
-    if (await read(entry)) return undefined;
     const entrant = async (who: string | undefined, date?: string): Promise<Entrant | undefined> => {
-      const runner = who ? await read<Runner>(runnerPath(who)) : null;
-      if (!runner) return undefined;
-      return { runner, day: await read<RunningDay>(dayPath(runner.email, date ?? timeOf(runner.email).slice(0, 10))) };
+      if (!who) return undefined;
+      const day = dayPath(who, date ?? timeOf(who).slice(0, 10));
+      const [runner, run] = await Promise.all([read<Runner>(runnerPath(who)), read<RunningDay>(day)]);
+      return runner ? { runner, day: run } : undefined;
     };
-    const user = await entrant(email);
-    const stage = await read<Stage>(`${stagesPath}/${avatar}`);
+    // All at once: on a slow line one after the other would take longer than anybody waits.
+    const [sent, user, hit, stage, own] = await Promise.all([
+      read(entry),
+      entrant(email),
+      entrant(target),
+      read<Stage>(`${stagesPath}/${avatar}`),
+      read<{ booster_qty: number }>(stockPath(email, avatar)),
+    ]);
+    // It was used, and only the answer was lost.
+    if (sent) return undefined;
     if (!user || !stage) return 'none left';
-    const own = await read<{ booster_qty: number }>(stockPath(email, avatar));
-    const extra = await read<{ qty: number; status: 'show' }>(extraPath(user.runner, avatar));
+    const [extra, marker] = await Promise.all([
+      read<{ qty: number; status: 'show' }>(extraPath(user.runner, avatar)),
+      entrant(user.runner.act_email, user.day?.act_day),
+    ]);
     const used = boost({
       avatar,
       stage,
       stock: boostersLeft(own, extra, stage),
       user,
-      target: await entrant(target),
-      marker: await entrant(user.runner.act_email, user.day?.act_day),
+      target: hit,
+      marker,
       timeOf,
       chance: Math.random,
     });

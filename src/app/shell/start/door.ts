@@ -33,7 +33,7 @@ const openHome = (): Promise<void> =>
 async function openAlone(key: string, text: string | null, aboveHome: boolean): Promise<void> {
   if (!(key in scenes)) throw new Error(`There is no scene ${key}`);
   const props = text ? JSON.parse(text) : undefined;
-  if (key === 'questions' && props?.page !== undefined) await (await import('#/questions/scene/askNow')).askNow(props);
+  if (key === 'questions') await (await import('#/questions/scene/askNow')).askNow(props);
   if (aboveHome && scenes[key as SceneKey] === 'push') await openHome();
   open(key as SceneKey, props);
 }
