@@ -24,9 +24,21 @@ test('two quick taps send an answer, and reach nothing below it', async ({ page 
   await page.getByPlaceholder('Share your thoughts').fill('Much better, thanks for asking!');
   const send = page.getByText('SHARE FEEDBACK');
   const { x, y, width } = (await send.boundingBox())!;
+  // In the page itself: on a busy machine a tap from here would come too late to be the second one.
+  const tappedBelow = page.evaluate(
+    ([left, top]) =>
+      new Promise<void>((resolve) => {
+        const tap = () => {
+          if (document.querySelector('[role=dialog]')) return void requestAnimationFrame(tap);
+          (document.elementFromPoint(left, top) as HTMLElement | null)?.click();
+          resolve();
+        };
+        tap();
+      }),
+    [x + width / 2, y + 10] as const,
+  );
   await send.click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.touchscreen.tap(x + width / 2, y + 10);
+  await tappedBelow;
   // The way into the village fades first.
   await page.waitForTimeout(1000);
   await showsScene(page, 'quizend');
