@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useSyncExternalStore } from 'react';
 
 /** The second half of a double tap comes within this time. */
 export const DOUBLE_TAP = 300;
@@ -30,8 +30,11 @@ function uncover(): void {
   tell();
 }
 
-/** For what lies over a scene: the tap that closes it may have a second one, which must not reach the scene. */
-export const useUncovers = (visible = true): void => useEffect(() => (visible ? uncover : undefined), [visible]);
+/**
+ * For what lies over a scene: the tap that closes it may have a second one, which must not reach the scene. Before the next
+ * frame: a busy phone may have that tap at hand already.
+ */
+export const useUncovers = (visible = true): void => useLayoutEffect(() => (visible ? uncover : undefined), [visible]);
 
 /** Whether something has closed just now. */
 export const useJustUncovered = (): boolean => useSyncExternalStore(follow, () => timer !== undefined);
