@@ -32,15 +32,18 @@ test('posts for others do not hide older ones, and none of the same second is le
   await expect(page.getByText(/^Twin \d/).first()).toBeVisible();
   await expect(page.getByText(/^Secret/)).toHaveCount(0);
   const seen = new Set<string>();
+  const older = 'The window in the meeting room: open or closed?';
   const isOlderSeen = async () => {
-    for (const text of await page.getByText(/^Twin \d+$/).allTextContents()) seen.add(text);
+    // In one look: between two of them, rows can come and go.
+    const titles = page.getByText(/^Twin \d+$/).or(page.getByText(older, { exact: true }));
+    for (const title of await titles.allTextContents()) seen.add(title);
     // A busy machine draws some rows late: each is in sight for several looks.
     await page.mouse.wheel(0, 200);
-    return page.getByText('The window in the meeting room').isVisible();
+    return seen.has(older);
   };
   await page.mouse.move(200, 500);
   await expect.poll(isOlderSeen, { intervals: [150] }).toBe(true);
-  expect(seen.size).toBe(31);
+  expect(seen.size).toBe(31 + 1);
 });
 
 test('what could not load without a connection loads when it is back, and rows stay meanwhile', async ({
