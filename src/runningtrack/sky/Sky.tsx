@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { Picture } from '#/shared/common/Picture';
 import { useAnimate } from '#/shared/common/useAnimate';
-import { type TimeOfDay, timeOfDay } from '#/shared/sky/timeOfDay';
+import { type TimeOfDay, timeOfDay, zenithColour } from '#/shared/sky/timeOfDay';
 import { skies, slots } from './skies';
 
 /** As high as the sky with its crowd; the track lies below. */
@@ -35,7 +35,8 @@ export function Sky() {
   });
   const arriving = before && moves ? arrival : undefined;
   return (
-    <View style={styles.sky}>
+    // White words lie on it, also before its picture has come.
+    <View style={[styles.sky, { backgroundColor: zenithColour() }]}>
       {arriving && <Crowd time={before ?? now} />}
       <Animated.View style={[StyleSheet.absoluteFill, arriving]}>
         <Crowd time={now} />

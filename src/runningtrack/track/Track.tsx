@@ -61,7 +61,7 @@ export function Track({ period, showAvatar }: PanelProps) {
 const HIGH = 115;
 
 const styles = StyleSheet.create({
-  track: { height: HIGH },
+  track: { height: HIGH, backgroundColor: palette.coral },
   runners: {
     position: 'absolute',
     left: 16,
