@@ -10,7 +10,10 @@ const help = `Starts the app as an Android phone and an iPhone run it, and saves
 ${optionsHelp}
 
 It needs neither a phone nor Android Studio or Xcode: scripts/phone stands in for them. After a change the app is built
-anew, which takes about half a minute. Journeys on phones are tests too: npx playwright test tests/phones`;
+anew, which takes about half a minute. Journeys on phones are tests too: npx playwright test tests/phones
+
+It lacks what the phones' JavaScript engine lacks, but runs in Node's: how fast a phone is, how it writes dates and numbers,
+and what native code does, only a phone can tell.`;
 
 export default async (args: string[]) => {
   const { wish, isLost, places, languages, phoneSize, letters } = readWish(args, help);
