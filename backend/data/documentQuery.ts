@@ -16,7 +16,7 @@ interface Field {
   fieldPath: string;
 }
 
-interface Filter {
+export interface Filter {
   compositeFilter?: { op: string; filters?: Filter[] };
   unaryFilter?: { op: string; field: Field };
   fieldFilter?: { op: string; field: Field; value: Value };
@@ -101,6 +101,19 @@ function matches(doc: Doc, { compositeFilter, unaryFilter, fieldFilter }: Filter
   return !!value && test(value, fieldFilter.value);
 }
 
+const MOST_ALTERNATIVES = 30;
+
+/** How many simple questions a filter stands for: lists multiply each other. */
+function alternatives({ compositeFilter, fieldFilter }: Filter): number {
+  if (compositeFilter) {
+    const counts = (compositeFilter.filters ?? []).map(alternatives);
+    return compositeFilter.op === 'OR'
+      ? counts.reduce((all, count) => all + count, 0)
+      : counts.reduce((all, count) => all * count, 1);
+  }
+  return fieldFilter && ['IN', 'ARRAY_CONTAINS_ANY'].includes(fieldFilter.op) ? listOf(fieldFilter.value).length : 1;
+}
+
 /** The SDK sends the complete order; a query made here may leave out the name. */
 export function orderOf(query: DocumentQuery): Order[] {
   const given = query.orderBy ?? [];
@@ -159,6 +172,8 @@ export const limitOf = ({ limit }: DocumentQuery): number =>
   (typeof limit === 'object' ? limit.value : limit) ?? Number.POSITIVE_INFINITY;
 
 export function runQuery(docs: Iterable<Doc>, query: DocumentQuery): Doc[] {
+  if (query.where && alternatives(query.where) > MOST_ALTERNATIVES)
+    throw new Error(`A query may name ${MOST_ALTERNATIVES} alternatives at most`);
   const orders = orderOf(query);
   const found: { doc: Doc; values: Value[] }[] = [];
   for (const doc of docs) {

@@ -2,6 +2,7 @@ import type { Clock } from './clock';
 import type { Doc } from './document';
 import { DocumentError } from './documentError';
 import { type DocumentQuery, runQuery } from './documentQuery';
+import { checkSize } from './documentSize';
 import { checkPrecondition, type DocumentWrite, transformedFields, updatedFields } from './documentWrite';
 import type { Value } from './values';
 import { formatVersion, nextVersion, noteVersion } from './version';
@@ -115,6 +116,7 @@ export class DocumentStore {
       write.updateTransforms ?? [],
       time,
     );
+    checkSize(name, fields);
     staged.set(name, { name, fields, created: before?.created ?? version, updated: version });
     return { updateTime: formatVersion(version), ...(results.length && { transformResults: results }) };
   }

@@ -145,6 +145,18 @@ describe('queries', () => {
   });
 });
 
+test('refuses a document that has grown too large, and a question after too many values', async () => {
+  const { documents: db } = server.connect('limits');
+  const [doc, half] = [fs.doc(db, 'talks/one'), (letter: string) => letter.repeat(600_000)];
+  await fs.setDoc(doc, { lines: [half('a')] });
+  const grown = fs.updateDoc(doc, { lines: fs.arrayUnion(half('b')) });
+  await expect(grown).rejects.toMatchObject({ code: 'invalid-argument' });
+  const among = (count: number) =>
+    fs.getDocsFromServer(fs.query(fs.collection(db, 'talks'), fs.where('n', 'in', [...Array(count).keys()])));
+  await expect(among(30)).resolves.toMatchObject({ size: 0 });
+  await expect(among(31)).rejects.toMatchObject({ code: 'invalid-argument' });
+});
+
 test('tells a second client what came, changed and left; a limit is filled up again', async () => {
   const { documents: writer } = server.connect('live');
   const { documents: reader } = server.connect('live');
