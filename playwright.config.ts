@@ -28,6 +28,7 @@ export default defineConfig({
   // Journeys measure what people do in real time; what a busy machine has spoilt is told, and tried once more.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
+  globalTeardown: './tests/missingIndexes.ts',
   projects: [project('browser', { testIgnore: onPhones }), project('android', phone), project('ios', phone)],
   use: {
     ...devices['Pixel 7'],

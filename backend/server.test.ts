@@ -145,6 +145,7 @@ test('nonsense is answered as such, and the server goes on', async () => {
 });
 
 test('a client that sends nonsense over a websocket loses its own connection only', async () => {
+  const reported = jest.spyOn(console, 'error').mockReturnValue();
   const open = async () => {
     const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5&ns=demo`);
     await new Promise((resolve) => socket.once('message', resolve));
@@ -163,6 +164,7 @@ test('a client that sends nonsense over a websocket loses its own connection onl
   say(good, 'p', { p: '/a', d: { fine: 1 } });
   expect(await heard()).toEqual({ t: 'd', d: { r: 1, b: { s: 'ok', d: {} } } });
   good.terminate();
+  reported.mockRestore();
 });
 
 describe('the app', () => {

@@ -2,6 +2,7 @@ import type { Fields } from '../company/feature';
 import { emailKey } from '../company/records';
 import type { DataSets } from '../data/dataSets';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
+import { missingIndexes } from '../protocols/missingIndexes';
 
 type Control = (sets: DataSets, name: string, body: Fields) => unknown;
 
@@ -44,6 +45,11 @@ const controls: Record<string, Control> = {
       return { documents: cloud.documents(documents, equal) };
     }
     throw new HttpError(400, 'Send {"value": path}, {"document": path} or {"documents": collection, "equal": {…}}');
+  },
+
+  /** What clients have asked since the start that a real project would not answer. */
+  '/missing'() {
+    return { indexes: [...missingIndexes] };
   },
 
   '/reset'(sets, name) {

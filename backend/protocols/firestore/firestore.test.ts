@@ -1,9 +1,27 @@
 import type { DocumentData, QueryConstraint } from 'firebase/firestore';
+import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
 
 const server = testServer();
+
+/** What the tests' own queries need beside those of the app. */
+const addIndex = (collectionGroup: string, ...fields: [fieldPath: string, order: string][]) =>
+  indexes.push({
+    collectionGroup,
+    queryScope: 'COLLECTION',
+    fields: fields.map(([fieldPath, order]) => ({ fieldPath, order })),
+  });
+addIndex('q', ['odd', 'ASCENDING'], ['n', 'DESCENDING']);
+addIndex('rows', ['on', 'ASCENDING'], ['n', 'ASCENDING']);
+addIndex('shops', ['city', 'ASCENDING'], ['stars', 'DESCENDING']);
+addIndex('shops', ['open', 'ASCENDING'], ['stars', 'DESCENDING']);
+fieldOverrides.push({
+  collectionGroup: 'sub',
+  fieldPath: 'k',
+  indexes: [{ order: 'ASCENDING', queryScope: 'COLLECTION_GROUP' }],
+});
 
 test('keeps every kind of value, and changes single fields', async () => {
   const { documents: db } = server.connect('values');
@@ -155,6 +173,56 @@ test('refuses a document that has grown too large, and a question after too many
     fs.getDocsFromServer(fs.query(fs.collection(db, 'talks'), fs.where('n', 'in', [...Array(count).keys()])));
   await expect(among(30)).resolves.toMatchObject({ size: 0 });
   await expect(among(31)).rejects.toMatchObject({ code: 'invalid-argument' });
+});
+
+describe('a query without its index', () => {
+  const { where, orderBy } = fs;
+  const shops = () => fs.collection(server.connect('indexes').documents, 'shops');
+  const [inCity, open, best] = [where('city', '==', 'Trat'), where('open', '==', true), orderBy('stars', 'desc')];
+  beforeEach(() => void jest.spyOn(console, 'error').mockReturnValue());
+
+  test.each<[string, QueryConstraint[]]>([
+    ['equal values alone', [inCity, open, where('tags', 'array-contains', 'tea')]],
+    ['one field that also sorts', [where('stars', '>', 2), best]],
+    ['the index as it stands', [inCity, best]],
+    ['one of several values', [where('city', 'in', ['Trat', 'Nan']), where('stars', '>', 2), best]],
+    ['two indexes that sort alike', [inCity, open, best]],
+  ])('is none: %s', async (_, constraints) => {
+    await expect(fs.getDocsFromServer(fs.query(shops(), ...constraints))).resolves.toMatchObject({ size: 0 });
+  });
+
+  test.each<[string, QueryConstraint[], string]>([
+    ['the other direction', [inCity, orderBy('stars')], 'city ASCENDING, stars ASCENDING'],
+    ['a range', [inCity, where('stars', '>', 2)], 'city ASCENDING, stars ASCENDING'],
+    ['another field', [inCity, where('size', '==', 1), best], 'city ASCENDING, size ASCENDING, stars DESCENDING'],
+    ['a list', [where('tags', 'array-contains', 'tea'), best], 'tags CONTAINS, stars DESCENDING'],
+    ['two sorted fields', [best, orderBy('name')], 'stars DESCENDING, name ASCENDING'],
+  ])('is refused, and so is its count: %s', async (_, constraints, fields) => {
+    const query = fs.query(shops(), ...constraints);
+    const refusals = await Promise.allSettled([fs.getDocsFromServer(query), fs.getCountFromServer(query)]);
+    for (const refusal of refusals) {
+      const { code, message } = (refusal as PromiseRejectedResult).reason;
+      const index = JSON.parse(message.slice(message.indexOf('{')));
+      expect(code).toBe('failed-precondition');
+      expect(index).toMatchObject({ collectionGroup: 'shops', queryScope: 'COLLECTION' });
+      const named = index.fields.map((field: Record<string, string>) => Object.values(field).join(' '));
+      expect(named.join(', ')).toBe(fields);
+    }
+  });
+
+  test('is refused over all collections of a name, and other listeners go on', async () => {
+    const { documents: db } = server.connect('indexes');
+    const log = new Log();
+    fs.onSnapshot(fs.doc(db, 'shops/one'), (shop) => log.add(`stars ${shop.get('stars')}`));
+    const everywhere = fs.query(fs.collectionGroup(db, 'shops'), inCity);
+    fs.onSnapshot(everywhere, {
+      next: () => log.add('answered'),
+      error: ({ message }) => log.add(message.replace(/^.*"indexes".*(\{.*?\}).*$/, 'lacks $1')),
+    });
+    await log.has('lacks {"order":"ASCENDING","queryScope":"COLLECTION_GROUP"}');
+    await fs.setDoc(fs.doc(db, 'shops/one'), { stars: 5 });
+    await log.has('stars 5');
+  });
 });
 
 test('tells a second client what came, changed and left; a limit is filled up again', async () => {

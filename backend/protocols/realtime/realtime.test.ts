@@ -1,8 +1,12 @@
 import * as db from 'firebase/database';
+import { rules } from '../../../database.indexes.json';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
 
 const server = testServer();
+
+// What the tests' own queries need beside those of the app.
+Object.assign(rules, { rows: { '.indexOn': ['n', 's', 'in/x'] }, numbers: { '.indexOn': ['.value'] } });
 
 test('sets, updates over several paths, appends, removes, and works out values itself', async () => {
   const { database } = server.connect('writes');
@@ -60,6 +64,19 @@ describe('queries', () => {
     const heard = await new Promise<db.DataSnapshot>((resolve) => db.onValue(query, resolve, { onlyOnce: true }));
     expect(keysOf(heard)).toBe(expected);
   });
+});
+
+test('without its index a query is not answered, and a listener chooses from everything itself', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const { database } = server.connect('indexes');
+  const people = db.ref(database, 'people/demo');
+  await db.set(people, { a: { age: 30 }, b: { age: 40 } });
+  const old = db.query(people, db.orderByChild('age'), db.startAt(35));
+  await expect(db.get(old)).rejects.toThrow('add ".indexOn": "age", for path "/people/demo", to the rules');
+  const warned = jest.spyOn(console, 'warn').mockReturnValue();
+  const heard = await new Promise<db.DataSnapshot>((resolve) => db.onValue(old, resolve, { onlyOnce: true }));
+  expect(heard.val()).toEqual({ b: { age: 40 } });
+  expect(warned.mock.lastCall?.join()).toContain('Using an unspecified index');
 });
 
 test('tells a second client what came, changed and left, also through a limited query', async () => {

@@ -14,6 +14,7 @@ import {
 import { select, type TreeQuery } from '../../data/treeQuery';
 import { changesBelow, type TreeCommit } from '../../data/treeStore';
 import { report } from '../../report';
+import { lacksIndex } from './indexes';
 
 /** What a client sends, with the protocol's short names: r number, a action, b body. */
 export interface Message {
@@ -84,19 +85,21 @@ export class Session {
     }
   }
 
-  private act(action: string | undefined, body: Body): Node | undefined {
+  private act(action: string | undefined, body: Body): unknown {
     const { tree } = this.data;
     const address = body.p ?? '';
     const path = splitPath(address);
     switch (action) {
       case 'q':
-        this.listen({ path, query: body.q, tag: body.t }, body.h);
-        return undefined;
+        return this.listen({ path, query: body.q, tag: body.t }, body.h);
       case 'n':
         this.listens.delete(keyOf({ path, tag: body.t }));
         return undefined;
-      case 'g':
+      case 'g': {
+        const lack = lacksIndex(path, body.q);
+        if (lack) throw new Error(lack);
         return select(tree.at(path), body.q);
+      }
       case 'p':
         if (body.h !== undefined && body.h !== hashOf(tree.at(path)))
           throw new Refusal('datastale', 'The data has changed');
@@ -123,11 +126,16 @@ export class Session {
     }
   }
 
-  private listen(listen: Listen, digest: string | undefined): void {
-    const value = select(this.data.tree.at(listen.path), listen.query);
-    this.listens.set(keyOf(listen), listen);
+  /** Without an index the client gets everything, with a warning, and chooses itself. */
+  private listen(asked: Listen, digest: string | undefined): { w: string[] } | undefined {
+    const { path, query } = asked;
+    const warning = lacksIndex(path, query) ? { w: ['no_index'] } : undefined;
+    const listen = warning ? { path } : asked;
+    const value = select(this.data.tree.at(path), listen.query);
+    this.listens.set(keyOf(asked), listen);
     const isKnown = digest ? digest === hashOf(value) : value === null;
-    if (!isKnown) this.push('d', listen, listen.path, value);
+    if (!isKnown) this.push('d', listen, path, value);
+    return warning;
   }
 
   /** "d" replaces what lies at the path, "m" only the children it names. */
