@@ -1,11 +1,12 @@
 import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
+import { addDocuments, documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
 
 const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
   'thanked her and asked how the others feel. Since then I count to three before I speak.';
 
 const emma = 'employee@demo||test';
+const me = 'employee@demo.test';
 
 test('an answer passes a level: one spin, one prize, and on to the next question, even without a connection', async ({
   page,
@@ -46,7 +47,7 @@ test('an answer passes a level: one spin, one prize, and on to the next question
   await expect(page.getByRole('button', { name: `${before + earned + 10} coins` })).toBeVisible();
   await context.setOffline(false);
   await expect
-    .poll(() => documentsOf('here_point', { send_to_email: 'employee@demo.test' }), { timeout: 15_000 })
+    .poll(() => documentsOf('here_point', { send_to_email: me }), { timeout: 15_000 })
     .toContainEqual(expect.objectContaining({ type: 'powerskill', point: 1000, reason: '+10 coins' }));
   expect(await coins()).toBe(before + earned + 10);
 });
@@ -73,9 +74,13 @@ test('whoever closes the app on a passed level finds its wheel at the next start
 }) => {
   await passLevel(page);
   await expect(page.getByText('You’ve leveled up!')).toBeVisible();
+  const thanks = { company: 'demo', type: 'coin', point: 3, date: '2026-03-04 12:00:00', send_to_email: me };
+  await addDocuments('here_point', [{ ...thanks, status: 'N' }]);
   await open(page, { scene: 'quizend', leadsTo: 'powerskillmain' });
   await celebrate(page);
   await showsScene(page, 'quizend');
+  // Nothing opens over the wheel.
+  await showsScene(page, 'quiz5c1');
   const left = () => page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('levelUps'))?.[1]);
   expect(await left()).toBe('[]');
 });

@@ -1,10 +1,12 @@
 import { render } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
+import { SceneIsCurrent } from '#/app/router/sceneId';
 import { deviceKeys } from '#/shared/device/keys';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { Arrivals } from './Arrivals';
+import { openArrivals } from './openArrivals';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => false }));
 jest.mock('./openArrivals', () => ({ openArrivals: jest.fn(async () => undefined) }));
@@ -40,4 +42,24 @@ test('a phone that can keep nothing more still tells who has checked in', async 
   jest.spyOn(console, 'warn').mockImplementation();
   expect(await look()).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
+});
+
+test('below another scene it waits: nothing opens over the wheel of a level-up', async () => {
+  jest.mocked(openArrivals).mockClear();
+  const home = (isOnTop: boolean) => (
+    <SceneIsCurrent.Provider value={isOnTop}>
+      <Arrivals visit={1} onRecord={jest.fn()} onCheckedIn={jest.fn()} />
+    </SceneIsCurrent.Provider>
+  );
+  const { rerender } = render(home(true));
+  await pass(1000);
+  rerender(home(false));
+  await pass(10_000);
+  expect(openArrivals).not.toHaveBeenCalled();
+  rerender(home(true));
+  await pass(3000);
+  // The pages that it opens cover the scene as well, and must not end the look.
+  rerender(home(false));
+  expect(openArrivals).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(openArrivals).mock.lastCall?.[1]()).toBe(true);
 });
