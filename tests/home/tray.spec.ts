@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { documentsOf, press, setValue, signedIn, turnTo, valueAt } from '../support';
+import { expect, type Page } from '@playwright/test';
+import { documentsOf, press, setValue, signedIn, test, turnTo, valueAt } from '../support';
 
 const me = 'users/employee@demo||test';
 const face = (page: Page, name: string) => page.getByRole('button', { name });
@@ -116,3 +116,46 @@ test('a request is opened, left and declined by keyboard', async ({ page }) => {
   await expect(daniel).toHaveCount(0);
   await expect.poll(() => valueAt(`${me}/checkin_recipient`)).toBeNull();
 });
+
+for (const [moment, next] of [
+  ['before it arrives', 'again'],
+  ['before its face has ended', 'again'],
+  ['before its face has ended', 'on another phone'],
+] as const) {
+  test(`a welcome whose line dies ${moment} counts once when the app opens ${next}`, async ({ page, otherPhone }) => {
+    let line: 'good' | 'dead' | 'mended' = 'good';
+    await page.routeWebSocket(/\/\.ws/, (phone) => {
+      const cloud = phone.connectToServer();
+      phone.onMessage((message) => {
+        if (line === 'good' && String(message).includes('users_update3')) line = 'dead';
+        if (line !== 'dead') cloud.send(message);
+      });
+      cloud.onMessage((message) => line !== 'dead' && phone.send(message));
+    });
+    await signedIn(page, { scene: 'quizend' });
+    const before = await valueAt<number>(`${me}/coin`);
+    const welcomes = () => documentsOf('newemployeefeedback', { email: 'employee@demo.test' });
+    const { length } = await welcomes();
+    await press(page, 'Answer Daniel H');
+    await face(page, 'Welcome').click();
+    await expect(page.getByRole('dialog', { name: 'Noah Penrose' })).toBeVisible();
+    for (const field of await page.getByRole('dialog').getByRole('textbox').all()) await field.fill('Hello!');
+    const documents = /documents:(commit|batchGet)/;
+    if (moment === 'before it arrives') await page.route(documents, (route) => route.abort());
+    await press(page, 'DELIVER NOTE');
+    await expect(page.getByText('Your answer is kept until it has arrived.')).toBeVisible();
+    expect(await welcomes()).toHaveLength(moment === 'before it arrives' ? length : length + 1);
+    expect(await valueAt(`${me}/coin`)).toBe(before);
+
+    await page.goto('about:blank');
+    line = 'mended';
+    await page.unroute(documents);
+    const phone = next === 'again' ? page : await otherPhone();
+    await signedIn(phone, { scene: 'quizend' });
+    await face(phone, 'Answer Daniel H').waitFor();
+    await expect(face(phone, 'Welcome')).toHaveCount(0);
+    await expect.poll(() => valueAt(`${me}/coin`)).toBe(before + 3);
+    await expect(phone.getByRole('button', { name: `${before + 3} coins,` })).toBeVisible();
+    expect(await welcomes()).toHaveLength(length + 1);
+  });
+}

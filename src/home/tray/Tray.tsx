@@ -69,8 +69,15 @@ export function Tray({ record, onAnswering }: Props) {
           draggable={!isOpen}
           onTap={act.openQuickFeedBack}
           onDrag={drag}
-          onDrop={(dropped, at) => isDropZone(dropZone.current, at) && act.reject(dropped)}
-          onDecline={(declined) => act.reject(declined) && act.forget(declined)}
+          onDrop={(dropped, at) => {
+            const isRejected = isDropZone(dropZone.current, at);
+            if (isRejected) act.reject(dropped);
+            return isRejected;
+          }}
+          onDecline={(declined) => {
+            act.reject(declined);
+            act.forget(declined);
+          }}
           onGone={act.forget}
         />
       ))}

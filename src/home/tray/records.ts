@@ -3,42 +3,72 @@ import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
 import { kept } from '#/shared/reading';
 import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
-import { request as pushRequest, readUser, userPath } from '#/shared/records/user';
+import { inTransaction, readDocument } from '#/shared/records/documents';
+import { requestOnce } from '#/shared/records/requestOnce';
+import { readUser, userPath } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
-import { saveTone } from '#/shared/writing/saveTone';
-import type { Writing } from '#/shared/writing/Writing';
 import { type Kind, requestsIn, type TrayRequest, turnOf } from './requests';
 
-/** What the back end hears when the user is done with a request, answered or not. */
-const dismissals: Record<Kind, { type: string; fields: (record: Stored) => Stored }> = {
-  peer: { type: 'usersfeedback', fields: ({ email: peeruser }) => ({ peeruser }) },
-  session: { type: 'sessionsfeedback', fields: ({ id }) => ({ id }) },
-  welcome: { type: 'newemployeefeedback', fields: ({ email: newemployee }) => ({ newemployee }) },
-  checkin: { type: 'clear_checkin', fields: ({ email_initiator }) => ({ email_initiator }) },
-};
-
-/** One that does not arrive comes back when the scene opens again. */
-export function dismiss({ kind, record }: TrayRequest, { email, timezone }: UserRow): void {
-  const { type, fields } = dismissals[kind];
-  pushRequest(type, email, { updated: userTime(timezone), ...fields(record) }).catch((error: unknown) =>
-    console.warn('The back end was not told of a request', error),
-  );
+interface KindOfAnswer {
+  /** Where the answers lie. */
+  answers: string;
+  /** What the back end hears when the user is done with a request, answered or not. */
+  type: string;
+  fields: (record: Stored) => Stored;
 }
 
-export type Collection = 'peerfeedback' | 'sessionfeedback' | 'newemployeefeedback';
+const kinds: Record<Kind, KindOfAnswer> = {
+  peer: { answers: 'peerfeedback', type: 'usersfeedback', fields: ({ email: peeruser }) => ({ peeruser }) },
+  session: { answers: 'sessionfeedback', type: 'sessionsfeedback', fields: ({ id }) => ({ id }) },
+  welcome: {
+    answers: 'newemployeefeedback',
+    type: 'newemployeefeedback',
+    fields: ({ email: newemployee }) => ({ newemployee }),
+  },
+  checkin: {
+    answers: 'userscheckin',
+    type: 'clear_checkin',
+    fields: ({ email_initiator }) => ({ email_initiator }),
+  },
+};
 
-/** Who answers, and when. */
-const signed = ({ email, company, timezone }: UserRow): Stored => ({
-  company,
-  email,
-  date: userDay(timezone),
-  createdate: userTime(timezone),
-});
+/** Takes a request out of the tray. */
+export function dismiss(request: TrayRequest, { email, timezone }: UserRow): Promise<unknown> {
+  const { type, fields } = kinds[request.kind];
+  return requestOnce(type, email, { updated: userTime(timezone), ...fields(request.record) }, turnOf(request));
+}
 
-/** The document that an answer becomes. */
-export const answerIn = (collection: Collection, key: string, user: UserRow, fields: Stored): Stored => ({
-  [`${collection}/${key}`]: { ...signed(user), ...fields },
-});
+/** An answer as the cloud stores it. That to a check-in joins the question in its document. */
+export const signed = ({ kind }: TrayRequest, { company, email, timezone }: UserRow, answer: Stored): Stored =>
+  kind === 'checkin'
+    ? { ...answer, feedback_datetime: userTime(timezone) }
+    : { company, email, date: userDay(timezone), createdate: userTime(timezone), ...answer };
+
+/** The same on all phones of a user: of two answers in one moment the cloud keeps the first. */
+function placeOf({ kind, key, record }: TrayRequest, { email }: UserRow, answered?: string): string {
+  const own = `${key} ${record.createdate ?? answered} ${email}`.replaceAll(/[^\w-]+/g, '-');
+  return `${kinds[kind].answers}/${kind === 'checkin' ? record.id : own}`;
+}
+
+const isAnswer = ({ kind }: TrayRequest, document: Stored | null): document is Stored =>
+  kind === 'checkin' ? Boolean(document?.feedback) : document !== null;
+
+/** Whether the cloud has an answer of the user, from whatever phone. */
+export const isAnswered = async (request: TrayRequest, user: UserRow): Promise<boolean> =>
+  isAnswer(request, await readDocument(placeOf(request, user)));
+
+const isSame = (stored: Stored, answer: Stored): boolean =>
+  Object.entries(answer).every(([field, value]) => value instanceof Object || stored[field] === value);
+
+/** Writes an answer that is still `wanted`, unless there is one. Tells whether the cloud has this very one. */
+export const writeAnswer = (request: TrayRequest, user: UserRow, answer: Stored, wanted: boolean): Promise<boolean> =>
+  inTransaction(async ({ read, set, update }) => {
+    const place = placeOf(request, user, answer.createdate);
+    const stored = await read(place);
+    if (isAnswer(request, stored)) return isSame(stored, answer);
+    if (wanted) (stored ? update : set)(place, answer);
+    return wanted;
+  });
 
 /** Whether nobody has dealt with the request yet, on another phone of the user perhaps. */
 export async function stillWaits(request: TrayRequest, { email, timezone }: UserRow): Promise<boolean> {
@@ -56,25 +86,6 @@ export async function endCheckIn({ id, email_initiator, email_recipient }: Store
     initiator?.email_recipient === email_recipient && removeValue(asked),
     recipient?.id === id && removeValue(answered),
   ]);
-}
-
-/** What the reply adds to the document of a check-in. */
-export function checkInReply({ id }: Stored, { timezone }: UserRow, reply: Writing): Stored {
-  const { text, effort, toneAnalyse, openAITone } = reply.now;
-  return {
-    [`userscheckin/${id}`]: {
-      feedback: text,
-      toneAnalyse: openAITone ? toneAnalyse : '',
-      effort: String(Math.round(effort)),
-      feedback_datetime: userTime(timezone),
-    },
-  };
-}
-
-/** `about` tells the text from the day's others of this user. */
-export function keepTone(user: UserRow, about: string, type: string, writing: Writing, more: Stored = {}): void {
-  const { openAITone, toneAnalyse, effort } = writing.now;
-  if (openAITone) saveTone(user, about, { toneAnalyse, effort: String(Math.round(effort)), type, ...more });
 }
 
 /** What a colleague can be good at. */

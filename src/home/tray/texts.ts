@@ -1,3 +1,4 @@
+import type { Stored } from '#/shared/records/defined';
 import { Writing } from '#/shared/writing/Writing';
 
 /** A text of nothing but bullets and blanks says nothing. */
@@ -41,4 +42,17 @@ export class BulletText extends Writing {
     this.caret = caret === undefined ? undefined : { start: caret, end: caret };
     super.write(text);
   }
+}
+
+/** How a text read, for the company's figures. */
+export interface Tone {
+  /** Tells the text from the day's others of this user. */
+  about: string;
+  tone: Stored;
+}
+
+/** Nothing for a text that nobody has scored. */
+export function tonesOf({ now }: Writing, about: string, type: string, more: Stored = {}): Tone[] {
+  const { openAITone, toneAnalyse, effort } = now;
+  return openAITone ? [{ about, tone: { toneAnalyse, effort: String(Math.round(effort)), type, ...more } }] : [];
 }

@@ -1,24 +1,25 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import type { Stored } from '#/shared/records/defined';
-import { inTransaction, readDocument } from '#/shared/records/documents';
+import { inTransaction } from '#/shared/records/documents';
 import { revive } from '#/shared/records/line';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
+import { failed, quiet, signedInForEach } from '#/shared/records/testReopening';
 import { currentUser } from '#/shared/user';
 import { Answer } from './Answer';
-import { answerIn } from './records';
 import { type Submission, useTray } from './useTray';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => {
   const fake = jest.requireActual('#/shared/records/testDocuments');
-  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
 });
 
 const me = 'users/a@x||com';
 const record: Stored = { usersfeedback: ['b@x.com', 'c@x.com'].map((email) => ({ email, name: email })) };
 
+signedInForEach('a@x.com');
 beforeEach(() => {
   signInAs({ coin: 5 });
   values.clear();
@@ -28,22 +29,24 @@ beforeEach(() => {
 
 async function openTray(waiting = record) {
   const hook = renderHook(({ filled }: { filled: Stored }) => useTray(filled), { initialProps: { filled: waiting } });
-  await act(async () => {});
+  await act(quiet);
+  const look = (filled: Stored) =>
+    act(() => {
+      hook.rerender({ filled });
+      return quiet();
+    });
   const tray = () => hook.result.current;
   const first = tray().requests[0]!;
   act(() => tray().openQuickFeedBack(first));
   if (!tray().answers.has(first.key)) tray().answers.set(first.key, new Answer({}));
-  return { ...hook, tray, first };
+  return { ...hook, look, tray, first };
 }
 
 const asked = () => [...values.keys()].filter((path) => path.startsWith('users_update3/'));
-const feedback: Submission = {
-  coins: 3,
-  documents: (key, user) => answerIn('peerfeedback', key, user, { email_to: 'b@x.com', receiver_language: undefined }),
-};
+const feedback: Submission = { coins: 3, answer: { email_to: 'b@x.com', receiver_language: undefined } };
 
 test('two taps send one answer, which is paid once and leaves the tray', async () => {
-  const { tray, first, rerender } = await openTray();
+  const { tray, first, look } = await openTray();
   await act(() => Promise.all([tray().send(first, feedback), tray().send(first, feedback)]));
   expect([...documents.keys()]).toHaveLength(1);
   expect([currentUser()?.coin, asked().length]).toEqual([8, 1]);
@@ -51,18 +54,19 @@ test('two taps send one answer, which is paid once and leaves the tray', async (
   expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
 
   // The back end has not got to it yet; then it has, and the same colleague has asked again.
-  rerender({ filled: { ...record } });
+  await look({ ...record });
   expect(tray().requests).toHaveLength(1);
   const [answered, ...others] = record.usersfeedback;
   const again = { ...answered, createdate: '2026-03-04 12:00:00' };
-  rerender({ filled: { usersfeedback: [{ ...answered, delete: true }, ...others, again] } });
+  await look({ usersfeedback: [{ ...answered, delete: true }, ...others, again] });
   expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com', 'b@x.com']);
 });
 
 test('what the cloud refuses costs and changes nothing, and its words stay', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { tray, first } = await openTray();
-  jest.mocked(inTransaction).mockRejectedValueOnce(new Error('refused'));
+  const refusal = Object.assign(new Error('Missing or insufficient permissions'), { code: 'permission-denied' });
+  jest.mocked(inTransaction).mockRejectedValueOnce(refusal);
   await act(() => tray().send(first, feedback));
   expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
   expect(tray().answers.get(first.key)?.now).toMatchObject({ flaw: 'offline', sending: false });
@@ -82,30 +86,29 @@ test('of two answers in the same moment, from two phones, the first is the only 
   const createdate = '2026-03-04 12:00:00';
   const filled = { usersfeedback: record.usersfeedback.map((one: Stored) => ({ ...one, createdate })) };
   values.set(me, filled);
+  const { tray, first } = await openTray(filled);
   for (const text of ['the first', 'the second']) {
-    const { tray, unmount } = await openTray(filled);
-    const documents: Submission['documents'] = (key, user) => answerIn('peerfeedback', key, user, { text });
-    await act(() => tray().send(tray().requests[0]!, { coins: 3, documents }));
-    unmount();
+    tray().answers.set(first.key, new Answer({}));
+    await act(() => tray().send(first, { coins: 3, answer: { text } }));
   }
   expect([...documents.values()]).toEqual([expect.objectContaining({ text: 'the first' })]);
   expect(currentUser()?.coin).toBe(8);
 });
 
-test('an answer whose fate is unknown is on its way until the cloud has told', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
+test('an answer whose fate is unknown is on its way until the cloud has told, and its face is gone', async () => {
   const { tray, first } = await openTray();
   jest.mocked(inTransaction).mockImplementationOnce(async (work) => {
     await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
     throw new Error('offline');
   });
-  jest.mocked(readDocument).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   let isSent: Promise<boolean> | undefined;
   await act(async () => {
     isSent = tray().send(first, feedback);
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await failed();
   });
   expect(tray().answers.get(first.key)?.now.sending).toBe(true);
+  act(() => tray().close());
+  expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
   await act(async () => {
     revive();
     await isSent;
@@ -115,8 +118,8 @@ test('an answer whose fate is unknown is on its way until the cloud has told', a
 });
 
 test('an open panel keeps its request, whatever the record says by now', async () => {
-  const { tray, first, rerender } = await openTray();
-  rerender({ filled: { usersfeedback: [{ email: 'd@x.com', name: 'd@x.com' }] } });
+  const { tray, first, look } = await openTray();
+  await look({ usersfeedback: [{ email: 'd@x.com', name: 'd@x.com' }] });
   expect(tray().answering).toBe(first);
   expect(tray().requests.map(({ name }) => name)).toEqual(['b@x.com', 'd@x.com']);
   act(() => tray().close());

@@ -4,4 +4,5 @@ import type { Outboxes } from '#/shared/records/leftOver';
 export const outboxes: Outboxes = {
   answer: () => import('#/shared/questions/closeQuestion').then(({ answers }) => answers),
   judgement: () => import('#/battlemode/judgements').then(({ judgements }) => judgements),
+  tray: () => import('#/home/tray/endings').then(({ endings }) => endings),
 };

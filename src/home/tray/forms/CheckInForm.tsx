@@ -1,11 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
-import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Body } from '../parts';
-import { checkInReply, endCheckIn } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
 import { isBlank, newText } from '../texts';
@@ -30,11 +28,10 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
   const { label_en, label_th } = record.question ?? {};
 
   const onSharePeerCheckin = () => {
-    if (isBlank(reply.now.text)) return answer.refuse('text');
+    const { text, effort, toneAnalyse, openAITone } = reply.now;
+    if (isBlank(text)) return answer.refuse('text');
     send({
-      documents: (_, user) => checkInReply(record, user, reply),
-      fills: 'feedback',
-      onSent: () => inBackground(endCheckIn(record), 'A check-in was not ended'),
+      answer: { feedback: text, toneAnalyse: openAITone ? toneAnalyse : '', effort: String(Math.round(effort)) },
     });
   };
 

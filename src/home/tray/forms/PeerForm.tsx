@@ -12,12 +12,12 @@ import { useAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Levels } from '../Levels';
 import { Body, Header, Question } from '../parts';
-import { answerIn, keepTone, readSkills, type Skill } from '../records';
+import { readSkills, type Skill } from '../records';
 import { firstNameOf } from '../requests';
 import { ScoredBox } from '../ScoredBox';
 import { Readers, ShareBar } from '../ShareBar';
 import { useSkillName } from '../skillName';
-import { BulletText, isBlank } from '../texts';
+import { BulletText, isBlank, tonesOf } from '../texts';
 import { useKeptAnswer } from '../useKeptAnswer';
 import { companyLevels, HIGHEST, type Rating, rated } from '../workLevels';
 import type { FormProps } from './contract';
@@ -74,14 +74,11 @@ export function PeerForm({ request: { key, name: fullName, record }, send }: For
     const email_to: string = record.email;
     send({
       coins: 3,
-      documents(id, user) {
-        const said = { great: great.now.text, improve: improve.now.text };
-        return answerIn('peerfeedback', id, user, { email_to, ...said, excels, suggest });
-      },
-      onSent(user) {
-        keepTone(user, `peerfeedback-great-${email_to}`, 'peerfeedback-great', great);
-        keepTone(user, `peerfeedback-improve-${email_to}`, 'peerfeedback-improve', improve);
-      },
+      answer: { email_to, great: great.now.text, improve: improve.now.text, excels, suggest },
+      tones: [
+        ...tonesOf(great, `peerfeedback-great-${email_to}`, 'peerfeedback-great'),
+        ...tonesOf(improve, `peerfeedback-improve-${email_to}`, 'peerfeedback-improve'),
+      ],
     });
   };
 

@@ -7,10 +7,9 @@ import { currentUser, useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
 import { strength } from '../colours';
 import { Body, Header, Question } from '../parts';
-import { answerIn, keepTone } from '../records';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
-import { isBlank, newText } from '../texts';
+import { isBlank, newText, tonesOf } from '../texts';
 import { useKeptAnswer } from '../useKeptAnswer';
 import type { FormProps } from './contract';
 import { covered, TIPS } from './tips';
@@ -24,18 +23,14 @@ export function SessionForm({ request: { key, name, remaining, record }, send }:
   const { feedback } = answer.now.form;
 
   const onShareFeedbackSession = () => {
-    const { text } = feedback.now;
+    const { text, openAITone } = feedback.now;
     if (isBlank(text)) return answer.refuse('text');
     const coin = covered(answer.now.form.tip, currentUser()?.coin);
     const { id, title, email: email_to } = record;
     send({
       coins: -coin,
-      documents: (key, user) => answerIn('sessionfeedback', key, user, { title, id, email_to, feedback: text, coin }),
-      onSent(user) {
-        keepTone(user, `${id}-${email_to}`, 'sessionfeedback', feedback, {
-          rating: feedback.now.openAITone?.rating ?? '',
-        });
-      },
+      answer: { title, id, email_to, feedback: text, coin },
+      tones: tonesOf(feedback, `${id}-${email_to}`, 'sessionfeedback', { rating: openAITone?.rating ?? '' }),
     });
   };
 

@@ -6,7 +6,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
 import { Body, Header, Question, TextBox } from '../parts';
-import { answerIn, keepWelcome, type WelcomeTexts } from '../records';
+import { keepWelcome, type WelcomeTexts } from '../records';
 import { ShareBar } from '../ShareBar';
 import { isBlank } from '../texts';
 import { useKeptAnswer } from '../useKeptAnswer';
@@ -57,14 +57,8 @@ export function WelcomeForm({ request: { key, name, remaining, record }, welcome
   const onShareFeedbackWelcome = () => {
     const form = answer.now.form;
     if (Object.values(form).some(isBlank)) return answer.refuse('text');
-    send({
-      coins: 3,
-      documents(key, writer) {
-        const fields = { email_to: record.email, ...form, team_name: writer.team ?? '' };
-        return answerIn('newemployeefeedback', key, writer, fields);
-      },
-      onSent: () => inBackground(keepWelcome(form), 'The texts of a welcome were not kept'),
-    });
+    inBackground(keepWelcome(form), 'The texts of a welcome were not kept');
+    send({ coins: 3, answer: { email_to: record.email, ...form, team_name: user?.team ?? '' } });
   };
 
   return (

@@ -7,7 +7,6 @@ import { useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
 import type { FormProps } from '../forms/contract';
 import { Body, Header } from '../parts';
-import { answerIn } from '../records';
 import { firstNameOf } from '../requests';
 import { Readers, ShareBar } from '../ShareBar';
 import { useKeptAnswer } from '../useKeptAnswer';
@@ -41,15 +40,17 @@ export function NewPeerForm({ request: { key, record }, send }: FormProps) {
   const isReady = checkEnableShareFeedbackButton(form);
 
   const onShareNewFeedback = () => {
-    const fields = {
-      ...documentOf(answer.now.form),
-      email_to: record.email,
-      sender_name: sender?.firstname,
-      receiver_name: name,
-      sender_language: language,
-      receiver_language: record.language,
-    };
-    send({ coins: 10, documents: (key, user) => answerIn('peerfeedback', key, user, fields) });
+    send({
+      coins: 10,
+      answer: {
+        ...documentOf(answer.now.form),
+        email_to: record.email,
+        sender_name: sender?.firstname,
+        receiver_name: name,
+        sender_language: language,
+        receiver_language: record.language,
+      },
+    });
   };
 
   const step = { name, form, change: answer.change };

@@ -1,0 +1,80 @@
+import type { Stored } from '#/shared/records/defined';
+import * as documents from '#/shared/records/documents';
+import { held as values } from '#/shared/records/testDatabase';
+import { held } from '#/shared/records/testDocuments';
+import { failed, quiet, reopen, signedInForEach } from '#/shared/records/testReopening';
+import { drafts } from '#/shared/writing/drafts';
+import { endings, readEnded } from './endings';
+import { requestsIn, type TrayRequest, turnOf } from './requests';
+
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => {
+  const fake = jest.requireActual('#/shared/records/testDocuments');
+  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+});
+
+const write = jest.mocked(documents.inTransaction);
+const { inTransaction } = jest.requireActual('#/shared/records/testDocuments');
+
+const createdate = '2026-03-04 12:00:00';
+const record: Stored = {
+  usersfeedback: [{ email: 'b@x.com', createdate }],
+  checkin_recipient: { id: 'c', email_initiator: 'b@x.com', email_recipient: 'a@x.com', createdate },
+};
+const [peer, checkIn] = requestsIn(record, createdate) as [TrayRequest, TrayRequest];
+const inPeerFeedback = 'peerfeedback/peer-b-x-com-2026-03-04-12-00-00-a-x-com';
+const toPeer: Stored = { great: 'All', createdate };
+const toCheckIn: Stored = { feedback: 'Fine', feedback_datetime: createdate };
+const asked = () => [...values].flatMap(([path, { type }]) => (path.startsWith('users_update3/') ? [type] : []));
+const start = () =>
+  reopen(() => {
+    jest.doMock('#/shared/records/documents', () => documents);
+    const module = require('./endings');
+    return { tray: async () => module.endings };
+  });
+
+signedInForEach('a@x.com');
+beforeEach(() => {
+  write.mockImplementation(inTransaction);
+  values.clear();
+  values.set('users/a@x||com', record);
+  held.clear();
+  held.set('userscheckin/c', { question: 'How are you?' });
+});
+
+const lost = async () => Promise.reject(new Error('offline'));
+const unanswered = async (work: Parameters<typeof inTransaction>[0]) => {
+  await inTransaction(work);
+  throw new Error('offline');
+};
+
+test.each([
+  ['never left the phone', lost, peer, toPeer, inPeerFeedback, 'usersfeedback'],
+  ['has arrived, but not its end', unanswered, peer, toPeer, inPeerFeedback, 'usersfeedback'],
+  ['has arrived in a check-in, but not its end', unanswered, checkIn, toCheckIn, 'userscheckin/c', 'clear_checkin'],
+])('the app is closed on an answer that %s: it counts once', async (_, dies, request, answer, place, end) => {
+  const draft = { about: `tray/${request.key}` };
+  drafts.keep(draft, 'Some words');
+  write.mockImplementation(dies);
+  endings.send(turnOf(request), { request, answer }).catch(() => undefined);
+  await failed();
+  expect([asked(), await readEnded([request])]).toEqual([[], [turnOf(request)]]);
+  expect(await drafts.read(draft)).toBe('Some words');
+
+  write.mockImplementation(inTransaction);
+  await start();
+  await start();
+  expect([held.get(place), asked()]).toEqual([expect.objectContaining(answer), [end]]);
+  expect([await drafts.read(draft), await readEnded([])]).toEqual([undefined, []]);
+});
+
+test.each([
+  [peer, toPeer, inPeerFeedback, 'usersfeedback'],
+  [checkIn, toCheckIn, 'userscheckin/c', 'clear_checkin'],
+])('an answer that came without its end, from another phone perhaps, gets one', async (request, answer, place, end) => {
+  expect(await readEnded([request])).toEqual([]);
+  held.set(place, answer);
+  expect(await readEnded([request])).toEqual([turnOf(request)]);
+  await quiet();
+  expect(asked()).toEqual([end]);
+});

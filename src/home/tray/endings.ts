@@ -1,0 +1,66 @@
+import { inBackground } from '#/shared/inBackground';
+import type { Stored } from '#/shared/records/database';
+import { Refusal } from '#/shared/records/deliver';
+import { Outbox } from '#/shared/records/Outbox';
+import { currentUser } from '#/shared/user';
+import { earn } from '#/shared/user/balances';
+import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
+import { saveTone } from '#/shared/writing/saveTone';
+import { forgetAnswer } from './keeping';
+import { dismiss, endCheckIn, isAnswered, stillWaits, writeAnswer } from './records';
+import { shownIn, type TrayRequest, turnOf } from './requests';
+import type { Tone } from './texts';
+
+/** How the user is done with a request. */
+export interface Ending {
+  request: TrayRequest;
+  /** Without one the request was rejected. */
+  answer?: Stored;
+  /** How its texts read. */
+  tones?: readonly Tone[];
+  /** What it earns, or gives away. */
+  coins?: number;
+}
+
+/** The rules of the cloud will say the same again. */
+function giveUpWhereDenied(error: unknown): never {
+  const isDenied = error instanceof Error && 'code' in error && error.code === 'permission-denied';
+  throw isDenied ? new Refusal('The cloud does not take the answer') : error;
+}
+
+/**
+ * Brings an answer to the cloud, and then takes its request out of the tray, which pays it. Tells whether the answer
+ * counts: the user may have given another one elsewhere.
+ */
+export const endings = new Outbox<Ending, boolean>('tray', async ({ request, answer, tones = [], coins }) => {
+  const user = currentUser();
+  if (!user) throw new Error('Nobody is signed in');
+  const waits = await within(SILENCE_SECONDS, () => stillWaits(request, user));
+  const counts =
+    answer !== undefined &&
+    (await within(SILENCE_SECONDS, () => writeAnswer(request, user, answer, waits)).catch(giveUpWhereDenied));
+  if (counts) for (const { about, tone } of tones) saveTone(user, about, tone, answer.date);
+  if (waits) {
+    if (counts && coins && currentUser()?.email === user.email) earn('coin', coins);
+    await dismiss(request, user);
+  }
+  if (counts && request.kind === 'checkin') inBackground(endCheckIn(request.record), 'A check-in was not ended');
+  forgetAnswer(request.key);
+  return counts;
+});
+
+/**
+ * The turns that the user is done with, though their requests still stand in the record: what ends them is under way. An
+ * answer that has come without its end gets one.
+ */
+export async function readEnded(open: readonly TrayRequest[]): Promise<string[]> {
+  const user = currentUser();
+  if (!user) return [];
+  const waiting = await endings.waiting();
+  const shown = shownIn(open, new Set(waiting.keys()));
+  const answered = await Promise.all(shown.map((request) => inTime(WAIT_SECONDS, isAnswered(request, user))));
+  const ended = shown.filter((_, place) => answered[place]);
+  for (const request of ended)
+    inBackground(endings.send(turnOf(request), { request }), 'An answered request has not left the tray');
+  return [...waiting.keys(), ...ended.map(turnOf)];
+}
