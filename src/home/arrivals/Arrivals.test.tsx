@@ -9,7 +9,7 @@ import { Arrivals } from './Arrivals';
 import { openArrivals } from './openArrivals';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOpen: () => false }));
-jest.mock('./openArrivals', () => ({ openArrivals: jest.fn(async () => undefined) }));
+jest.mock('./openArrivals', () => ({ openArrivals: jest.fn(async () => true) }));
 jest.mock('#/shared/records/database', () => ({ __esModule: true, ...require('#/shared/records/testDatabase') }));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 
@@ -62,4 +62,13 @@ test('below another scene it waits: nothing opens over the wheel of a level-up',
   rerender(home(false));
   expect(openArrivals).toHaveBeenCalledTimes(1);
   expect(jest.mocked(openArrivals).mock.lastCall?.[1]()).toBe(true);
+});
+
+test('what found another scene in its way is looked for again', async () => {
+  jest.mocked(openArrivals).mockClear().mockResolvedValueOnce(false);
+  await look();
+  await pass(3000);
+  expect(openArrivals).toHaveBeenCalledTimes(2);
+  await pass(10_000);
+  expect(openArrivals).toHaveBeenCalledTimes(2);
 });

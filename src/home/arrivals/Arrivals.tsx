@@ -43,6 +43,7 @@ export function Arrivals({ visit, ...props }: Props) {
         checkReceiveCoinOrGem(() => wanted, {
           onRecord: (record) => onRecord(record),
           onCheckedIn: (entries) => onCheckedIn(entries),
+          lookAgain: () => lookFor(0),
         }),
       )
       .catch((error: unknown) => console.warn('Not all that has arrived was found', error));
@@ -53,7 +54,12 @@ export function Arrivals({ visit, ...props }: Props) {
   return null;
 }
 
-async function checkReceiveCoinOrGem(isWanted: () => boolean, scene: Omit<Props, 'visit'>): Promise<void> {
+interface Looking extends Omit<Props, 'visit'> {
+  /** As soon as the scene is on top again. */
+  lookAgain: () => void;
+}
+
+async function checkReceiveCoinOrGem(isWanted: () => boolean, scene: Looking): Promise<void> {
   const email = currentUser()?.email;
   if (!email || !isWanted()) return;
   void store.dispatch(initApprovalRedeem(email));
@@ -62,9 +68,11 @@ async function checkReceiveCoinOrGem(isWanted: () => boolean, scene: Omit<Props,
   const mustAgree = record?.policy === false;
   if (mustAgree && !isOpen('loginpolicy')) open('loginpolicy');
   if (record && !mustAgree) scene.onRecord(record);
-  await openArrivals(arrivals, isWanted);
+  const haveOpened = await openArrivals(arrivals, isWanted);
+  if (!isWanted()) return;
+  if (!haveOpened) return scene.lookAgain();
   // An award for several people is enough for one look.
-  if (!record || mustAgree || arrivals.some(({ shared }) => shared) || !isWanted()) return;
+  if (!record || mustAgree || arrivals.some(({ shared }) => shared)) return;
   const entries = await readCheckIns(record);
   if (isWanted() && entries.length > 0) scene.onCheckedIn(entries);
 }

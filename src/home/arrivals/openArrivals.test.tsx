@@ -60,6 +60,13 @@ test('what could not open stays unseen, and opens the next time', async () => {
   expect(coins.markSeen).toHaveBeenCalledTimes(1);
 });
 
+test('nothing opens over a scene that is no award', async () => {
+  const coins = arrival('e1', { type: 'coin', point: 3 });
+  act(() => open('village'));
+  await look([coins]);
+  expect([currentScene(), coins.markSeen.mock.calls]).toEqual(['village', []]);
+});
+
 test('of several medals those that could not open come the next time', async () => {
   const medals = arrival('m1', { medals: { Kindness: {}, Strength: {} } });
   await look([medals], () => depth() === 0);

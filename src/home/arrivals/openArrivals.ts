@@ -10,6 +10,16 @@ import type { Arrival } from './records';
 
 const PAUSE = 500;
 
+/** Awards open over home and over what a look at home has opened, but over no other scene. */
+const places: readonly (SceneKey | undefined)[] = [
+  'quizend',
+  'loginpolicy',
+  'quiz5',
+  'quiz5c1',
+  'giftcongrate',
+  'leadershipcongrate',
+];
+
 /** Pages that this process has opened, by receiver and card: a mark that was lost must not bring them back. */
 const opened = new Set<string>();
 
@@ -45,10 +55,10 @@ async function openPage(page: AwardPage): Promise<boolean> {
 }
 
 /**
- * Opens a page for each award, one on top of the other. What does not open, since the home scene has closed or the user
- * was quicker, stays unseen for the next time.
+ * Opens a page for each award, one on top of the other. False where some did not open, since the home scene has closed or
+ * something else was quicker: they stay unseen for the next time.
  */
-export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<void> {
+export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<boolean> {
   for (const { id, read, markSeen } of arrivals) {
     const card = await read().catch(() => undefined);
     if (card === undefined) continue;
@@ -57,9 +67,10 @@ export async function openArrivals(arrivals: readonly Arrival[], isWanted: () =>
       .filter(({ name }) => !opened.has(name));
     if (pages.length > 0) await pause(PAUSE);
     for (const { page, name } of pages) {
-      if (!isWanted() || !(await openPage(page))) return;
+      if (!isWanted() || !places.includes(currentScene()) || !(await openPage(page))) return false;
       opened.add(name);
     }
     inBackground(markSeen(), 'An award was not marked as seen');
   }
+  return true;
 }
