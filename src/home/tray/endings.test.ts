@@ -4,7 +4,7 @@ import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { failed, quiet, reopen, signedInForEach } from '#/shared/records/testReopening';
 import { drafts } from '#/shared/writing/drafts';
-import { endings, readEnded } from './endings';
+import { endings, tellEnded } from './endings';
 import { requestsIn, type TrayRequest, turnOf } from './requests';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
@@ -26,6 +26,11 @@ const inPeerFeedback = 'peerfeedback/peer-b-x-com-2026-03-04-12-00-00-a-x-com';
 const toPeer: Stored = { great: 'All', createdate };
 const toCheckIn: Stored = { feedback: 'Fine', feedback_datetime: createdate };
 const asked = () => [...values].flatMap(([path, { type }]) => (path.startsWith('users_update3/') ? [type] : []));
+async function readEnded(open: TrayRequest[]) {
+  const ended: string[] = [];
+  await tellEnded(open, (turns) => ended.push(...turns));
+  return ended;
+}
 const start = () =>
   reopen(() => {
     jest.doMock('#/shared/records/documents', () => documents);

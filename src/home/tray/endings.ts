@@ -50,17 +50,18 @@ export const endings = new Outbox<Ending, boolean>('tray', async ({ request, ans
 });
 
 /**
- * The turns that the user is done with, though their requests still stand in the record: what ends them is under way. An
- * answer that has come without its end gets one.
+ * Tells the turns that the user is done with, though their requests still stand in the record: first those whose end is
+ * under way, which the phone knows itself, then those whose answer has come without its end. They get one.
  */
-export async function readEnded(open: readonly TrayRequest[]): Promise<string[]> {
-  const user = currentUser();
-  if (!user) return [];
+export async function tellEnded(open: readonly TrayRequest[], tell: (turns: string[]) => void): Promise<void> {
   const waiting = await endings.waiting();
+  tell([...waiting.keys()]);
+  const user = currentUser();
+  if (!user) return;
   const shown = shownIn(open, new Set(waiting.keys()));
   const answered = await Promise.all(shown.map((request) => inTime(WAIT_SECONDS, isAnswered(request, user))));
   const ended = shown.filter((_, place) => answered[place]);
   for (const request of ended)
     inBackground(endings.send(turnOf(request), { request }), 'An answered request has not left the tray');
-  return [...waiting.keys(), ...ended.map(turnOf)];
+  tell(ended.map(turnOf));
 }

@@ -7,7 +7,7 @@ import { userTime } from '#/shared/time';
 import { useNow } from '#/shared/time/clock';
 import { currentUser } from '#/shared/user';
 import { answersOf } from './Answer';
-import { type Ending, endings, readEnded } from './endings';
+import { type Ending, endings, tellEnded } from './endings';
 import { signed } from './records';
 import { requestsIn, shownIn, type TrayRequest, turnOf } from './requests';
 
@@ -19,7 +19,7 @@ export interface Submission extends Pick<Ending, 'tones' | 'coins'> {
 /** The requests that wait in the user's record, and what becomes of them here. */
 export function useTray(record: UserRecord | undefined) {
   const [answers] = useState(() => answersOf(currentUser()?.email));
-  /** Turns that the user is done with. Nobody shows before it is known whose answer is still under way. */
+  /** Turns that the user is done with. Nobody shows before the phone has told whose answer is still under way. */
   const [ended, setEnded] = useState<ReadonlySet<string>>();
   const [answering, setAnswering] = useState<TrayRequest>();
 
@@ -33,12 +33,17 @@ export function useTray(record: UserRecord | undefined) {
   }
 
   const end = (turns: readonly string[]) => setEnded((before = new Set()) => new Set([...before, ...turns]));
-  const look = useEffectEvent(() => readEnded(open.filter((one) => !ended?.has(turnOf(one)))));
+  const look = useEffectEvent((tell: typeof end) =>
+    tellEnded(
+      open.filter((one) => !ended?.has(turnOf(one))),
+      tell,
+    ),
+  );
   const learn = useEffectEvent(end);
   useEffect(() => {
     if (!record) return undefined;
     let isLatest = true;
-    void look().then((turns) => isLatest && learn(turns));
+    void look((turns) => isLatest && learn(turns));
     return () => {
       isLatest = false;
     };
