@@ -5,7 +5,6 @@ import { readConfig } from '#/app/models/config';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser, setAllUsers } from '#/shared/actions';
-import { deviceKeys } from '#/shared/device/keys';
 import { askService } from '#/shared/services/askService';
 import { pass } from '#/shared/testClock';
 import { useCompanyUsers } from './useCompanyUsers';
@@ -39,7 +38,7 @@ test('people are compared with what the phone has kept while the service fails',
 
   // The next start of the app, an hour later.
   store.dispatch(setAllUsers({}));
-  await deviceKeys.remove('cachedUsers');
+  jest.setSystemTime(Date.now() + 3_600_000);
   service.mockRejectedValue(new Error('500'));
   expect(await known()).toEqual([ben]);
   service.mockResolvedValue([{ ...ben, streak_count: 4 }]);

@@ -1,5 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
+import { initMyUser } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { askService } from '#/shared/services/askService';
 import { fetchUsers, loadAllUsers, userIn, usersByKey } from './users';
@@ -10,10 +11,21 @@ const service = jest.mocked(askService);
 const anna = { email: 'anna.s@x.com', firstname: 'Anna' };
 const now = 1_000_000_000_000;
 
+const signIn = (email: string, company = 'x') => {
+  signInAs({ email, company });
+  store.dispatch(initMyUser());
+};
+
+/** What the device keeps is still there. */
+function startAgain() {
+  signIn('b@x.com');
+  signIn('a@x.com');
+}
+
 beforeEach(async () => {
   service.mockReset();
+  startAgain();
   await deviceKeys.forgetPerson();
-  signInAs({ email: 'a@x.com', company: 'x' });
 });
 
 test('somebody is found whether the service sends a list or a map', () => {
@@ -22,13 +34,33 @@ test('somebody is found whether the service sends a list or a map', () => {
   expect(userIn({}, undefined)).toBeUndefined();
 });
 
-test('the list is asked for once in 50 minutes', async () => {
+test('the list is asked for once in 50 minutes, however often the app starts', async () => {
   service.mockResolvedValue([anna]);
   await fetchUsers({ company: 'x' }, now);
+  startAgain();
   await fetchUsers({ company: 'x' }, now + 2_999_999);
   expect(service).toHaveBeenCalledTimes(1);
   await fetchUsers({ company: 'x' }, now + 3_000_000);
   expect(service).toHaveBeenCalledTimes(2);
+});
+
+test('the next scenes find the same records again, without a look at the device', async () => {
+  service.mockResolvedValue([anna]);
+  const users = await fetchUsers({ company: 'x' }, now);
+  const read = jest.spyOn(deviceKeys, 'read');
+  expect(await fetchUsers({ company: 'x' }, now + 2_999_999)).toBe(users);
+  expect(read).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['another user of the company', 'b@x.com', 'x'],
+  ['the same user in another company', 'a@x.com', 'y'],
+])('%s finds nothing of what was read before', async (_, email, company) => {
+  service.mockResolvedValueOnce([anna]).mockResolvedValueOnce([{ ...anna, firstname: 'Ann' }]);
+  await fetchUsers({ company: 'x' }, now);
+  await deviceKeys.forgetPerson();
+  signIn(email, company);
+  expect(userIn(await fetchUsers({ company }, now), anna.email)?.firstname).toBe('Ann');
 });
 
 test('an answer without users is a failure, and is not kept', async () => {

@@ -2,6 +2,7 @@ import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
+import { onOtherReader } from '#/shared/reading/reader';
 import { emailKey } from '#/shared/records/user';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { askService } from '#/shared/services/askService';
@@ -21,25 +22,46 @@ export function usersByKey(answer: unknown): Users {
   return Object.fromEntries(rows.map((row) => [emailKey(row.email), row]));
 }
 
-async function readKept(now: number): Promise<Users | undefined> {
-  const [users, time] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
-  return users && time && now - Number(time) < KEEPS ? usersByKey(parsed(users)) : undefined;
+interface Told {
+  users: Users;
+  /** When the service told of them. */
+  time: number;
 }
 
-async function keep(users: Users, now: number): Promise<void> {
+/** For the next scenes: thousands of people take a phone long to read and to parse. */
+let latest: (Told & { company: string }) | undefined;
+onOtherReader(() => (latest = undefined));
+
+const isFresh = (time: number, now: number) => now - time < KEEPS;
+
+async function readKept(now: number): Promise<Told | undefined> {
+  const [users, at] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
+  const time = Number(at);
+  return users && at && isFresh(time, now) ? { users: usersByKey(parsed(users)), time } : undefined;
+}
+
+async function ask(company: string, time: number): Promise<Told> {
+  const users = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
+  if (Object.keys(users).length === 0) throw new Error('The service has told of no users');
+  return { users, time };
+}
+
+async function keep({ users, time }: Told): Promise<void> {
   await deviceKeys.save('cachedUsers', JSON.stringify(users));
-  await deviceKeys.save('cachedUsersTime', String(now));
+  await deviceKeys.save('cachedUsersTime', String(time));
 }
 
 /** The records of everybody in the company, asked for once in 50 minutes. */
 export async function fetchUsers({ company }: { company: string }, now = Date.now()): Promise<Users> {
+  if (latest?.company === company && isFresh(latest.time, now)) return latest.users;
   const kept = await readKept(now).catch(() => undefined);
-  if (kept) return kept;
-  const users = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
-  if (Object.keys(users).length === 0) throw new Error('The service has told of no users');
-  // Another user may have signed in meanwhile. And a company can be larger than what a phone keeps under one name.
-  if (currentUser()?.company === company) await keep(users, now).catch(() => undefined);
-  return users;
+  const told = kept ?? (await ask(company, now));
+  // Another user may have signed in meanwhile.
+  if (currentUser()?.company !== company) return told.users;
+  latest = { ...told, company };
+  // A company can be larger than what a phone keeps under one name.
+  if (!kept) await keep(told).catch(() => undefined);
+  return told.users;
 }
 
 const isOf = (company: string, users: Users) => Object.values(users)[0]?.company === company;
