@@ -11,7 +11,7 @@ import {
   utimesSync,
   writeFileSync,
 } from 'node:fs';
-import { basename, dirname, join } from 'node:path';
+import { basename, join } from 'node:path';
 import { alone } from './lock';
 import { type Environment, lastLines, root, run, script, tool } from './programs';
 import { Problem, step } from './steps';
@@ -82,17 +82,6 @@ const postponeSharedCode = (page: string) => {
   writeFileSync(page, readFileSync(page, 'utf8').replace(tag, '<meta name="shared-code" content="$1">'));
 };
 
-/**
- * Nearly all of the first page's code runs before it shows. Told so, a browser compiles it while it still arrives, not
- * function by function when each is called: the sign-in is there a sixth sooner.
- */
-const compileAtOnce = (page: string) => {
-  const [, script] = /<script src="\/([^"]*\/index-[^"]*)" defer>/.exec(readFileSync(page, 'utf8')) ?? [];
-  if (!script) throw new Problem('The exported page names no first script.');
-  const file = join(dirname(page), script);
-  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
-};
-
 /** How each is asked for; phones get code that errors can be traced in. */
 const recipes: Record<Platform, { name: string; args: string[] }> = {
   web: { name: 'the browser', args: [] },
@@ -110,10 +99,7 @@ const build = async (platform: Platform, env: Environment): Promise<string> => {
     const all = ['export', '--platform', platform, ...args, '--output-dir', unfinished];
     const { code, output } = await run(tool('expo'), all, expoEnvironment(env));
     if (code !== 0) throw new Problem(`The app does not build for ${name}:\n${lastLines(output)}`);
-    if (platform !== 'web') return;
-    const page = join(unfinished, 'index.html');
-    postponeSharedCode(page);
-    compileAtOnce(page);
+    if (platform === 'web') postponeSharedCode(join(unfinished, 'index.html'));
   });
   // Sources that changed meanwhile are in it or not: good enough to look at, but not to be taken for either state.
   if (stateOf(env) !== before) return unfinished;
