@@ -11,6 +11,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { useSay } from '#/shared/language';
+import { useUsersAtHand } from '#/shared/people/useAllUsers';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { useRecord } from '#/shared/reading';
 import { usePages } from '#/shared/reading/usePages';
@@ -73,6 +74,8 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
   const pages = useLatestFirst(usePages(readThreads, email, source), changedAt);
   const isComing = source === undefined || (pages.loading && pages.rows.length === 0);
   const waiting = useWaiting(email, { isComing, refreshing: pages.refreshing });
+  // Where an author lives who is not named, only the list of everybody tells.
+  useUsersAtHand();
   const online = useOnline();
   const onScroll = useCollapsingHeader();
   useEffect(() => analytics.screen('ProfileMessages', 'ProfileMessagesClass'), []);

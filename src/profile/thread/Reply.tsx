@@ -18,9 +18,10 @@ export function Signature({ thread, entry, quiet }: Pick<Props, 'thread' | 'entr
   const own = useUser()?.email;
   const [when, whatDay] = [useWhen(), useWhatDay()];
   const tell = isHidden(thread, entry.user) && entry.user !== own ? whatDay : when;
+  const author = authorOf(thread, entry) ?? say('Anonymous', 'ไม่เปิดเผยชื่อ');
   return (
     <Text size={11} color={palette.slate}>
-      {authorOf(thread, entry) ?? say('Anonymous', 'ไม่เปิดเผยชื่อ')} • {tell(entry.date, entry.user, entry.timezone)}
+      {[author, tell(entry.date, entry.user, entry.timezone)].filter(Boolean).join(' • ')}
       {entry.edited && !quiet && ' (Edited)'}
     </Text>
   );

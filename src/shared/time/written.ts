@@ -12,23 +12,28 @@ export type Written = [time: string | undefined, author: string | undefined, tim
 const usersOf = ({ main }: ReturnType<typeof store.getState>) => main.all_users as Users;
 
 /**
- * Times in records stand on the clock of whoever wrote them: `timezone` tells where that goes. Older records leave it to
- * their author, as soon as the company's people are known; until then they are read on the user's own clock.
+ * Times in records stand on the clock of whoever wrote them: `timezone` tells where that goes. Older records, and those
+ * that keep their author to themselves, leave it to the author: nobody knows it until the company's people are there.
+ * Whoever is missing among them has left, and lived where the company is.
  */
-function zoneIn(users: Users, [, author, timezone]: Written): number {
+function zoneIn(users: Users, [, author, timezone]: Written): number | undefined {
   const person = userIn(users, author);
-  const known = person ? numberOr(currentCompany().timezone, person.timezone) : zoneOf(currentUser()?.timezone);
-  return numberOr(known, timezone);
+  // The user is one of them.
+  const areKnown = person ?? userIn(users, currentUser()?.email);
+  return numberOr(areKnown && numberOr(currentCompany().timezone, person?.timezone), timezone);
 }
+
+/** What stands in until then: the user's own clock. */
+const zoneOrOwn = (users: Users, written: Written): number => zoneIn(users, written) ?? zoneOf(currentUser()?.timezone);
 
 /** What the clock of a colleague shows. */
 export const timeFor = (email: string, now?: Date): string =>
-  userTime(zoneIn(usersOf(store.getState()), [undefined, email, undefined]), now);
+  userTime(zoneOrOwn(usersOf(store.getState()), [undefined, email, undefined]), now);
 
 const momentIn =
   (users: Users) =>
   (...written: Written): number =>
-    written[0] ? momentOf(written[0], zoneIn(users, written)).getTime() : 0;
+    written[0] ? momentOf(written[0], zoneOrOwn(users, written)).getTime() : 0;
 
 /** The moment at which something was written, in milliseconds; 0 without a time. */
 export type WrittenAt = ReturnType<typeof momentIn>;
@@ -41,7 +46,8 @@ export function useWrittenAt(): WrittenAt {
   return useMemo(() => momentIn(users), [users]);
 }
 
-export function useWritersZone(): (...written: Written) => number {
+/** Where somebody was who wrote something, as far as that is known by now. */
+export function useWritersZone(): (...written: Written) => number | undefined {
   const users = useAppSelector(usersOf);
   return (...written) => zoneIn(users, written);
 }
