@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { byCharacter } from '#/app/sorting';
 import type { KnownEntry } from '#/shared/battle/ranking';
 import {
   type Decision,
@@ -44,7 +45,7 @@ import { userTime, zoneOf } from '#/shared/time';
 const latestBy =
   <Field extends string>(field: Field) =>
   (a: { [name in Field]?: string }, b: { [name in Field]?: string }): number =>
-    (b[field] ?? '').localeCompare(a[field] ?? '');
+    byCharacter(b[field] ?? '', a[field] ?? '');
 
 const stampOf = ({ timezone }: UserRow): string => userTime(timezone);
 

@@ -1,3 +1,4 @@
+import { alphabetically } from '../sorting';
 import type { Field } from './fields';
 import { type Row, type SchemaName, schemas } from './schemas';
 import { type Change, storage } from './storage';
@@ -60,14 +61,6 @@ const idOf = (schema: SchemaName, values: AnyRow): string => {
   return key ? String(values[key]) : String(++lastNumber).padStart(12, '0');
 };
 
-let sorter: Intl.Collator | undefined;
-
-/** The sorter takes so long to build that the first list which needs it has to wait for it, not the app's start. */
-function compare(one: string, other: string): number {
-  sorter ??= new Intl.Collator('en', { numeric: true });
-  return sorter.compare(one, other);
-}
-
 const matches = (row: AnyRow, match: AnyRow) => Object.entries(match).every(([field, value]) => row[field] === value);
 
 /**
@@ -113,7 +106,7 @@ export const models = {
   find<N extends SchemaName>(schema: N, match: Values<N> = {}): Row<N>[] {
     return [...table(schema)]
       .filter(([, row]) => matches(row, match))
-      .sort(([a], [b]) => compare(a, b))
+      .sort(([a], [b]) => alphabetically(a, b))
       .map(([, row]) => row as Row<N>);
   },
 

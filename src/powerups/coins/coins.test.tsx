@@ -33,11 +33,6 @@ jest.mock('#/shared/device/connection', () => ({
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
   updateValue: jest.fn(),
-  readChildren: async () =>
-    ['Anna Berg', 'Ben Cole'].map((name) => {
-      const [firstname, lastname] = name.split(' ');
-      return { key: name, value: { email: `${firstname}@x.com`.toLowerCase(), firstname, lastname, name } };
-    }),
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/writing/tone', () => ({ OpenAITone: async () => ({ prompt: '', effort: 0 }) }));
@@ -71,6 +66,10 @@ beforeEach(() => {
   signInAs({ email: 'me@x.com', house_id: 'h', timezone: 0 });
   held.clear();
   held.set('users/me@x||com/powerup', { threecoins: 7 });
+  held.set('users_company/x', {
+    anna: { email: 'anna@x.com', firstname: 'Anna', lastname: 'Berg' },
+    ben: { email: 'ben@x.com', firstname: 'Ben', lastname: 'Cole' },
+  });
   write.mockReset().mockResolvedValue();
   onSent.mockClear();
   jest.mocked(isOnline).mockReturnValue(true);

@@ -8,6 +8,7 @@ import type { DateRange } from '#/shared/common/dates/DateRange';
 import type { HostedProps } from '#/shared/common/hosted';
 import { isOnline } from '#/shared/device/connection';
 import * as documents from '#/shared/records/documents';
+import { held as records } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { AddMember } from './AddMember';
@@ -31,14 +32,7 @@ jest.mock('#/shared/records/documents', () => ({
   __esModule: true,
   ...jest.requireActual('#/shared/records/testDocuments'),
 }));
-jest.mock('#/shared/records/database', () => ({
-  ...jest.requireActual('#/shared/records/testDatabase'),
-  readChildren: async () =>
-    ['Anna', 'Ben', 'Boss'].map((firstname) => ({
-      key: firstname,
-      value: { firstname, lastname: 'Berg', email: `${firstname.toLowerCase()}@x.com` },
-    })),
-}));
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 
 const onClose = jest.fn();
 const isTold = () => screen.queryByText('Your update request has been sent') !== null;
@@ -62,6 +56,11 @@ beforeEach(() => {
   signInAs({ email: 'me@x.com', company: 'x', boss: 'boss@x.com' });
   store.dispatch(initMyUser());
   held.clear();
+  const people = ['Anna', 'Ben', 'Boss'].map((firstname) => {
+    const email = `${firstname.toLowerCase()}@x.com`;
+    return [firstname, { firstname, lastname: 'Berg', email }];
+  });
+  records.set('users_company/x', Object.fromEntries(people));
   onClose.mockClear();
   jest.mocked(isOnline).mockReturnValue(true);
 });

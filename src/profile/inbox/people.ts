@@ -1,10 +1,10 @@
 import { type Colleague, readPeople } from '#/shared/people';
+import { byFirstName } from '#/shared/people/names';
 import { smallPictureOf } from '#/shared/people/person';
 import { kept, remembered, useRecord } from '#/shared/reading';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { currentUser, useUser } from '#/shared/user';
 import { readReports } from '../team/records';
-import { byFirstName } from '../team/senders';
 import type { PersonFilter } from './filter';
 import { findColleagues } from './records';
 

@@ -1,6 +1,7 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import { List } from '#/shared/common/List';
 import { Missing } from '#/shared/common/Missing';
+import { capitalsFirst } from '#/shared/people/names';
 import type { Person } from '#/shared/people/person';
 import { readPeople } from '#/shared/people/records';
 import { searchAmong } from '#/shared/people/search';
@@ -9,17 +10,11 @@ import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { FoundPerson, Heading } from './FoundPerson';
 
-/** As computers sort: capitals come before small letters. */
-function byFirstName({ firstname: one = '' }: Person, { firstname: other = '' }: Person): number {
-  if (one === other) return 0;
-  return one < other ? -1 : 1;
-}
-
 export const LETTERS = 3;
 
 /** Finds colleagues by any part of their name or of their team's name. */
 export const findPeople = (people: readonly Person[], email: string, teams: Readonly<Record<string, string>>) =>
-  searchAmong(people.filter((person) => person.email !== email).sort(byFirstName), {
+  searchAmong(people.filter((person) => person.email !== email).sort(capitalsFirst), {
     letters: LETTERS,
     alsoIn: ({ team }) => teams[team ?? ''],
   });

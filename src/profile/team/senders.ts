@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { byFirstName } from '#/shared/people/names';
 import { smallPictureOf } from '#/shared/people/person';
 import { useRecord } from '#/shared/reading';
 import type { KnownUser } from '#/shared/records/userRecord';
@@ -22,9 +23,6 @@ const senderOf = (person: KnownUser | UserRow): Sender => ({
   lastname: person.lastname,
   image: smallPictureOf(person),
 });
-
-export const byFirstName = (a: { firstname?: string }, b: { firstname?: string }): number =>
-  (a.firstname ?? '').localeCompare(b.firstname ?? '');
 
 /** Everybody, the user, the reports. "Everybody" needs two reports; the only row of a list stands for it too. */
 export function sendersOf(user: UserRow, reports: readonly KnownUser[]): Sender[] {

@@ -1,3 +1,4 @@
+import { byCharacter } from '#/app/sorting';
 import { readTeamNames } from '#/shared/people/teams';
 import { type Level, type SkillPoints, skillPointsOf } from '#/shared/powerSkills/points';
 import { readSkillLevels, readTextQuestions, updateQuestion } from '#/shared/questions/records';
@@ -63,7 +64,7 @@ export async function readLatestSkills(email: string, since: string): Promise<st
   const asked = await readTextQuestions(email, since);
   return asked
     .filter(({ power_tag, answer }) => power_tag && answer)
-    .toSorted((a, b) => String(b.date).localeCompare(String(a.date)))
+    .toSorted((a, b) => byCharacter(String(b.date), String(a.date)))
     .slice(0, MOST_ANSWERS)
     .map(({ power_tag }) => power_tag as string);
 }

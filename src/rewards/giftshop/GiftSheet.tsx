@@ -12,6 +12,7 @@ import { Text } from '#/shared/common/Text';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
 import { noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/people';
+import { byFirstName } from '#/shared/people/names';
 import { personOf } from '#/shared/people/person';
 import { useAllUsers } from '#/shared/people/useAllUsers';
 import { useKeyboardShown } from '#/shared/scene/hooks';
@@ -33,7 +34,7 @@ function useReceivers(reward: Offer) {
       Object.values(users)
         .filter(({ email }) => email !== own)
         .map((user) => ({ ...personOf(user), country: user.country }))
-        .sort((a, b) => (a.firstname ?? '').localeCompare(b.firstname ?? '')),
+        .sort(byFirstName),
     [users, own],
   );
   const details = (person: Person & { country?: string }) => {

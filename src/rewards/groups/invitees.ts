@@ -1,3 +1,5 @@
+import { byCharacter } from '#/app/sorting';
+import { capitalsFirst } from '#/shared/people/names';
 import { type Person, personOf } from '#/shared/people/person';
 import { type Search, searchAmong } from '#/shared/people/search';
 import type { Stored } from '#/shared/records/database';
@@ -6,19 +8,17 @@ import type { Invitation } from './records';
 /** A team or a colleague who can be invited to a group. */
 export type Invitee = Person & { kind: 'team' | 'member'; key: string };
 
-const byText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
-
 export const teamsOf = (names: Readonly<Record<string, string>>): Invitee[] =>
   Object.entries(names)
     .filter(([, title]) => title)
     .map(([key, title]): Invitee => ({ kind: 'team', key, email: '', image: '', title }))
-    .sort((a, b) => byText(a.title, b.title));
+    .sort((a, b) => byCharacter(a.title, b.title));
 
 export const membersOf = (users: Readonly<Record<string, Stored>>, own: string): Invitee[] =>
   Object.values(users)
     .filter(({ firstname, lastname, email }) => firstname && lastname && email && email !== own)
     .map((user): Invitee => ({ ...personOf(user), kind: 'member', key: user.email }))
-    .sort((a, b) => byText(a.firstname ?? '', b.firstname ?? '') || byText(a.lastname ?? '', b.lastname ?? ''));
+    .sort((a, b) => capitalsFirst(a, b) || byCharacter(a.lastname ?? '', b.lastname ?? ''));
 
 const search: Search<Invitee> = { letters: 3 };
 

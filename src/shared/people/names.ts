@@ -1,3 +1,4 @@
+import { alphabetically, byCharacter } from '#/app/sorting';
 import { initialOf } from '#/shared/language/names';
 
 const wordsOf = (name: string) => name.trim().split(/\s+/);
@@ -8,6 +9,14 @@ interface Named {
   firstname?: string | null;
   lastname?: string | null;
 }
+
+/** For lists that people read through: "bob" stands before "Zed". */
+export const byFirstName = (one: Named, other: Named): number =>
+  alphabetically(one.firstname ?? '', other.firstname ?? '');
+
+/** The same where capitals come before small letters: "Zed" stands before "bob". */
+export const capitalsFirst = (one: Named, other: Named): number =>
+  byCharacter(one.firstname ?? '', other.firstname ?? '');
 
 export const fullName = ({ firstname, lastname }: Named): string => [firstname, lastname].filter(Boolean).join(' ');
 

@@ -1,3 +1,4 @@
+import { byCharacter } from '#/app/sorting';
 import type { Stored } from '#/shared/records/database';
 import { fullName } from './names';
 
@@ -34,8 +35,6 @@ export interface RankedRow {
   value: number;
   rank: number | '-';
 }
-
-const byCharacter = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1);
 
 export function rankedBy(users: readonly Stored[], figure: Figure): RankedRow[] {
   const rows = users

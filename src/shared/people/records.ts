@@ -1,5 +1,6 @@
+import { byCharacter } from '#/app/sorting';
 import { kept } from '#/shared/reading';
-import { readChildren } from '#/shared/records/database';
+import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import type { KnownUser, UserRecord } from '#/shared/records/userRecord';
 import { currentUser } from '#/shared/user';
 import { type Person, personOf } from './person';
@@ -13,10 +14,12 @@ export interface Colleague extends Person {
 /** How long a read index serves further screens. */
 const SECONDS = 60;
 
-/** Everybody of the company in the order of their names. */
+/** Everybody of the company in the order of their names. Sorted by the SDK, thousands would hold up a phone for long. */
 export const readPeople = kept(SECONDS, async (company: string): Promise<Colleague[]> => {
-  const records = await readChildren(`users_company/${company}`, { orderBy: 'name' });
-  return records.map(({ value }) => personOf(value));
+  const records = await readValue<Record<string, Stored>>(`users_company/${company}`);
+  return Object.values(records ?? {})
+    .map(personOf)
+    .sort((one, other) => byCharacter(one.name ?? '', other.name ?? ''));
 });
 
 /** Somebody whom the user manages, with the whole user record. */

@@ -1,3 +1,4 @@
+import { byCharacter } from '#/app/sorting';
 import type { Stored } from './database';
 import { findDocuments, inTransaction } from './documents';
 
@@ -26,7 +27,7 @@ export async function readApprovals(email: string): Promise<Approval[]> {
   return found
     .map(({ id, data }): Approval => ({ ...data, key: id }))
     .filter((approval) => approval.send_to_email !== email)
-    .sort((a, b) => a.createdate.localeCompare(b.createdate));
+    .sort((a, b) => byCharacter(a.createdate, b.createdate));
 }
 
 /** Decides what still waits: a request that was cancelled meanwhile has been refunded and stays cancelled. */

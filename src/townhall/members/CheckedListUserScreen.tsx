@@ -8,6 +8,7 @@ import { SearchField } from '#/shared/common/SearchField';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { PersonRow, readPeople, searchAmong } from '#/shared/people';
+import { capitalsFirst } from '#/shared/people/names';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { FirstScene } from '#/shared/scene/FirstScene';
@@ -17,9 +18,6 @@ import { percentOf } from '../post/checklist/responses';
 
 type Props = SceneProps<'checkedlistuser'>;
 
-const byFirstName = ({ firstname: a = '' }: { firstname?: string }, { firstname: b = '' }: { firstname?: string }) =>
-  a === b ? 0 : a < b ? -1 : 1;
-
 /** People by their addresses, with the names of their teams once these are known. */
 function useMembers(users: readonly string[]) {
   const company = useUser()?.company;
@@ -27,7 +25,7 @@ function useMembers(users: readonly string[]) {
   const { record: teams } = useRecord(readTeamNames, company);
   return useMemo(() => {
     const meant = new Set(users);
-    const members = (people ?? []).filter(({ email }) => meant.has(email)).toSorted(byFirstName);
+    const members = (people ?? []).filter(({ email }) => meant.has(email)).toSorted(capitalsFirst);
     const teamOf = ({ team }: { team?: string }) => (team && teams?.[team]) || '';
     return { teamOf, search: searchAmong(members, { letters: 1, few: 'everybody', alsoIn: teamOf }) };
   }, [users, people, teams]);

@@ -1,3 +1,4 @@
+import { byCharacter } from '#/app/sorting';
 import { inBackground } from '#/shared/inBackground';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
@@ -53,7 +54,7 @@ async function deliverWritten(email: string): Promise<Sparks | undefined> {
   await saveCopy(email, copy);
   const earlier = (await findCopies(email, plan?.id))
     .filter(({ class_id }) => class_id !== copy.class_id)
-    .sort((a, b) => a.createdate.localeCompare(b.createdate));
+    .sort((a, b) => byCharacter(a.createdate, b.createdate));
   return { sparks: [...earlier, copy], spark_index: earlier.length, plan };
 }
 

@@ -1,3 +1,4 @@
+import { alphabetically } from '#/app/sorting';
 import type { CoreValue } from '#/shared/company';
 import type { Aspect } from './aspects';
 
@@ -40,7 +41,7 @@ export interface Background {
 /** Values are told in the order of their keys. */
 const valuesText = (values: readonly CoreValue[]): string =>
   values
-    .toSorted((a, b) => a.key.localeCompare(b.key, 'en', { numeric: true }))
+    .toSorted((a, b) => alphabetically(a.key, b.key))
     .map(({ name, description }) => (description ? `${name} (${description})` : name))
     .join(', ');
 
