@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
+import { formatNumber } from '#/shared/language/numbers';
 import { openFileAddress } from '#/shared/records/files';
 import { palette } from '#/shared/style/palette';
 
@@ -18,7 +19,7 @@ interface Props {
 export const Xp = ({ value, color = palette.ink, size = 15, badge = 16 }: Props) => (
   <View style={styles.line}>
     <Text font="black" size={size} color={color}>
-      +{value.toLocaleString('en')}
+      +{formatNumber(value)}
     </Text>
     <Picture source={xpBadge} width={badge} height={badge} label="XP" />
   </View>

@@ -7,6 +7,7 @@ import { standings } from '#/shared/battle/scores';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { houseOf, houses } from '#/shared/houses';
+import { formatNumber } from '#/shared/language/numbers';
 import { useFollowed } from '#/shared/reading';
 import { againstWhite, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -59,7 +60,7 @@ function Board({ place, house }: BoardProps) {
             {house.name.toUpperCase()}
           </Text>
           <Text font="black" size={18} color={ink} fixed style={styles.score}>
-            {house.score.toLocaleString('en')}
+            {formatNumber(house.score)}
           </Text>
         </>
       )}

@@ -12,6 +12,7 @@ import { Text } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { QuizHeader } from '#/shared/header/QuizHeader';
 import { useSay } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { award } from '#/shared/questions/award';
 import { moveOn } from '#/shared/questions/moveOn';
 import { requestOnce } from '#/shared/records/requestOnce';
@@ -111,7 +112,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
         </View>
         <Text size={18} color={palette.white} style={styles.days}>
           {days > 0 &&
-            `${say('You’ve been working here for', 'บร๊ะ! คุณทำงานที่นี่มา')} ${days.toLocaleString('en')} ${say('days. Wow!', 'วันแล้วนะ')}`}
+            `${say('You’ve been working here for', 'บร๊ะ! คุณทำงานที่นี่มา')} ${formatNumber(days)} ${say('days. Wow!', 'วันแล้วนะ')}`}
         </Text>
         <View style={[styles.submit, typing && styles.near]}>
           <WhiteButton onPress={submit} pointType="coins" pointVal={1}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
+import { formatMoney } from '#/shared/language/numbers';
 import { kept, useRecord } from '#/shared/reading';
 import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
@@ -9,9 +10,6 @@ import { useUser } from '#/shared/user';
 import { type Offer, readContribution, readCurrencies } from '../records';
 
 const readSymbols = kept(600, readCurrencies);
-
-const money = (amount: number): string =>
-  amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** What the company has given, and the user's part in it. */
 export function Donated({ reward }: { reward: Offer }) {
@@ -24,10 +22,10 @@ export function Donated({ reward }: { reward: Offer }) {
   return (
     <View style={styles.block}>
       <Text font="bold" size={16} color={palette.ink}>
-        {`${name} Total: ${symbol}${money(numberOr(0, reward.totaldonation))}`}
+        {`${name} Total: ${symbol}${formatMoney(numberOr(0, reward.totaldonation))}`}
       </Text>
       <Text size={14} color={palette.slate}>
-        {say("You've contributed ", 'คุณได้มีส่วนร่วมในการช่วยเหลือแล้ว ') + symbol + money(own)}
+        {say("You've contributed ", 'คุณได้มีส่วนร่วมในการช่วยเหลือแล้ว ') + symbol + formatMoney(own)}
       </Text>
     </View>
   );

@@ -7,6 +7,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { Changes, useFollowed, useLatest } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette, signal } from '#/shared/style/palette';
@@ -14,9 +15,6 @@ import { followStars, markFavourite } from './records';
 import type { Spark } from './spark';
 
 const BURST = 1300;
-
-/** "1,000" */
-export const formatNumber = (n: number): string => n.toLocaleString('en-US');
 
 /** How many stars each spark has. */
 const stars = new Changes<number>();

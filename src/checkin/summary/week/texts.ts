@@ -1,4 +1,5 @@
 import type { Wording } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { powerSkill } from '#/shared/powerSkills';
 import { dayjs } from '#/shared/time';
 import { healthStore } from '../health/healthStore';
@@ -69,7 +70,7 @@ export function durationOf(minutes: number): string {
 type Told = readonly [what: Wording, source: string];
 
 export const stepsOf = ({ movement, health: { steps } }: Day): Told => {
-  const count = steps.toLocaleString();
+  const count = formatNumber(steps);
   return [movement ? [`${count} Steps`, `${count} ก้าว`] : same(`Connect ${healthStore}`), healthStore];
 };
 

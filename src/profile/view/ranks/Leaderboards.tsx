@@ -4,6 +4,7 @@ import { open } from '#/app/router';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { getOrdinalSuffix, shareOf } from '#/shared/people/ranks';
 import { palette } from '#/shared/style/palette';
 import { GrowingBar } from '../page/GrowingBar';
@@ -42,7 +43,7 @@ function Tile({ entry, from, starts, onPress }: TileProps) {
       <View style={styles.top}>
         <MetricIcon metric={metric} size={28} />
         <Text font="black" size={15} color={palette.ink} numberOfLines={1}>
-          {value.toLocaleString('en')}
+          {formatNumber(value)}
         </Text>
       </View>
       <TextLanguage.Provider value="en">

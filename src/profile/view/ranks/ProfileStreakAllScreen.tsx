@@ -5,6 +5,7 @@ import { List } from '#/shared/common/List';
 import { Tabs } from '#/shared/common/Tabs';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { fullName } from '#/shared/people/names';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { getRank, rankedBy } from '#/shared/people/ranks';
@@ -41,7 +42,7 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
       face={<BadgedFace picture={person.profilepic_small} />}
       name={fullName(person)}
       note={teams?.[person.team ?? '']}
-      figure={value.toLocaleString('en')}
+      figure={formatNumber(value)}
       style={[styles.own, { backgroundColor: darker(metric.color, 0.35) }]}
     />
   );
@@ -100,7 +101,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
               rank={rank}
               face={<BadgedFace picture={user.profilepic_small} badge={getBadgeImage(user)} />}
               name={name}
-              figure={value.toLocaleString('en')}
+              figure={formatNumber(value)}
             />
           )}
           inset={styles.inset}

@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { formatNumber } from '#/shared/language/numbers';
 import { powerSkills } from '#/shared/powerSkills';
 import { mix, palette, readable } from '#/shared/style/palette';
 import { skillStar } from '#/shared/writing/coachCard/stars';
@@ -59,7 +60,7 @@ function Row({ power, isOwn, onPress }: RowProps) {
           {isOwn ? say(name, thai) : name}
         </Text>
         <Text font="bold" size={15} color={palette.white}>
-          {rank.toLocaleString('en')}
+          {formatNumber(rank)}
         </Text>
       </View>
     </Touch>

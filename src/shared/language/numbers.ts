@@ -1,0 +1,14 @@
+/** A phone takes long to build a format: each is built once, with the first number that needs it. */
+function formatted(options?: Intl.NumberFormatOptions) {
+  let format: Intl.NumberFormat | undefined;
+  return (value: number): string => {
+    format ??= new Intl.NumberFormat('en', options);
+    return format.format(value);
+  };
+}
+
+/** "1,000" */
+export const formatNumber = formatted();
+
+/** "1,000.00" */
+export const formatMoney = formatted({ minimumFractionDigits: 2, maximumFractionDigits: 2 });
