@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { press, signedIn, test } from '../support';
+import { documentsOf, press, setDocument, signedIn, test } from '../support';
 
-const [emma, chloe] = ['employee@demo.test', 'chloe.redfern@demo.test'];
+const [emma, chloe, daniel] = ['employee@demo.test', 'chloe.redfern@demo.test', 'manager@demo.test'];
 const title = 'What should we stop doing?';
 
 /** Opens a post of the town hall, past its guide, with the newest comments first. */
@@ -38,4 +38,22 @@ test('what is written in Bangkok and in London is read in both as it came, and a
     const heightOf = async (text: string) => (await phone.getByText(text).boundingBox())?.y;
     expect(await heightOf('Answered in London')).toBeLessThan((await heightOf('Asked in Bangkok')) ?? 0);
   }
+});
+
+test('what came from London without a name a minute ago is of today in Bangkok, whichever way one comes to it', async ({
+  page,
+}) => {
+  const [hidden] = await documentsOf('messages', { user: daniel, type: 'Y', send_anonymous: 1 });
+  const now = new Date();
+  // Past midnight in Bangkok, and the evening before in London.
+  now.setUTCHours(18, 30);
+  const date = `${now.toISOString().slice(0, 10)} 18:29:00`;
+  const answers = [{ user: chloe, firstname: 'Chloe', lastname: 'Redfern', date, message: 'The lifts are slow' }];
+  const message = { ...hidden, id: 'lifts', user_create: chloe, createdate: date, updatedate: date, answers };
+  await setDocument('messages/lifts', message);
+  await page.clock.setSystemTime(now);
+  await signedIn(page, { as: daniel, scene: 'myprofile', home: 'N' });
+  await page.getByText('OKAY, I GOT IT').click();
+  const card = page.locator('div', { has: page.getByText('The lifts are slow') });
+  await expect(card.getByText('Anonymous • Today').first()).toBeVisible();
 });
