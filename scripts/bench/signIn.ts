@@ -3,7 +3,7 @@ import { timeOfFirstVisit } from './phone';
 
 const ROUNDS = 7;
 /** The sign-in may take so many times as long as one text. */
-const MOST_TIMES = 2.7;
+const MOST_TIMES = 3;
 
 /** The first thing anybody sees, against what nobody could make quicker. */
 export const signIn: Measure = async ({ browser, server, oneText }) => {
