@@ -8,7 +8,7 @@ import { fetchUsers, loadAllUsers, userIn, usersByKey } from './users';
 jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
 const service = jest.mocked(askService);
 
-const anna = { email: 'anna.s@x.com', firstname: 'Anna' };
+const anna = { email: 'anna.s@x.com', firstname: 'Anna', company: 'x' };
 const now = 1_000_000_000_000;
 
 const signIn = (email: string, company = 'x') => {
@@ -53,12 +53,12 @@ test('the next scenes find the same records again, without a look at the device'
 });
 
 test.each([
-  ['another user of the company', 'b@x.com', 'x'],
-  ['the same user in another company', 'a@x.com', 'y'],
-])('%s finds nothing of what was read before', async (_, email, company) => {
+  ['another user of the company', 'b@x.com', 'x', deviceKeys.forgetPerson],
+  ['a user who has moved to another company', 'a@x.com', 'y', async () => {}],
+])('%s finds nothing of what was read before', async (_, email, company, leave) => {
   service.mockResolvedValueOnce([anna]).mockResolvedValueOnce([{ ...anna, firstname: 'Ann' }]);
   await fetchUsers({ company: 'x' }, now);
-  await deviceKeys.forgetPerson();
+  await leave();
   signIn(email, company);
   expect(userIn(await fetchUsers({ company }, now), anna.email)?.firstname).toBe('Ann');
 });

@@ -33,11 +33,14 @@ let latest: (Told & { company: string }) | undefined;
 onOtherReader(() => (latest = undefined));
 
 const isFresh = (time: number, now: number) => now - time < KEEPS;
+const isOf = (company: string, users: Users) => Object.values(users)[0]?.company === company;
 
-async function readKept(now: number): Promise<Told | undefined> {
-  const [users, at] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
+async function readKept(company: string, now: number): Promise<Told | undefined> {
+  const [text, at] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
   const time = Number(at);
-  return users && at && isFresh(time, now) ? { users: usersByKey(parsed(users)), time } : undefined;
+  if (!text || !at || !isFresh(time, now)) return undefined;
+  const users = usersByKey(parsed(text));
+  return isOf(company, users) ? { users, time } : undefined;
 }
 
 async function ask(company: string, time: number): Promise<Told> {
@@ -54,7 +57,7 @@ async function keep({ users, time }: Told): Promise<void> {
 /** The records of everybody in the company, asked for once in 50 minutes. */
 export async function fetchUsers({ company }: { company: string }, now = Date.now()): Promise<Users> {
   if (latest?.company === company && isFresh(latest.time, now)) return latest.users;
-  const kept = await readKept(now).catch(() => undefined);
+  const kept = await readKept(company, now).catch(() => undefined);
   const told = kept ?? (await ask(company, now));
   // Another user may have signed in meanwhile.
   if (currentUser()?.company !== company) return told.users;
@@ -63,8 +66,6 @@ export async function fetchUsers({ company }: { company: string }, now = Date.no
   if (!kept) await keep(told).catch(() => undefined);
   return told.users;
 }
-
-const isOf = (company: string, users: Users) => Object.values(users)[0]?.company === company;
 
 /** Puts the company's users into the store, where every scene finds them: `userIn(all_users, email)`. */
 export async function loadAllUsers({ company }: { company: string }): Promise<void> {
