@@ -29,6 +29,11 @@ const walkedPath = 'running_track_walked/demo';
 
 type ChangedDay = Pick<RunningDay, 'email' | 'date'>;
 
+const clockIn =
+  (cloud: Cloud) =>
+  (email: string): string =>
+    timeOf(cloud, userOf(cloud, email) ?? {});
+
 /** Stores a measurement as a phone would; tells whose days have changed. */
 function measure(cloud: Cloud, person: Person, date: string, metres: number): ChangedDay[] {
   const day = cloud.document<RunningDay>(dayPath(person.email, date)) ?? dayRecord(person, date, 0);
@@ -36,14 +41,16 @@ function measure(cloud: Cloud, person: Person, date: string, metres: number): Ch
   const partner = partnerOf(day);
   const other = partner ? cloud.document<RunningDay>(dayPath(partner.email, partner.date)) : null;
   const changed = measuredDay(day, metres, other ?? undefined);
-  for (const one of changed) cloud.put(dayPath(one.email, one.date), { ...one, update_date: timeOf(cloud, person) });
+  for (const one of changed) {
+    const { email, date, booster_distance = 0, act_boost_distance = 0 } = one;
+    cloud.put(dayPath(email, date), { ...one, update_date: timeOf(cloud, person) });
+    const boosted = one.booster_key || one.act_boost_key;
+    // What boosters do today, everybody reads from the runner's profile.
+    if (boosted && date === clockIn(cloud)(email).slice(0, 10))
+      cloud.change(runnerPath(email), { booster_distance, act_boost_distance });
+  }
   return changed;
 }
-
-const clockIn =
-  (cloud: Cloud) =>
-  (email: string): string =>
-    timeOf(cloud, userOf(cloud, email) ?? {});
 
 function entrantOf(cloud: Cloud, email: string | undefined, date?: string): Entrant | undefined {
   const runner = email ? cloud.document<Runner>(runnerPath(email)) : null;
