@@ -40,7 +40,8 @@ for (const slip of ['unhandledRejection', 'uncaughtException']) {
   process.on(slip, (error) => report('Something in the background', error));
 }
 
-main().catch((error: NodeJS.ErrnoException) => {
+/** Whoever imports this file starts the server, and can wait for it. */
+export const started = main().catch((error: NodeJS.ErrnoException) => {
   const cause = CAUSES[error.code ?? ''];
   console.error(cause ?? error);
   process.exit(1);

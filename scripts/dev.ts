@@ -2,17 +2,15 @@ import { features } from '../backend/company';
 import { createServer } from '../backend/server';
 import { drawArt } from './tools/build';
 import { launch, tool } from './tools/programs';
-import { announce, needNoneRunning } from './tools/running';
+import { announce, startAlone } from './tools/running';
 import { needPort } from './tools/server';
 
 /** A Metro that ran this long did not fail to start. */
 const SETTLED = 10_000;
 
-/** Like `npm start`, but what you change shows at once. */
-export default async () => {
+const start = async () => {
   const { HOST: host } = process.env;
   const port = Number(process.env.PORT ?? 8080);
-  await needNoneRunning();
   await needPort(port);
   await drawArt();
   const cloud = await createServer({ features, data: '.data', keep: ['demo'], port: 0, host });
@@ -38,3 +36,6 @@ export default async () => {
   };
   serve();
 };
+
+/** Like `npm start`, but what you change shows at once. */
+export default () => startAlone(start);

@@ -76,7 +76,10 @@ describe('kept on disk', () => {
   beforeEach(() => {
     data = mkdtempSync(join(tmpdir(), 'cloud-'));
   });
-  afterEach(() => rmSync(data, { recursive: true }));
+  afterEach(() => {
+    jest.restoreAllMocks();
+    rmSync(data, { recursive: true });
+  });
   const start = (at = address) => new DataSets([company], { data, keep: ['demo'] }, () => at);
 
   test('everything is there after a restart, and addresses follow the server', () => {
@@ -95,6 +98,33 @@ describe('kept on disk', () => {
     const { files } = second.get('demo');
     expect(readFileSync(files.locate(files.get('faces/anna.png')!)).toString()).toBe('older face');
     expect(second.get('demo').mails.entries()).toHaveLength(1);
+  });
+
+  const late: Feature = { name: 'late', seed: (cloud) => cloud.set('late', 'here') };
+  const helper: Feature = { name: 'helper', reactions() {} };
+  const withoutList = () => rmSync(join(data, 'demo', 'features.json'));
+  test.each<[string, Feature[], Feature[], 'anew' | 'on', (() => void)?]>([
+    ['a feature has come since', [company], [company, late], 'anew'],
+    ['it is from before such lists', [company], [company], 'anew', withoutList],
+    ['a feature came that writes nothing on the first day', [company], [company, helper], 'on'],
+    ['a newer version has written it', [company, late], [company], 'on'],
+  ])('a kept demo when %s', (_, before, after, goes, between) => {
+    const say = jest.spyOn(console, 'log').mockReturnValue();
+    const open = (features: Feature[]) => new DataSets(features, { data, keep: ['demo'] }, () => address);
+    const first = open(before);
+    first.cloudOf('demo').set('users/anna/coin', 99);
+    first.close();
+    between?.();
+    // A second start finds what the first has left.
+    for (const features of [after, after, before]) {
+      const sets = open(features);
+      expect(sets.cloudOf('demo').get('users/anna/coin')).toBe(goes === 'on' ? 99 : 5);
+      expect(sets.cloudOf('demo').get('late')).toBe([...before, ...after].includes(late) ? 'here' : null);
+      sets.close();
+    }
+    const places = say.mock.calls.flatMap(([text]) => /kept in (.*)/.exec(String(text))?.[1] ?? []);
+    expect(places).toHaveLength(goes === 'on' ? 0 : 1);
+    for (const place of places) expect(readFileSync(join(place, 'log.jsonl'), 'utf8')).toContain('99');
   });
 
   test('a line that was cut off is nobody else’s loss', () => {

@@ -4,6 +4,7 @@ import { setImmediate as otherWork } from 'node:timers/promises';
 import type { Cloud, Feature } from '../company/feature';
 import { DataSetCloud } from './cloud';
 import { DataSet } from './dataSet';
+import { noteWriters, putAsideOlder } from './earlier';
 import { Journal } from './journal';
 import { type Place, ReactionRunner } from './reactions';
 
@@ -59,10 +60,14 @@ export class DataSets {
 
   private create(name: string): DataSet {
     const folder = this.folderOf(name);
+    if (folder && isDemo(name)) putAsideOlder(folder, this.features);
     const set = new DataSet(name, folder && join(folder, 'files'));
     const journal = folder ? new Journal(set, folder) : undefined;
     const known = journal?.read(this.address());
-    if (!known && isDemo(name)) set.copyFrom(this.seeded());
+    if (!known && isDemo(name)) {
+      set.copyFrom(this.seeded());
+      if (folder) noteWriters(folder, this.features);
+    }
     set.tree.open();
     journal?.start();
     set.diary = journal;

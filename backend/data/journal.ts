@@ -51,6 +51,11 @@ function linesOf(file: string, address: string): Line[] {
   });
 }
 
+const snapshotIn = (folder: string): string => join(folder, 'snapshot.jsonl');
+
+/** Without a snapshot a first start was broken off. */
+export const isKeptIn = (folder: string): boolean => existsSync(snapshotIn(folder));
+
 /**
  * Keeps a data set in a folder: a snapshot, and a log of what came after it. The log also tells which reactions have
  * run, so that those that a killed server still owed are found at the next start.
@@ -71,7 +76,7 @@ export class Journal implements Diary {
     folder: string,
   ) {
     mkdirSync(folder, { recursive: true });
-    this.snapshot = join(folder, 'snapshot.jsonl');
+    this.snapshot = snapshotIn(folder);
     this.log = join(folder, 'log.jsonl');
   }
 
