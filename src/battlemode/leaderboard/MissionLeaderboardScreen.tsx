@@ -7,7 +7,7 @@ import { List } from '#/shared/common/List';
 import { SearchField } from '#/shared/common/SearchField';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import type { OwnPlace } from '../parts/ownPlace';
 import { EntryRow, OwnRow } from '../parts/rows';
@@ -46,7 +46,7 @@ function Leaderboard({ data, mydata, mission, onClose }: Props & { onClose: () =
 }
 
 /** All entries of a mission in their order, and the user's own place below them. */
-export class MissionLeaderboardScreen extends FirstScene<Props> {
+export class MissionLeaderboardScreen extends Scene<Props> {
   private readonly leave = () => this.close();
 
   override render() {

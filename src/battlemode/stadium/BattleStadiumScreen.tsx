@@ -8,7 +8,7 @@ import { Missing } from '#/shared/common/Missing';
 import { StatusStrip } from '#/shared/common/StatusStrip';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useFollowed } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isModerator } from '#/shared/user/roles';
@@ -104,7 +104,7 @@ function Stadium({ onClose }: { onClose: () => void }) {
 }
 
 /** Where the houses compete for the best picture of the week. */
-export class BattleStadiumScreen extends FirstScene {
+export class BattleStadiumScreen extends Scene {
   protected override opened(): void {
     forgetSent();
   }

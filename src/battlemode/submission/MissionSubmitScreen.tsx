@@ -14,8 +14,8 @@ import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
-import { FirstScene } from '#/shared/scene/FirstScene';
 import { useOnline } from '#/shared/scene/hooks';
+import { Scene } from '#/shared/scene/Scene';
 import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useLeavingAtEnd } from '../parts/useLeavingAtEnd';
@@ -113,7 +113,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
 }
 
 /** Sends a picture in for the week's mission. Whoever leaves meanwhile finds in the stadium what has become of it. */
-export class MissionSubmitScreen extends FirstScene<Props> {
+export class MissionSubmitScreen extends Scene<Props> {
   private readonly refused = refusedFor(this.props.item.mission_id);
 
   private readonly leave = () => {

@@ -9,7 +9,7 @@ import { Missing } from '#/shared/common/Missing';
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
@@ -96,7 +96,7 @@ interface Props {
 }
 
 /** Shows the entries of a mission one after the other, for the user to judge. */
-export class MissionVoteScreen extends FirstScene<Props> {
+export class MissionVoteScreen extends Scene<Props> {
   protected override opened(): void {
     const user = currentUser();
     if (user) inBackground(noteVisit(user, this.props.item.mission_id), 'A visit of the votes was not noted');

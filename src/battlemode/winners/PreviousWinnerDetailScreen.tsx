@@ -18,7 +18,7 @@ import { useSay } from '#/shared/language';
 import { readPeople } from '#/shared/people';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { frameColour, picturesOf } from '../parts/pictures';
@@ -138,7 +138,7 @@ function Winners({ item, onClose }: { item: Result; onClose: () => void }) {
 }
 
 /** Everybody who has sent a picture in for a mission that is over. */
-export class PreviousWinnerDetailScreen extends FirstScene<{ item: Result }> {
+export class PreviousWinnerDetailScreen extends Scene<{ item: Result }> {
   private readonly leave = () => this.close();
 
   override render() {

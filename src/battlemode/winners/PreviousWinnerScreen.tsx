@@ -4,7 +4,7 @@ import { List } from '#/shared/common/List';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { usePages } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { PastMission } from '../parts/PastMission';
@@ -33,7 +33,7 @@ function Winners({ onClose }: { onClose: () => void }) {
 }
 
 /** How the missions have ended so far, the latest first. */
-export class PreviousWinnerScreen extends FirstScene {
+export class PreviousWinnerScreen extends Scene {
   private readonly leave = () => this.close();
 
   override render() {

@@ -14,7 +14,7 @@ import { useSay } from '#/shared/language';
 import { readPeople } from '#/shared/people/records';
 import { userIn } from '#/shared/people/users';
 import { usePages, useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { MemberPicture } from '../MemberPicture';
@@ -105,7 +105,7 @@ function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => vo
 }
 
 /** Everybody in a house. The search finds people in all three. */
-export class HouseMembersScreen extends FirstScene<{ house_id: string }> {
+export class HouseMembersScreen extends Scene<{ house_id: string }> {
   override render() {
     return (
       <EnglishOrThai>

@@ -5,7 +5,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { EnglishOrThai, Text, useTextLanguage } from '#/shared/common/Text';
 import { prettifyNumber } from '#/shared/houses/numbers';
 import { usePages } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { XpSign } from '../XpSign';
@@ -52,7 +52,7 @@ function Achievements({ onBack }: { onBack: () => void }) {
 }
 
 /** What members can do for their house, and how much it brings. */
-export class AchievementXpScreen extends FirstScene {
+export class AchievementXpScreen extends Scene {
   override render() {
     return (
       <EnglishOrThai>

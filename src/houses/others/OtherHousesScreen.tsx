@@ -7,7 +7,7 @@ import { useTextLanguage } from '#/shared/common/Text';
 import { readCompanyHouses, readHouseRecords } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Card, Words } from '../Card';
@@ -54,7 +54,7 @@ function OtherHouses({ onBack }: { onBack: () => void }) {
 }
 
 /** All three houses. It takes the place of a house's page, which comes back silently. */
-export class OtherHousesScreen extends FirstScene<{ house_id: string }> {
+export class OtherHousesScreen extends Scene<{ house_id: string }> {
   private readonly back = (): void => open('houses', { house_id: this.props.house_id, no_sound: true });
 
   protected override onBack(): boolean {

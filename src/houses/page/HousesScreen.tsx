@@ -3,7 +3,7 @@ import { analytics } from '#/shared/device/analytics';
 import { sounds } from '#/shared/device/sounds';
 import { houseOf } from '#/shared/houses';
 import { inBackground } from '#/shared/inBackground';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { HousePage } from './HousePage';
 import { noteVisit } from './visit';
@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** The page of one house. What is no house leads to the village. */
-export class HousesScreen extends FirstScene<Props> {
+export class HousesScreen extends Scene<Props> {
   private readonly house = houseOf(this.props.house_id);
 
   protected override opened(): void {

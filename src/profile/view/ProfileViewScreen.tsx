@@ -1,11 +1,11 @@
 import { StatusBar } from 'expo-status-bar';
 import type { SceneProps } from '#/app/router';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { Openings } from './Openings';
 import { ProfilePage } from './ProfilePage';
 
 /** The page of anybody in the company, the user included. */
-export class ProfileViewScreen extends FirstScene<SceneProps<'profileview'>> {
+export class ProfileViewScreen extends Scene<SceneProps<'profileview'>> {
   protected override opened(): void {
     if (!this.props.email) this.close();
   }

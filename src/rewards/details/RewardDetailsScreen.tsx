@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { store } from '#/app/store';
 import { refreshReward } from '#/shared/actions';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import type { Offer } from '../records';
 import type { Redemption } from '../redeemed/redemption';
 import { RewardDetails } from './RewardDetails';
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** One redemption: what it is, how far it has come, and how it reaches the user. */
-export class RewardDetailsScreen extends FirstScene<Props> {
+export class RewardDetailsScreen extends Scene<Props> {
   protected override opened(): void {
     store.dispatch(refreshReward(false));
     if (!this.props.item) this.close();

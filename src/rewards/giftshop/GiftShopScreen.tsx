@@ -4,7 +4,7 @@ import { setScrollHeader } from '#/shared/actions';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { sounds } from '#/shared/device/sounds';
 import { inBackground } from '#/shared/inBackground';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
 import { GiftShop } from './GiftShop';
 import { noteVisit } from './readGifts';
@@ -12,7 +12,7 @@ import { noteVisit } from './readGifts';
 const DOOR_BELL = 200;
 
 /** The village's gift shop. */
-export class GiftShopScreen extends FirstScene {
+export class GiftShopScreen extends Scene {
   protected override opened(): void {
     store.dispatch(setScrollHeader(1));
     this.after(DOOR_BELL, () => sounds.play('enter_gift_shop', { volume: 0.5 }));

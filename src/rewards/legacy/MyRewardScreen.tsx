@@ -1,6 +1,6 @@
 import { store } from '#/app/store';
 import { setScrollHeader } from '#/shared/actions';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { StoreFrame } from '../store/StoreFrame';
 import { company, localFavourites } from './kinds';
@@ -13,7 +13,7 @@ const tabs = [
 ] as const;
 
 /** The rewards as they were shown before the store: by who gives them. */
-export class MyRewardScreen extends FirstScene {
+export class MyRewardScreen extends Scene {
   protected override opened(): void {
     store.dispatch(setScrollHeader(1));
   }

@@ -5,7 +5,7 @@ import { refreshReward, setScrollHeader } from '#/shared/actions';
 import type { PagerControls } from '#/shared/common/Pager';
 import { sounds } from '#/shared/device/sounds';
 import { onBackButtonClick } from '#/shared/profileHeader/onBackButtonClick';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { RedeemedRewards } from '../redeemed/RedeemedRewards';
 import { StoreFrame } from './StoreFrame';
@@ -19,7 +19,7 @@ const TURN = 500;
 const REDEEMED = 1;
 
 /** The rewards store: what can be had, and what the user has redeemed. */
-export class MyRewardsScreen extends FirstScene<SceneProps<'myrewards2'>, State> {
+export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
   override state: State = {};
 
   private readonly tabs = createRef<PagerControls>();

@@ -11,7 +11,7 @@ import { PersonRow, readPeople, searchAmong } from '#/shared/people';
 import { capitalsFirst } from '#/shared/people/names';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { percentOf } from '../post/checklist/responses';
@@ -69,7 +69,7 @@ function CheckedBy({ users, sum_all, _val, text_status, item_title = '', onBack 
 }
 
 /** Who has answered a checklist alike. */
-export class CheckedListUserScreen extends FirstScene<Props> {
+export class CheckedListUserScreen extends Scene<Props> {
   override render() {
     return (
       <EnglishOrThai>

@@ -3,7 +3,7 @@ import { open } from '#/app/router';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { enrol } from './enrol';
@@ -34,7 +34,7 @@ function Letter({ isNew }: { isNew: boolean }) {
 }
 
 /** Greets whoever enters the university for the first time since they signed in. */
-export class UniversityCongrateScreen extends FirstScene<object, { isNew?: boolean }> {
+export class UniversityCongrateScreen extends Scene<object, { isNew?: boolean }> {
   override state: { isNew?: boolean } = {};
 
   protected override opened(): void {

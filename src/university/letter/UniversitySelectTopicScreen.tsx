@@ -1,7 +1,7 @@
 import { open } from '#/app/router';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { TopicGrid } from '../topics/TopicGrid';
 import { Welcome } from './Welcome';
@@ -22,7 +22,7 @@ function Caption() {
 }
 
 /** Newcomers choose what they want to hear about. */
-export class UniversitySelectTopicScreen extends FirstScene {
+export class UniversitySelectTopicScreen extends Scene {
   private readonly leave = (): void => open('universitycongrate');
 
   protected override onBack(): boolean {

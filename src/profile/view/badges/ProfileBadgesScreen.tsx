@@ -6,7 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { EnglishOrThai, Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { CloseButton } from '../page/CloseButton';
 import { MARGIN } from '../page/Section';
@@ -133,7 +133,7 @@ function AllBadges({ email, selected_achievement = 0, onClose }: Props & { onClo
 }
 
 /** Every badge of a person by track, and how far they have come. */
-export class ProfileBadgesScreen extends FirstScene<Props> {
+export class ProfileBadgesScreen extends Scene<Props> {
   override render() {
     return (
       <EnglishOrThai>

@@ -11,7 +11,7 @@ import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { getRank, rankedBy } from '#/shared/people/ranks';
 import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
-import { FirstScene } from '#/shared/scene/FirstScene';
+import { Scene } from '#/shared/scene/Scene';
 import { darker, mix, palette } from '#/shared/style/palette';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
@@ -118,7 +118,7 @@ interface Props {
 }
 
 /** The company's leaderboard of one metric. It follows what is known of the people while it is open. */
-export class ProfileStreakAllScreen extends FirstScene<Props> {
+export class ProfileStreakAllScreen extends Scene<Props> {
   protected override opened(): void {
     if (!metricOf(this.props.id)) this.close();
   }
