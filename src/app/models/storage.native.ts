@@ -1,6 +1,7 @@
 import { openDatabaseSync } from 'expo-sqlite';
 import type { Storage } from './storage';
 
+/** Kept in the file, so that whoever changes the layout can tell this one. */
 const SCHEMA_VERSION = 44;
 
 const database = openDatabaseSync('brevola.db');
