@@ -44,7 +44,8 @@ class Server {
     this.life += 1;
     const next = join(this.folder, String(this.life), 'demo');
     mkdirSync(next, { recursive: true });
-    for (const file of ['snapshot.jsonl', 'log.jsonl']) copyFileSync(join(before, file), join(next, file));
+    for (const file of ['features.json', 'snapshot.jsonl', 'log.jsonl'])
+      copyFileSync(join(before, file), join(next, file));
     this.sets = this.start();
   }
 
