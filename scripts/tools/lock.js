@@ -1,8 +1,11 @@
-const { mkdirSync, readFileSync, rmSync, writeFileSync } = require('node:fs');
+const { mkdirSync, readFileSync, rmSync, statSync, utimes, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { setTimeout: sleep } = require('node:timers/promises');
 
 const folder = join(__dirname, '..', '..', '.cache');
+
+/** Owners tell more often that they are at work. A process number alone may belong to another by now. */
+const SILENCE = 30_000;
 
 const alive = (pid) => {
   try {
@@ -25,7 +28,8 @@ const take = (file) => {
 const leftBehind = (file) => {
   try {
     const owner = readFileSync(file, 'utf8');
-    return owner !== '' && !alive(Number(owner));
+    const silence = Date.now() - statSync(file).mtimeMs;
+    return owner !== '' && (silence > SILENCE || !alive(Number(owner)));
   } catch {
     return false;
   }
@@ -38,9 +42,11 @@ exports.alone = async (name, work) => {
     if (leftBehind(file)) rmSync(file, { force: true });
     else await sleep(100);
   }
+  const sign = setInterval(() => utimes(file, new Date(), new Date(), () => {}), SILENCE / 10);
   try {
     return await work();
   } finally {
+    clearInterval(sign);
     rmSync(file, { force: true });
   }
 };

@@ -1,4 +1,4 @@
-import { rmSync, writeFileSync } from 'node:fs';
+import { rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { alone } from './lock';
@@ -21,8 +21,13 @@ test('one at a time works, also after one that failed', async () => {
   expect(events).toEqual(['a starts', 'a ends', 'b starts', 'b ends']);
 });
 
-test('the lock of a process that died holds nobody up', async () => {
+test.each([
+  ['died', '999999999', 0],
+  ['died long ago, and whose number another has got', String(process.pid), 60],
+])('the lock of a process that %s holds nobody up', async (_, owner, seconds) => {
   await alone(name, async () => {});
-  writeFileSync(file, '999999999');
+  writeFileSync(file, owner);
+  const then = new Date(Date.now() - seconds * 1000);
+  utimesSync(file, then, then);
   await expect(alone(name, async () => 'done')).resolves.toBe('done');
 });
