@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { models } from '#/app/models';
 import { readConfig } from '#/app/models/config';
 import { signInAs } from '#/app/models/testUser';
-import { open } from '#/app/router';
+import { open, succeed } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
 import { readValue } from '#/shared/records/database';
@@ -14,7 +14,7 @@ import { PowerSkillMainScreen } from './PowerSkillMainScreen';
 import { isLate, type PrizeKey, prizeOf } from './prizes';
 
 let pressBack = () => false;
-jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, isOpen: () => false }));
+jest.mock('#/app/router', () => ({ open: jest.fn(), succeed: jest.fn(), isOnTop: () => true, isOpen: () => false }));
 jest.mock('#/shared/device/back', () => ({
   onHardwareBack: (handler: () => boolean) => {
     pressBack = handler;
@@ -202,7 +202,7 @@ describe('the scene', () => {
       await act(async () => expect(pressBack()).toBe(true));
       await pass(ms);
     }
-    expect(jest.mocked(open).mock.calls).toEqual([['spark']]);
+    expect(jest.mocked(succeed).mock.calls).toEqual([['powerskillmain', 'spark']]);
   });
 
   test('a further level has a wheel of its own', async () => {

@@ -1,9 +1,9 @@
 import { useRecord } from '#/shared/reading';
 import type { Company } from './company';
-import { currentCompany, readCompany } from './record';
+import { currentCompany, knownCompany, readCompany } from './record';
 
 export type { Company, CoreValue } from './company';
-export { currentCompany, readCompany };
+export { currentCompany, knownCompany, readCompany };
 
 /** The company, to draw from: `const { huddles } = useCompany()`. */
 export const useCompany = (): Company => useRecord(readCompany).record ?? currentCompany();

@@ -5,8 +5,10 @@ import { type Company, companyOf } from './company';
 const silent = companyOf(null);
 let latest: { key: string | undefined; company: Company } = { key: undefined, company: silent };
 
+const isKnown = (): boolean => latest.key === currentUser()?.company;
+
 /** The signed-in user's company as it was last read; until then one that has switched nothing on. */
-export const currentCompany = (): Company => (latest.key === currentUser()?.company ? latest.company : silent);
+export const currentCompany = (): Company => (isKnown() ? latest.company : silent);
 
 export const findCompany = async (key: string): Promise<Company> => companyOf(await readValue(`company/${key}`));
 
@@ -18,3 +20,6 @@ export async function readCompany(): Promise<Company> {
   latest = { key, company };
   return company;
 }
+
+/** The same, for what must not be decided before it is known. */
+export const knownCompany = async (): Promise<Company> => (isKnown() ? latest.company : readCompany());

@@ -2,12 +2,11 @@ import { signInAs } from '#/app/models/testUser';
 import { isOpen, succeed } from '#/app/router';
 import { type QuestionItem, store } from '#/app/store';
 import { setQuestionsChanged } from '#/shared/actions';
-import { readCompany } from '#/shared/company';
-import { held } from '#/shared/records/testDatabase';
+import { readValue } from '#/shared/records/database';
 import { moveOn } from './moveOn';
 
 jest.mock('#/app/router', () => ({ succeed: jest.fn(), isOpen: jest.fn(() => true) }));
-jest.mock('#/shared/records/database', () => require('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/database', () => ({ readValue: jest.fn() }));
 
 const shown = () => store.getState().main.questions.find(({ show }) => show)?.key;
 
@@ -17,19 +16,30 @@ beforeEach(() => {
   store.dispatch(setQuestionsChanged(['first', 'welcome4'].map(item)));
 });
 
-test('shows the next page, and after the last, a welcome page too, what the company has', async () => {
+test('shows the next page, and after the last, a welcome page too, what it leads to', () => {
   moveOn({ key: 'first' });
   expect(shown()).toBe('welcome4');
-  moveOn({ key: 'welcome4' });
-  expect(succeed).toHaveBeenLastCalledWith('questions', 'quizend');
-
-  signInAs({ company: 'x' });
-  held.set('company/x', { spark: 'Y' });
-  await readCompany();
-  moveOn({ key: 'welcome4' });
-  expect(succeed).toHaveBeenLastCalledWith('questions', 'spark');
   moveOn({ key: 'welcome4' }, 'quizend');
   expect(succeed).toHaveBeenLastCalledWith('questions', 'quizend');
+});
+
+test.each([
+  ['a company that wants the summary', { spark: 'Y' }, 'spark'],
+  ['one that has switched it off', { spark: 'N' }, 'quizend'],
+  ['a dead line', undefined, 'quizend'],
+])('%s: the last answer may be quicker than the company’s record', async (_, record, ending) => {
+  jest.useFakeTimers();
+  signInAs({ company: ending + Boolean(record) });
+  let arrive = (_: unknown) => {};
+  jest.mocked(readValue).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  moveOn({ key: 'first' });
+  moveOn({ key: 'welcome4' });
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(succeed).not.toHaveBeenCalled();
+  if (record) arrive(record);
+  await jest.advanceTimersByTimeAsync(record ? 0 : 3000);
+  expect(jest.mocked(succeed).mock.calls).toEqual([['questions', ending]]);
+  jest.useRealTimers();
 });
 
 test('does nothing for a page that has gone', () => {

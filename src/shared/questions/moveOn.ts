@@ -1,13 +1,15 @@
 import { isOpen, open, succeed } from '#/app/router';
 import { store } from '#/app/store';
-import { currentCompany } from '#/shared/company';
+import { knownCompany } from '#/shared/company';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { isLast, shownItem } from './list';
 import { nextPage } from './nextPage';
 
 export type Ending = 'spark' | 'quizend';
 
-/** Where the last page leads: home until the company is known. */
-const usualEnding = (): Ending => (currentCompany().spark ? 'spark' : 'quizend');
+/** Where the last page leads: home, too, where a dead line does not tell the company's wish. */
+const usualEnding = async (): Promise<Ending> =>
+  (await inTime(WAIT_SECONDS, knownCompany()))?.spark ? 'spark' : 'quizend';
 
 /** Whether the page of a question is the one that the check-in shows. */
 export const isShown = ({ key }: { key: string }): boolean =>
@@ -17,14 +19,15 @@ export const isShown = ({ key }: { key: string }): boolean =>
 export function moveOn(item: { key: string }, ending?: Ending): void {
   if (!isShown(item)) return;
   if (!isLast(store.getState().main.questions, item.key)) store.dispatch(nextPage(item.key));
-  else succeed('questions', ending ?? usualEnding());
+  else if (ending) succeed('questions', ending);
+  else void usualEnding().then((usual) => moveOn(item, usual));
 }
 
-/** Back to the check-in from a scene that took its place: on to what follows the page that led there. */
+/** Back to the check-in from the wheel that took its place: on to what follows the page that led there. */
 export function returnToQuestions(page: number): void {
   const list = store.getState().main.questions;
   const left = list[page];
-  if (!left || isLast(list, left.key)) return open(usualEnding());
+  if (!left || isLast(list, left.key)) return void usualEnding().then((usual) => succeed('powerskillmain', usual));
   store.dispatch(nextPage(left.key));
   open('questions');
 }
