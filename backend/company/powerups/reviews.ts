@@ -3,6 +3,7 @@ import { gemsFor } from '#/shared/review/gemRule';
 import { reviewStatus } from '#/shared/review/reviewStatus';
 import { eventsOf } from '../chronicle';
 import type { Cloud, Feature, Fields } from '../feature';
+import { markOf } from '../mark';
 import { Random } from '../random';
 import { recognise } from '../recognise';
 import { colleagueOf, dayOf, everybody, numberOf, timeOf, userOf, userPath } from '../records';
@@ -14,7 +15,7 @@ const neutral: Record<string, string> = { en: 'the work of the past month', th: 
 
 /** A second phone, or a list that was old: somebody gets one review at a time. Nothing is left of another but the word. */
 function refuse(cloud: Cloud, id: string): void {
-  cloud.put(`send_review_gem/${id}`, { refused: true });
+  cloud.put(`send_review_gem/${id}`, markOf(cloud, true));
   cloud.erase(`develop_skills/${id}`);
   for (const lesson of cloud.documents('spark_class_ai', { review_id: id })) cloud.erase(`spark_class_ai/${lesson.id}`);
 }
@@ -25,7 +26,7 @@ function settle(cloud: Cloud, id: string, review: Fields): void {
   if (!manager || !person || person.boss !== manager.email) return;
   const limits = companyOf(cloud.get(`company/${manager.company}`)).performance_review;
   if (reviewStatus(person, limits, cloud.now()) === 'completed') return refuse(cloud, id);
-  cloud.change(`send_review_gem/${id}`, { refused: false });
+  cloud.change(`send_review_gem/${id}`, markOf(cloud, false));
   const gems = gemsFor({ goal: numberOf(review.goal), culture: numberOf(review.culture) });
   if (gems > 0) {
     const reason = neutral[manager.language] ?? neutral.en ?? '';

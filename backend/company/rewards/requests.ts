@@ -1,4 +1,5 @@
 import type { Cloud, Feature, Fields } from '../feature';
+import { clearsRequests, markOf } from '../mark';
 import { charge, numberOf, userOf } from '../records';
 import { planDelivery } from './delivery';
 import { write } from './letters';
@@ -40,8 +41,10 @@ function redeem(cloud: Cloud, id: string, request: Fields): void {
     ...(!isPaid && { status: 'X' }),
   });
   cloud.put(redemptionPath(key), record);
+  const place = `redeem_rewards_all/${id}`;
+  if (clearsRequests(cloud)) cloud.erase(place);
   // The app waits for it before it celebrates.
-  cloud.change(`redeem_rewards_all/${id}`, { status: isPaid ? 'Y' : 'X', refused: !isPaid });
+  else cloud.change(place, { status: isPaid ? 'Y' : 'X', ...markOf(cloud, !isPaid) });
   if (!isPaid || !reward) return write(cloud, buyer, 'refused', reward);
   take(cloud, order, reward, units);
   if (!record.approval_reward) planDelivery(cloud, key);
@@ -59,10 +62,10 @@ function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const isPossible = receiver !== null && receiver.company === giver.company && reward !== null && left(reward) > 0;
   if (isPossible && charge(cloud, giver.email, currency, price)) {
     take(cloud, gift, reward, 1);
-    changeRedemption(cloud, id, { qty: price, refused: false });
+    changeRedemption(cloud, id, { qty: price, ...markOf(cloud, false) });
     return planDelivery(cloud, id);
   }
-  changeRedemption(cloud, id, { status: 'X', qty: 0, refused: true });
+  changeRedemption(cloud, id, { status: 'X', qty: 0, ...markOf(cloud, true) });
   write(cloud, giver, 'refused', reward);
 }
 

@@ -99,3 +99,18 @@ test('presents come off the shelf as they are paid, and nobody gets more than it
   expect([cloud.get('rewards_company/demo/coffee/used'), coins()]).toEqual([1, 170]);
   expect(cloud.document('redeem_rewards/g2')).toMatchObject({ status: 'X', qty: 0 });
 });
+
+test.each([
+  ['silent', ['X', 'Y']],
+  ['clears', []],
+])('a back end of the %s kind takes each request once, and leaves no mark', async (habit, left) => {
+  const { company, redeem, coins } = await shop();
+  const { cloud } = company;
+  cloud.set('own_back_end', habit);
+  cloud.update('rewards_company/demo/coffee', { promotion: 'Y', qty: 1, used: 0, coins: 30 });
+  for (const _ of ['taken', 'too late']) await redeem('coffee');
+  const requests = cloud.documents('redeem_rewards_all').map(({ data }) => data);
+  expect(new Set(requests.map(({ status }) => status))).toEqual(new Set(left));
+  expect(requests.filter((request) => 'refused' in request)).toEqual([]);
+  expect(coins()).toBe(170);
+});

@@ -6,6 +6,8 @@ import type { Ending } from '../payment/purchase';
 import { declined, failed, gifted, type Message, redeemed, soldOut, unclear } from './messages';
 
 const CELEBRATION = 1800;
+/** The sheet has left by then. */
+const LEAST = 500;
 
 interface Purchase {
   run: () => Promise<Ending>;
@@ -15,7 +17,7 @@ interface Purchase {
   refused?: Message;
   /** What the user reads after the celebration. */
   thanks?: Message;
-  /** Milliseconds until then. */
+  /** Milliseconds until then, from the tap on: what the cloud takes is part of them. */
   lasts?: number;
 }
 
@@ -40,6 +42,7 @@ export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: stri
     if (taken.current || !isOnline()) return;
     taken.current = true;
     setBusy(true);
+    const celebrated = new Promise<void>((resolve) => after(lasts, resolve));
     const ending = await run().catch((error: unknown): Ending => {
       console.warn('The purchase broke off', error);
       return 'failed';
@@ -52,7 +55,7 @@ export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: stri
     if (ending === 'unclear') return setMessage(unclear);
     if (ending === 'unpaid') return;
     onDone();
-    if (thanks) after(lasts, () => setMessage(thanks));
+    if (thanks) after(LEAST, () => void celebrated.then(() => setMessage(thanks)));
   };
   return { busy, message, closeMessage: () => setMessage(undefined), say: setMessage, buy };
 }

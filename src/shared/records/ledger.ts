@@ -28,6 +28,8 @@ export interface Kept {
   fills?: string;
   /** When that was tried last, in milliseconds. */
   sent?: number;
+  /** The cloud has had it: it may have been handled and cleared away since. */
+  arrived?: boolean;
   /** Values of the realtime database that follow its documents, by their paths. */
   followedBy?: Readonly<Stored>;
   /** All that is written, where the order goes again by itself. Orders of older apps have none. */

@@ -8,7 +8,12 @@ import { held } from './testDocuments';
 
 jest.mock('./documents', () => {
   const fake = jest.requireActual('./testDocuments');
-  return { ...fake, inTransaction: jest.fn(fake.inTransaction), readDocument: jest.fn(fake.readDocument) };
+  return {
+    ...fake,
+    inTransaction: jest.fn(fake.inTransaction),
+    readDocument: jest.fn(fake.readDocument),
+    followDocument: jest.fn(fake.followDocument),
+  };
 });
 
 const real = jest.requireActual('./testDocuments');
@@ -106,6 +111,53 @@ test('what the back end refuses was not done, and is told so when the line broke
   mendLine();
   await known;
   expect(told.mock.calls).toEqual([['declined', 'tea']]);
+});
+
+describe('a back end that marks nothing', () => {
+  const follow = jest.mocked(documents.followDocument);
+  const decided = { ...order('cake'), decided: true };
+  beforeEach(() => {
+    jest.useFakeTimers();
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    follow.mockImplementation(real.followDocument);
+  });
+
+  test.each([
+    ['moves the status on', [{ status: 'N' }, { status: 'Y' }], 'done', 0],
+    ['cancels it', [{ status: 'N' }, { status: 'X' }], 'declined', 0],
+    ['clears away what it has handled', [null], 'done', 0],
+    ['says nothing', [{ status: 'N' }], 'done', 2000],
+    ['is heard late, on a slow line', [], 'declined', 4000],
+  ])('%s: nobody waits for longer than needed', async (_, documents, fate, ms) => {
+    follow.mockImplementation((_path, tell) => {
+      for (const document of documents) tell(document);
+      if (documents.length === 0) setTimeout(tell, ms, { refused: true });
+      return () => {};
+    });
+    const ended = jest.fn();
+    void sendOnce(decided).then(ended);
+    if (ms) await jest.advanceTimersByTimeAsync(ms - 1);
+    expect(ended).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(ended).toHaveBeenCalledWith(fate);
+  });
+
+  test.each([
+    ['asked about', async () => void (stop = followFates('gift', told))],
+    ['sent again', async () => told(await sendOnce(decided), 'cake')],
+  ])('an order that arrived as the line died counts, though it was cleared away before it is %s', async (_, again) => {
+    follow.mockImplementation(() => () => {});
+    const fate = sendOnce(decided);
+    await jest.advanceTimersByTimeAsync(11_000);
+    expect(await fate).toBe('unknown');
+    held.clear();
+    follow.mockImplementation(real.followDocument);
+    await again();
+    await jest.advanceTimersByTimeAsync(100);
+    expect([told.mock.calls, arrived()]).toEqual([[['done', 'cake']], []]);
+  });
 });
 
 test('whoever comes later hears of it too, once', async () => {

@@ -1,6 +1,7 @@
 import { alone } from '#/shared/device/alone';
 import { currentUser } from '#/shared/user';
 import { inTime, within } from '#/shared/within';
+import { decisionIn, untilDecided } from './decision';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
 import { followDocument, inTransaction, newDocumentId, readDocument } from './documents';
@@ -17,13 +18,12 @@ export interface Order extends Named {
   fills?: string;
   /** A new record of the realtime database, by its path, that goes once the documents are there. */
   followedBy?(key: string): Readonly<Stored>;
-  /** The back end may say no: it marks the first document as `refused`, true or false. One that never does takes it all. */
+  /** The back end may say no, in the first document. */
   decided?: boolean;
 }
 
 const SECONDS = 10;
 const SECONDS_TO_MAKE_SURE = 5;
-const SECONDS_TO_DECIDE = 5;
 const PAUSE = 5000;
 const LONGEST_WAY = 30_000;
 
@@ -39,7 +39,8 @@ const isWritten = (document: Stored | null, fills?: string): boolean =>
 
 async function fateOf(kept: Kept): Promise<Fate> {
   const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(kept.place));
-  if (document && isWritten(document, kept.fills)) return document.refused === true ? 'declined' : 'done';
+  if (document && isWritten(document, kept.fills)) return decisionIn(document) ?? 'done';
+  if (document === null && kept.arrived) return 'done';
   return document === undefined || mayArrive(kept) ? 'unknown' : 'refused';
 }
 
@@ -54,18 +55,11 @@ export async function followLate(kept: Kept): Promise<void> {
 }
 
 /** What the back end makes of an order that has arrived. */
-async function decisionOn(kept: Kept): Promise<Fate> {
-  let stop = () => {};
-  const decision = new Promise<Fate>((resolve, reject) => {
-    const hear = (document: Stored | null) => {
-      if (typeof document?.refused === 'boolean') resolve(document.refused ? 'declined' : 'done');
-    };
-    stop = followDocument(kept.place, hear, reject);
-  });
-  const fate = await inTime(SECONDS_TO_DECIDE, decision);
-  stop();
-  return fate ?? fateOf(kept);
-}
+const decisionOn = async ({ place }: Kept): Promise<Fate> =>
+  (await inTime(
+    SECONDS,
+    untilDecided((...telling) => followDocument(place, ...telling), decisionIn),
+  )) ?? 'unknown';
 
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
 async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefore: boolean): Promise<Fate> {
@@ -101,16 +95,20 @@ async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const [place = ''] = Object.keys(documents);
   const { fills, draft } = order;
   const followedBy = order.followedBy?.(key);
-  const kept: Kept = { key, place, fills, followedBy, sent: Date.now(), ...(goesAgain && { documents, draft }) };
+  const sent = { sent: Date.now(), arrived: known?.arrived };
+  const kept: Kept = { key, place, fills, followedBy, ...sent, ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
   return { kept, documents, isKnown: known !== undefined };
 }
 
 async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
   const { kept, documents, isKnown } = await keepOrder(name, order, goesAgain);
-  const written = await writeDocuments(kept, documents, isKnown);
+  const written = kept.arrived ? 'done' : await writeDocuments(kept, documents, isKnown);
   if (written === 'done') follow(kept);
-  const fate = written === 'done' && order.decided ? await decisionOn(kept) : written;
+  const isOpen = written === 'done' && order.decided;
+  // The app may be closed before the back end has decided.
+  if (isOpen) void keep(name, { ...kept, arrived: true });
+  const fate = isOpen ? await decisionOn(kept) : written;
   if (fate !== 'unknown') await keep(name);
   return fate;
 }
