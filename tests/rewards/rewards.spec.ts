@@ -243,6 +243,29 @@ test('a place in a group is taken though the line breaks before the answer', asy
   await expect.poll(() => balance('employee')).toBe(before - 25);
 });
 
+test('a place in a group is for whoever still has the coins: others are told so', async ({ page }) => {
+  const daniel = { email: 'manager@demo.test', firstname: 'Daniel' };
+  const evening = 'redeem_rewards_initiate/demo/evening';
+  await setValue(evening, { reward: 'pizza', coins: 100, company: 'demo', numspots: 4, users: [daniel], ...daniel });
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    phone.onMessage(async (message) => {
+      const text = String(message);
+      // Another phone is quicker by a moment.
+      if (text.includes('"h":') && text.includes('employee@demo.test'))
+        await setValue('users/employee@demo||test/coin', 24);
+      cloud.send(message);
+    });
+  });
+  await store(page, 'employee');
+  await press(page, 'Together');
+  await press(page, /Pizza night.*JOIN DANIEL/);
+  await hold(page, /^JOIN 25$/);
+  await expect(page.getByText('It could not be redeemed, and nothing was taken from your balance.')).toBeVisible();
+  expect(await valueAt(`${evening}/users`)).toMatchObject([daniel]);
+  expect(await balance('employee')).toBe(24);
+});
+
 test('a finger that stays after it has paid opens nothing of what lies below', async ({ page }) => {
   await store(page, 'employee');
   await press(page, /Ice cream.*REDEEM NOW/);

@@ -1,4 +1,5 @@
 import type { Cloud, Feature, Fields } from '../feature';
+import { markOf } from '../mark';
 import { charge, everybody, numberOf, pay, userOf } from '../records';
 import { planDelivery } from './delivery';
 import { write } from './letters';
@@ -47,6 +48,12 @@ function invite(cloud: Cloud, { invite: invited, email, firstname, ...group }: F
   }
 }
 
+/** Whoever has spent the coins elsewhere loses the place. */
+function refuse(cloud: Cloud, email: unknown, group: Fields): void {
+  const user = userOf(cloud, email);
+  if (user) write(cloud, user, 'refused', rewardOf(cloud, group));
+}
+
 /** The reward comes to everybody who has a place; only then the group is closed. */
 function complete(cloud: Cloud, path: string, key: string, group: Fields, { share, payers = [] }: Purse): void {
   const reward = rewardOf(cloud, group) ?? {};
@@ -83,13 +90,17 @@ function settle(cloud: Cloud, company: string, key: string): void {
   const places = numberOf(group.numspots);
   const written = listOf(group.users);
   for (const { email } of written) {
-    const isIn = payers.includes(email) || payers.length >= places;
-    if (!isIn && charge(cloud, email, 'coin', share)) payers.push(email);
+    if (payers.includes(email) || payers.length >= places) continue;
+    if (charge(cloud, email, 'coin', share)) payers.push(email);
+    else refuse(cloud, email, group);
   }
   cloud.set(purse(key), { share, payers });
   if (payers.length === 0) return cloud.set(`${path}/cancel`, true);
   // Two phones that wrote at once may have lost somebody who has paid.
-  const users = payers.map((email) => written.find((one) => one.email === email) ?? memberOf(cloud, email));
+  const users = payers.map((email) => ({
+    ...(written.find((one) => one.email === email) ?? memberOf(cloud, email)),
+    ...markOf(cloud, false),
+  }));
   if (JSON.stringify(users) !== JSON.stringify(written)) cloud.set(`${path}/users`, users);
   if (!known) invite(cloud, group);
   if (payers.length >= places) complete(cloud, path, key, group, { share, payers });

@@ -114,3 +114,15 @@ test.each([
   expect(requests.filter((request) => 'refused' in request)).toEqual([]);
   expect(coins()).toBe(170);
 });
+
+test('whoever has spent the coins elsewhere loses the place in a group, and reads so', async () => {
+  const { company } = await shop();
+  const { cloud } = company;
+  const group = 'redeem_rewards_initiate/demo/g1';
+  const users = [{ email: employee }, { email: 'manager@demo.test' }];
+  cloud.set('users/manager@demo||test/coin', 24);
+  cloud.set(group, { reward: 'pizza', coins: 100, company: 'demo', email: employee, numspots: 4, users });
+  await company.settled();
+  expect(cloud.get(`${group}/users`)).toEqual([{ email: employee, refused: false }]);
+  expect(company.mails.find(({ to }) => to === 'manager@demo.test')?.subject).toContain('No Pizza night');
+});

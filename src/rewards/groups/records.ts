@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { changeOnce } from '#/shared/records/changeOnce';
-import { readChildren, readValue, type Stored } from '#/shared/records/database';
+import { followValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { type Decision, decisionIn, untilDecided } from '#/shared/records/decision';
 import { sendOnce } from '#/shared/records/orders';
 import { deviceTime } from '#/shared/time';
 import { type Group, groupOf, isOpenGroup, type Member } from './group';
@@ -26,7 +27,8 @@ export const memberOf = ({ email, firstname, lastname, profilepic, team }: UserR
   team: team ?? '',
 });
 
-const holds = (group: Group, email: string) => groupOf('', group).users.some((member) => member.email === email);
+const placeOf = (group: Group, email: string) => groupOf('', group).users.find((member) => member.email === email);
+const holds = (group: Group, email: string) => placeOf(group, email) !== undefined;
 
 /** Takes a place in a group. False if there is none any more, or the user has one already. */
 export const joinGroup = (company: string, key: string, member: Member): Promise<boolean> =>
@@ -38,6 +40,16 @@ export const joinGroup = (company: string, key: string, member: Member): Promise
       return { ...group, users: [...users, member] };
     },
     (group) => holds(group, member.email),
+  );
+
+/** Whether a place that was taken is paid: who has spent the coins elsewhere loses it. */
+export const untilPaid = (company: string, key: string, email: string): Promise<Decision> =>
+  untilDecided<Group>(
+    (...telling) => followValue(groupPath(company, key), ...telling),
+    (group) => {
+      const place = placeOf(group, email);
+      return place && !group.cancel ? decisionIn(place) : 'declined';
+    },
   );
 
 /** Gives up a group that is still open. False if it is complete, or was given up before. */

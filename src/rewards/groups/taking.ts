@@ -1,15 +1,15 @@
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
 import type { Ending } from '../payment/purchase';
-import { type Beginning, beginGroup, joinGroup, memberOf } from './records';
+import { type Beginning, beginGroup, joinGroup, memberOf, untilPaid } from './records';
 
 /** Shows the share as paid while the place is taken: what did not come about costs nothing. */
-async function payShare(share: number, take: () => Promise<boolean>): Promise<Ending> {
+async function payShare(share: number, take: () => Promise<Ending>): Promise<Ending> {
   const giveBack = spend('coin', share);
   try {
-    if (await take()) return 'done';
-    giveBack();
-    return 'sold out';
+    const ending = await take();
+    if (ending !== 'done') giveBack();
+    return ending;
   } catch (error) {
     giveBack();
     throw error;
@@ -20,7 +20,10 @@ async function payShare(share: number, take: () => Promise<boolean>): Promise<En
 export async function takePlace(key: string, share: number): Promise<Ending> {
   const user = currentUser();
   if (!user || user.coin < share) return 'unpaid';
-  return payShare(share, () => joinGroup(user.company, key, memberOf(user)));
+  const { company, email } = user;
+  return payShare(share, async () =>
+    (await joinGroup(company, key, memberOf(user))) ? untilPaid(company, key, email) : 'sold out',
+  );
 }
 
 /** The first place of a group of one's own. */
@@ -28,5 +31,5 @@ export async function takeFirstPlace(group: Beginning): Promise<Ending> {
   const user = currentUser();
   const share = group.coins / group.numspots;
   if (!user || user.coin < share) return 'unpaid';
-  return payShare(share, () => beginGroup(user, group).then(() => true));
+  return payShare(share, () => beginGroup(user, group).then(() => 'done'));
 }
