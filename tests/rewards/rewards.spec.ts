@@ -85,8 +85,8 @@ test('of the last piece one is told that it is theirs, and the other that it is 
     const shown = await Promise.all(phones.map((phone) => phone.getByText(text).count()));
     return shown.reduce((sum, count) => sum + count);
   };
+  await expect.poll(() => told("Oh no! There isn't anymore left to redeem.")).toBe(1);
   await expect.poll(() => told('Congratulations!')).toBe(1);
-  expect(await told("Oh no! There isn't anymore left to redeem.")).toBe(1);
   expect(await balances()).toBe(before - 22);
 });
 

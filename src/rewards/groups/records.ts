@@ -42,7 +42,7 @@ export const joinGroup = (company: string, key: string, member: Member): Promise
     (group) => holds(group, member.email),
   );
 
-/** Whether a place that was taken is paid: who has spent the coins elsewhere loses it. */
+/** Ends when the back end has taken the share for a place: whoever has spent the coins elsewhere loses it. */
 export const untilPaid = (company: string, key: string, email: string): Promise<Decision> =>
   untilDecided<Group>(
     (...telling) => followValue(groupPath(company, key), ...telling),

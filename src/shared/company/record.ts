@@ -21,5 +21,5 @@ export async function readCompany(): Promise<Company> {
   return company;
 }
 
-/** The same, for what must not be decided before it is known. */
+/** The company, for what must not be decided before it is known. */
 export const knownCompany = async (): Promise<Company> => (isKnown() ? latest.company : readCompany());

@@ -18,7 +18,7 @@ export interface Order extends Named {
   fills?: string;
   /** A new record of the realtime database, by its path, that goes once the documents are there. */
   followedBy?(key: string): Readonly<Stored>;
-  /** The back end may say no, in the first document. */
+  /** The back end may say no: `decisionIn` reads it from the first document. */
   decided?: boolean;
 }
 
