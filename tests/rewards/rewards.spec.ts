@@ -88,6 +88,8 @@ test('of the last piece one is told that it is theirs, and the other that it is 
   await expect.poll(() => told("Oh no! There isn't anymore left to redeem.")).toBe(1);
   await expect.poll(() => told('Congratulations!')).toBe(1);
   expect(await balances()).toBe(before - 22);
+  // Slow requests would outlive the phones.
+  for (const phone of phones) await phone.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('two colleagues pay for a pizza night, and both get it; a third comes too late', async ({ page, otherPhone }) => {
