@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { createRef, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
@@ -126,7 +125,6 @@ export class ActivityFeed extends Scene<SceneProps<'quizend'>, State> {
     const { shown, visit, card, record, checkedIn, leaving, spent } = this.state;
     return (
       <Surrounded shown={shown} style={styles.scene}>
-        <StatusBar style="light" />
         <Sky waits={!shown} />
         <Together style={StyleSheet.absoluteFill}>
           <Suspense>{shown && <Weather />}</Suspense>

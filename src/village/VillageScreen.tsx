@@ -1,9 +1,9 @@
-import { StatusBar } from 'expo-status-bar';
 import { createRef, Suspense, useState } from 'react';
 import { Dimensions, PixelRatio, StyleSheet, View } from 'react-native';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { open } from '#/app/router';
 import { CloseTouch } from '#/shared/common/CloseTouch';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { PanZoom, type PanZoomControls } from '#/shared/common/panZoom';
 import { Touch } from '#/shared/common/Touch';
@@ -13,7 +13,6 @@ import { type CompanyHouse, readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { remembered } from '#/shared/reading';
 import { Afterwards } from '#/shared/scene/Afterwards';
-import { useIsOnTop } from '#/shared/scene/hooks';
 import { Scene } from '#/shared/scene/Scene';
 import { SplashFade } from '#/shared/scene/SplashFade';
 import { currentUser, useUser } from '#/shared/user';
@@ -47,7 +46,6 @@ function enterUniversity(): void {
 function Village({ records, map, isUnderClouds, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
-  const isOnTop = useIsOnTop();
   const missing = missingStep(user);
   const [isAsked, ask] = useState(false);
   const join = () => missing && onLeave(() => joinHouse(missing));
@@ -58,7 +56,7 @@ function Village({ records, map, isUnderClouds, onLeave }: Props) {
   };
   return (
     <View style={styles.scene}>
-      {isOnTop && <StatusBar hidden />}
+      <PhoneSigns hidden />
       <Suspense>
         <VillageMap
           ref={map}

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import type { KnownEntry } from '#/shared/battle/ranking';
@@ -7,6 +6,7 @@ import { xpOf } from '#/shared/battle/scores';
 import { missionText } from '#/shared/battle/texts';
 import { BackButton } from '#/shared/common/BackButton';
 import { Missing } from '#/shared/common/Missing';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Scene } from '#/shared/scene/Scene';
@@ -67,11 +67,13 @@ export class MissionDetailScreen extends Scene<Props> {
     const { record, ...reading } = this.read(readShown, currentUser()?.company, 'id' in props ? props.id : undefined);
     const shown = known ?? record;
     return (
-      <ScrollView style={styles.scene}>
-        <StatusBar style="light" />
-        <Cover picture={shown?.mission.cover_image} xp={shown?.entry.vote} onClose={this.leave} />
-        {shown ? <Entry {...shown} /> : <Missing {...reading} />}
-      </ScrollView>
+      <>
+        <ScrollView style={styles.scene}>
+          <Cover picture={shown?.mission.cover_image} xp={shown?.entry.vote} onClose={this.leave} />
+          {shown ? <Entry {...shown} /> : <Missing {...reading} />}
+        </ScrollView>
+        <PhoneVeil />
+      </>
     );
   }
 }

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
@@ -90,7 +89,6 @@ function Stadium({ onClose }: { onClose: () => void }) {
       : undefined;
   return (
     <View style={styles.scene}>
-      <StatusBar style="light" />
       <StatusStrip color="#5E8D48" />
       <ScrollView>
         <Arena picture={picture} mission={mission} flag={flag} onClose={onClose} />

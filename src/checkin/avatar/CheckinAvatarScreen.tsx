@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CloseTouch } from '#/shared/common/CloseTouch';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Missing } from '#/shared/common/Missing';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { TabView } from '#/shared/common/TabView';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
@@ -67,6 +68,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
     return (
       <EnglishOrThai>
         <View style={styles.scene}>
+          <PhoneSigns on={palette.mist} />
           <Head hand={choice && pictureOf('lg-round', choice)} onClose={this.closeView} />
           <View style={styles.panel}>
             {design && choice ? (

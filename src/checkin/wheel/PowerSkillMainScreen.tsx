@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { open, type SceneProps } from '#/app/router';
 import { GradientHelper } from '#/shared/common/AnimatedGradient';
@@ -121,7 +120,6 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const passed = gotLevel[0];
     return (
       <View style={styles.scene}>
-        <StatusBar style="light" />
         <GradientHelper color1={palette.plum} color2={palette.night} start={{ x: 0.5, y: 0 }} end={{ x: 0.5, y: 1 }} />
         <View style={styles.distant}>
           <Skyline />

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { houseObservers } from '#/app/settings';
 import { Missing } from '#/shared/common/Missing';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { Picture } from '#/shared/common/Picture';
 import { RoundClose } from '#/shared/common/RoundClose';
 import { Text, useTextLanguage } from '#/shared/common/Text';
@@ -107,6 +108,7 @@ export function HousePage({ house: shown, onClose }: { house: House; onClose: ()
           )}
         </View>
       </ScrollView>
+      <PhoneVeil color={colours.main} />
       <RoundClose onPress={onClose} />
     </View>
   );

@@ -1,5 +1,5 @@
-import { StatusBar } from 'expo-status-bar';
 import type { SceneProps } from '#/app/router';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Scene } from '#/shared/scene/Scene';
 import { Openings } from './Openings';
 import { ProfilePage } from './ProfilePage';
@@ -15,7 +15,7 @@ export class ProfileViewScreen extends Scene<SceneProps<'profileview'>> {
     if (!email) return null;
     return (
       <>
-        <StatusBar hidden />
+        <PhoneSigns hidden />
         <ProfilePage email={email} onClose={() => this.close()} />
         <Openings email={email} {...asked} />
       </>

@@ -1,6 +1,6 @@
-import { StatusBar } from 'expo-status-bar';
 import { store } from '#/app/store';
 import { refreshReward } from '#/shared/actions';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Scene } from '#/shared/scene/Scene';
 import type { Offer } from '../records';
 import type { Redemption } from '../redeemed/redemption';
@@ -23,7 +23,7 @@ export class RewardDetailsScreen extends Scene<Props> {
     if (!reward_item || !item) return null;
     return (
       <>
-        <StatusBar hidden />
+        <PhoneSigns hidden />
         <RewardDetails reward={reward_item} redemption={item} onClose={() => this.close()} />
       </>
     );

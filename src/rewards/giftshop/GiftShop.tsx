@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { List } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { GiftShopCard } from '#/shared/common/rewards/CatalogueCard';
 import type { SheetControls } from '#/shared/common/Sheet';
@@ -87,6 +88,7 @@ export function GiftShop() {
   };
   return (
     <View style={styles.scene}>
+      <PhoneSigns on={palette.blush} />
       <Picture source={require('#/images/rewards/bg_giftshop.png')} fit="cover" style={StyleSheet.absoluteFill} />
       <GiftShopHeader />
       <List

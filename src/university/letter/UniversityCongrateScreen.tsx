@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
@@ -58,6 +59,7 @@ export class UniversityCongrateScreen extends Scene<object, { isNew?: boolean }>
         onNext={() => open('universityselecttopic')}
         onClose={() => open('village')}
       >
+        <PhoneSigns on={palette.aqua} />
         {isNew === undefined ? <Spinner /> : <Letter isNew={isNew} />}
       </Welcome>
     );

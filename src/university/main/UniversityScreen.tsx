@@ -4,6 +4,7 @@ import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { clickOpenModalClass, clickOpenModalProfile, clickOpenModalRequest, stDate } from '#/shared/actions';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { RoundClose } from '#/shared/common/RoundClose';
 import { TabView } from '#/shared/common/TabView';
@@ -86,6 +87,7 @@ function University({ onClose }: { onClose: () => void }) {
   useWishes();
   return (
     <View style={styles.scene}>
+      <PhoneSigns on={palette.aqua} />
       <Header onClose={onClose} />
       <Lists />
       <Touch

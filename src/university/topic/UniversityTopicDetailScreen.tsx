@@ -5,6 +5,7 @@ import { Conversation } from '#/shared/comments/Conversation';
 import { topicComments } from '#/shared/comments/places';
 import { Missing } from '#/shared/common/Missing';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { RoundClose } from '#/shared/common/RoundClose';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useUsersAtHand } from '#/shared/people/useAllUsers';
@@ -49,6 +50,7 @@ function TopicPage({ onClose, ...props }: Props & { onClose: () => void }) {
           <NoConnectionBar />
         </View>
       )}
+      <PhoneVeil />
       <RoundClose onPress={onClose} />
     </View>
   );

@@ -1,7 +1,7 @@
-import { StatusBar } from 'expo-status-bar';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '#/shared/common/List';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Tabs } from '#/shared/common/Tabs';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
@@ -59,7 +59,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
   const title = metric.name === 'Super Recog.' ? 'Super Recognition' : metric.name;
   return (
     <View style={[styles.scene, { backgroundColor: mix(metric.color, palette.white, 0.8) }]}>
-      <StatusBar hidden />
+      <PhoneSigns hidden />
       <View style={[styles.head, { paddingTop: 28 + useNotch() }]}>
         <CloseButton onPress={onClose} />
         <Text font="bold" size={20} color={palette.ink} role="heading" style={styles.title}>
