@@ -47,9 +47,12 @@ export async function onPhone(
   }
   const file = join(out, `${scene ?? 'start'}-${name}.png`);
   await phone.picture(file);
+  faults.push(
+    ...phone.errors.map(({ stack }) => stack),
+    ...phone.covered(),
+    ...(await phone.faint()),
+    ...phone.spoilt(),
+  );
   phone.close();
-  return {
-    file,
-    faults: [...faults, ...phone.errors.map(({ stack }) => stack), ...phone.covered(), ...phone.spoilt()],
-  };
+  return { file, faults };
 }

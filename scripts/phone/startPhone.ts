@@ -10,6 +10,7 @@ import type { Bundle } from './bundle';
 import { describe, type Named, type Wanted } from './hand/find';
 import { Hand } from './hand/Hand';
 import { coveredControls } from './judge/controls';
+import { faintSigns } from './judge/signs';
 import { spoiltTexts } from './judge/texts';
 import type { Look } from './looks';
 import { Animations } from './native/Animations';
@@ -18,7 +19,7 @@ import { Keyframes } from './native/Keyframes';
 import { connectionOf } from './native/modules';
 import type { Memory, Native } from './native/Native';
 import { Network } from './native/Network';
-import { paint } from './paint/paint';
+import { draw, paint } from './paint/paint';
 import { createRenderer } from './tree/renderer';
 import { Tree } from './tree/Tree';
 import { Dialogs } from './views/Dialogs';
@@ -169,6 +170,8 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     /** Controls that the phone's own bars cover, and texts that are cut off. */
     covered: () => coveredControls(window),
     spoilt: () => spoiltTexts(window),
+    /** The clock and the battery, where the app lies behind them in their own colour. */
+    faint: async () => faintSigns(window, await draw(window, route)),
 
     // --- What its user does ---
     tap: hand.tap.bind(hand),

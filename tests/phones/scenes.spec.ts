@@ -19,6 +19,8 @@ for (const viewer of viewers) {
         for (const scene of some) {
           await visit(phone, scene, await propsOf(scene, company()));
           expect.soft(phone.covered(), scene).toEqual([]);
+          // Its lines lie wherever they are put.
+          if (scene !== 'skeleton') expect.soft(await phone.faint(), scene).toEqual([]);
         }
       });
     });

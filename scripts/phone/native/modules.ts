@@ -84,6 +84,9 @@ const createModules = (native: Native): Record<string, object> => {
       setHidden: (isHidden: boolean) => {
         window.hasStatusBar = !isHidden;
       },
+      setStyle: (style: 'default' | 'light-content' | 'dark-content') => {
+        window.hasLightSigns = style === 'default' ? platform === 'android' : style === 'light-content';
+      },
     },
     AppState: {
       getConstants: () => ({ initialAppState: native.appState }),

@@ -1,0 +1,30 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { againstWhite } from '../../../src/shared/style/palette';
+import { signsOf } from '../paint/bars';
+import type { Box } from '../window/geometry';
+import type { Window } from '../window/Window';
+
+/** Less contrast than this, and nobody can read the time. */
+const ENOUGH = 3;
+
+/** The mean colour of a part of the picture. */
+function groundOf(canvas: Canvas, scale: number, { x, y, width, height }: Box): string {
+  const { data } = canvas.getContext('2d').getImageData(x * scale, y * scale, width * scale, height * scale);
+  const sums = [0, 0, 0];
+  for (let at = 0; at < data.length; at += 4) sums.forEach((sum, part) => (sums[part] = sum + data[at + part]!));
+  const parts = sums.map((sum) => Math.round((4 * sum) / data.length).toString(16));
+  return `#${parts.map((part) => part.padStart(2, '0')).join('')}`;
+}
+
+/** The phone's own signs that stand on nearly their own colour. */
+export function faintSigns({ look, hasStatusBar, hasLightSigns }: Window, canvas: Canvas): string[] {
+  if (!hasStatusBar) return [];
+  return Object.entries(signsOf(look)).flatMap(([name, box]) => {
+    const ground = groundOf(canvas, look.scale, box);
+    const white = againstWhite(ground);
+    const contrast = hasLightSigns ? white : 21 / white;
+    return contrast < ENOUGH
+      ? `The ${name} is ${hasLightSigns ? 'white' : 'black'} on ${ground}: ${contrast.toFixed(1)}`
+      : [];
+  });
+}
