@@ -4,7 +4,7 @@ import { open } from '#/app/router';
 import { isLeftTo, type RankedEntry } from '#/shared/battle/ranking';
 import type { Mission } from '#/shared/battle/records';
 import { Missing } from '#/shared/common/Missing';
-import { StatusStrip } from '#/shared/common/StatusStrip';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useFollowed } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
@@ -89,13 +89,13 @@ function Stadium({ onClose }: { onClose: () => void }) {
       : undefined;
   return (
     <View style={styles.scene}>
-      <StatusStrip color="#5E8D48" />
       <ScrollView>
         <Arena picture={picture} mission={mission} flag={flag} onClose={onClose} />
         {mission && <Running mission={mission} ranking={ranking} />}
         {mission === undefined && <Missing {...reading} color={palette.white} />}
         {last && mission !== undefined && <LastWeek result={last} first={mission === null} />}
       </ScrollView>
+      <PhoneVeil />
       {last && <LastResult key={last.mission_id} result={last} />}
     </View>
   );

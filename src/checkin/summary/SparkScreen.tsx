@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { onNavigation, open } from '#/app/router';
 import { store } from '#/app/store';
 import { AchievementToasts } from '#/shared/achievements/AchievementToasts';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { Spinner } from '#/shared/common/Spinner';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
@@ -163,6 +164,7 @@ export class SparkScreen extends Scene<object, State> {
                 onWait={this.setWaits}
               />
             </ScrollView>
+            <PhoneVeil />
             {!leaving && <GoToFeed onPress={this.goToFeed} />}
           </LinearGradient>
           {waits && (

@@ -6,6 +6,7 @@ import { questionPages } from '#/shared/questions/pages';
 import { useIsLow } from '#/shared/scene/windowHeight';
 import { Skyline } from '#/shared/sky/Skyline';
 import { CustomViewPager } from './CustomViewPager';
+import { coloursOf } from './colours';
 
 interface Props {
   item: QuestionItem;
@@ -13,21 +14,10 @@ interface Props {
   answered: boolean;
 }
 
-type Colours = readonly [light: string, dark: string];
-
 const { coins, gems, note, peers, text } = questionPages;
 
 /** Forms need a calm ground. */
 const forms = new Set<number>([coins, gems, note, peers]);
-
-/** Pages that look the same whatever the question's category. */
-const ownColours: Partial<Record<number, Colours>> = {
-  [note]: ['#151515', '#151515'],
-  [peers]: ['#00AAA3', '#01545D'],
-};
-
-const coloursOf = ({ pages, light_color, dark_color }: QuestionItem): Colours =>
-  ownColours[Number(pages)] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
 
 /** What lies behind every page. It stays while the pages change, so that nothing flickers and the colours can blend. */
 export function PageBackdrop({ item, answered }: Props) {

@@ -1,8 +1,10 @@
 import { Activity, createElement, Suspense, useDeferredValue, useEffect, useState } from 'react';
 import { type QuestionItem, useAppSelector } from '#/app/store';
+import { ceilingOf } from '#/questions/page/colours';
 import { PageBackdrop } from '#/questions/page/PageBackdrop';
 import { friendOf } from '#/questions/widgets/friends';
 import { filmAhead } from '#/shared/common/Film';
+import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { isOnline } from '#/shared/device/connection';
 import { holdList } from '#/shared/questions/hold';
 import { followerOf } from '#/shared/questions/list';
@@ -91,6 +93,7 @@ export function ShownPage({ item, fade }: Props) {
             </Activity>
           ),
       )}
+      <PhoneVeil color={ceilingOf(behind)} />
       {fade && <SplashFade />}
     </>
   );

@@ -15,8 +15,8 @@ export function PhoneVeil({ color = SHADE }: { color?: string }) {
       <PhoneSigns on={plain} />
       <LinearGradient
         colors={[color, color, `${plain}00`]}
-        locations={[0, 0.6, 1]}
-        style={[styles.veil, { height: 1.25 * top }]}
+        locations={[0, 0.75, 1]}
+        style={[styles.veil, { height: top }]}
       />
     </>
   );

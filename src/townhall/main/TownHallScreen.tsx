@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { RoundClose } from '#/shared/common/RoundClose';
 import { TabView } from '#/shared/common/TabView';
@@ -61,6 +62,7 @@ export class TownHallScreen extends Scene<object, State> {
     const { guide, menu } = this.state;
     return (
       <View style={styles.scene}>
+        <PhoneSigns on={palette.coral} />
         <Picture source={require('#/images/townhall/th-headerbg.png')} fit="cover" steady style={styles.head} />
         <Lists />
         <RoundClose onPress={this.leave} />
