@@ -29,7 +29,14 @@ export const PanelCard = ({ title, target, link, children }: Props) => (
               height={14}
               tint={palette.smoke}
             />
-            <Text font="bold" size={12} color={palette.slate}>
+            <Text
+              font="bold"
+              size={12}
+              color={palette.slate}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={styles.distance}
+            >
               {target} km
             </Text>
           </>
@@ -50,5 +57,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 3px rgba(43, 33, 85, 0.15)',
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  distance: { flexShrink: 1 },
   target: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -1,14 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
-import { hasRoomForFriends, isLow } from './windows';
+import { hasRoomForFriends, isLow, useHeight } from './windows';
 
 /** The evening sky before the app opens, with the friends waiting at its foot. What stands on it scrolls on low windows. */
 export function FriendsBackdrop({ children }: { children: ReactNode }) {
-  const { height } = useWindowDimensions();
+  const height = useHeight();
   return (
     <LinearGradient colors={['#8A4BE8', palette.violet, '#3F5BF0']} style={styles.sky}>
       {hasRoomForFriends(height) && (

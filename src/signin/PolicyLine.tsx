@@ -1,7 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
-import { hasRoomForFriends, isLow } from './windows';
+import { hasRoomForFriends, isLow, useHeight } from './windows';
 
 /** How high the line stands above the foot of the window. */
 function footOf(height: number): number {
@@ -11,9 +11,8 @@ function footOf(height: number): number {
 
 /** Says what a press of "Login" agrees to. */
 export function PolicyLine({ onOpen }: { onOpen: () => void }) {
-  const { height } = useWindowDimensions();
   return (
-    <View style={[styles.line, { marginBottom: footOf(height) }]}>
+    <View style={[styles.line, { marginBottom: footOf(useHeight()) }]}>
       <Text size={13} color={palette.white} style={styles.text}>
         By pressing Login, you agree to our Terms and that you have read our{' '}
         <Text font="bold" role="link" onPress={onOpen} style={styles.link}>
@@ -25,7 +24,7 @@ export function PolicyLine({ onOpen }: { onOpen: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flex: 1, justifyContent: 'flex-end', paddingTop: 24, paddingHorizontal: 32 },
+  line: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24, paddingHorizontal: 32 },
   text: { textAlign: 'center', lineHeight: 19 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,3 +1,11 @@
+import { useWindowDimensions } from 'react-native';
+
+/** How high the window is. Large letters leave as much room as a lower window does. */
+export function useHeight(): number {
+  const { height, fontScale } = useWindowDimensions();
+  return height / Math.max(1, fontScale);
+}
+
 /** Whether the friends fit at the foot of a window of this height. */
 export const hasRoomForFriends = (height: number): boolean => height > 570;
 

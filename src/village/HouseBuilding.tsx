@@ -14,6 +14,7 @@ import { type Box, layout } from './layout';
 import { placeOf } from './SightView';
 
 const [BAR, LEAST] = [98, 14];
+const HEIGHT = 34;
 const BESIDE = 125;
 
 /** How much of its level a house has earned, as the length of its bar. */
@@ -24,7 +25,7 @@ export function barLength(xp = 0, target = 0): number {
 
 const Level = ({ level = 1, xp, xp_want, top }: Partial<CompanyHouse> & { top: number }) => (
   <View style={[styles.level, { top }]}>
-    <Text font="bold" size={18} color="#000000" fixed style={styles.number}>
+    <Text font="bold" size={28} color="#000000" fixed style={styles.number}>
       Lv.{level}
     </Text>
     <View style={styles.track}>
@@ -72,8 +73,11 @@ const styles = StyleSheet.create({
   level: {
     position: 'absolute',
     alignSelf: 'center',
-    width: 156,
-    height: 22,
+    minWidth: 156,
+    // A phone shows the map at less than half its size: lower letters could not be read.
+    height: HEIGHT,
+    marginTop: 22 - HEIGHT,
+    gap: 6,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -81,7 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     pointerEvents: 'none',
   },
-  number: { lineHeight: 22 },
+  number: { lineHeight: HEIGHT },
   track: { width: 100, height: 10, borderWidth: 1, borderColor: '#333333', backgroundColor: '#DDDDDD' },
   earned: { height: '100%', backgroundColor: '#65FFC0' },
 });

@@ -34,7 +34,16 @@ export function PastMission({ result, labelled, head, style }: Props) {
     <View style={[styles.card, style]}>
       <Cover picture={result.cover_image_transparent}>
         {head}
-        <Text font="bold" size={18} color={palette.white} numberOfLines={1} role="heading" style={styles.title}>
+        <Text
+          font="bold"
+          size={18}
+          color={palette.white}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
+          role="heading"
+          style={styles.title}
+        >
           {missionText(result, 'title', language)}
         </Text>
       </Cover>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import { Text } from '#/shared/common/Text';
+import { LargestText, Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 
@@ -37,21 +37,23 @@ interface Props {
 
 /** What can be done with an entry. */
 export const Actions = ({ megaVotes, coins, onSkip, onMegaVote, onVote }: Props) => (
-  <View style={styles.row}>
-    <Action picture={require('#/images/battle_mode/btn_skip.png')} label="SKIP" onPress={onSkip} />
-    <Action
-      picture={
-        megaVotes
-          ? require('#/images/battle_mode/btn_megavote.png')
-          : require('#/images/battle_mode/btn_megavote_off.png')
-      }
-      label="MEGA-VOTE"
-      note={`x ${megaVotes ?? ''}`}
-      disabled={megaVotes === undefined || (megaVotes === 0 && coins <= 0)}
-      onPress={onMegaVote}
-    />
-    <Action picture={require('#/images/battle_mode/btn_vote.png')} label="VOTE" onPress={onVote} />
-  </View>
+  <LargestText value={1.1}>
+    <View style={styles.row}>
+      <Action picture={require('#/images/battle_mode/btn_skip.png')} label="SKIP" onPress={onSkip} />
+      <Action
+        picture={
+          megaVotes
+            ? require('#/images/battle_mode/btn_megavote.png')
+            : require('#/images/battle_mode/btn_megavote_off.png')
+        }
+        label="MEGA-VOTE"
+        note={`x ${megaVotes ?? ''}`}
+        disabled={megaVotes === undefined || (megaVotes === 0 && coins <= 0)}
+        onPress={onMegaVote}
+      />
+      <Action picture={require('#/images/battle_mode/btn_vote.png')} label="VOTE" onPress={onVote} />
+    </View>
+  </LargestText>
 );
 
 const styles = StyleSheet.create({

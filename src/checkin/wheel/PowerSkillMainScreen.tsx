@@ -124,7 +124,10 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
         <View style={styles.distant}>
           <Skyline />
         </View>
-        <ScrollView contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}>
+        <ScrollView
+          style={stage === 'milestone' && styles.aboveButton}
+          contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}
+        >
           <QuizHeader />
           <Moving entering={moves.rise}>
             <LevelUp />
@@ -165,7 +168,8 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.night },
   distant: { ...StyleSheet.absoluteFill, opacity: 0.4, pointerEvents: 'none' },
-  column: { flexGrow: 1, paddingBottom: 110 },
+  column: { flexGrow: 1, paddingBottom: 12 },
+  aboveButton: { marginBottom: 98 },
   // Half the width: the wheel's height.
   aboveWheel: { paddingBottom: '50%' },
   middle: { flexGrow: 1, justifyContent: 'center' },

@@ -38,7 +38,8 @@ function Congratulation({ house_id, onClose }: Props & { onClose: () => void }) 
       }
       onClose={onClose}
     >
-      <Text font="black" size={28} color={palette.white} role="heading" style={styles.line}>
+      {/* Larger, it would reach the way out. */}
+      <Text font="black" size={28} color={palette.white} role="heading" maxFontSizeMultiplier={1.1} style={styles.line}>
         {say('Congratulations!', 'ยินดีด้วย!')}
       </Text>
       <Text size={18} color={palette.white} style={styles.line}>

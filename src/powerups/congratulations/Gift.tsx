@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SceneProps } from '#/app/router';
 import { store } from '#/app/store';
 import { GradientHelper } from '#/shared/common/AnimatedGradient';
@@ -9,6 +9,7 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
 import { shortName } from '#/shared/people';
 import { Scene } from '#/shared/scene/Scene';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 
 const PLAYS_AFTER = 1000;
@@ -80,7 +81,7 @@ const Line = ({ children }: { children: React.ReactNode }) => (
 );
 
 function Present({ plays }: { plays: boolean }) {
-  const size = useWindowDimensions().height < 600 ? 180 : 250;
+  const size = useIsLow() ? 180 : 250;
   return (
     <Film
       key={String(plays)}

@@ -23,7 +23,7 @@ function House({ race }: { race: HouseRace }) {
   const progress = progressOf(race);
   return (
     <View style={styles.row}>
-      <Text font="bold" size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
+      <Text font="bold" size={13} color={palette.ink} numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
         {race.house_name}
       </Text>
       <Text size={12} color={palette.slate} numberOfLines={1} adjustsFontSizeToFit style={styles.distance}>

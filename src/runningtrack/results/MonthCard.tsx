@@ -92,10 +92,12 @@ function HouseLine({ house: { name, distance = 0, xp }, place }: { house: HouseR
           <Text size={14} color={palette.ink} numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <Picture source={require('#/images/running_track/ic_running.png')} width={14} height={14} />
-          <Text size={12} color={palette.slate}>
-            {distance > 0 ? distance.toFixed(1) : 0} km
-          </Text>
+          <View style={styles.distance}>
+            <Picture source={require('#/images/running_track/ic_running.png')} width={14} height={14} />
+            <Text size={12} color={palette.slate}>
+              {distance > 0 ? distance.toFixed(1) : 0} km
+            </Text>
+          </View>
         </View>
       </View>
       <Experience xp={xp} />
@@ -108,7 +110,7 @@ export const MonthCard = ({ runners, houses, ...frame }: Props) => (
   <PanelCard {...frame}>
     <Medals>
       {(place) => (
-        <Text size={14} color={palette.ink} numberOfLines={1}>
+        <Text size={14} color={palette.ink} numberOfLines={1} adjustsFontSizeToFit>
           {runners[place]}
         </Text>
       )}
@@ -132,8 +134,10 @@ const styles = StyleSheet.create({
     backgroundColor: palette.mist,
   },
   words: { flex: 1, gap: 2 },
-  way: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { width: 72 },
+  // Large letters put the distance below the name.
+  way: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  name: { minWidth: 72 },
+  distance: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pill: {
     height: 24,
     flexDirection: 'row',

@@ -38,7 +38,8 @@ export function StandingLine({ line, people, boosters, onPress }: Props) {
     <RankedPerson
       rank={rank}
       face={<BadgedFace picture={picture} badge={badgeOf(line, people)} size={36} />}
-      name={pastself ? `${name} ${say('(Past Self)', '(ตัวฉันในอดีต)')}` : name}
+      name={name}
+      mark={pastself ? say('(Past Self)', '(ตัวฉันในอดีต)') : undefined}
       nameColor={pastself ? palette.slate : palette.ink}
       note={boosters ? booster_desc : undefined}
       noteColor={boosterColour(line)}

@@ -30,6 +30,8 @@ interface Props {
   /** A `BadgedFace`, or what else stands for them. */
   face: ReactNode;
   name: string;
+  /** Follows the name, and stays whole where that is cut. */
+  mark?: string;
   /** A smaller line under the name. */
   note?: string;
   noteColor?: string;
@@ -43,7 +45,19 @@ interface Props {
 }
 
 /** A line of a leaderboard. */
-export function RankedPerson({ rank, face, name, note, figure, striking = false, onPress, style, ...colours }: Props) {
+export function RankedPerson({
+  rank,
+  face,
+  name,
+  mark,
+  note,
+  figure,
+  striking = false,
+  onPress,
+  style,
+  ...colours
+}: Props) {
+  const font = striking ? 'bold' : 'regular';
   const ink = striking ? palette.white : palette.ink;
   const { nameColor = ink, noteColor = striking ? palette.white : palette.slate } = colours;
   const line = (
@@ -58,9 +72,16 @@ export function RankedPerson({ rank, face, name, note, figure, striking = false,
       </Text>
       {face}
       <View style={styles.words}>
-        <Text font={striking ? 'bold' : 'regular'} size={15} color={nameColor} numberOfLines={1}>
-          {name}
-        </Text>
+        <View style={styles.name}>
+          <Text font={font} size={15} color={nameColor} numberOfLines={1} style={styles.shrinks}>
+            {name}
+          </Text>
+          {mark && (
+            <Text font={font} size={12} color={nameColor}>
+              {` ${mark}`}
+            </Text>
+          )}
+        </View>
         {note ? (
           <Text size={12} color={noteColor} numberOfLines={1}>
             {note}
@@ -90,4 +111,6 @@ const styles = StyleSheet.create({
   rank: { width: 28, textAlign: 'center' },
   badge: { position: 'absolute', right: -4, bottom: -2 },
   words: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'baseline' },
+  shrinks: { flexShrink: 1 },
 });

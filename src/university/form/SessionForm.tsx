@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   wide: { flex: 1 },
   longer: { flex: 1.3 },
-  wider: { flex: 1.6 },
+  wider: { flex: 1.45 },
 });

@@ -41,7 +41,7 @@ export function Tones({ tones }: { tones: readonly ShownTone[] }) {
 
 const styles = StyleSheet.create({
   tone: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
-  emoji: { width: 21, height: 26, lineHeight: 26, marginRight: 10 },
+  emoji: { minWidth: 21, lineHeight: 26, marginRight: 10 },
   name: { lineHeight: 26 },
   none: { marginTop: 6 },
 });
