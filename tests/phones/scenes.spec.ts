@@ -26,3 +26,13 @@ for (const viewer of viewers) {
     });
   }
 }
+
+test('clock and battery change with the scene, also on the way back', async ({ phone }) => {
+  const seen = async () => [phone.scene(), await phone.faint()];
+  await visit(phone, 'checkinavatar');
+  await visit(phone, 'myrewards2');
+  expect(await seen()).toEqual(['myrewards2', []]);
+  await phone.back();
+  await phone.rest();
+  expect(await seen()).toEqual(['checkinavatar', []]);
+});

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { onNavigation, open } from '#/app/router';
 import { store } from '#/app/store';
 import { AchievementToasts } from '#/shared/achievements/AchievementToasts';
-import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { Spinner } from '#/shared/common/Spinner';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { analytics } from '#/shared/device/analytics';
@@ -17,7 +16,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { daysSince } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { inTime, WAIT_SECONDS } from '#/shared/within';
-import { Background, skyAhead } from './Background';
+import { Background, Ceiling, skyAhead } from './Background';
 import { Details } from './Details';
 import { entrance, type Row } from './entrance';
 import { GoToFeed } from './GoToFeed';
@@ -164,7 +163,7 @@ export class SparkScreen extends Scene<object, State> {
                 onWait={this.setWaits}
               />
             </ScrollView>
-            <PhoneVeil />
+            <Ceiling />
             {!leaving && <GoToFeed onPress={this.goToFeed} />}
           </LinearGradient>
           {waits && (
