@@ -45,14 +45,17 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 44,
     flexDirection: 'row',
+    // Large letters need two lines.
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 6,
     marginTop: 16,
     marginHorizontal: 16,
+    paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: 6,
     backgroundColor: palette.white,
   },
   divider: { width: 1, height: 24, marginHorizontal: 4, backgroundColor: palette.fog },
-  used: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
+  used: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
 });
