@@ -117,6 +117,31 @@ test('without a line a reply stays where it was written, and goes out once', asy
   await expect(page.getByText('See you at the canal')).toHaveCount(1);
 });
 
+test('what is said a second time on a dead line stands in its field when the app opens again', async ({ page }) => {
+  const thank = async () => {
+    await field(page).fill('Thank you!');
+    await page.getByLabel('Send').click();
+    await expect(field(page)).toHaveValue('');
+  };
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await thank();
+  await arrived(canal, 'Thank you!');
+  const line = /documents:|google\.firestore/;
+  await page.route(line, (route) => route.abort());
+  await thank();
+  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
+  await expect.poll(() => page.evaluate(kept)).toContain('Thank you!');
+  await page.goto('about:blank');
+  await page.unroute(line);
+
+  await signedIn(page, manager);
+  await inbox(page);
+  await openAbout(page, canal);
+  await expect(field(page)).toHaveValue('Thank you!');
+});
+
 test('a notification takes the place of an open conversation, and back leads home', async ({ page }) => {
   await signedIn(page, manager);
   await inbox(page);

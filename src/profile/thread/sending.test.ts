@@ -96,7 +96,12 @@ test('a refused reply goes out of the conversation, counts nowhere, and waits to
   expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 30 });
   const [[, unsent] = []] = await drafts.readBelow<Draft>('reply/a');
   expect(unsent?.text).toBe('Thanks');
-  expect(hasArrived({ ...thread, answers: [question, said(manager, 'Thanks')] }, unsent!)).toBe(true);
+  const earlier = said(manager, 'Thanks');
+  const arrived = { ...earlier, date: unsent!.date! };
+  expect([[earlier], [earlier, arrived]].map((answers) => hasArrived({ ...thread, answers }, unsent!))).toEqual([
+    false,
+    true,
+  ]);
   drafts.forget('reply/a');
 });
 

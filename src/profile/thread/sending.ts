@@ -28,6 +28,8 @@ export interface Draft {
   text: string;
   /** Who was chosen to be named in it. */
   mentioned: readonly Mentioned[];
+  /** When it was sent: the same words may have been said before. */
+  date?: string;
 }
 
 /** A reply that is being written. An emptied box forgets it. */
@@ -35,16 +37,15 @@ export const keepReply = (thread: Thread, draft: Draft): void =>
   drafts.keep(replyPlace(thread), draft.text.trim() ? draft : undefined);
 
 /** Words that never got an answer may stand in the conversation all the same. */
-export function hasArrived({ answers }: Thread, { text }: Draft): boolean {
+export function hasArrived({ answers }: Thread, sent: Draft): boolean {
   const email = currentUser()?.email;
-  return answers.some(({ user, message }) => user === email && message === text);
+  return answers.some(
+    ({ user, message, date }) => user === email && message === sent.text && (!sent.date || date === sent.date),
+  );
 }
 
 /** What somebody was writing when the conversation closed. */
-export async function readReply(thread: Thread): Promise<Draft | undefined> {
-  const draft = await drafts.read<Draft>(replyPlace(thread));
-  return draft && !hasArrived(thread, draft) ? draft : undefined;
-}
+export const readReply = (thread: Thread): Promise<Draft | undefined> => drafts.read<Draft>(replyPlace(thread));
 
 function noteTone(thread: Thread, written: Written, date: string): void {
   const user = currentUser();
@@ -96,7 +97,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
       inThread((answers) => withReply(answers, reply)),
       () => addReply(thread, reply, date),
     );
-  const sent = sendKept<Draft>(replyPlace(thread), { text: written.text, mentioned }, write).then((arrives) => {
+  const sent = sendKept<Draft>(replyPlace(thread), { text: written.text, mentioned, date }, write).then((arrives) => {
     if (!arrives) return false;
     noteTone(thread, written, date);
     for (const person of namedIn(written.text, mentioned))

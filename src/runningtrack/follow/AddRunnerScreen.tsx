@@ -15,7 +15,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { TURF } from '../TrackPage';
 import { FollowPage } from './FollowPage';
-import { addMember, members, readMembers, readRunnerPage, removeMember } from './members';
+import { memberChoices, members, readMembers, readRunnerPage } from './members';
 import { RunnerChoice } from './RunnerChoice';
 
 /** So many runners beside the first three find room on the older track. */
@@ -34,8 +34,7 @@ function Runners({ onBack }: { onBack: () => void }) {
     if (!followed) return;
     const isOn = followed.includes(runner);
     if (!isOn && followed.length >= most) return setFull(true);
-    const saved = isOn ? removeMember(email, runner) : addMember(email, company, runner);
-    inBackground(saved, 'A followed runner was not saved');
+    inBackground(memberChoices.send(runner, { isFollowed: !isOn }), 'A followed runner was not saved');
   };
   return (
     <View style={styles.page}>

@@ -1,4 +1,6 @@
+import type { UserRow } from '#/app/models';
 import { Changes, type Page } from '#/shared/reading';
+import { Choices } from '#/shared/records/Choices';
 import { findDocuments, type PageEnd, readDocumentPage, removeDocument, setDocument } from '#/shared/records/documents';
 import type { Runner } from '#/shared/running/records';
 
@@ -13,22 +15,27 @@ export const readMembers = async (email: string): Promise<string[]> =>
 /** Whom users follow there, by their address. */
 export const members = new Changes<readonly string[]>();
 
-export const addMember = (email: string, company: string, runner: string): Promise<void> =>
-  members.change(
-    email,
-    (known) => (known.includes(runner) ? known : [...known, runner]),
-    async () => {
-      await setDocument(ownPath(email), { company, email });
-      await setDocument(`${membersPath(email)}/${runner}`, { email: runner });
-    },
-  );
+const withMember =
+  (runner: string, isFollowed: boolean) =>
+  (known: readonly string[]): readonly string[] => {
+    const others = known.filter((one) => one !== runner);
+    return isFollowed ? [...others, runner] : others;
+  };
 
-export const removeMember = (email: string, runner: string): Promise<void> =>
-  members.change(
-    email,
-    (known) => known.filter((one) => one !== runner),
-    () => removeDocument(`${membersPath(email)}/${runner}`),
-  );
+async function addMember({ email, company }: UserRow, runner: string): Promise<void> {
+  await setDocument(ownPath(email), { company, email });
+  await setDocument(`${membersPath(email)}/${runner}`, { email: runner });
+}
+
+const removeMember = ({ email }: UserRow, runner: string): Promise<void> =>
+  removeDocument(`${membersPath(email)}/${runner}`);
+
+/** Whom the user begins or ceases to follow, by their addresses. */
+export const memberChoices = new Choices<{ isFollowed: boolean }>(
+  'member',
+  ({ isFollowed }, { about, user, write }) => members.change(user.email, withMember(about, isFollowed), write),
+  ({ isFollowed }, { about, user }) => (isFollowed ? addMember : removeMember)(user, about),
+);
 
 /** Runners by name; with a word only those whose names begin with it. */
 export async function readRunnerPage(

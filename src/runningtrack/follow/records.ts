@@ -1,10 +1,10 @@
 import { Changes, kept } from '#/shared/reading';
+import { Choices } from '#/shared/records/Choices';
 import { readValue } from '#/shared/records/database';
 import { findDocuments } from '#/shared/records/documents';
 import { emailKey, request } from '#/shared/records/user';
 import { connectionWith, isFollowed, type Peer, withFollowed } from '#/shared/running/peers';
 import type { Runner } from '#/shared/running/records';
-import { currentUser } from '#/shared/user';
 
 export const readPeers = async (email: string): Promise<Peer[]> =>
   Object.values((await readValue<Record<string, Peer>>(`rt_peers/${emailKey(email)}/rt_peers`)) ?? {});
@@ -29,15 +29,28 @@ export interface Choice {
   picture: string;
 }
 
+/** What the back end is asked for. */
+interface Following {
+  user: Choice & Partial<Peer>;
+  selected: boolean;
+  rel_type: boolean;
+}
+
+/** Whom the user begins or ceases to follow, by their addresses. */
+export const peerChoices = new Choices<Following>(
+  'peer',
+  ({ selected }, { about, user, write }) =>
+    follows.change(user.email, (known) => withFollowed(known, about, selected), write),
+  (following, { user }) => request('rt_peers', user.email, { ...following }),
+);
+
 /** Follows a runner, or no longer. */
 export function follow(peers: readonly Peer[], chosen: Choice): Promise<void> {
-  const me = currentUser()?.email ?? '';
   const before = isFollowed(peers, chosen.email);
-  const send = () =>
-    request('rt_peers', me, {
-      user: { ...connectionWith(peers, chosen.email), ...chosen, selected: before },
-      selected: !before,
-      rel_type: connectionWith(peers, chosen.email) !== undefined,
-    });
-  return follows.change(me, (known) => withFollowed(known, chosen.email, !before), send);
+  const connection = connectionWith(peers, chosen.email);
+  return peerChoices.send(chosen.email, {
+    user: { ...connection, ...chosen, selected: before },
+    selected: !before,
+    rel_type: connection !== undefined,
+  });
 }

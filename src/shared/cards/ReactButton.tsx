@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { vibration } from '#/shared/device/vibration';
+import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { fetchedLater } from '#/shared/scene/fetchedLater';
 import { palette } from '#/shared/style/palette';
@@ -46,7 +47,7 @@ export function ReactButton({ card, place = 'ActivityFeed', popup = false }: Pro
   const answer = (to: Card, type: string | undefined) => {
     count(place, to, type ?? CONGRATS);
     vibration.buzz();
-    void onPressFeedClick(to, type);
+    inBackground(onPressFeedClick(to, type), 'A reaction was not stored');
   };
 
   if (place === 'ActivityFeed' && isPost(card) && (card.topic_id || card.class_id))

@@ -34,7 +34,7 @@ test('two quick taps leave nothing behind', async () => {
   const first = onPressFeedClick(card, 'congratulation');
   expect(shown(card)).toEqual(['congratulation']);
   await Promise.all([first, onPressFeedClick(card, undefined)]);
-  expect(stored(card)).toEqual([]);
+  expect(stored(card) ?? []).toEqual([]);
   expect(shown(card)).toEqual([]);
 });
 
@@ -46,12 +46,11 @@ test('another reaction takes the place of the first, and keeps its time', async 
 });
 
 test('what the cloud refuses is taken back', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const card = cardWith([other]);
   held.delete(`here_point/${card.id}`);
   const done = onPressFeedClick(card, 'wow');
   expect(shown(card)).toEqual(['wow', 'love']);
-  await done;
+  await expect(done).rejects.toThrow('gone');
   expect(shown(card)).toEqual(['love']);
 });
 

@@ -1,21 +1,36 @@
-import { currentUser } from '#/shared/user';
+import type { UserRow } from '#/app/models';
+import { Choices } from '#/shared/records/Choices';
 import type { Card, Reaction } from './card';
 import { cards } from './latest';
 import { withReaction } from './reactions';
 import { changeReactions } from './records';
 
-/** What the user thinks of a card now; nothing takes a reaction back. Shows at once, and is undone if the cloud refuses. */
-export async function onPressFeedClick({ id }: Card, type: string | undefined): Promise<void> {
-  const user = currentUser();
-  if (!user) return;
-  const now = new Date();
-  const change = (reactions: readonly Reaction[] = []) => withReaction(reactions, user, type, now);
-  const inCard = (card: Card): Card => ({ ...card, congratulations: change(card.congratulations) });
-  try {
-    const congratulations = await cards.change(id, inCard, () => changeReactions(id, change));
-    // Others may have reacted since the card was read.
-    cards.note(id, (card) => ({ ...card, congratulations }));
-  } catch (error) {
-    console.warn('A reaction was not stored', error);
-  }
+interface Chosen {
+  /** Absent where a reaction is taken back. */
+  type?: string;
+  /** In milliseconds. */
+  at: number;
 }
+
+const changeBy =
+  (user: UserRow, { type, at }: Chosen) =>
+  (others: readonly Reaction[] = []): Reaction[] =>
+    withReaction(others, user, type, new Date(at));
+
+/** The user's own ones, by the ids of their cards. */
+export const reactions = new Choices<Chosen>(
+  'reaction',
+  (chosen, { about, user, write }) => {
+    const change = changeBy(user, chosen);
+    return cards.change(about, (card) => ({ ...card, congratulations: change(card.congratulations) }), write);
+  },
+  async (chosen, { about, user }) => {
+    const congratulations = await changeReactions(about, changeBy(user, chosen));
+    // Others may have reacted since the card was read.
+    cards.note(about, (card) => ({ ...card, congratulations }));
+  },
+);
+
+/** What the user thinks of a card now; nothing takes a reaction back. */
+export const onPressFeedClick = ({ id }: Card, type: string | undefined): Promise<void> =>
+  reactions.send(id, { type, at: Date.now() });

@@ -1,6 +1,9 @@
+import { hashKey } from '@tanstack/react-query';
 import type { UserRow } from '#/app/models';
 import type { Stored } from '#/shared/records/database';
-import { findDocuments, inTransaction, readDocument } from '#/shared/records/documents';
+import { decideOnce } from '#/shared/records/decideOnce';
+import { Refusal } from '#/shared/records/deliver';
+import { findDocuments, readDocument } from '#/shared/records/documents';
 import { sendInTheEnd } from '#/shared/records/orders';
 import { postPath, votePath } from '#/shared/records/posts';
 import { sessionPath } from '#/shared/records/sessions';
@@ -25,11 +28,12 @@ export async function findContributors(id: string): Promise<Stored[]> {
 
 /** Changes a card's reactions as they are in the cloud by now, and returns them. */
 export const changeReactions = (id: string, change: (reactions: Reaction[]) => Reaction[]): Promise<Reaction[]> =>
-  inTransaction(async (transaction) => {
-    const card = await transaction.read(cardPath(id));
-    if (!card) throw new Error('The card is gone');
-    const congratulations = change(withKinds(card.congratulations));
-    if (card.congratulations || congratulations.length > 0) transaction.update(cardPath(id), { congratulations });
+  decideOnce(async ({ read, update }) => {
+    const card = await read(cardPath(id));
+    if (!card) throw new Refusal('The card is gone');
+    const before = withKinds(card.congratulations);
+    const congratulations = change(before);
+    if (hashKey([congratulations]) !== hashKey([before])) update(cardPath(id), { congratulations });
     return congratulations;
   });
 

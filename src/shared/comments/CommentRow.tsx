@@ -13,9 +13,10 @@ import { palette } from '#/shared/style/palette';
 import { useWhen } from '#/shared/time/useWhen';
 import { useUser } from '#/shared/user';
 import { CommentText } from './CommentText';
-import { changedComments, withLike } from './changes';
+import { changedComments } from './changes';
 import { answering } from './comment';
-import { saveLike } from './records';
+import { likes } from './likes';
+import { likeMark } from './records';
 import { type Held, useTalk } from './talk';
 
 /** A comment or a reply: who says what, how others like it, and the way to answer it. Stays as it is when others come. */
@@ -86,18 +87,13 @@ function LikeButton({ comment, path }: Held) {
   const user = useUser();
   const say = useSay();
   if (!user) return null;
-  const likes = comment.likeusers?.includes(user.email) ?? false;
-  function change(): void {
-    if (!user) return;
-    const writing = changedComments.change(comment.id, withLike(user.email, !likes), () =>
-      saveLike(path, user, !likes),
-    );
-    inBackground(writing, 'A like was not kept');
-  }
+  const isLiked = comment.likeusers?.includes(user.email) ?? false;
+  const change = () =>
+    inBackground(likes.send(path, { comment: comment.id, mark: likeMark(user, !isLiked) }), 'A like was not kept');
   return (
-    <Touch label={say('Like', 'ถูกใจ')} aria-pressed={likes} onPress={change} style={styles.like}>
+    <Touch label={say('Like', 'ถูกใจ')} aria-pressed={isLiked} onPress={change} style={styles.like}>
       <Picture
-        source={likes ? require('#/images/townhall/ic_like_on.png') : require('#/images/townhall/ic_like_off.png')}
+        source={isLiked ? require('#/images/townhall/ic_like_on.png') : require('#/images/townhall/ic_like_off.png')}
         width={20}
         height={20}
       />

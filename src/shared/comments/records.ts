@@ -41,8 +41,21 @@ export const saveComment = (collection: string, id: string, comment: object): Pr
 /** A deleted comment keeps its place, its replies and its likes. */
 export const deleteComment = (path: string): Promise<void> => updateDocument(path, { delete: true });
 
-export const saveLike = (path: string, { email: user, timezone }: UserRow, likes: boolean): Promise<void> =>
-  setDocument(`${path}/likeusers/${user}`, { user, createdate: userTime(timezone), type: likes ? 'like' : 'unlike' });
+/** What somebody thinks of a comment by now. */
+export interface LikeMark {
+  user: string;
+  createdate: string;
+  type: 'like' | 'unlike';
+}
+
+export const likeMark = ({ email: user, timezone }: UserRow, likes: boolean): LikeMark => ({
+  user,
+  createdate: userTime(timezone),
+  type: likes ? 'like' : 'unlike',
+});
+
+export const saveLike = (path: string, mark: LikeMark): Promise<void> =>
+  setDocument(`${path}/likeusers/${mark.user}`, { ...mark });
 
 /** Whether somebody has given the writer of a comment or post a coin for it: once is all they can. */
 export const readGifted = async (path: string, giver: string): Promise<boolean> =>

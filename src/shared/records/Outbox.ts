@@ -27,12 +27,18 @@ export class Outbox<T, R = void> {
     const name = `${this.kind}/${about}`;
     return once(name, async () => {
       if (!email) throw new Error('Nobody is signed in');
-      void keep(name, { letter, email });
+      this.keep(about, letter);
       const last = (await finished?.catch(() => undefined)) ?? letter;
       if (currentUser()?.email !== email) throw new Error('Its user has signed out');
-      if (last !== letter) void keep(name, { letter: last, email });
+      if (last !== letter) this.keep(about, last);
       return deliver(name, () => this.carry(last, about));
     });
+  }
+
+  /** Has the device keep a letter, in the place of the last one about the same. */
+  keep(about: string, letter: T): void {
+    const email = currentUser()?.email;
+    if (email) void keep(`${this.kind}/${about}`, { letter, email });
   }
 
   /** What the cloud may not have yet, also from before the app was closed, by what it is about. */

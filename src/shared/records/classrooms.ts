@@ -111,9 +111,9 @@ export async function addLeader(user: Member, key: string): Promise<void> {
 export async function followTopic(user: Member, topic: Topic, follow: boolean): Promise<void> {
   const path = topicPath(topic.key);
   const place = `${path}/follower/${user.email}`;
-  await inTransaction(async ({ read, set, update, remove }) => {
+  await decideOnce(async ({ read, set, update, remove }) => {
     const [held, follows] = await Promise.all([read(path), read(place)]);
-    if (held && follow === Boolean(follows)) return;
+    if (follow === Boolean(follows) && (held || !follow)) return;
     if (follow) set(place, membership(user, topic.key));
     else remove(place);
     if (held) update(path, { follower: (held.follower ?? 0) + (follow ? 1 : -1) });

@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { decideOnce } from '#/shared/records/decideOnce';
-import { followDocument, setDocument } from '#/shared/records/documents';
+import { Refusal } from '#/shared/records/deliver';
+import { followDocument, readDocument, setDocument } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { postPath, votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
@@ -23,11 +24,19 @@ export const removePost = (id: string): Promise<void> =>
 export const followVote = (post: string, email: string, ...telling: Telling<Vote | null>) =>
   followDocument<Vote>(votePath(post, email), ...telling);
 
-/** Nobody votes twice, on whatever phone. Fails where there is another vote already. */
-export const saveVote = (post: string, email: string, vote: Vote): Promise<void> =>
-  decideOnce(async (transaction) => {
+/** What somebody has answered before a post was removed is not wanted any more. */
+export async function refuseRemoved(id: string): Promise<void> {
+  const post = await readDocument<PostRecord>(postPath(id));
+  if (!post || post.delete === true) throw new Refusal('The post is gone');
+}
+
+/** Nobody votes twice, on whatever phone. */
+export async function saveVote(post: string, email: string, vote: Vote): Promise<void> {
+  await refuseRemoved(post);
+  await decideOnce(async (transaction) => {
     const path = votePath(post, email);
     const given = await transaction.read<Vote>(path);
     if (!given) transaction.set(path, { ...vote });
-    else if (given.vote !== vote.vote) throw new Error('There is a vote already');
+    else if (given.vote !== vote.vote) throw new Refusal('There is a vote already');
   });
+}

@@ -9,7 +9,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useAgainWhen, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { currentUser, useUser } from '#/shared/user';
+import { useUser } from '#/shared/user';
 import { Members, SmallLink } from '../MemberPictures';
 import { readSessionsOn } from '../records';
 import { Cover } from '../topics/Cover';
@@ -20,10 +20,7 @@ import { TopicSessions } from './TopicSessions';
 
 function FollowButton({ topic }: { topic: ListedTopic }) {
   const say = useSay();
-  const toggle = () => {
-    const user = currentUser();
-    if (user) follow(user, topic, !topic.follows);
-  };
+  const toggle = () => follow(topic, !topic.follows);
   return (
     <Touch onPress={toggle} style={styles.follow}>
       <Picture

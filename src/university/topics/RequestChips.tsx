@@ -4,23 +4,13 @@ import { clickOpenModalRequest } from '#/shared/actions';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { inBackground } from '#/shared/inBackground';
-import { Changes, useLatest } from '#/shared/reading';
+import { useLatest } from '#/shared/reading';
 import { readUser } from '#/shared/records/user';
 import { palette } from '#/shared/style/palette';
-import { currentUser, useUser } from '#/shared/user';
+import { useUser } from '#/shared/user';
 import { isAdministrator } from '#/shared/user/roles';
-import { saveVote } from './requestRecords';
 import type { TopicRequest } from './requests';
-
-const votes = new Changes<TopicRequest>();
-
-const withVote =
-  (email: string, wants: boolean) =>
-  (request: TopicRequest): TopicRequest => {
-    const others = (request.vote_users ?? []).filter((one) => one !== email);
-    const vote_users = wants ? [...others, email] : others;
-    return { ...request, vote_users, vote: vote_users.length };
-  };
+import { changedRequests, wishes } from './wishes';
 
 /** Administrators, and whoever has asked for it, can change a request. */
 async function edit(request: TopicRequest, email: string): Promise<void> {
@@ -29,15 +19,10 @@ async function edit(request: TopicRequest, email: string): Promise<void> {
 }
 
 function Chip({ request: read }: { request: TopicRequest }) {
-  const request = useLatest(votes, read.key, read);
+  const request = useLatest(changedRequests, read.key, read);
   const email = useUser()?.email ?? '';
   const wants = request.vote_users?.includes(email) ?? false;
-  const toggle = () => {
-    const user = currentUser();
-    if (!user) return;
-    const writing = votes.change(read.key, withVote(email, !wants), () => saveVote(read, user, !wants));
-    inBackground(writing, 'The vote was not stored');
-  };
+  const toggle = () => inBackground(wishes.send(read.key, { wants: !wants }), 'The vote was not stored');
   const color = wants ? '#6100ED' : palette.slate;
   return (
     <Touch

@@ -8,7 +8,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { useAgainWhen, useAllLatest, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { currentUser, useUser } from '#/shared/user';
+import { useUser } from '#/shared/user';
 import { Cover } from './Cover';
 import { changedTopics, follow } from './follows';
 import { readTopics } from './records';
@@ -27,10 +27,7 @@ function Tile({ topic }: { topic: ListedTopic }) {
   const { width } = useWindowDimensions();
   const { name, image, follower, follows } = topic;
   const openTopic = () => open('universitytopicdetail', { topic, ...(follows && { follow: true }) });
-  const toggle = () => {
-    const user = currentUser();
-    if (user) follow(user, topic, !follows);
-  };
+  const toggle = () => follow(topic, !follows);
   return (
     <View style={[styles.tile, { width: tileWidth(width) }]}>
       <Touch label={[name, followersOf(follower)].filter(Boolean).join(', ')} onPress={openTopic}>

@@ -1,14 +1,24 @@
-import type { UserRow } from '#/app/models';
 import { inBackground } from '#/shared/inBackground';
 import { Changes } from '#/shared/reading';
-import { followTopic } from '#/shared/records/classrooms';
+import { Choices } from '#/shared/records/Choices';
+import { followTopic, type Topic } from '#/shared/records/classrooms';
 import { type ListedTopic, withFollow } from './topics';
 
 /** Which topics the user has begun or ended to follow, wherever they show. */
 export const changedTopics = new Changes<ListedTopic>();
 
-/** The last tap counts, however quickly they come: what they ask for is written one after another. */
-export function follow(user: UserRow, topic: ListedTopic, follows: boolean): void {
-  const writing = changedTopics.change(topic.key, withFollow(follows), () => followTopic(user, topic, follows));
-  inBackground(writing, 'The topic is followed as before');
+interface Chosen {
+  topic: Topic;
+  follows: boolean;
 }
+
+/** The user's own ones, by the keys of their topics. */
+export const follows = new Choices<Chosen>(
+  'topic',
+  (chosen, { about, write }) => changedTopics.change(about, withFollow(chosen.follows), write),
+  (chosen, { user }) => followTopic(user, chosen.topic, chosen.follows),
+);
+
+/** The last tap counts, however quickly they come. */
+export const follow = (topic: Topic, isFollowed: boolean): void =>
+  inBackground(follows.send(topic.key, { topic, follows: isFollowed }), 'The topic is followed as before');

@@ -25,7 +25,7 @@ export function removeRequest({ key }: TopicRequest, { company }: UserRow): void
 }
 
 /** The user wants a topic too, or no longer does. */
-export const saveVote = ({ key }: TopicRequest, { email, timezone }: UserRow, wants: boolean): Promise<void> => {
+export const saveVote = (key: string, { email, timezone }: UserRow, wants: boolean): Promise<void> => {
   const place = `${requestPath(key)}/vote/${email}`;
   return wants ? setDocument(place, { email, createdate: userTime(timezone) }) : removeDocument(place);
 };

@@ -5,4 +5,12 @@ export const outboxes: Outboxes = {
   answer: () => import('#/shared/questions/closeQuestion').then(({ answers }) => answers),
   judgement: () => import('#/battlemode/judgements').then(({ judgements }) => judgements),
   tray: () => import('#/home/tray/endings').then(({ endings }) => endings),
+  reaction: () => import('#/shared/cards/reacting').then(({ reactions }) => reactions),
+  like: () => import('#/shared/comments/likes').then(({ likes }) => likes),
+  ballot: () => import('#/townhall/post/poll/votes').then(({ ballots }) => ballots),
+  topic: () => import('#/university/topics/follows').then(({ follows }) => follows),
+  member: () => import('#/runningtrack/follow/members').then(({ memberChoices }) => memberChoices),
+  peer: () => import('#/runningtrack/follow/records').then(({ peerChoices }) => peerChoices),
+  wish: () => import('#/university/topics/wishes').then(({ wishes }) => wishes),
+  tick: () => import('#/townhall/post/checklist/ticks').then(({ ticks }) => ticks),
 };

@@ -2,20 +2,17 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { inBackground } from '#/shared/inBackground';
 import { PersonPicture } from '#/shared/people';
-import { Changes, useFollowed, useLatest } from '#/shared/reading';
+import { useFollowed, useLatest } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { userTime } from '#/shared/time';
 import { useUser } from '#/shared/user';
-import type { Vote } from '../../records';
-import { reloadLater } from '../../reloading';
 import { keepVote, readCopy } from '../copies';
 import type { MiddleProps } from '../middle';
-import { followVote, saveVote } from '../records';
+import { followVote } from '../records';
 import { resultsOf } from './results';
-
-/** What the user has voted for, by the poll. */
-const votes = new Changes<Vote | null>();
+import { ballots, type Cast, votes } from './votes';
 
 /** The options of a poll until the user has voted, then how everybody has. */
 export function Ballot({ post }: MiddleProps) {
@@ -23,33 +20,25 @@ export function Ballot({ post }: MiddleProps) {
   const user = useUser();
   const { record } = useFollowed(followVote, id, user?.email);
   const [copy] = useState(() => readCopy(id)?.uservote);
-  const known = record === undefined ? copy : record;
-  const vote = useLatest(votes, id, known);
+  const known: Cast | null | undefined = record === undefined ? copy : record;
+  const vote = useLatest(votes, id, known ?? null);
+  // The back end counts a vote only after the cloud has it.
   const [before, setBefore] = useState<number>();
+  if (vote?.before !== undefined && vote.before !== before) setBefore(vote.before);
   useEffect(() => {
     if (record) keepVote(id, record);
   }, [id, record]);
 
-  async function choose(place: number): Promise<void> {
+  function choose(place: number): void {
     // A second tap may come before anything is drawn.
-    if (!user || votes.latest(id, known) !== null) return;
-    const chosen = { vote: place, update_date: userTime(user.timezone) };
-    setBefore(post.votes ?? 0);
-    try {
-      await votes.change(
-        id,
-        () => chosen,
-        () => saveVote(id, user.email, chosen),
-      );
-      reloadLater();
-    } catch (error) {
-      console.warn('A vote was not taken', error);
-    }
+    if (!user || votes.latest(id, known ?? null)) return;
+    const cast = { vote: place, update_date: userTime(user.timezone), before: post.votes ?? 0 };
+    inBackground(ballots.send(id, cast), 'A vote was not taken');
   }
 
   if (vote) return <Results results={resultsOf(post, vote, before)} options={options} />;
   return options.map((option, place) => (
-    <Touch key={place} disabled={vote === undefined} onPress={() => void choose(place)} style={styles.option}>
+    <Touch key={place} disabled={known === undefined} onPress={() => choose(place)} style={styles.option}>
       <Text font="bold" size={15} color={palette.violet} style={styles.centred}>
         {option}
       </Text>

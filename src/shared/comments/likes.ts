@@ -1,0 +1,16 @@
+import { Choices } from '#/shared/records/Choices';
+import { changedComments, withLike } from './changes';
+import { type LikeMark, saveLike } from './records';
+
+interface Chosen {
+  /** Its id. */
+  comment: string;
+  mark: LikeMark;
+}
+
+/** The user's own ones, by the places of their comments. */
+export const likes = new Choices<Chosen>(
+  'like',
+  ({ comment, mark }, { write }) => changedComments.change(comment, withLike(mark.user, mark.type === 'like'), write),
+  ({ mark }, { about }) => saveLike(about, mark),
+);

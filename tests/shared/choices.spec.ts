@@ -1,0 +1,74 @@
+import { expect, type Page } from '@playwright/test';
+import { propsOf } from '../scenes';
+import { company, documentsOf, press, signedIn, test } from '../support';
+
+const me = 'employee@demo.test';
+
+/** The documents' line is dead until the returned function is called. */
+async function cutLine(page: Page): Promise<() => Promise<void>> {
+  const line = /documents:|google\.firestore/;
+  await page.route(line, (route) => route.abort());
+  return () => page.unroute(line);
+}
+
+const post = async (page: Page, scene: 'pollView' | 'checklistview') =>
+  signedIn(page, { scene, props: await propsOf(scene, company()) });
+
+test('a vote on a dead line shows when the app opens again, and arrives', async ({ page }) => {
+  await post(page, 'pollView');
+  await expect(page.getByText('5 votes')).toBeVisible();
+  const tacos = page.getByRole('button', { name: 'Tacos', exact: true });
+  await expect(tacos).toBeEnabled();
+  const mend = await cutLine(page);
+  await tacos.click();
+  await expect(page.getByText('33%')).toBeVisible();
+  await page.goto('about:blank');
+
+  await post(page, 'pollView');
+  await expect(page.getByText('33%')).toBeVisible();
+  await mend();
+  await expect(page.getByText('6 votes')).toBeVisible();
+  await expect(page.getByText('33%')).toBeVisible();
+});
+
+test('an item that was ticked on a dead line, and one ticked and opened again, arrive as they were last', async ({
+  page,
+}) => {
+  const { data } = (await propsOf('checklistview', company())) as { data: { id: string } };
+  const own = async () => {
+    const ticks = await documentsOf(`townhall/${data.id}/memberschecklist`, { email: me });
+    return ticks.map(({ vote }) => vote);
+  };
+  const item = (place: number) => page.getByRole('checkbox').nth(place);
+  await post(page, 'checklistview');
+  await expect(item(0)).toBeVisible();
+  const mend = await cutLine(page);
+  await item(0).click();
+  await item(2).click();
+  await press(page, 'LEAVE UNCHECKED');
+  await item(0).click();
+  await page.goto('about:blank');
+  expect(await own()).toEqual([]);
+
+  await mend();
+  await post(page, 'checklistview');
+  await expect(item(2)).toBeChecked();
+  await expect(item(0)).not.toBeChecked();
+  await expect.poll(own).toEqual([2]);
+});
+
+test('a reaction on a dead line shows when the app opens again, and arrives', async ({ page }) => {
+  const react = page.getByRole('button', { name: 'React', exact: true }).first();
+  await signedIn(page, { scene: 'quizend' });
+  await expect(react).toBeVisible();
+  const mend = await cutLine(page);
+  const own = page.getByRole('button', { name: 'Your reaction' });
+  const before = await own.count();
+  await react.click();
+  await expect(own).toHaveCount(before + 1);
+  await page.goto('about:blank');
+
+  await mend();
+  await signedIn(page, { scene: 'quizend' });
+  await expect(own).toHaveCount(before + 1);
+});
