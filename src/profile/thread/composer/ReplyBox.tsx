@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { useLastWord } from '#/shared/common/lastWord';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
 import { useBackCloses } from '#/shared/scene/hooks';
@@ -67,7 +68,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
     setPanels(chooseEmoji(panels));
   }
 
-  function send(): void {
+  const send = useLastWord(() => {
     Keyboard.dismiss();
     const sending = onSend(writing.now);
     if (!sending) return;
@@ -81,7 +82,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
       setScoring(false);
       if (!known) setPanels(closePanels);
     });
-  }
+  });
 
   const suggests = tracking && keyword !== undefined;
   useBackCloses(suggests || panels.open === 'emoji', () => {
