@@ -177,6 +177,10 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     tap: hand.tap.bind(hand),
     type: hand.type.bind(hand),
     clear: hand.clear.bind(hand),
+    /** The keyboard has a better word than the last: the text as an iPhone corrects it once something else is tapped. */
+    correct: (text: string) => {
+      views.keyboard.correction = text;
+    },
     drag: hand.drag.bind(hand),
     back: hand.back.bind(hand),
     /** Why a view could not be touched; nothing if it could. */

@@ -69,6 +69,7 @@ export class Hand {
     this.touch('topTouchStart', met, point);
     await wait(hold);
     this.touch('topTouchEnd', met, point);
+    this.views.keyboard.correct();
     await wait(FRAME);
   }
 

@@ -4,6 +4,8 @@ import { isField, type View } from '../tree/view';
 /** The phone's keyboard, and the fields that it writes in. */
 export class Keyboard {
   focused?: View;
+  /** What an iPhone makes of the text that is being written, as soon as something else is tapped. */
+  correction?: string;
   private readonly texts = new Map<number, { text: string; edits: number }>();
 
   constructor(private readonly body: Body) {}
@@ -23,6 +25,13 @@ export class Keyboard {
     this.texts.set(field.tag, { text, edits });
     this.body.fire(field, 'topChange', { text, eventCount: edits }, true);
     this.body.fire(field, 'topSelectionChange', { selection: { start: text.length, end: text.length } });
+  }
+
+  /** The app hears of it only after the tap, and whatever it has put into the field by then is gone. */
+  correct(): void {
+    const text = this.correction;
+    this.correction = undefined;
+    if (text !== undefined && this.focused && !this.isAndroid) this.write(this.focused, text);
   }
 
   /** The app puts a text into a field. */

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { palette } from '#/shared/style/palette';
+import { noteTyping } from './lastWord';
 import { fontFamily, useTextLanguage } from './Text';
 
 export const placeholderColor = palette.slate;
@@ -25,6 +26,7 @@ export function Input({ 'aria-label': label, style, value, onChangeText, ...rest
       onChangeText={(text) => {
         setTyped(text);
         onChangeText?.(text);
+        noteTyping();
       }}
       style={[styles.input, { fontFamily: font }, style]}
     />

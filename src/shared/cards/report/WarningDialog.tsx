@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
+import { useLastWord } from '#/shared/common/lastWord';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
@@ -31,14 +32,14 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
   const language = card.language_sender === 'th' ? 'th' : 'en';
   const [warning, setWarning] = useState(presets[language]);
 
-  const onSendWarningPress = () => {
+  const onSendWarningPress = useLastWord(() => {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
     const warned = (known: Card): Card => ({ ...known, warning, warning_by });
     const warn = () => warnAuthor(card.id, { warning, warning_by });
     onSent();
     inBackground(cards.change(card.id, warned, warn), 'The warning was not sent');
-  };
+  });
 
   return (
     <Dialog
