@@ -72,3 +72,33 @@ test('a reaction on a dead line shows when the app opens again, and arrives', as
   await signedIn(page, { scene: 'quizend' });
   await expect(own).toHaveCount(before + 1);
 });
+
+test('a comment that was liked and a topic that was followed on a dead line arrive when the app opens again', async ({
+  page,
+}) => {
+  const topic = 'demo-feedback';
+  const like = page.getByRole('button', { name: 'Like', exact: true }).first();
+  const post = async () => signedIn(page, { scene: 'topicView', props: await propsOf('topicView', company()) });
+  await post();
+  await expect(like).toHaveAttribute('aria-pressed', 'false');
+  let mend = await cutLine(page);
+  await like.click();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await page.goto('about:blank');
+  await mend();
+  await post();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+
+  const visit = () => signedIn(page, { scene: 'universitytopicdetail', props: { id: topic } });
+  await visit();
+  const follow = page.getByRole('button', { name: 'Follow', exact: true });
+  await expect(follow).toBeVisible();
+  mend = await cutLine(page);
+  await follow.click();
+  await expect(page.getByText('Following')).toBeVisible();
+  await page.goto('about:blank');
+  await mend();
+  await visit();
+  await expect(page.getByText('Following')).toBeVisible();
+  await expect.poll(() => documentsOf(`classrooms_topic/${topic}/follower`, { email: me })).toHaveLength(1);
+});

@@ -57,7 +57,7 @@ beforeEach(async () => {
 test('what was chosen last goes at the next start, and shows before it has arrived', async () => {
   cut();
   const { like, shown } = app();
-  for (const one of [true, false, true]) void like(one);
+  for (const one of [false, true]) void like(one);
   await failed();
   expect([shown(), saved]).toEqual([true, []]);
   const next = await restart();
@@ -104,15 +104,18 @@ test('what the cloud does not want is taken back, and not sent again', async () 
 });
 
 test('nobody chooses in the name of the next user', async () => {
-  cut();
+  let arrive = () => {};
+  line = () => new Promise((resolve) => (arrive = resolve));
   const { like, shown } = app();
   void like(true);
+  await quiet();
   void like(false);
-  await failed();
+  void like(true);
   await deviceKeys.forgetPerson();
   signIn('b@x.com');
   line = async () => {};
-  revive();
+  arrive();
   await quiet();
-  expect([shown(), saved, (await restart()).shown()]).toEqual([false, [], false]);
+  // The first one was on its way already.
+  expect([shown(), saved, (await restart()).shown()]).toEqual([false, [true], false]);
 });

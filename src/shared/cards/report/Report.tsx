@@ -63,8 +63,10 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
     if (!user) return;
     onDone();
     const removed = (known: Card): Card => ({ ...known, removed: true });
+    // A reaction to the card may still wait for a line.
+    const sent = reportCard(card.id, user);
     inBackground(
-      cards.change(card.id, removed, () => reportCard(card.id, user)),
+      cards.change(card.id, removed, () => sent),
       'The report was not sent',
     );
   };

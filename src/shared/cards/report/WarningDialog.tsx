@@ -36,9 +36,13 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
     const warned = (known: Card): Card => ({ ...known, warning, warning_by });
-    const warn = () => warnAuthor(card.id, { warning, warning_by });
+    // A reaction to the card may still wait for a line.
+    const sent = warnAuthor(card.id, { warning, warning_by });
     onSent();
-    inBackground(cards.change(card.id, warned, warn), 'The warning was not sent');
+    inBackground(
+      cards.change(card.id, warned, () => sent),
+      'The warning was not sent',
+    );
   });
 
   return (
