@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { propsOf } from '../scenes';
-import { company, documentsOf, press, signedIn, test } from '../support';
+import { documentOf, documentsOf, press, signedIn, test } from '../support';
 
 const me = 'employee@demo.test';
 
@@ -11,11 +10,17 @@ async function cutLine(page: Page): Promise<() => Promise<void>> {
   return () => page.unroute(line);
 }
 
-const post = async (page: Page, scene: 'pollView' | 'checklistview') =>
-  signedIn(page, { scene, props: await propsOf(scene, company()) });
+const posts = {
+  topicView: 'What should we stop doing?',
+  pollView: 'What shall the canteen cook on Friday?',
+  checklistview: 'Before the fire drill',
+};
+
+const open = async (page: Page, scene: keyof typeof posts) =>
+  signedIn(page, { scene, props: { data: await documentOf('townhall', { title: posts[scene] }) } });
 
 test('a vote on a dead line shows when the app opens again, and arrives', async ({ page }) => {
-  await post(page, 'pollView');
+  await open(page, 'pollView');
   await expect(page.getByText('5 votes')).toBeVisible();
   const tacos = page.getByRole('button', { name: 'Tacos', exact: true });
   await expect(tacos).toBeEnabled();
@@ -24,7 +29,7 @@ test('a vote on a dead line shows when the app opens again, and arrives', async 
   await expect(page.getByText('33%')).toBeVisible();
   await page.goto('about:blank');
 
-  await post(page, 'pollView');
+  await open(page, 'pollView');
   await expect(page.getByText('33%')).toBeVisible();
   await mend();
   await expect(page.getByText('6 votes')).toBeVisible();
@@ -34,13 +39,13 @@ test('a vote on a dead line shows when the app opens again, and arrives', async 
 test('an item that was ticked on a dead line, and one ticked and opened again, arrive as they were last', async ({
   page,
 }) => {
-  const { data } = (await propsOf('checklistview', company())) as { data: { id: string } };
+  const { id } = await documentOf('townhall', { title: posts.checklistview });
   const own = async () => {
-    const ticks = await documentsOf(`townhall/${data.id}/memberschecklist`, { email: me });
+    const ticks = await documentsOf(`townhall/${id}/memberschecklist`, { email: me });
     return ticks.map(({ vote }) => vote);
   };
   const item = (place: number) => page.getByRole('checkbox').nth(place);
-  await post(page, 'checklistview');
+  await open(page, 'checklistview');
   await expect(item(0)).toBeVisible();
   const mend = await cutLine(page);
   await item(0).click();
@@ -51,7 +56,7 @@ test('an item that was ticked on a dead line, and one ticked and opened again, a
   expect(await own()).toEqual([]);
 
   await mend();
-  await post(page, 'checklistview');
+  await open(page, 'checklistview');
   await expect(item(2)).toBeChecked();
   await expect(item(0)).not.toBeChecked();
   await expect.poll(own).toEqual([2]);
@@ -78,16 +83,15 @@ test('a comment that was liked and a topic that was followed on a dead line arri
 }) => {
   const topic = 'demo-feedback';
   const like = page.getByRole('button', { name: 'Like', exact: true }).first();
-  const post = async () => signedIn(page, { scene: 'topicView', props: await propsOf('topicView', company()) });
-  await post();
-  await expect(like).toHaveAttribute('aria-pressed', 'false');
+  await open(page, 'topicView');
+  const liked = (await like.getAttribute('aria-pressed')) === 'true' ? 'false' : 'true';
   let mend = await cutLine(page);
   await like.click();
-  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await expect(like).toHaveAttribute('aria-pressed', liked);
   await page.goto('about:blank');
   await mend();
-  await post();
-  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await open(page, 'topicView');
+  await expect(like).toHaveAttribute('aria-pressed', liked);
 
   const visit = () => signedIn(page, { scene: 'universitytopicdetail', props: { id: topic } });
   await visit();

@@ -6,7 +6,6 @@ import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { QuestionBody } from '#/questions/page/QuestionBody';
 import { questionText } from '#/questions/page/texts';
-import { useLastWord } from '#/shared/common/lastWord';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useAnimate } from '#/shared/common/useAnimate';
 import { analytics } from '#/shared/device/analytics';
@@ -46,7 +45,6 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
   const known = useKnown(item);
   const coach = usePersonalCoach();
   const sending = useSending({ item, takeAnswer }, answer, known, coach.coach?.id);
-  const submit = useLastWord(sending.onAnswerPress);
   const [dialog, setDialog] = useState<DialogName>();
   const [isLong, setIsLong] = useState(false);
   const typing = useKeyboardShown();
@@ -77,7 +75,7 @@ export function QuestionTextarea({ item, takeAnswer }: QuestionPageProps) {
             onOpen={setDialog}
           />
           <View style={sent && styles.done}>
-            <ActionRow item={item} onSkip={askToSkip} onSubmit={submit} />
+            <ActionRow item={item} onSkip={askToSkip} onSubmit={() => void sending.onAnswerPress()} />
           </View>
           <View style={flaw && styles.flaw}>
             <Flaw flaw={flaw} />

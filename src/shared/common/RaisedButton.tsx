@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { darker, palette } from '#/shared/style/palette';
+import { useLastWord } from './lastWord';
 import { Picture } from './Picture';
 import { getImagePoint } from './points';
 import { type Font, Text, TextLanguage } from './Text';
@@ -91,11 +92,20 @@ export const SkipButton = ({ onPress, children }: Press & Caption) => (
   </RaisedButton>
 );
 
+const nothing = () => {};
+
+/** Ends a form, whose last word the keyboard may still correct. */
+const Submit = ({ onPress = nothing, children }: Press & Caption) => (
+  <RaisedButton {...white} onPress={useLastWord(onPress)}>
+    {children}
+  </RaisedButton>
+);
+
 export const SubmitButton = ({ onPress, ...points }: Press & Points) => (
-  <RaisedButton {...white} onPress={onPress}>
+  <Submit onPress={onPress}>
     <Label> SUBMIT </Label>
     <PointPicture {...points} />
-  </RaisedButton>
+  </Submit>
 );
 
 /** Leads on. With points, the picture of what that earns stands at its end. */
@@ -108,17 +118,17 @@ export const WhiteButton = ({ onPress, children, ...points }: Press & Points & C
 );
 
 export const SubmitButton2 = ({ onPress }: Press) => (
-  <RaisedButton {...white} onPress={onPress}>
+  <Submit onPress={onPress}>
     <Label> SUBMIT </Label>
-  </RaisedButton>
+  </Submit>
 );
 
 export const SubmitButtonTH = ({ onPress, ...points }: Press & Points) => (
   <TextLanguage.Provider value="th">
-    <RaisedButton {...white} onPress={onPress}>
+    <Submit onPress={onPress}>
       <Label> ส่ง </Label>
       <PointPicture {...points} />
-    </RaisedButton>
+    </Submit>
   </TextLanguage.Provider>
 );
 
