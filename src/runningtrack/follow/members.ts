@@ -18,8 +18,8 @@ export const members = new Changes<readonly string[]>();
 const withMember =
   (runner: string, isFollowed: boolean) =>
   (known: readonly string[]): readonly string[] => {
-    const others = known.filter((one) => one !== runner);
-    return isFollowed ? [...others, runner] : others;
+    if (isFollowed) return known.includes(runner) ? known : [...known, runner];
+    return known.filter((one) => one !== runner);
   };
 
 async function addMember({ email, company }: UserRow, runner: string): Promise<void> {
