@@ -1,6 +1,6 @@
 import { inBackground } from '#/shared/inBackground';
 import type { Stored } from '#/shared/records/database';
-import { Refusal } from '#/shared/records/deliver';
+import { giveUpWhereDenied } from '#/shared/records/deliver';
 import { Outbox } from '#/shared/records/Outbox';
 import { currentUser } from '#/shared/user';
 import { earn } from '#/shared/user/balances';
@@ -20,12 +20,6 @@ export interface Ending {
   tones?: readonly Tone[];
   /** What it earns, or gives away. */
   coins?: number;
-}
-
-/** The rules of the cloud will say the same again. */
-function giveUpWhereDenied(error: unknown): never {
-  const isDenied = error instanceof Error && 'code' in error && error.code === 'permission-denied';
-  throw isDenied ? new Refusal('The cloud does not take the answer') : error;
 }
 
 /**

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { listeners } from '#/shared/listeners';
 import { useSteady } from '#/shared/scene/hooks';
 
@@ -26,6 +27,7 @@ export function useLastWord(send: () => unknown): () => void {
   }, [turn, newest]);
   return () => {
     if (isWaiting.current) return;
+    if (!Keyboard.isVisible()) return void newest();
     isWaiting.current = true;
     const end = () => {
       clearTimeout(timer);

@@ -94,12 +94,15 @@ test('what is chosen in the moment in which the last choice has arrived is sent 
   expect(saved).toEqual([true, false]);
 });
 
-test('what the cloud does not want is taken back, and not sent again', async () => {
-  line = () => Promise.reject(new Refusal('The post is gone'));
+test.each<[string, Error]>([
+  ['does not want', new Refusal('The post is gone')],
+  ['denies', Object.assign(new Error('PERMISSION_DENIED: Permission denied'), { code: 'PERMISSION_DENIED' })],
+])('what the cloud %s is taken back, and not sent again', async (_, refusal) => {
+  line = () => Promise.reject(refusal);
   const { like, shown } = app();
   const sending = like(true);
   expect(shown()).toBe(true);
-  await expect(sending).rejects.toThrow('gone');
+  await expect(sending).rejects.toBeInstanceOf(Refusal);
   expect([shown(), await deviceKeys.read('orders')]).toEqual([false, '{}']);
 });
 

@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { onOtherReader } from '#/shared/reading/reader';
 import { currentUser } from '#/shared/user';
+import { giveUpWhereDenied } from './deliver';
 import { Outbox } from './Outbox';
 
 interface Given {
@@ -48,7 +49,7 @@ export class Choices<C extends object> {
   private async saveLast(about: string): Promise<void> {
     const [choice, user] = [this.last.get(about), currentUser()];
     if (!choice || !user) return;
-    await this.save(choice, { about, user });
+    await this.save(choice, { about, user }).catch(giveUpWhereDenied);
     if (this.last.get(about) === choice) this.last.delete(about);
     else await this.saveLast(about);
   }

@@ -9,6 +9,12 @@ const LONGEST_WAIT = 60_000;
 /** The cloud's last word: it does not want this, now or later. */
 export class Refusal extends Error {}
 
+/** For what its user gets back where it was not taken: the cloud's rules would say the same again. */
+export function giveUpWhereDenied(error: unknown): never {
+  const isDenied = error instanceof Error && 'code' in error && /^permission.denied$/i.test(String(error.code));
+  throw isDenied ? new Refusal('The cloud does not take it', { cause: error }) : error;
+}
+
 /** Another one with each change of the user. */
 let current = {};
 onOtherReader(() => void (current = {}));
