@@ -22,6 +22,7 @@ test('what is sent is what an iPhone makes of the last word at the tap, and its 
   const sent = phone.platform === 'ios' ? 'See you there' : 'See you tehre';
   const send = async (field: string, shown: number) => {
     await phone.type(field, 'See you tehre');
+    await phone.rest();
     phone.correct('See you there');
     await phone.tap({ role: 'button', name: 'Send' });
     await phone.rest();
