@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { composeMail } from './links';
+import { composeMail, openPage } from './links';
 
 test.each([
   ['an empty mail', ['a@x.test'], 'mailto:a@x.test'],
@@ -14,4 +14,11 @@ test.each([
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   composeMail(...(args as Parameters<typeof composeMail>));
   expect(open).toHaveBeenLastCalledWith(address);
+});
+
+test('a page that is not configured closes nothing', () => {
+  jest.spyOn(Linking, 'openURL').mockImplementation(() => {
+    throw new Error('Invalid URL: should not be empty');
+  });
+  expect(() => openPage('')).not.toThrow();
 });

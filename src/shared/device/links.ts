@@ -2,7 +2,10 @@ import { Linking, Platform } from 'react-native';
 import { storePages } from '#/app/settings';
 import { inBackground } from '#/shared/inBackground';
 
-const open = (address: string): void => inBackground(Linking.openURL(address), 'The address did not open');
+/** A phone closes the app over an empty address: a page may not be configured. */
+const open = (address: string): void => {
+  if (address) inBackground(Linking.openURL(address), 'The address did not open');
+};
 
 /** Opens a web page in the browser. */
 export const openPage = (address: string): void => open(address);
