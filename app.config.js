@@ -1,4 +1,4 @@
-const { withMainActivity } = require('expo/config-plugins');
+const { withMainActivity, withPodfile } = require('expo/config-plugins');
 
 const START = 'super.onCreate(null)';
 
@@ -10,6 +10,14 @@ const withoutOldLinks = (config) =>
     const isFromRecent = 'intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0';
     file.contents = file.contents.replace(START, `if (${isFromRecent}) intent.data = null\n    ${START}`);
     return activity;
+  });
+
+/** OneSignal's library reads places, for which Apple wants a reason. Its plugin leaves that out, where there is one. */
+const withoutPlaces = (config) =>
+  withPodfile(config, (podfile) => {
+    const { modResults: file } = podfile;
+    file.contents = `ENV['ONESIGNAL_DISABLE_LOCATION'] = 'true'\n${file.contents}`;
+    return podfile;
   });
 
 /** The web address whose links open the app, and no browser. */
@@ -29,13 +37,17 @@ const linksTo = (config, { host }) => {
  */
 module.exports = ({ config }) => {
   const { EXPO_PUBLIC_APP_LINK: link, EXPO_PUBLIC_FIREBASE_PROJECT, SENTRY_ORG, SENTRY_PROJECT } = process.env;
+  const sendsPush = Boolean(process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID);
   const plugins = [
+    // A free account of Apple's can't sign notifications. Xcode itself turns the mode into "production" for a store.
+    ...(sendsPush ? [['onesignal-expo-plugin', { mode: 'development', disableLocation: true }]] : []),
     ...config.plugins,
     // The local cloud has no certificate.
     ['expo-build-properties', { android: { minSdkVersion: 26, usesCleartextTraffic: !EXPO_PUBLIC_FIREBASE_PROJECT } }],
     // It sends each release's sources to an account, and breaks the build where there is none.
     ...(SENTRY_ORG ? [['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]] : []),
   ];
-  const whole = withoutOldLinks({ ...config, plugins });
+  const known = withoutOldLinks({ ...config, plugins });
+  const whole = sendsPush ? known : withoutPlaces(known);
   return link?.startsWith('https:') ? linksTo(whole, new URL(link)) : whole;
 };

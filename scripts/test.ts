@@ -1,7 +1,8 @@
 import { add, check, counted, program } from './checks/check';
 import { firstDownload } from './checks/firstDownload';
 import { importsRunOneWay } from './checks/imports';
-import { nativeProjects, phone } from './checks/phones';
+import { nativeProjects } from './checks/nativeProjects';
+import { phone } from './checks/phones';
 import { journeys, unitTests } from './checks/tests';
 import { browserVersion, plainEnvironment } from './tools/build';
 import { installChromium } from './tools/installChromium';
