@@ -1,4 +1,4 @@
-const { withMainActivity, withPodfile } = require('expo/config-plugins');
+const { withAndroidManifest, withMainActivity, withPodfile } = require('expo/config-plugins');
 
 const START = 'super.onCreate(null)';
 
@@ -11,6 +11,37 @@ const withoutOldLinks = (config) =>
     file.contents = file.contents.replace(START, `if (${isFromRecent}) intent.data = null\n    ${START}`);
     return activity;
   });
+
+const policyActivity = (page) => `
+class HealthPolicy : android.app.Activity() {
+  override fun onCreate(savedInstanceState: Bundle?) {
+    super.onCreate(savedInstanceState)
+    startActivity(android.content.Intent(android.content.Intent.ACTION_VIEW, android.net.Uri.parse("${page}")))
+    finish()
+  }
+}
+`;
+
+/** Where Android asks for health data it links to what the app does with them: Google wants the policy there. */
+const withHealthPolicy = (config, page) => {
+  const written = withMainActivity(config, (activity) => {
+    activity.modResults.contents += policyActivity(page);
+    return activity;
+  });
+  return withAndroidManifest(written, (manifest) => {
+    const [app] = manifest.modResults.manifest.application;
+    const main = app.activity.find(({ $ }) => $['android:name'] === '.MainActivity');
+    const isLink = (filter) => JSON.stringify(filter).includes('ACTION_SHOW_PERMISSIONS_RATIONALE');
+    const name = '.HealthPolicy';
+    app.activity.push({
+      $: { 'android:name': name, 'android:exported': 'true', 'android:theme': '@android:style/Theme.NoDisplay' },
+      'intent-filter': main['intent-filter'].filter(isLink),
+    });
+    main['intent-filter'] = main['intent-filter'].filter((filter) => !isLink(filter));
+    for (const { $ } of app['activity-alias']) $['android:targetActivity'] = name;
+    return manifest;
+  });
+};
 
 /** OneSignal's library reads places, for which Apple wants a reason. Its plugin leaves that out, where there is one. */
 const withoutPlaces = (config) =>
@@ -37,7 +68,7 @@ const linksTo = (config, { host }) => {
  */
 module.exports = ({ config }) => {
   const { EXPO_PUBLIC_APP_LINK: link, EXPO_PUBLIC_FIREBASE_PROJECT, SENTRY_ORG, SENTRY_PROJECT } = process.env;
-  const sendsPush = Boolean(process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID);
+  const { EXPO_PUBLIC_DATA_USE_POLICY_URL: policy, EXPO_PUBLIC_ONESIGNAL_APP_ID: sendsPush } = process.env;
   const plugins = [
     // A free account of Apple's can't sign notifications. Xcode itself turns the mode into "production" for a store.
     ...(sendsPush ? [['onesignal-expo-plugin', { mode: 'development', disableLocation: true }]] : []),
@@ -47,7 +78,8 @@ module.exports = ({ config }) => {
     // It sends each release's sources to an account, and breaks the build where there is none.
     ...(SENTRY_ORG ? [['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]] : []),
   ];
-  const known = withoutOldLinks({ ...config, plugins });
-  const whole = sendsPush ? known : withoutPlaces(known);
+  let whole = withoutOldLinks({ ...config, plugins });
+  if (policy) whole = withHealthPolicy(whole, policy);
+  if (!sendsPush) whole = withoutPlaces(whole);
   return link?.startsWith('https:') ? linksTo(whole, new URL(link)) : whole;
 };

@@ -45,10 +45,17 @@ interface Build {
 
 const forStores: Build = {
   platform: 'all',
-  settings: { EXPO_PUBLIC_APP_LINK: 'https://links.example.com', EXPO_PUBLIC_ONESIGNAL_APP_ID: 'any' },
+  settings: {
+    EXPO_PUBLIC_APP_LINK: 'https://links.example.com',
+    EXPO_PUBLIC_DATA_USE_POLICY_URL: 'https://policy.example.com',
+    EXPO_PUBLIC_ONESIGNAL_APP_ID: 'any',
+  },
   holds: {
-    [manifest]: ['links.example.com'],
-    'android/app/src/main/java/com/brevola/app/MainActivity.kt': ['FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY'],
+    [manifest]: ['links.example.com', 'android:targetActivity=".HealthPolicy"'],
+    'android/app/src/main/java/com/brevola/app/MainActivity.kt': [
+      'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',
+      'policy.example.com',
+    ],
     [entitlements]: ['links.example.com', 'aps-environment'],
     'ios/Brevola/Info.plist': reasons.map((what) => `NS${what}UsageDescription`),
     ...withoutPlaces,
