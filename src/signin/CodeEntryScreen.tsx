@@ -61,7 +61,7 @@ export class CodeEntryScreen extends Scene<SceneProps<'scanqrcode'>> {
             {this.renderEntry()}
           </ScrollAboveKeyboard>
         </LinearGradient>
-        <StatusStrip color={palette.moss} />
+        <StatusStrip color={palette.jade} />
         <NoConnectionBar />
       </TextLanguage.Provider>
     );

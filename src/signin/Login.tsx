@@ -93,7 +93,7 @@ export class Login extends FirstScene<object, State> {
           <PolicyLine onOpen={() => this.setState({ policyOpen: true })} />
         </FriendsBackdrop>
         <Next fetch={this.fetchNext} />
-        <StatusStrip color={palette.moss} />
+        <StatusStrip color={palette.jade} />
         <NoConnectionBar />
         {policyOpen && (
           <Suspense>

@@ -1,13 +1,15 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+/** It fades into the scene: below a wide camera it would stand there like a bar. */
 export function StatusStrip({ color }: { color: string }) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.strip, { height: top, backgroundColor: color }]}>
+    <LinearGradient colors={[color, 'transparent']} style={[styles.strip, { height: top }]}>
       <StatusBar style="light" />
-    </View>
+    </LinearGradient>
   );
 }
 

@@ -28,6 +28,8 @@ export const palette = {
   mint: '#70DBCB',
   leaf: '#66BB6A',
   moss: '#3E9A62',
+  /** Green that can carry white words, and goes with violet. */
+  jade: '#0B8770',
   blush: '#FF8FA3',
 } as const;
 
