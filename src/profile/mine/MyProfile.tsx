@@ -49,7 +49,7 @@ export class MyProfile extends Scene<SceneProps<'myprofile'>, { ready: boolean }
               opens={sparknotiIos || (notification && sparknoti) ? 'activity' : 'messages'}
               isTold={Boolean(notification && !sparknoti)}
             />
-            <NoConnectionBar />
+            <NoConnectionBar below />
             <Layers />
           </View>
         )}

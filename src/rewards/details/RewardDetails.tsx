@@ -62,25 +62,29 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
   return (
     <View style={styles.scene}>
       <Picture source={require('#/images/rewards/bg_redeemed.png')} fit="cover" style={styles.background} />
-      <ScrollView contentContainerStyle={styles.page}>
-        <Celebrated
-          title={title}
-          picture={reward.img}
-          status={say(...statusOf(reward, redemption))}
-          onClose={onClose}
-        />
-        <View style={[styles.sheet, isMarkable && styles.overBar]}>
-          <DeliveryCard reward={reward} redemption={redemption} onCopied={() => showCopied(true)} />
-          <Texts description={description} redemption={redemption} />
-          {canCancelRequest(reward, redemption) && (
-            <FlatButton framed size={15} color={palette.alarm} onPress={() => setAsks(true)} style={styles.cancel}>
-              CANCEL REQUEST
-            </FlatButton>
-          )}
-        </View>
-      </ScrollView>
-      {isMarkable && <UsedBar used={Boolean(first.mark_used)} onChange={(used) => thenRefresh(markUsed(key, used))} />}
-      <NoConnectionBar />
+      <View style={styles.content}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <Celebrated
+            title={title}
+            picture={reward.img}
+            status={say(...statusOf(reward, redemption))}
+            onClose={onClose}
+          />
+          <View style={[styles.sheet, isMarkable && styles.overBar]}>
+            <DeliveryCard reward={reward} redemption={redemption} onCopied={() => showCopied(true)} />
+            <Texts description={description} redemption={redemption} />
+            {canCancelRequest(reward, redemption) && (
+              <FlatButton framed size={15} color={palette.alarm} onPress={() => setAsks(true)} style={styles.cancel}>
+                CANCEL REQUEST
+              </FlatButton>
+            )}
+          </View>
+        </ScrollView>
+        {isMarkable && (
+          <UsedBar used={Boolean(first.mark_used)} onChange={(used) => thenRefresh(markUsed(key, used))} />
+        )}
+      </View>
+      <NoConnectionBar below />
       {copied && <Toast>Code Copied to Clipboard</Toast>}
       {error === 'out_of_stock' && !showdialog_error && !isAnswered && (
         <StockQuestion
@@ -102,6 +106,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: '#891BF5' },
   background: { ...StyleSheet.absoluteFill, opacity: 0.35 },
+  content: { flex: 1 },
   page: { flexGrow: 1 },
   sheet: { flexGrow: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: palette.white },
   /** The bar floats over the end of the content. */

@@ -91,29 +91,31 @@ export function GiftShop() {
       <PhoneSigns on={palette.blush} />
       <Picture source={require('#/images/rewards/bg_giftshop.png')} fit="cover" style={StyleSheet.absoluteFill} />
       <GiftShopHeader />
-      <List
-        rows={{ ...pages, rows }}
-        keyOf={({ key }) => key}
-        renderRow={(reward) => (
-          <Card
-            item={reward}
-            user={user ?? {}}
-            redeemColor={palette.lake}
-            onPress={() => isOnline() && setOpened(reward)}
-          />
-        )}
-        inset={styles.inset}
-        empty={say('There are no rewards yet.', 'ยังไม่มีของรางวัล')}
-        pull
-        onScroll={onScroll}
-      />
-      <DoorCard
-        icon={require('#/images/profile_activity/reward.png')}
-        question={say('Redeeming for yourself?', 'ต้องการรีดีมให้ตัวเองหรือเปล่า?')}
-        way={say('Visit ', 'ไปที่ ')}
-        place="My Rewards"
-        onPress={() => open('myrewards2replace')}
-      />
+      <View style={styles.shop}>
+        <List
+          rows={{ ...pages, rows }}
+          keyOf={({ key }) => key}
+          renderRow={(reward) => (
+            <Card
+              item={reward}
+              user={user ?? {}}
+              redeemColor={palette.lake}
+              onPress={() => isOnline() && setOpened(reward)}
+            />
+          )}
+          inset={styles.inset}
+          empty={say('There are no rewards yet.', 'ยังไม่มีของรางวัล')}
+          pull
+          onScroll={onScroll}
+        />
+        <DoorCard
+          icon={require('#/images/profile_activity/reward.png')}
+          question={say('Redeeming for yourself?', 'ต้องการรีดีมให้ตัวเองหรือเปล่า?')}
+          way={say('Visit ', 'ไปที่ ')}
+          place="My Rewards"
+          onPress={() => open('myrewards2replace')}
+        />
+      </View>
       {given && (
         <SpendFilm
           spending={givingOf(priceIn('coin', given), priceIn('gem', given))}
@@ -121,7 +123,7 @@ export function GiftShop() {
           onEnd={() => setGiven(undefined)}
         />
       )}
-      <NoConnectionBar />
+      <NoConnectionBar below />
       {chosen && (
         <GiftSheet
           ref={sheet}
@@ -140,5 +142,6 @@ export function GiftShop() {
 
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden', backgroundColor: palette.blush },
+  shop: { flex: 1 },
   inset: { paddingBottom: 100 },
 });

@@ -45,7 +45,7 @@ export function StoreFrame({ tabs, payment, onPage, ref }: Props) {
             onEnd={() => setOver(payment.number)}
           />
         )}
-        <NoConnectionBar />
+        <NoConnectionBar below />
       </View>
     </EnglishOrThai>
   );

@@ -92,7 +92,7 @@ function Leaderboard({ onBack }: { onBack: () => void }) {
         tabs={tabs.map(({ period, label }) => ({ label, content: <Standings period={period} search={sought} /> }))}
       />
       <OwnLine period={tabs[page]?.period ?? 'daily'} />
-      <NoConnectionBar />
+      <NoConnectionBar below />
     </View>
   );
 }

@@ -90,7 +90,7 @@ function Form({ onClose, ...props }: Props & { onClose: () => void }) {
         aside={id && <Deletion disabled={busy} onDelete={() => remove(id)} />}
       />
       <SessionForm given={props} busy={busy} onSave={save} told={told} />
-      <NoConnectionBar />
+      <NoConnectionBar below />
     </View>
   );
 }

@@ -89,17 +89,19 @@ function University({ onClose }: { onClose: () => void }) {
     <View style={styles.scene}>
       <PhoneSigns on={palette.aqua} />
       <Header onClose={onClose} />
-      <Lists />
-      <Touch
-        label={say('New session', 'สร้างเซสชั่น')}
-        onPress={() => open('universitycreateclass')}
-        style={styles.create}
-      >
-        <Picture source={require('#/images/townhall/playlist-add.png')} width={24} height={24} />
-      </Touch>
+      <View style={styles.lists}>
+        <Lists />
+        <Touch
+          label={say('New session', 'สร้างเซสชั่น')}
+          onPress={() => open('universitycreateclass')}
+          style={styles.create}
+        >
+          <Picture source={require('#/images/townhall/playlist-add.png')} width={24} height={24} />
+        </Touch>
+      </View>
       <NewTopic />
       <SessionSheet />
-      <NoConnectionBar />
+      <NoConnectionBar below />
     </View>
   );
 }
@@ -141,6 +143,7 @@ export class UniversityScreen extends Scene {
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
   balances: { position: 'absolute', right: 0 },
+  lists: { flex: 1 },
   create: {
     position: 'absolute',
     right: 16,

@@ -111,7 +111,7 @@ function Recipients({ session, onBack }: Props) {
         {chosen.length > 0 && <GiftBar members={chosen.length} busy={busy} onConfirm={give} />}
         {failed && <Toast bottom={96}>The coins were not sent. Please try again.</Toast>}
       </TextLanguage.Provider>
-      <NoConnectionBar />
+      <NoConnectionBar below />
     </View>
   );
 }
