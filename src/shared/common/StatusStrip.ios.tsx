@@ -1,16 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StatusBar } from 'expo-status-bar';
-import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PhoneVeil } from './PhoneVeil';
 
 /** It fades into the scene: below a wide camera it would stand there like a bar. */
-export function StatusStrip({ color }: { color: string }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <LinearGradient colors={[color, 'transparent']} style={[styles.strip, { height: top }]}>
-      <StatusBar style="light" />
-    </LinearGradient>
-  );
-}
-
-const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0 } });
+export const StatusStrip = PhoneVeil;
