@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { models } from '#/app/models';
 import * as router from '#/app/router';
+import { storePages } from '#/app/settings';
 import { onOpened } from './';
 
 jest.mock('#/app/router', () => ({
@@ -87,8 +88,9 @@ test.each([
 
 test('an update opens the app’s page in the store', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  storePages.ios = 'https://store.test/brevola';
   opened({ type: 'updateapp' });
-  expect(openURL).toHaveBeenCalledTimes(1);
+  expect(openURL).toHaveBeenCalledWith(storePages.ios);
 });
 
 test('nothing opens for nobody, nor on an iPhone that shows the app already', () => {
