@@ -3,7 +3,6 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { keepFile } from '#/shared/attachments/keptFile';
 import { growing } from '#/shared/common/growing';
 import { Input } from '#/shared/common/Input';
-import { useLastWord } from '#/shared/common/lastWord';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -67,13 +66,13 @@ export function CommentComposer({ place, disabled, onSaid, onSent, ref }: Props)
     setTracking(false);
   }
 
-  const send = useLastWord(async () => {
+  async function send(): Promise<void> {
     if (isEmpty(draft, place) || !isOnline()) return;
     change(emptyDraft);
     setTracking(false);
     onSaid(answered);
     if (await sendComment(place, draft)) onSent();
-  });
+  }
 
   const [english, thai] = place.hint;
   const hint = answered ? ' ' : say(english, thai);
@@ -117,7 +116,7 @@ export function CommentComposer({ place, disabled, onSaid, onSent, ref }: Props)
           <Picture source={require('#/images/townhall/btn-reply-cancel.png')} width={24} height={24} />
         </Touch>
       ) : (
-        <Touch label={say('Send', 'ส่ง')} disabled={disabled} onPress={send} style={styles.send}>
+        <Touch label={say('Send', 'ส่ง')} disabled={disabled} onPress={() => void send()} style={styles.send}>
           <Picture
             source={
               disabled ? require('#/images/townhall/ic_send_disabled.png') : require('#/images/townhall/ic_send.png')

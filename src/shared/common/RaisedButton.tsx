@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { darker, palette } from '#/shared/style/palette';
-import { useLastWord } from './lastWord';
 import { Picture } from './Picture';
 import { getImagePoint } from './points';
 import { type Font, Text, TextLanguage } from './Text';
@@ -92,20 +91,11 @@ export const SkipButton = ({ onPress, children }: Press & Caption) => (
   </RaisedButton>
 );
 
-const nothing = () => {};
-
-/** Ends a form, whose last word the keyboard may still correct. */
-const Submit = ({ onPress = nothing, children }: Press & Caption) => (
-  <RaisedButton {...white} onPress={useLastWord(onPress)}>
-    {children}
-  </RaisedButton>
-);
-
 export const SubmitButton = ({ onPress, ...points }: Press & Points) => (
-  <Submit onPress={onPress}>
+  <RaisedButton {...white} onPress={onPress}>
     <Label> SUBMIT </Label>
     <PointPicture {...points} />
-  </Submit>
+  </RaisedButton>
 );
 
 /** Leads on. With points, the picture of what that earns stands at its end. */
@@ -118,17 +108,17 @@ export const WhiteButton = ({ onPress, children, ...points }: Press & Points & C
 );
 
 export const SubmitButton2 = ({ onPress }: Press) => (
-  <Submit onPress={onPress}>
+  <RaisedButton {...white} onPress={onPress}>
     <Label> SUBMIT </Label>
-  </Submit>
+  </RaisedButton>
 );
 
 export const SubmitButtonTH = ({ onPress, ...points }: Press & Points) => (
   <TextLanguage.Provider value="th">
-    <Submit onPress={onPress}>
+    <RaisedButton {...white} onPress={onPress}>
       <Label> ส่ง </Label>
       <PointPicture {...points} />
-    </Submit>
+    </RaisedButton>
   </TextLanguage.Provider>
 );
 

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Huddle } from '#/shared/audience/rule';
 import { ShareWithField } from '#/shared/audience/ShareWithField';
-import { useLastWord } from '#/shared/common/lastWord';
 import { CardCongrate } from '#/shared/common/StripButton';
 import { Waiting } from '#/shared/common/Waiting';
 import { useCompany } from '#/shared/company';
@@ -32,7 +31,6 @@ export function FormPage({ form, audience, save, onSave, sends, told, children }
   const { huddles } = useCompany();
   const { draft, busy, active, change, begin } = form;
   const color = busy ? palette.slate : palette.lagoon;
-  const send = useLastWord(onSave);
   return (
     <FormProvider value={form}>
       <AboveKeyboard foot={palette.white}>
@@ -58,7 +56,7 @@ export function FormPage({ form, audience, save, onSave, sends, told, children }
               </Waiting>
             </View>
           )}
-          <CardCongrate onPress={busy ? undefined : send} backgroundColor={color} borderColor={darker(color)}>
+          <CardCongrate onPress={busy ? undefined : onSave} backgroundColor={color} borderColor={darker(color)}>
             {save}
           </CardCongrate>
         </View>

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
-import { useLastWord } from '#/shared/common/lastWord';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import type { Person } from '#/shared/people';
 import { useBackCloses } from '#/shared/scene/hooks';
@@ -68,7 +67,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
     setPanels(chooseEmoji(panels));
   }
 
-  const send = useLastWord(() => {
+  function send(): void {
     Keyboard.dismiss();
     const sending = onSend(writing.now);
     if (!sending) return;
@@ -82,7 +81,7 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
       setScoring(false);
       if (!known) setPanels(closePanels);
     });
-  });
+  }
 
   const suggests = tracking && keyword !== undefined;
   useBackCloses(suggests || panels.open === 'emoji', () => {

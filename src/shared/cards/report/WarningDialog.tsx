@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Input } from '#/shared/common/Input';
-import { useLastWord } from '#/shared/common/lastWord';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
@@ -32,7 +31,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
   const language = card.language_sender === 'th' ? 'th' : 'en';
   const [warning, setWarning] = useState(presets[language]);
 
-  const onSendWarningPress = useLastWord(() => {
+  const onSendWarningPress = () => {
     const warning_by = currentUser()?.firstname;
     if (!warning || !warning_by) return;
     const warned = (known: Card): Card => ({ ...known, warning, warning_by });
@@ -43,7 +42,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
       cards.change(card.id, warned, () => sent),
       'The warning was not sent',
     );
-  });
+  };
 
   return (
     <Dialog
