@@ -157,9 +157,16 @@ export const documentsOf: Company['documentsOf'] = (...wanted) => company().docu
 /** One of them as the app hands it from scene to scene: with its key. */
 export const documentOf: Company['documentOf'] = (...wanted) => company().documentOf(...wanted);
 
-/** The line to the documents dies once the next write has arrived, before its answer. The returned function mends it. */
+const line = /documents:|google\.firestore/;
+
+/** The line to the documents is dead until the returned function is called. */
+export async function cutLine(page: Page): Promise<() => Promise<void>> {
+  await page.route(line, (route) => route.abort());
+  return () => page.unroute(line);
+}
+
+/** The same once the next write has arrived, before its answer. */
 export async function loseNextAnswer(page: Page): Promise<() => Promise<void>> {
-  const line = /documents:|google\.firestore/;
   let isCut = false;
   await page.route(line, async (route) => {
     const url = route.request().url();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, documentsOf, openPush, showsScene, signedIn } from '../support';
+import { cloudClock, cutLine, documentsOf, openPush, showsScene, signedIn } from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };
@@ -128,13 +128,12 @@ test('what is said a second time on a dead line stands in its field when the app
   await openAbout(page, canal);
   await thank();
   await arrived(canal, 'Thank you!');
-  const line = /documents:|google\.firestore/;
-  await page.route(line, (route) => route.abort());
+  const mend = await cutLine(page);
   await thank();
   const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
   await expect.poll(() => page.evaluate(kept)).toContain('Thank you!');
   await page.goto('about:blank');
-  await page.unroute(line);
+  await mend();
 
   await signedIn(page, manager);
   await inbox(page);

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import {
+  cutLine,
   documentOf,
   documentsOf,
   open,
@@ -78,11 +79,11 @@ test('what was written without a name outlives a look into another app, and its 
 test('an answer that the connection loses is sent once it is back', async ({ page }) => {
   await ask(page);
   await field(page).fill(text);
-  await page.route(/google\.firestore|documents:/, (route) => route.abort());
+  const mend = await cutLine(page);
   await press(page, 'SUBMIT');
   await showsScene(page, 'spark');
   expect(await documentsOf('users_questions', { answer: text })).toEqual([]);
-  await page.unroute(/google\.firestore|documents:/);
+  await mend();
   await expect
     .poll(async () => (await documentsOf('users_questions', { answer: text })).length, { timeout: 20_000 })
     .toBe(1);
@@ -95,11 +96,11 @@ test('an answer that the line has lost goes out with the next start of the app, 
   const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
   const before = await points();
   await field(page).fill(text);
-  await page.route(/google\.firestore|documents:/, (route) => route.abort());
+  const mend = await cutLine(page);
   await press(page, 'SUBMIT');
   await showsScene(page, 'spark');
   // The day's list is there before the answer has gone.
-  await page.unroute(/google\.firestore|documents:/);
+  await mend();
   await page.route(/documents:(commit|batchGet)/, (route) => route.abort());
   await open(page);
   await expect(page.getByRole('heading', { name: 'How are you feeling at work today?' })).toBeVisible();

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import {
+  cutLine,
   documentsOf,
   hold,
   loseNextAnswer,
@@ -172,8 +173,7 @@ test('what a dead line keeps from being sent costs nothing, also later', async (
   const before = await balance('employee');
   const requests = () => documentsOf('redeem_rewards_all', { user: 'employee@demo.test' });
   await store(page, 'employee');
-  const line = /documents:|google\.firestore/;
-  await page.route(line, (route) => route.abort());
+  const mend = await cutLine(page);
   await press(page, /Chocolate.*REDEEM NOW/);
   // Nothing asks for a hold that would come to nothing.
   const button = page.getByRole('button', { name: 'REDEEM 22', exact: true });
@@ -184,7 +184,7 @@ test('what a dead line keeps from being sent costs nothing, also later', async (
   await hold(page, /^REDEEM 22$/);
   await expect(page.getByText('Failed to redeem reward. Please try again.')).toBeVisible({ timeout: 30_000 });
   await press(page, 'Close');
-  await page.unroute(line);
+  await mend();
   expect([await requests(), await balance('employee')]).toEqual([[], before]);
 
   await press(page, /Chocolate.*REDEEM NOW/);

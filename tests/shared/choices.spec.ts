@@ -1,14 +1,7 @@
 import { expect, type Page } from '@playwright/test';
-import { documentOf, documentsOf, press, signedIn, test } from '../support';
+import { cutLine, documentOf, documentsOf, press, signedIn, test } from '../support';
 
 const me = 'employee@demo.test';
-
-/** The documents' line is dead until the returned function is called. */
-async function cutLine(page: Page): Promise<() => Promise<void>> {
-  const line = /documents:|google\.firestore/;
-  await page.route(line, (route) => route.abort());
-  return () => page.unroute(line);
-}
 
 const posts = {
   topicView: 'What should we stop doing?',

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import {
+  cutLine,
   documentsOf,
   holdAndChoose,
   loseNextAnswer,
@@ -89,13 +90,12 @@ test('a topic that was under way when the app was closed is created at the next 
   await begin(page, 'New Topic');
   await page.getByLabel('Title of Topic').fill('Music in the lift');
   await page.getByLabel('Description').fill('Who sings?');
-  const line = /documents:|google\.firestore/;
-  await page.route(line, (route) => route.abort());
+  const mend = await cutLine(page);
   await press(page, 'CREATE TOPIC');
   const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':orders'))?.[1] ?? '';
   await expect.poll(() => page.evaluate(kept)).toContain('Who sings?');
   await page.goto('about:blank');
-  await page.unroute(line);
+  await mend();
 
   await open(page, { scene: 'townHallMain' });
   await expect.poll(() => documentsOf('townhall', { title: 'Music in the lift' })).toHaveLength(1);

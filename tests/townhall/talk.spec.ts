@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, holdAndChoose, press, showsScene, signedIn, test, valueAt } from '../support';
+import { cutLine, documentsOf, holdAndChoose, press, showsScene, signedIn, test, valueAt } from '../support';
 
 /** Enters the town hall, past its guide, and opens a post. */
 async function read(page: Page, title: string, as = 'employee@demo.test'): Promise<void> {
@@ -72,8 +72,7 @@ test('what a dead line kept from the cloud waits for the field when the app open
 }) => {
   const [post] = await documentsOf('townhall', { title });
   await read(page, title);
-  const line = /documents:|google\.firestore/;
-  await page.route(line, (route) => route.abort());
+  const mend = await cutLine(page);
   for (const comment of ['Meetings on Fridays', 'Mails at night']) {
     await field(page).fill(comment);
     await press(page, 'Send');
@@ -83,7 +82,7 @@ test('what a dead line kept from the cloud waits for the field when the app open
   const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
   await expect.poll(() => page.evaluate(kept)).toContain('when');
   await page.goto('about:blank');
-  await page.unroute(line);
+  await mend();
 
   await read(page, title);
   for (const comment of ['And when?', 'Meetings on Fridays', 'Mails at night']) {
