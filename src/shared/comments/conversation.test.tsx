@@ -41,8 +41,7 @@ const field = () => screen.getByLabelText('Comment here...');
 const write = (text: string) => fireEvent.changeText(field(), text);
 const press = async (what: string) => {
   fireEvent.press(screen.queryByLabelText(what) ?? screen.getByText(what));
-  // The keyboard has its last word first.
-  await pass(20);
+  await pass(1);
 };
 const said = (collection: string) =>
   [...held].filter(([path]) => path.slice(0, path.lastIndexOf('/')) === collection).map(([, data]) => data.value);
