@@ -33,17 +33,14 @@ export function useTray(record: UserRecord | undefined) {
   }
 
   const end = (turns: readonly string[]) => setEnded((before = new Set()) => new Set([...before, ...turns]));
-  const look = useEffectEvent((tell: typeof end) =>
-    tellEnded(
-      open.filter((one) => !ended?.has(turnOf(one))),
-      tell,
-    ),
-  );
-  const learn = useEffectEvent(end);
+  const look = useEffectEvent((isLatest: () => boolean) => {
+    const unended = open.filter((one) => !ended?.has(turnOf(one)));
+    void tellEnded(unended, (turns) => isLatest() && end(turns));
+  });
   useEffect(() => {
     if (!record) return undefined;
     let isLatest = true;
-    void look((turns) => isLatest && learn(turns));
+    look(() => isLatest);
     return () => {
       isLatest = false;
     };
