@@ -28,6 +28,9 @@ interface State {
 export abstract class TrackScene extends Scene<object, State> {
   override state: State = { period: 'daily', scrolled: false };
 
+  /** The sky stays as it was when the track opened. */
+  private readonly ceiling = readable(zenithColour());
+
   protected override opened(): void {
     this.after(ENTRY_SOUND, () => sounds.play('enter_running_track', { volume: 0.5 }));
     this.whileOpen(() => sounds.stop('enter_running_track'));
@@ -61,7 +64,7 @@ export abstract class TrackScene extends Scene<object, State> {
             <Sky />
             {this.renderTrack(panel)}
           </ScrollView>
-          <PhoneVeil color={readable(zenithColour())} />
+          <PhoneVeil color={this.ceiling} />
           <Header scrolled={scrolled} onClose={this.leave} />
           <NoConnectionBar />
           {Object.entries(overlays).map(([name, Overlay]) => (
