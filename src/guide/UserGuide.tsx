@@ -2,7 +2,6 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { PageDots } from '#/shared/common/PageDots';
 import { Pager } from '#/shared/common/Pager';
-import { StatusStrip } from '#/shared/common/StatusStrip';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
@@ -71,7 +70,6 @@ export class UserGuide extends Scene<object, State> {
             </Text>
           </Touch>
         )}
-        <StatusStrip color="transparent" />
       </View>
     );
   }

@@ -46,7 +46,7 @@ export function Background({ leaving }: { leaving: boolean }) {
       <Picture source={picture} width={width} height={height} fit="cover" steady />
       {leaving && (
         <>
-          <LinearGradient colors={['transparent', zenith]} style={[styles.dawn, { top: height - DAWN }]} />
+          <LinearGradient colors={[`${zenith}00`, zenith]} style={[styles.dawn, { top: height - DAWN }]} />
           <View style={{ width, height }}>
             <Sky ready />
           </View>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 /** It fades into the scene: below a wide camera it would stand there like a bar. */
 export function StatusStrip({ color }: { color: string }) {
   const { top } = useSafeAreaInsets();
-  return <LinearGradient colors={[color, 'transparent']} style={[styles.strip, { height: top }]} />;
+  return <LinearGradient colors={[color, `${color}00`]} style={[styles.strip, { height: top }]} />;
 }
 
 const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0 } });
