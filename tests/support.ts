@@ -157,6 +157,10 @@ export const documentsOf: Company['documentsOf'] = (...wanted) => company().docu
 /** One of them as the app hands it from scene to scene: with its key. */
 export const documentOf: Company['documentOf'] = (...wanted) => company().documentOf(...wanted);
 
+/** What the phone keeps under a name; empty where there is nothing. */
+export const keptOn = (page: Page, name: string): Promise<string> =>
+  page.evaluate((end) => Object.entries(localStorage).find(([key]) => key.endsWith(end))?.[1] ?? '', name);
+
 const line = /documents:|google\.firestore/;
 
 /** The line to the documents is dead until the returned function is called. */

@@ -1,5 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
-import { addDocuments, documentsOf, open, press, setValue, showsScene, signedIn, turnTo, valueAt } from '../support';
+import {
+  addDocuments,
+  documentsOf,
+  keptOn,
+  open,
+  press,
+  setValue,
+  showsScene,
+  signedIn,
+  turnTo,
+  valueAt,
+} from '../support';
 
 const text =
   'My colleague told me kindly that I interrupt people when I am excited about an idea. I felt sad at first, then I ' +
@@ -81,8 +92,7 @@ test('whoever closes the app on a passed level finds its wheel at the next start
   await showsScene(page, 'quizend');
   // Nothing opens over the wheel.
   await showsScene(page, 'quiz5c1');
-  const left = () => page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('levelUps'))?.[1]);
-  expect(await left()).toBe('[]');
+  expect(await keptOn(page, 'levelUps')).toBe('[]');
 });
 
 test('a level that the cloud hears of late is celebrated where the user is by then', async ({ page }) => {

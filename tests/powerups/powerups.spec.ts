@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, hold, open, press, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, hold, keptOn, open, press, showsScene, signedIn, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 /** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
@@ -121,8 +121,7 @@ for (const moment of ['before', 'after'] as const) {
     await page.goto('about:blank');
     line = 'mended';
     await signedIn(page, { scene: 'quizend' });
-    const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':orders'))?.[1];
-    await expect.poll(() => page.evaluate(kept), 'what still waits for the cloud').toBe('{}');
+    await expect.poll(() => keptOn(page, ':orders'), 'what still waits for the cloud').toBe('{}');
     await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
     expect(await cards()).toHaveLength(1);
   });

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, cutLine, documentsOf, openPush, showsScene, signedIn } from '../support';
+import { cloudClock, cutLine, documentsOf, keptOn, openPush, showsScene, signedIn } from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };
@@ -130,8 +130,7 @@ test('what is said a second time on a dead line stands in its field when the app
   await arrived(canal, 'Thank you!');
   const mend = await cutLine(page);
   await thank();
-  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
-  await expect.poll(() => page.evaluate(kept)).toContain('Thank you!');
+  await expect.poll(() => keptOn(page, ':openEndQuestion')).toContain('Thank you!');
   await page.goto('about:blank');
   await mend();
 

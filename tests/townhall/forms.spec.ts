@@ -3,6 +3,7 @@ import {
   cutLine,
   documentsOf,
   holdAndChoose,
+  keptOn,
   loseNextAnswer,
   open,
   press,
@@ -92,14 +93,13 @@ test('a topic that was under way when the app was closed is created at the next 
   await page.getByLabel('Description').fill('Who sings?');
   const mend = await cutLine(page);
   await press(page, 'CREATE TOPIC');
-  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':orders'))?.[1] ?? '';
-  await expect.poll(() => page.evaluate(kept)).toContain('Who sings?');
+  await expect.poll(() => keptOn(page, ':orders')).toContain('Who sings?');
   await page.goto('about:blank');
   await mend();
 
   await open(page, { scene: 'townHallMain' });
   await expect.poll(() => documentsOf('townhall', { title: 'Music in the lift' })).toHaveLength(1);
-  await expect.poll(() => page.evaluate(kept)).not.toContain('Who sings?');
+  await expect.poll(() => keptOn(page, ':orders')).not.toContain('Who sings?');
   await begin(page, 'New Topic');
   await expect(page.getByLabel('Title of Topic')).toHaveValue('');
 });

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { cutLine, documentsOf, holdAndChoose, press, showsScene, signedIn, test, valueAt } from '../support';
+import { cutLine, documentsOf, holdAndChoose, keptOn, press, showsScene, signedIn, test, valueAt } from '../support';
 
 /** Enters the town hall, past its guide, and opens a post. */
 async function read(page: Page, title: string, as = 'employee@demo.test'): Promise<void> {
@@ -79,8 +79,7 @@ test('what a dead line kept from the cloud waits for the field when the app open
     await expect(field(page)).toHaveValue('');
   }
   await field(page).fill('And when?');
-  const kept = () => Object.entries(localStorage).find(([name]) => name.endsWith(':openEndQuestion'))?.[1];
-  await expect.poll(() => page.evaluate(kept)).toContain('when');
+  await expect.poll(() => keptOn(page, ':openEndQuestion')).toContain('when');
   await page.goto('about:blank');
   await mend();
 
