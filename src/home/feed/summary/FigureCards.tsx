@@ -28,7 +28,7 @@ export function IntroductionCard() {
       </Text>
       <View style={styles.introduction}>
         <Film load={() => import('#/animations/climate-intro.json')} loop autoPlay width={42} height={42} />
-        <View style={[styles.words, { gap: language === 'en' ? 8 : 2 }]}>
+        <View style={styles.words}>
           <Text size={11} color={palette.white}>
             {say('Use your', 'ใช้')}{' '}
             <Text font="bold" size={11} color={palette.white}>
@@ -40,9 +40,12 @@ export function IntroductionCard() {
             )}
           </Text>
           {language !== 'th' && (
-            <Text size={11} color={palette.white}>
-              {say('Who has gone out of their way to help you recently? It’s worth a mention.')}
-            </Text>
+            <>
+              <View style={styles.space} />
+              <Text size={11} color={palette.white}>
+                {say('Who has gone out of their way to help you recently? It’s worth a mention.')}
+              </Text>
+            </>
           )}
         </View>
       </View>
@@ -91,7 +94,9 @@ export function FiguresCard({ summary, onPress }: { summary: Summary; onPress: (
 
 const styles = StyleSheet.create({
   introduction: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  words: { flex: 1 },
+  words: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  /** Gives way where larger letters or a longer language need its room. */
+  space: { height: 8, flexShrink: 1 },
   figures: { flex: 1, flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 3 },
