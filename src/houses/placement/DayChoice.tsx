@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   narrow: { width: DAY_WIDTH },
   /** Keeps its height, so that an open list moves nothing. */
-  room: { alignSelf: 'stretch', alignItems: 'flex-end', height: 132, marginTop: 4 },
-  months: { alignSelf: 'stretch', marginRight: DAY_WIDTH + GAP },
+  room: { alignSelf: 'stretch', alignItems: 'flex-end', height: 128, marginTop: 4 },
+  months: { alignSelf: 'stretch', maxHeight: 100, marginRight: DAY_WIDTH + GAP },
 });
