@@ -18,8 +18,13 @@ const text =
   'thanked her and asked how the others feel. Since then I count to three before I speak.';
 
 const asked = { page: 2, quest_id: 'feedback-turned', genus: 'coins', points: 1, category: 'Feedback' };
-const ask = (page: Page, question: object = {}) =>
-  signedIn(page, { scene: 'questions', props: { ...asked, power_tag: '', ...question } });
+const empathy = 'users/employee@demo||test/power_tag/ps_empathy/point';
+
+async function ask(page: Page, question: object = {}): Promise<void> {
+  // On some days the demo's own points lie just below a level, whose wheel would open.
+  await setValue(empathy, 500);
+  await signedIn(page, { scene: 'questions', props: { ...asked, power_tag: '', ...question } });
+}
 
 const field = (page: Page) => page.getByPlaceholder('Enter your feedback here');
 
@@ -93,7 +98,7 @@ test('an answer that the line has lost goes out with the next start of the app, 
   page,
 }) => {
   await ask(page, { power_tag: 'ps_empathy' });
-  const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
+  const points = () => valueAt<number>(empathy);
   const before = await points();
   await field(page).fill(text);
   const mend = await cutLine(page);
@@ -140,7 +145,7 @@ test('an answer that is still being read is left alone by a second tab, and trai
     Object.assign(window, { setTimeout: patient });
   });
   await ask(page, { power_tag: 'ps_empathy' });
-  const points = () => valueAt<number>('users/employee@demo||test/power_tag/ps_empathy/point');
+  const points = () => valueAt<number>(empathy);
   const before = await points();
   let read = () => {};
   const whenRead = new Promise<void>((resolve) => (read = resolve));
@@ -181,8 +186,7 @@ test('a skip asks first, leaves other points alone, and the back key leads on fr
   await ask(page, { power_tag: 'ps_leadership' });
   const total = () => valueAt<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
   const before = await total();
-  const otherSkill = 'users/employee@demo||test/power_tag/ps_empathy/point';
-  await setValue(otherSkill, 12_345);
+  await setValue(empathy, 12_345);
   await press(page, 'SKIP');
   await press(page, 'CANCEL');
   await press(page, 'SKIP');
@@ -191,7 +195,7 @@ test('a skip asks first, leaves other points alone, and the back key leads on fr
   await page.goBack();
   await showsScene(page, 'spark');
   await expect.poll(total).toBe(before + 80);
-  expect(await valueAt(otherSkill)).toBe(12_345);
+  expect(await valueAt(empathy)).toBe(12_345);
 });
 
 test('a follow-up can be answered to somebody else', async ({ page }) => {
