@@ -21,7 +21,7 @@ const TextButton = ({ label, onPress }: { label: string; onPress?: () => void })
   </Touch>
 );
 
-/** No screen uses it. A notice inside the app; for a toast panel. */
+/** No screen uses it, but it is one of the questions' agreed controls. A notice inside the app; for a toast panel. */
 export function SparkNotice({ data, text_link, onReadSparkNoti, onDismissSparkNoti }: Props) {
   return (
     <View style={styles.card}>

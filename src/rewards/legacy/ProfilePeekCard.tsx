@@ -38,7 +38,7 @@ const Medal = ({ medal, name, held }: { medal: string; name: string | undefined;
   </View>
 );
 
-/** No screen uses it. Who a colleague is, on a card to look at for a moment. English for everybody. */
+/** No screen uses it, but it is one of the rewards' agreed controls. Who a colleague is, on a card to look at for a moment. English for everybody. */
 export function ProfilePeekCard(props: Props) {
   const { profileimage, profilename, profileteam, profilemedal, profilemedalname, house_id } = props;
   const house = houseOf(house_id);

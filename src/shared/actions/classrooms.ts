@@ -64,7 +64,7 @@ const thenReloadTopics =
 export const editClassroomTopic = (field: 'name' | 'image' | 'delete', user: MyUser, topic: Topic, value: unknown) =>
   thenReloadTopics(() => changeTopic(field, user, topic, value));
 
-/** No screen uses it. */
+/** No screen uses it, but it is one of the agreed shared actions. */
 export const clickFollowTopic = (user: MyUser, topic: Topic, follow: boolean) =>
   thenReloadTopics(() => followTopic(user, topic, follow));
 

@@ -3,7 +3,7 @@ import { setHouseDone, setMessageInput, setQuestionsChanged } from '#/app/store/
 
 export const selectHouseDone = () => setHouseDone(true);
 
-// No screen uses these
+// No screen uses these, but they are among the agreed shared actions
 export const setDefaultMessageInput = () => setMessageInput(setMessageInput.first);
 
 /** Shows the page after the full-height one, and loads the page behind it. */

@@ -37,7 +37,7 @@ export const updateUserRunning = (email: string, data: Stored, mode: WriteMode =
 export const RunningTrackDeleteDoc = ({ collection, doc }: { collection: string; doc: string }) =>
   write(() => removeEntry(collection, doc));
 
-// No screen uses these
+// No screen uses these, but they are among the agreed shared actions
 export const updateBatch = (collection: string, { values }: { values: Record<string, Stored> }) =>
   write(() => writeDays(collection, values, 'update'));
 

@@ -6,7 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
-// No screen uses these
+// No screen uses these, but they are among the agreed shared controls
 export const Card = ({ children }: Props) => <View style={styles.card}>{children}</View>;
 
 export const CardSection = ({ children }: Props) => <View style={styles.section}>{children}</View>;

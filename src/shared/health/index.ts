@@ -29,7 +29,7 @@ async function read<R>(startOf: () => string | Date | undefined, tell: (days: He
 type Told<R> = (result: R) => void;
 type Today = Pick<HealthDays, 'activityList'>;
 
-/** No screen uses it. The walked distance of every day from a given one on. */
+/** No screen uses it, but it is one of the agreed shared functions. The walked distance of every day from a given one on. */
 export const AppleHelthReader = ({
   startdate,
   callbackFunc,

@@ -62,7 +62,7 @@ function showToday({ email }: Runner, distance: number, boosted: number): void {
   saveConfig('distanceToday', { distance, distance_want: boosted });
 }
 
-/** No screen uses it: the back end stuns. Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
+/** No screen uses it, as the back end stuns, but it is one of the agreed shared functions. Files what a Stun leaves of a runner's day. Without a Stun on the day there is nothing to do, and no result. */
 export function CalStun(day: Day): { returnData: Day['returnData'] } | undefined {
   const { data, user, returnData, update_date } = day;
   if (ActBooster(data.act_boost_key) !== 'Stun') return undefined;

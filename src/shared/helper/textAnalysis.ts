@@ -69,7 +69,7 @@ function forget(effort: number, { emojiTone, toneAnalyse, tone50, tone80 }: Show
   return { emojiTone, toneAnalyse, tone50, tone80: tone80 && !(effort >= 50 && effort < 80) };
 }
 
-/** No screen uses it. The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
+/** No screen uses it, but it is one of the agreed shared functions. The older effort score, whose tone comes from a text-analysis service. Fails with the service. */
 export async function ToneAnalyseCalculate(input: Input) {
   const effort = score(input.feedback, input.targetScore);
   const shown = forget(effort, input);
