@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { open } from '#/app/router';
 import { store, useAppSelector } from '#/app/store';
 import { approvalReward } from '#/shared/actions';
-import { decisions, withDecision } from '#/shared/cards/decisions';
+import { changedApprovals, withDecision } from '#/shared/cards/decisions';
 import { SlidingNotice } from '#/shared/common/SlidingNotice';
 import { Text } from '#/shared/common/Text';
 import { inBackground } from '#/shared/inBackground';
@@ -40,7 +40,7 @@ export function ApprovalRewardNotice({ waits = false }: { waits?: boolean }) {
   const [decided, setDecided] = useState<typeof approvals>();
   const decide = (decision: Decision, approval: Approval) => {
     setDecided(approvals);
-    const sent = decisions.change(approval.id, withDecision(decision), () =>
+    const sent = changedApprovals.change(approval.id, withDecision(decision), () =>
       store.dispatch(approvalReward(decision, approval)),
     );
     inBackground(sent, 'The reward was not decided');

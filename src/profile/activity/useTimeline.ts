@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useAppSelector } from '#/app/store';
-import { decisions } from '#/shared/cards/decisions';
+import { changedApprovals } from '#/shared/cards/decisions';
 import type { Pages } from '#/shared/common/List';
 import { useAllLatest, useRecord } from '#/shared/reading';
 import type { Stored } from '#/shared/records/database';
@@ -18,7 +18,7 @@ export function useTimeline(): { pages: Pages<Moment>; filterOn: boolean } {
   const [pulls, setPulls] = useState(0);
   const { record, loading, failed, again } = useRecord(readTimeline, email, pulls);
   const known = useMemo(() => record ?? keptActivities(), [record]);
-  const activities = useAllLatest<Stored>(decisions, cardOf, known) as Activity[];
+  const activities = useAllLatest<Stored>(changedApprovals, cardOf, known) as Activity[];
   const rows = useMemo(() => {
     const kinds = filter.map(({ key }) => key);
     return momentsOf(kinds.length > 0 ? activities.filter((one) => kinds.includes(getType(one))) : activities);

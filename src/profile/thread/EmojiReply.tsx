@@ -10,7 +10,7 @@ import { EmojiRow } from './composer/EmojiRow';
 import { kindOf } from './kinds';
 import { sendReply } from './sending';
 import { questionOf, type Thread } from './thread';
-import { threads } from './threads';
+import { changedThreads } from './threads';
 
 function close(): void {
   store.dispatch(setModalEmoji(false));
@@ -36,7 +36,7 @@ export function EmojiReply() {
   const { width } = useWindowDimensions();
   if (!thread?.id) return null;
   function send(emoji: string): void {
-    if (thread && sendReply(threads.latest(thread.id, thread), { ...unwritten, text: emoji }, [])) close();
+    if (thread && sendReply(changedThreads.latest(thread.id, thread), { ...unwritten, text: emoji }, [])) close();
   }
   return (
     <Over dim={0.2} label="Emoji" onClose={close} onTapBeside={close}>

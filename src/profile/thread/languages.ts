@@ -4,7 +4,7 @@ import { detectLanguage } from '#/shared/writing/translate';
 import { inThread, withLanguage } from './changes';
 import { noteLanguage } from './records';
 import type { Entry, Thread } from './thread';
-import { threads } from './threads';
+import { changedThreads } from './threads';
 
 /** Fewer letters do not tell a language. */
 const ENOUGH = 10;
@@ -18,7 +18,7 @@ export async function detectLanguages(thread: Thread): Promise<void> {
     const lang = await detectLanguage(entry.message).catch(() => undefined);
     if (!lang) continue;
     const change = (answers: readonly Entry[]) => withLanguage(answers, entry, lang);
-    threads.note(thread.id, inThread(change));
+    changedThreads.note(thread.id, inThread(change));
     inBackground(noteLanguage(thread, change), 'A language was not noted');
   }
 }

@@ -8,7 +8,7 @@ import { Writing } from '#/shared/writing/Writing';
 import { detectLanguages } from './languages';
 import { type Draft, hasArrived, keepReply, readReply, saveEdit, sendReply } from './sending';
 import type { Entry, Thread } from './thread';
-import { threads } from './threads';
+import { changedThreads } from './threads';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/records/database');
@@ -41,11 +41,11 @@ function talk(id: string, answers: Entry[] = [question]): Thread {
 }
 const messagesOf = (id: string, user = manager) =>
   (held.get(`messages/${id}-${user}`) as Stored).answers.map(({ message }: Entry) => message);
-const shown = (thread: Thread) => threads.latest(thread.id, thread).answers.map(({ message }) => message);
+const shown = (thread: Thread) => changedThreads.latest(thread.id, thread).answers.map(({ message }) => message);
 
 beforeEach(() => {
   held.clear();
-  threads.forget();
+  changedThreads.forget();
   signInAs({ email: manager, company: 'x', timezone: 7 });
   jest.mocked(aids.OpenAIReplyInsights).mockReset().mockResolvedValue(false);
   jest.mocked(database.pushValue).mockReset().mockResolvedValue({ key: '', written: Promise.resolve() });
@@ -83,7 +83,7 @@ test('the score follows on the same documents', async () => {
   expect(await sendReply(thread, written('Thanks'), [])?.scored).toBe(true);
   await settled();
   expect(held.get(`messages/a-${employee}`)).toMatchObject({ replyinsights: insights, replied: true, type: 'Y' });
-  expect(threads.latest(thread.id, thread).replyinsights).toEqual(insights);
+  expect(changedThreads.latest(thread.id, thread).replyinsights).toEqual(insights);
 });
 
 test('a refused reply goes out of the conversation, counts nowhere, and waits to be sent again', async () => {
@@ -119,7 +119,7 @@ test('the first reply counts for the reply rate, from the stored figures', async
   held.set(`insight_manager_users/${manager}`, { read_feedback: 30, receive_feedback: 40, feedback: 75 });
   const thread = talk('a');
   await sendReply(thread, written('One'), [])?.sent;
-  await sendReply(threads.latest(thread.id, thread), written('Two'), [])?.sent;
+  await sendReply(changedThreads.latest(thread.id, thread), written('Two'), [])?.sent;
   await settled();
   expect(held.get(`insight_manager_users/${manager}`)).toMatchObject({ read_feedback: 31, feedback: 77.5 });
 });
@@ -147,7 +147,7 @@ test('an edit and a language change one entry for all, and leave what others wro
     expect(held.get(`messages/a-${user}`)?.answers[1]).toMatchObject({ edited: true });
   }
   expect(held.get(`messages/a-${manager}`)?.answers[0]).toMatchObject({ lang: 'th' });
-  expect(threads.latest(thread.id, thread).answers).toMatchObject([
+  expect(changedThreads.latest(thread.id, thread).answers).toMatchObject([
     { lang: 'th' },
     { message: 'Thanks', edited: true },
   ]);

@@ -15,7 +15,7 @@ import { inThread, withEdit, withInsights, withReply } from './changes';
 import { addReply, changeEntries, countReply, saveInsights, tellMentioned } from './records';
 import { isManagerOf, isScored } from './role';
 import { type Entry, isAnswered, isHidden, openingOf, placeIn, type Thread } from './thread';
-import { threads } from './threads';
+import { changedThreads } from './threads';
 
 const COUNTED_DAYS = 30;
 const WORTH_NOTING = 50;
@@ -92,7 +92,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const prompt = isScored(thread, email) && openingOf(thread)?.message ? scorePrompt(thread, reply.message) : undefined;
 
   const write = () =>
-    threads.change(
+    changedThreads.change(
       thread.id,
       inThread((answers) => withReply(answers, reply)),
       () => addReply(thread, reply, date),
@@ -110,7 +110,7 @@ export function sendReply(thread: Thread, written: Written, mentioned: readonly 
   const score = async () => {
     const insights = await scoreReply(prompt);
     if (!insights || !(await sent)) return false;
-    threads.note(thread.id, withInsights(insights, prompt));
+    changedThreads.note(thread.id, withInsights(insights, prompt));
     inBackground(saveInsights(thread, insights, prompt), 'The score of a reply was not kept');
     return true;
   };
@@ -127,7 +127,7 @@ export function saveEdit(thread: Thread, before: Entry, message: string): Promis
     return change(answers);
   };
   const save = () => changeEntries(thread, changeStored, userTime(user.timezone));
-  return threads.change(thread.id, inThread(change), save).then(
+  return changedThreads.change(thread.id, inThread(change), save).then(
     () => true,
     (error: unknown) => {
       console.warn('An edit was not saved', error);

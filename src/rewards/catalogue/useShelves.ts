@@ -5,13 +5,13 @@ import { numberOr } from '#/shared/records/numberOr';
 import { cataloguePath, type Entry, type Offer } from '../records';
 
 /** What has been redeemed since the rows were read, by anybody. */
-const rewards = new Changes<Offer>();
+const changedRewards = new Changes<Offer>();
 
 /** Tells which reward has changed last. */
 const followShelves = (company: string, ...[tell, fail]: Telling<string>) => {
   const changed = (key: string, entry: unknown) => {
     const { qty, used, totaldonation } = entry as Entry;
-    rewards.note(key, (row) => ({ ...row, qty, used, totaldonation }));
+    changedRewards.note(key, (row) => ({ ...row, qty, used, totaldonation }));
     tell(key);
   };
   return followChildren(cataloguePath(company), { changed }, fail);
@@ -22,9 +22,12 @@ const keyOf = ({ key }: Offer) => key;
 /** The rows of a shop and the opened one, each as its reward stands now. */
 export function useShelves<O extends Offer>(company: string | undefined, rows: readonly O[], opened: O | undefined) {
   useFollowed(followShelves, company);
-  return { rows: useAllLatest(rewards, keyOf, rows), reward: useLatest(rewards, opened?.key ?? '', opened) };
+  return {
+    rows: useAllLatest(changedRewards, keyOf, rows),
+    reward: useLatest(changedRewards, opened?.key ?? '', opened),
+  };
 }
 
 /** Shows at once what the user has given. The cloud may have told of more by now. */
 export const noteDonation = (key: string, total: number): void =>
-  rewards.note(key, (row) => ({ ...row, totaldonation: Math.max(numberOr(0, row.totaldonation), total) }));
+  changedRewards.note(key, (row) => ({ ...row, totaldonation: Math.max(numberOr(0, row.totaldonation), total) }));

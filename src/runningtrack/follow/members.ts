@@ -13,7 +13,7 @@ export const readMembers = async (email: string): Promise<string[]> =>
   (await findDocuments(membersPath(email))).map(({ id }) => id);
 
 /** Whom users follow there, by their address. */
-export const members = new Changes<readonly string[]>();
+export const changedMembers = new Changes<readonly string[]>();
 
 const withMember =
   (runner: string, isFollowed: boolean) =>
@@ -31,9 +31,9 @@ const removeMember = ({ email }: UserRow, runner: string): Promise<void> =>
   removeDocument(`${membersPath(email)}/${runner}`);
 
 /** Whom the user begins or ceases to follow, by their addresses. */
-export const memberChoices = new Choices<{ isFollowed: boolean }>(
+export const memberFollows = new Choices<{ isFollowed: boolean }>(
   'member',
-  ({ isFollowed }, { about, user, write }) => members.change(user.email, withMember(about, isFollowed), write),
+  ({ isFollowed }, { about, user, write }) => changedMembers.change(user.email, withMember(about, isFollowed), write),
   ({ isFollowed }, { about, user }) => (isFollowed ? addMember : removeMember)(user, about),
 );
 

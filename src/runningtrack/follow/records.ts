@@ -19,7 +19,7 @@ export const readRunners = kept(60, async (company: string): Promise<Runner[]> =
 });
 
 /** Whom users follow, by their address. */
-export const follows = new Changes<readonly Peer[]>();
+export const changedPeers = new Changes<readonly Peer[]>();
 
 /** Somebody as the picker shows them. */
 export interface Choice {
@@ -37,10 +37,10 @@ interface Following {
 }
 
 /** Whom the user begins or ceases to follow, by their addresses. */
-export const peerChoices = new Choices<Following>(
+export const peerFollows = new Choices<Following>(
   'peer',
   ({ selected }, { about, user, write }) =>
-    follows.change(user.email, (known) => withFollowed(known, about, selected), write),
+    changedPeers.change(user.email, (known) => withFollowed(known, about, selected), write),
   (following, { user }) => request('rt_peers', user.email, { ...following }),
 );
 
@@ -48,7 +48,7 @@ export const peerChoices = new Choices<Following>(
 export function follow(peers: readonly Peer[], chosen: Choice): Promise<void> {
   const before = isFollowed(peers, chosen.email);
   const connection = connectionWith(peers, chosen.email);
-  return peerChoices.send(chosen.email, {
+  return peerFollows.send(chosen.email, {
     user: { ...connection, ...chosen, selected: before },
     selected: !before,
     rel_type: connection !== undefined,

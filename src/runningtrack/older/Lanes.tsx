@@ -8,7 +8,7 @@ import { useAnimate } from '#/shared/common/useAnimate';
 import { useLatest, useRecord } from '#/shared/reading';
 import type { Period } from '#/shared/running/records';
 import { useUser } from '#/shared/user';
-import { members, readMembers } from '../follow/members';
+import { changedMembers, readMembers } from '../follow/members';
 import { runningPicture } from '../race/figures';
 import { useStages } from '../race/stages';
 import { useStandings } from '../race/standings';
@@ -26,7 +26,7 @@ export function Lanes({ period }: { period: Period }) {
   const { width } = useWindowDimensions();
   const moves = useAnimate();
   const { email = '' } = useUser() ?? {};
-  const followed = useLatest(members, email, useRecord(readMembers, email).record);
+  const followed = useLatest(changedMembers, email, useRecord(readMembers, email).record);
   const stages = useStages();
   const today = useStandings('daily') ?? [];
   const lanes = lanesOf(useStandings(period) ?? [], [email, ...(followed ?? [])], width);

@@ -3,7 +3,7 @@ import type { Decision } from '#/shared/records/approvals';
 import type { Stored } from '#/shared/records/database';
 
 /** What the user has decided about colleagues' rewards, by the id of the request's card. */
-export const decisions = new Changes<Stored>();
+export const changedApprovals = new Changes<Stored>();
 
 export const withDecision =
   (decision: Decision) =>

@@ -2,7 +2,7 @@ import { signInAs } from '#/app/models/testUser';
 import { noteAge } from '#/shared/reading/age';
 import { held } from '#/shared/records/testDocuments';
 import type { Card, Reaction } from './card';
-import { cards } from './latest';
+import { changedCards } from './latest';
 import { onPressFeedClick } from './reacting';
 import { getModalReactionCount2 } from './reactions';
 
@@ -18,7 +18,7 @@ function cardWith(read?: Reaction[], stored: object[] | undefined = read): Card 
 }
 
 const stored = ({ id }: Card): Reaction[] => held.get(`here_point/${id}`)?.congratulations;
-const shown = (card: Card) => cards.latest(card.id, card).congratulations?.map(({ type }) => type);
+const shown = (card: Card) => changedCards.latest(card.id, card).congratulations?.map(({ type }) => type);
 
 beforeEach(() => signInAs({ email: 'me@x.com' }));
 

@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { Choices } from '#/shared/records/Choices';
 import type { Card, Reaction } from './card';
-import { cards } from './latest';
+import { changedCards } from './latest';
 import { withReaction } from './reactions';
 import { changeReactions } from './records';
 
@@ -22,12 +22,12 @@ export const reactions = new Choices<Chosen>(
   'reaction',
   (chosen, { about, user, write }) => {
     const change = changeBy(user, chosen);
-    return cards.change(about, (card) => ({ ...card, congratulations: change(card.congratulations) }), write);
+    return changedCards.change(about, (card) => ({ ...card, congratulations: change(card.congratulations) }), write);
   },
   async (chosen, { about, user }) => {
     const congratulations = await changeReactions(about, changeBy(user, chosen));
     // Others may have reacted since the card was read.
-    cards.note(about, (card) => ({ ...card, congratulations }));
+    changedCards.note(about, (card) => ({ ...card, congratulations }));
   },
 );
 

@@ -18,7 +18,7 @@ import { palette } from '#/shared/style/palette';
 import { useWrittenAt } from '#/shared/time/written';
 import { CommentRow } from './CommentRow';
 import { CommentTabsBar } from './CommentTabsBar';
-import { saidComments } from './changes';
+import { changedCommentLists } from './changes';
 import { type Answered, type Comment, inGroups, inOrder } from './comment';
 import { DeviceCopy } from './deviceCopy';
 import { type CommentPlace, repliesPath } from './places';
@@ -53,10 +53,10 @@ export function CommentThread({ place, header, onForeign, count = 0, ref }: Prop
   const [order, setOrder] = useState(place.orders[0]);
   const writtenAt = useWrittenAt();
   const read = record ?? copy.comments ?? none;
-  const latest = useLatest(saidComments, place.path, read);
+  const latest = useLatest(changedCommentLists, place.path, read);
   const comments = useMemo(() => inOrder(latest, read, order, writtenAt), [latest, read, order, writtenAt]);
   const [readReplies, setReplies] = useState(copy.replies);
-  const said = useLatestOf(saidComments);
+  const said = useLatestOf(changedCommentLists);
   const repliesTo = useCallback(
     (comment: string) => said(repliesPath(place, comment), readReplies[comment] ?? none),
     [said, place, readReplies],

@@ -2,7 +2,7 @@ import { type Change, Changes } from '#/shared/reading';
 import type { Comment } from './comment';
 
 /** What the user has said, by the collection in which it stands. */
-export const saidComments = new Changes<readonly Comment[]>();
+export const changedCommentLists = new Changes<readonly Comment[]>();
 
 /** What the user has done to single comments, by their ids. */
 export const changedComments = new Changes<Comment>();

@@ -11,7 +11,7 @@ import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { Conversation } from './Conversation';
-import { changedComments, saidComments } from './changes';
+import { changedCommentLists, changedComments } from './changes';
 import { type CommentPlace, pollComments, topicComments, townhallComments } from './places';
 
 jest.mock('#/shared/device/connection', () => ({
@@ -52,7 +52,7 @@ beforeEach(async () => {
   signInAs({ email: 'me@x.com', firstname: 'Mia', lastname: 'Stone', coin: 3 });
   store.dispatch(initMyUser());
   held.clear();
-  saidComments.forget();
+  changedCommentLists.forget();
   changedComments.forget();
   held.set('townhall/p/comments/c', { ...bens, comments: 0 });
 });

@@ -7,7 +7,7 @@ import { addDays, deviceDay, userTime, zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { sendKept } from '#/shared/writing/drafts/unsent';
 import { type Mentioned, namedIn } from '#/shared/writing/mentions/mentions';
-import { saidComments, withComment } from './changes';
+import { changedCommentLists, withComment } from './changes';
 import { type Answered, likeOrder, type StoredComment } from './comment';
 import { type CommentPlace, repliesPath } from './places';
 import { hasComment, newCommentId, saveComment } from './records';
@@ -86,7 +86,7 @@ export async function sendComment(place: CommentPlace, draft: Draft): Promise<bo
     const id = draft.sent?.collection === collection ? draft.sent.id : await newCommentId(collection);
     note({ ...draft, sent: { collection, id } });
     const comment = commentOf(place, user, draft);
-    await saidComments.change(collection, withComment({ ...comment, id, image: picture?.uri }), async () => {
+    await changedCommentLists.change(collection, withComment({ ...comment, id, image: picture?.uri }), async () => {
       const image = place.pictures && picture && (await storePicture(place.pictures, id, picture));
       await saveComment(collection, id, { ...comment, image });
     });

@@ -26,7 +26,8 @@ function withChanges<T, R extends T | undefined>(made: readonly Made<T>[], recor
 
 /**
  * What the user has changed on records of one kind: every place that shows one tells it at once, before the cloud has
- * it. `key` is the id of the record. One that was asked for later knows better.
+ * it. `key` is the id of the record. One that was asked for later knows better. Its name tells the records:
+ * `changedPosts`.
  */
 export class Changes<T> {
   private made: ReadonlyMap<string, readonly Made<T>[]> = new Map();
@@ -102,13 +103,13 @@ export class Changes<T> {
   }
 }
 
-/** The record as it was read, with what the user has done to it since: `useLatest(votes, post.id, record)`. */
+/** The record as it was read, with what the user has done to it since: `useLatest(changedPosts, id, record)`. */
 export function useLatest<T, R extends T | undefined>(changes: Changes<T>, key: string, record: R): R {
   const made = useSyncExternalStore(changes.follow, () => changes.of(key));
   return useMemo(() => withChanges<T, R>(made, record), [made, record]);
 }
 
-/** The same for records that a part knows only while it draws: `const latest = useLatestOf(votes)`, `latest(id, record)`. */
+/** The same for records that a part knows only while it draws: `const latest = useLatestOf(changedPosts)`, `latest(id, record)`. */
 export function useLatestOf<T>(changes: Changes<T>): <R extends T | undefined>(key: string, record: R) => R {
   const made = useSyncExternalStore(changes.follow, changes.all);
   return useCallback((key, record) => withChanges(made.get(key) ?? none, record), [made]);

@@ -16,7 +16,7 @@ interface Shown extends Given {
 /**
  * What somebody may choose anew at any time: a vote, a tick, a like. It shows at once, also where the app was closed before
  * the cloud had it, and of several about the same the last one counts. `show` hands `write` to `Changes`; `save` runs again
- * where only its answer was lost.
+ * where only its answer was lost. Its name tells what is chosen: `likes`, which `changedComments` shows.
  */
 export class Choices<C extends object> {
   /** Those that the cloud does not have yet. */

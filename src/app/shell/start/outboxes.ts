@@ -9,8 +9,8 @@ export const outboxes: Outboxes = {
   like: () => import('#/shared/comments/likes').then(({ likes }) => likes),
   ballot: () => import('#/townhall/post/poll/votes').then(({ ballots }) => ballots),
   topic: () => import('#/university/topics/follows').then(({ follows }) => follows),
-  member: () => import('#/runningtrack/follow/members').then(({ memberChoices }) => memberChoices),
-  peer: () => import('#/runningtrack/follow/records').then(({ peerChoices }) => peerChoices),
+  member: () => import('#/runningtrack/follow/members').then(({ memberFollows }) => memberFollows),
+  peer: () => import('#/runningtrack/follow/records').then(({ peerFollows }) => peerFollows),
   wish: () => import('#/university/topics/wishes').then(({ wishes }) => wishes),
   tick: () => import('#/townhall/post/checklist/ticks').then(({ ticks }) => ticks),
 };

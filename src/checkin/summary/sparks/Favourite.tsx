@@ -17,7 +17,7 @@ import type { Spark } from './spark';
 const BURST = 1300;
 
 /** How many stars each spark has. */
-const stars = new Changes<number>();
+const changedStars = new Changes<number>();
 
 interface Props {
   spark: Spark;
@@ -31,13 +31,13 @@ export function Favourite({ spark, isFavourite, onMark }: Props) {
   const say = useSay();
   const after = useTimers();
   const { record: told = spark.star ?? 0 } = useFollowed(followStars, spark.class_id);
-  const star = useLatest(stars, spark.class_id, told);
+  const star = useLatest(changedStars, spark.class_id, told);
   const [bursts, setBursts] = useState(false);
   const [pressed, setPressed] = useState(false);
 
   const onPressstar = () => {
     if (bursts) return;
-    const counted = stars.change(
+    const counted = changedStars.change(
       spark.class_id,
       (known) => Math.max(known, star + 1),
       () => markFavourite(spark),

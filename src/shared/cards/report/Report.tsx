@@ -9,7 +9,7 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { cards, useLatestCard } from '../latest';
+import { changedCards, useLatestCard } from '../latest';
 import { reportCard } from '../records';
 import { WarningDialog } from './WarningDialog';
 
@@ -66,7 +66,7 @@ function ReportDialog({ card, onCancel, onDone }: Props & { onCancel: () => void
     // A reaction to the card may still wait for a line.
     const sent = reportCard(card.id, user);
     inBackground(
-      cards.change(card.id, removed, () => sent),
+      changedCards.change(card.id, removed, () => sent),
       'The report was not sent',
     );
   };

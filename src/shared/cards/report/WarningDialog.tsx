@@ -8,7 +8,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { cards } from '../latest';
+import { changedCards } from '../latest';
 import { warnAuthor } from '../records';
 
 const LONGEST = 240;
@@ -39,7 +39,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
     const sent = warnAuthor(card.id, { warning, warning_by });
     onSent();
     inBackground(
-      cards.change(card.id, warned, () => sent),
+      changedCards.change(card.id, warned, () => sent),
       'The warning was not sent',
     );
   };
