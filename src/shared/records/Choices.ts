@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import { onOtherReader } from '#/shared/reading/reader';
 import { currentUser } from '#/shared/user';
 import { giveUpWhereDenied } from './deliver';
-import { Outbox } from './Outbox';
+import { Outbox, type OutboxKind } from './Outbox';
 
 interface Given {
   about: string;
@@ -24,7 +24,7 @@ export class Choices<C extends object> {
   private readonly outbox: Outbox<C>;
 
   constructor(
-    kind: string,
+    kind: OutboxKind,
     private readonly show: (choice: C, shown: Shown) => Promise<void>,
     private readonly save: (choice: C, given: Given) => Promise<unknown>,
   ) {

@@ -8,13 +8,17 @@ import { keep, type Letter, once, readKept } from './ledger';
  */
 type Carry<T, R> = (letter: T, about: string) => Promise<R>;
 
+/** Each has its line in `src/app/shell/start/outboxes.ts`. A new name would lose what phones still keep under the old one. */
+export type OutboxKind =
+  'answer' | 'ballot' | 'judgement' | 'like' | 'member' | 'peer' | 'reaction' | 'tick' | 'topic' | 'tray' | 'wish';
+
 /**
  * What somebody has answered, written or chosen, of one kind. It stays on the device from the first moment until the cloud
- * has it, also when the app is closed; its user's sign-out ends it. `src/app/shell/start/outboxes.ts` lists them all.
+ * has it, also when the app is closed; its user's sign-out ends it.
  */
 export class Outbox<T, R = void> {
   constructor(
-    private readonly kind: string,
+    private readonly kind: OutboxKind,
     private readonly carry: Carry<T, R>,
   ) {}
 

@@ -128,26 +128,26 @@ test('a phone that can keep nothing sends all the same', async () => {
   const full = new Error('The device is full');
   jest.spyOn(deviceKeys, 'save').mockRejectedValueOnce(full).mockRejectedValueOnce(full);
   const carry = jest.fn(async (letter: string) => letter.length);
-  expect(await new Outbox('test', carry).send('about', 'Hello')).toBe(5);
+  expect(await new Outbox('like', carry).send('about', 'Hello')).toBe(5);
 });
 
 test('nobody sends the letters of somebody else', async () => {
   breakLine();
-  const outbox = new Outbox<string>('test', () => Promise.reject(new Error('offline')));
+  const outbox = new Outbox<string>('like', () => Promise.reject(new Error('offline')));
   outbox.send('about', 'Hello').catch(() => undefined);
   await failed();
   expect([...(await outbox.waiting())]).toEqual([['about', 'Hello']]);
   // The device could not forget them.
   signIn('b@x.com');
   const carry = jest.fn();
-  await reopen(() => ({ test: async () => ({ send: carry }) }));
+  await reopen(() => ({ like: async () => ({ send: carry }) }));
   expect([carry.mock.calls, [...(await outbox.waiting())]]).toEqual([[], []]);
 });
 
 test('what is finished once its user has signed out does not go in the name of the next one', async () => {
   const carry = jest.fn();
   let finish = (_: string) => {};
-  const sent = new Outbox<string>('test', carry).send('about', 'Hello', new Promise((end) => (finish = end)));
+  const sent = new Outbox<string>('like', carry).send('about', 'Hello', new Promise((end) => (finish = end)));
   await quiet();
   await deviceKeys.forgetPerson();
   signIn('b@x.com');

@@ -3,15 +3,15 @@ import { inBackground } from '#/shared/inBackground';
 import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { isUnderWay, type Kept, once, type Posted, readKept } from './ledger';
-import type { Outbox } from './Outbox';
+import type { Outbox, OutboxKind } from './Outbox';
 import { followLate, sendAgain } from './orders';
 import { sendPosted } from './postings';
 
 /** Outboxes by the kind of their letters. They are fetched only where some were left over. */
-export type Outboxes = Readonly<Record<string, () => Promise<Pick<Outbox<never, unknown>, 'send'>>>>;
+export type Outboxes = Readonly<Partial<Record<OutboxKind, () => Promise<Pick<Outbox<never, unknown>, 'send'>>>>>;
 
 async function sendLetter(outboxes: Outboxes, name: string, letter: unknown): Promise<void> {
-  const kind = name.slice(0, name.indexOf('/'));
+  const kind = name.slice(0, name.indexOf('/')) as OutboxKind;
   const outbox = await outboxes[kind]?.();
   await outbox?.send(name.slice(kind.length + 1), letter as never);
 }
