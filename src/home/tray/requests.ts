@@ -2,7 +2,10 @@ import type { Stored } from '#/shared/records/database';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { dayjs } from '#/shared/time';
 
-export type Kind = 'peer' | 'welcome' | 'session' | 'checkin';
+/** The face of each kind stands left of the next one's. */
+const order = ['peer', 'welcome', 'session', 'checkin'] as const;
+
+export type Kind = (typeof order)[number];
 
 /** Somebody who waits for an answer of the user. */
 export interface TrayRequest {
@@ -16,8 +19,6 @@ export interface TrayRequest {
   record: Stored;
 }
 
-/** The face of each kind stands left of the next one's. */
-const order: readonly Kind[] = ['peer', 'welcome', 'session', 'checkin'];
 const MOST_OF_A_KIND = 2;
 const DAYS = 7;
 
