@@ -1,5 +1,5 @@
-import { type Change, Changes } from '#/shared/reading';
-import type { Post } from './records';
+import { type Change, Changes, useLatest } from '#/shared/reading';
+import type { Post, Vote } from './records';
 
 /** What the user has done to posts, by their ids. */
 export const changedPosts = new Changes<Post>();
@@ -8,3 +8,27 @@ export const changedPosts = new Changes<Post>();
 export const withGift =
   (giftcoin: number): Change<Post> =>
   (post) => ({ ...post, giftcoin: Math.max(post.giftcoin ?? 0, giftcoin) });
+
+/** A vote on its way. */
+export interface Cast extends Vote {
+  /** How many the poll had without it. */
+  before?: number;
+}
+
+/** What the user has voted for, by the poll. */
+export const changedVotes = new Changes<Cast | null>();
+
+/** With the user's own vote, which the back end has not counted while the sum is still `before`. */
+function withVote(post: Post, { vote, before }: Cast): Post {
+  const { members = [], votes = 0 } = post;
+  if (votes !== before) return post;
+  return { ...post, members: members.map((count, place) => (place === vote ? count + 1 : count)), votes: votes + 1 };
+}
+
+/** The post as it was read, with all that the user has done to it since. */
+export function useLatestPost<P extends Post | undefined>(id: string, read: P): P {
+  const post = useLatest(changedPosts, id, read);
+  // The back end counts a vote only after the cloud has it.
+  const cast = useLatest(changedVotes, id, null);
+  return post && cast ? (withVote(post, cast) as P) : post;
+}

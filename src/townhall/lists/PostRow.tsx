@@ -6,11 +6,10 @@ import { runOn } from '#/shared/common/runOn';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import { useLatest } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { Coins } from '../Coins';
 import { CreatorPicture } from '../Creator';
-import { changedPosts } from '../changes';
+import { useLatestPost } from '../changes';
 import { kindOf } from '../kinds';
 import type { Post } from '../records';
 import { creatorName } from '../rules';
@@ -30,7 +29,7 @@ interface Props {
 
 /** A post in a list. */
 export function PostRow({ post: read, onHold }: Props) {
-  const post = useLatest(changedPosts, read.id, read);
+  const post = useLatestPost(read.id, read);
   const say = useSay();
   const { title, description, huddles } = post;
   const sign = signOf(post);

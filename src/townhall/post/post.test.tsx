@@ -97,17 +97,20 @@ test('a vote over a dead line stays, and arrives', async () => {
   fireEvent.press(screen.getByText('Salad'));
   await pass(10);
   expect(screen.getAllByText('50%')).toHaveLength(2);
+  expect(screen.getByText(/2 votes/)).toBeTruthy();
   await mend();
   expect(held.get(`${path}/members/me@x.com`)).toMatchObject({ vote: 1 });
   expect(screen.getAllByText('50%')).toHaveLength(2);
 });
 
+const gone = 'This post is not there any more.';
+
 test.each([
-  ['was removed', { '': { ...poll, delete: true } }],
-  ['has the vote of another phone', { '/members/me@x.com': { vote: 1 } }],
+  ['was removed', 1, { '': { ...poll, delete: true } }],
+  ['has the vote of another phone', 0, { '/members/me@x.com': { vote: 1 } }],
 ])(
   'a poll that %s meanwhile takes no vote: the options are free again',
-  async (_, meanwhile: Record<string, object>) => {
+  async (_, notices, meanwhile: Record<string, object>) => {
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     const path = await open(poll);
     for (const [place, data] of Object.entries(meanwhile)) held.set(path + place, { ...data });
@@ -115,9 +118,21 @@ test.each([
     expect(screen.getByText(/^100/)).toBeTruthy();
     await pass(10);
     expect(screen.queryByText(/%$/)).toBeNull();
+    expect(screen.queryAllByText(gone)).toHaveLength(notices);
     expect(held.get(`${path}/members/me@x.com`)?.vote).not.toBe(0);
   },
 );
+
+test('a checklist that was removed meanwhile takes no tick, and says why', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const path = await open(checklist);
+  held.set(path, { ...checklist, delete: true });
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Exit' }));
+  await pass(10);
+  expect(screen.getByText(gone)).toBeTruthy();
+  fireEvent.press(screen.getByText('OK'));
+  expect(screen.getByRole('checkbox', { name: 'Exit' })).not.toBeChecked();
+});
 
 test('a removal over a dead line can be called off, and does not happen later', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});

@@ -24,10 +24,12 @@ export const removePost = (id: string): Promise<void> =>
 export const followVote = (post: string, email: string, ...telling: Telling<Vote | null>) =>
   followDocument<Vote>(votePath(post, email), ...telling);
 
+export class PostGone extends Refusal {}
+
 /** What somebody has answered before a post was removed is not wanted any more. */
 export async function refuseRemoved(id: string): Promise<void> {
   const post = await readDocument<PostRecord>(postPath(id));
-  if (!post || post.delete === true) throw new Refusal('The post is gone');
+  if (!post || post.delete === true) throw new PostGone('The post is gone');
 }
 
 /** Nobody votes twice, on whatever phone. */

@@ -19,7 +19,7 @@ import { useTicks } from './useTicks';
 /** The items of a checklist, with the user's own ticks and how far the others are. */
 export function Checklist({ post }: MiddleProps) {
   const { options = [], reminder = false } = post;
-  const { ticks, isRead, own, tick } = useTicks(post);
+  const { ticks, isRead, own, notice, tick } = useTicks(post);
   const answers = useResponses(post, ticks);
   const [shown, show] = useState<{ item: number } | 'summary'>();
   const [asked, ask] = useState<number>();
@@ -114,6 +114,7 @@ export function Checklist({ post }: MiddleProps) {
           onClose={() => ask(undefined)}
         />
       )}
+      {notice}
     </>
   );
 }

@@ -3,6 +3,7 @@ import { inBackground } from '#/shared/inBackground';
 import { useFollowed, useLatest } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import type { Post, TickRecord } from '../../records';
+import { useGoneNotice } from '../useGoneNotice';
 import { followTicks, tickOf } from './records';
 import { agrees } from './tally';
 import { recount } from './ticking';
@@ -17,6 +18,7 @@ const SETTLED = 2000;
 export function useTicks({ id, options, members, votes }: Post) {
   const user = useUser();
   const { record } = useFollowed(followTicks, id);
+  const [notice, watch] = useGoneNotice();
   const latest = useLatest(changedTicks, id, record);
 
   // Of several counts at once an older one may land last, and with a new item nobody has ticked everything any more.
@@ -32,10 +34,11 @@ export function useTicks({ id, options, members, votes }: Post) {
     ticks: latest ?? none,
     isRead: latest !== undefined,
     own: new Set(latest?.filter(({ email }) => email === user?.email).map(({ vote }) => vote)),
+    notice,
     tick(place: number, isTicked: boolean): void {
       if (!user) return;
       const sending = ticks.send(`${id}/${place}`, { post: id, tick: tickOf(user, place), isTicked });
-      inBackground(sending, 'A tick was not taken');
+      inBackground(watch(sending), 'A tick was not taken');
     },
   };
 }

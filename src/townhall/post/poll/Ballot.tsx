@@ -8,11 +8,13 @@ import { useFollowed, useLatest } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { userTime } from '#/shared/time';
 import { useUser } from '#/shared/user';
+import { type Cast, changedVotes } from '../../changes';
 import { keepVote, readCopy } from '../copies';
 import type { MiddleProps } from '../middle';
 import { followVote } from '../records';
+import { useGoneNotice } from '../useGoneNotice';
 import { resultsOf } from './results';
-import { ballots, type Cast, votes } from './votes';
+import { ballots } from './votes';
 
 /** The options of a poll until the user has voted, then how everybody has. */
 export function Ballot({ post }: MiddleProps) {
@@ -21,29 +23,32 @@ export function Ballot({ post }: MiddleProps) {
   const { record } = useFollowed(followVote, id, user?.email);
   const [copy] = useState(() => readCopy(id)?.uservote);
   const known: Cast | null | undefined = record === undefined ? copy : record;
-  const vote = useLatest(votes, id, known ?? null);
-  // The back end counts a vote only after the cloud has it.
-  const [before, setBefore] = useState<number>();
-  if (vote?.before !== undefined && vote.before !== before) setBefore(vote.before);
+  const vote = useLatest(changedVotes, id, known ?? null);
+  const [notice, watch] = useGoneNotice();
   useEffect(() => {
     if (record) keepVote(id, record);
   }, [id, record]);
 
   function choose(place: number): void {
     // A second tap may come before anything is drawn.
-    if (!user || votes.latest(id, known ?? null)) return;
+    if (!user || changedVotes.latest(id, known ?? null)) return;
     const cast = { vote: place, update_date: userTime(user.timezone), before: post.votes ?? 0 };
-    inBackground(ballots.send(id, cast), 'A vote was not taken');
+    inBackground(watch(ballots.send(id, cast)), 'A vote was not taken');
   }
 
-  if (vote) return <Results results={resultsOf(post, vote, before)} options={options} />;
-  return options.map((option, place) => (
-    <Touch key={place} disabled={known === undefined} onPress={() => choose(place)} style={styles.option}>
-      <Text font="bold" size={15} color={palette.violet} style={styles.centred}>
-        {option}
-      </Text>
-    </Touch>
-  ));
+  if (vote) return <Results results={resultsOf(post, vote)} options={options} />;
+  return (
+    <>
+      {options.map((option, place) => (
+        <Touch key={place} disabled={known === undefined} onPress={() => choose(place)} style={styles.option}>
+          <Text font="bold" size={15} color={palette.violet} style={styles.centred}>
+            {option}
+          </Text>
+        </Touch>
+      ))}
+      {notice}
+    </>
+  );
 }
 
 /** What a window leaves beside the longest bar. */

@@ -11,14 +11,7 @@ export interface Result {
   isOwn: boolean;
 }
 
-/** The votes of each option with the user's own one, which the back end has not counted while the sum is still `before`. */
-export function counted({ members = [], votes = 0 }: Post, own: Vote, before: number | undefined) {
-  if (votes !== before) return { members, votes };
-  return { members: members.map((count, place) => (place === own.vote ? count + 1 : count)), votes: votes + 1 };
-}
-
-export function resultsOf(post: Post, own: Vote, before?: number): Result[] {
-  const { members, votes } = counted(post, own, before);
+export function resultsOf({ members = [], votes = 0 }: Post, own: Vote): Result[] {
   const most = Math.max(...members);
   return members.map((count, place) => ({
     length: count === most ? 1 : count / most,
