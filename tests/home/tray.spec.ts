@@ -103,6 +103,29 @@ test('a half-written answer survives other panels, the end of the app, a newcome
   await expect(page.getByPlaceholder('Positive feedback')).toHaveValue('I can draw a cat now');
 });
 
+test('what was answered on another phone takes no second answer, and says so: the words stay', async ({
+  page,
+  otherPhone,
+}) => {
+  const other = await otherPhone();
+  await signedIn(other, { scene: 'quizend' });
+  const reply = (phone: Page) => phone.getByPlaceholder('Share your thoughts');
+  for (const [phone, words] of [
+    [other, 'Fine'],
+    [page, 'Fine, and how are you?'],
+  ] as const) {
+    await press(phone, 'Answer Daniel H');
+    await reply(phone).fill(words);
+  }
+  await press(other, 'SHARE FEEDBACK');
+  await expect(other.getByText("You've successfully responded to Daniel check in")).toBeVisible();
+  await press(page, 'SHARE FEEDBACK');
+  await expect(page.getByText('You have answered or rejected this already')).toBeVisible();
+  await expect(reply(page)).toHaveValue('Fine, and how are you?');
+  await page.keyboard.press('Escape');
+  await expect(face(page, 'Answer Daniel H')).toHaveCount(0);
+});
+
 test('a request is opened, left and declined by keyboard', async ({ page }) => {
   const daniel = face(page, 'Answer Daniel H');
   const panel = page.getByRole('dialog', { name: /Daniel/ });

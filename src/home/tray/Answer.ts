@@ -46,6 +46,8 @@ export class Answer<Form extends object = object> {
   };
 
   refuse = (flaw: Flaw): void => this.set({ flaw, sending: false });
+  /** Nobody waits for it any more, but its user may still need the words. */
+  keepWords = (): void => this.set({ sending: false });
   startSending = (): void => this.set({ flaw: undefined, sending: true });
 }
 

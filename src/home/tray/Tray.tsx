@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import type { UserRecord } from '#/shared/records/userRecord';
@@ -40,11 +40,21 @@ export function Tray({ record, onAnswering }: Props) {
     if (request) square.current?.measure((_x, _y, width, _h, x, y) => (dropZone.current = { x, y, width }));
   };
 
-  const [told, tell] = useToast<TrayRequest>();
-  const send = (request: TrayRequest, submission: Submission) =>
-    void act.send(request, submission).then((isSent) => {
-      if (isSent && (request.kind === 'peer' || request.kind === 'checkin')) tell(request);
-    });
+  const say = useSay();
+  const [told, tell] = useToast<string>();
+  async function send(request: TrayRequest, submission: Submission): Promise<void> {
+    const { kind, record: asked } = request;
+    const counts = await act.send(request, submission);
+    if (counts === false) {
+      // It would cover the line.
+      Keyboard.dismiss();
+      tell(say('You have answered or rejected this already', 'คุณได้ตอบหรือปฏิเสธคำขอนี้ไปแล้ว'));
+    } else if (counts && kind === 'peer') tell('Your Peer Feedback has been submitted');
+    else if (counts && kind === 'checkin') {
+      const { firstname = '' } = asked;
+      tell(say(`You've successfully responded to ${firstname} check in`, `คุณได้ตอบกลับ ${firstname} เรียบร้อยแล้ว`));
+    }
+  }
 
   return (
     <Answers.Provider value={answers}>
@@ -57,7 +67,7 @@ export function Tray({ record, onAnswering }: Props) {
           pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE / 2}
           onClose={act.close}
           welcome={welcome}
-          send={(submission) => send(answering, submission)}
+          send={(submission) => void send(answering, submission)}
         />
       )}
       {requests.map((request, index) => (
@@ -82,22 +92,12 @@ export function Tray({ record, onAnswering }: Props) {
         />
       ))}
       <RejectZone kind={dragged?.kind} square={square} />
-      {told && <Sent request={told} />}
+      {told && (
+        <View style={styles.toast}>
+          <Toast>{told}</Toast>
+        </View>
+      )}
     </Answers.Provider>
-  );
-}
-
-function Sent({ request: { kind, record } }: { request: TrayRequest }) {
-  const say = useSay();
-  const { firstname = '' } = record;
-  return (
-    <View style={styles.toast}>
-      <Toast>
-        {kind === 'peer'
-          ? 'Your Peer Feedback has been submitted'
-          : say(`You've successfully responded to ${firstname} check in`, `คุณได้ตอบกลับ ${firstname} เรียบร้อยแล้ว`)}
-      </Toast>
-    </View>
   );
 }
 

@@ -77,9 +77,12 @@ test('a request that was answered on another phone gets no second note, and no c
   const { tray, first } = await openTray();
   const [answered, ...others] = record.usersfeedback;
   values.set(me, { usersfeedback: [{ ...answered, delete: true }, ...others] });
-  await act(() => tray().send(first, feedback));
+  expect(await act(() => tray().send(first, feedback))).toBe(false);
   expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
-  expect(tray().answering).toBeUndefined();
+  // Its words stay until the panel is closed.
+  expect(tray().answering).toBe(first);
+  act(() => tray().close());
+  expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
 });
 
 test('of two answers in the same moment, from two phones, the first is the only one', async () => {
@@ -101,7 +104,7 @@ test('an answer whose fate is unknown is on its way until the cloud has told, an
     await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
     throw new Error('offline');
   });
-  let isSent: Promise<boolean> | undefined;
+  let isSent: Promise<boolean | undefined> | undefined;
   await act(async () => {
     isSent = tray().send(first, feedback);
     await failed();

@@ -64,27 +64,31 @@ export function useTray(record: UserRecord | undefined) {
     reject: (request: TrayRequest) =>
       inBackground(endings.send(turnOf(request), { request }), 'A request was not rejected'),
     forget,
-    /** Ends when the cloud has the answer, and tells whether it counts. Its face is gone until then, but not its panel. */
-    async send(request: TrayRequest, { answer, ...submission }: Submission): Promise<boolean> {
+    /**
+     * Ends when the cloud has the answer, and tells whether it counts; undefined where it was not sent. Its face is gone
+     * until then, but not its panel. That of an answer which came too late stays, with its words.
+     */
+    async send(request: TrayRequest, { answer, ...submission }: Submission): Promise<boolean | undefined> {
       const form = answers.get(request.key);
       const user = currentUser();
-      if (!form || !user || form.now.sending) return false;
+      if (!form || !user || form.now.sending) return undefined;
       if (!isOnline()) {
         form.refuse('offline');
-        return false;
+        return undefined;
       }
       form.startSending();
       const turn = turnOf(request);
       end([turn]);
       try {
         const counts = await endings.send(turn, { request, answer: signed(request, user, answer), ...submission });
-        forget(request);
+        if (counts) forget(request);
+        else form.keepWords();
         return counts;
       } catch (error) {
         console.warn('An answer was not sent', error);
         setEnded((turns) => new Set([...(turns ?? [])].filter((one) => one !== turn)));
         form.refuse('offline');
-        return false;
+        return undefined;
       }
     },
   };
