@@ -3,17 +3,15 @@ import { createServer } from '../backend/server';
 import { drawArt } from './tools/build';
 import { launch, tool } from './tools/programs';
 import { announce, startAlone } from './tools/running';
-import { needPort } from './tools/server';
+import { readSettings } from './tools/settings';
 
 /** A Metro that ran this long did not fail to start. */
 const SETTLED = 10_000;
 
 const start = async () => {
-  const { HOST: host } = process.env;
-  const port = Number(process.env.PORT ?? 8080);
-  await needPort(port);
+  const { port, host, data } = await readSettings();
   await drawArt();
-  const cloud = await createServer({ features, data: '.data', keep: ['demo'], port: 0, host });
+  const cloud = await createServer({ features, data, keep: ['demo'], port: 0, host });
   const app = `http://localhost:${port}`;
   announce({ app, cloud: cloud.address, fastRefresh: true });
   console.log(`\n  Brevola     ${app}\n  Sign in as  employee@demo.test\n  Mail        ${cloud.address}/mail\n`);
@@ -37,5 +35,5 @@ const start = async () => {
   serve();
 };
 
-/** Like `npm start`, but what you change shows at once. */
+/** Like `npm start`, which tells of PORT, HOST and DATA, but what you change shows at once. */
 export default () => startAlone(start);

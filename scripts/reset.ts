@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { root } from './tools/programs';
 import { findRunning } from './tools/running';
+import { dataFolder } from './tools/settings';
 import { Problem } from './tools/steps';
 
 const resetRunning = async (cloud: string) => {
@@ -13,6 +13,6 @@ const resetRunning = async (cloud: string) => {
 export default async () => {
   const running = await findRunning();
   if (running) await resetRunning(running.cloud);
-  else rmSync(join(root, '.data', 'demo'), { recursive: true, force: true });
+  else rmSync(join(dataFolder(), 'demo'), { recursive: true, force: true });
   console.log('The demo is back on its first day.');
 };

@@ -1,15 +1,36 @@
+import { features } from '../backend/company';
+import { report } from '../backend/report';
+import { createServer } from '../backend/server';
 import { browserVersion, publish } from './tools/build';
 import { announce, startAlone } from './tools/running';
-import { needPort } from './tools/server';
+import { readSettings } from './tools/settings';
 
-/** Serves the app and its cloud on one port. */
-export default () =>
-  startAlone(async () => {
-    const port = Number(process.env.PORT ?? 8080);
-    await needPort(port);
-    publish(await browserVersion());
-    const address = `http://localhost:${port}`;
-    announce({ app: address, cloud: address, fastRefresh: false });
-    const { started } = await import('../backend/main');
-    await started;
-  });
+const start = async () => {
+  const settings = await readSettings();
+  const app = publish(await browserVersion());
+  // A slip in one reaction must not take the cloud away from everybody.
+  for (const slip of ['unhandledRejection', 'uncaughtException']) {
+    process.on(slip, (error) => report('Something in the background', error));
+  }
+  const server = await createServer({ ...settings, features, app, keep: ['demo'] });
+  const address = `http://localhost:${settings.port}`;
+  announce({ app: address, cloud: address, fastRefresh: false });
+  console.log(`
+  Brevola     ${server.address}
+  Sign in as  employee@demo.test, newcomer@demo.test, manager@demo.test,
+              admin@demo.test, thai@demo.test or sso@demo.test
+  Mail        ${server.address}/mail
+`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void server.close().then(() => process.exit(0)));
+  }
+};
+
+/**
+ * Serves the app with a demo company at http://localhost:8080.
+ *
+ * PORT=9000 npm start     takes another port
+ * HOST=0.0.0.0 npm start  lets phones in the same network in
+ * DATA=other npm start    keeps what happens in another folder than .data
+ */
+export default () => startAlone(start);

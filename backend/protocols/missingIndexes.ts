@@ -1,10 +1,12 @@
 import { report } from '../report';
 
-/** Told once each. The app may go on without an answer, so whoever runs the journeys looks here at their end. */
-export const missingIndexes = new Set<string>();
+/** When each was last missed. The app may go on without an answer, so whoever runs journeys or takes pictures looks here. */
+const missed = new Map<string, number>();
 
 export function noteMissing(message: string): void {
-  if (missingIndexes.has(message)) return;
-  missingIndexes.add(message);
-  report('A query', message);
+  if (!missed.has(message)) report('A query', message);
+  missed.set(message, Date.now());
 }
+
+export const missedSince = (moment: number): string[] =>
+  [...missed].filter(([, last]) => last >= moment).map(([message]) => message);

@@ -2,7 +2,7 @@ import type { Fields } from '../company/feature';
 import { emailKey } from '../company/records';
 import type { DataSets } from '../data/dataSets';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
-import { missingIndexes } from '../protocols/missingIndexes';
+import { missedSince } from '../protocols/missingIndexes';
 
 type Control = (sets: DataSets, name: string, body: Fields) => unknown;
 
@@ -47,9 +47,9 @@ const controls: Record<string, Control> = {
     throw new HttpError(400, 'Send {"value": path}, {"document": path} or {"documents": collection, "equal": {…}}');
   },
 
-  /** What clients have asked since the start that a real project would not answer. */
-  '/missing'() {
-    return { indexes: [...missingIndexes] };
+  /** What clients have asked since a moment, or since the start, that a real project would not answer. */
+  '/missing'(_sets, _name, { since = 0 }) {
+    return { indexes: missedSince(Number(since)) };
   },
 
   '/reset'(sets, name) {

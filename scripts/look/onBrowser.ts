@@ -15,13 +15,13 @@ interface Server {
   cloud: string;
 }
 
-const addressOf = async ({ app, cloud }: Server, wish: Wish, language: string, name: string): Promise<string> => {
-  const { scene, data = `demo--look-${process.pid}-${name}` } = wish;
+const addressOf = async (app: string, company: Company, wish: Wish, language: string): Promise<string> => {
+  const { scene } = wish;
   const as = wish.as ?? (scene ? viewerOf(scene) : '');
-  const props = wish.props ?? (scene && (await propsOf(scene, new Company(cloud, data))));
+  const props = wish.props ?? (scene && (await propsOf(scene, company)));
   const address = new URL(app);
   address.search = new URLSearchParams({
-    data,
+    data: company.data,
     language,
     animate: 'N',
     ...(scene && { scene }),
@@ -78,6 +78,8 @@ export async function onBrowser(
   language: string,
 ): Promise<Picture> {
   const name = `${size}-${language}`;
+  const company = new Company(server.cloud, wish.data ?? `demo--look-${process.pid}-${name}`);
+  const start = Date.now();
   const faults: string[] = [];
   const page = await browser.newPage({ ...devices['Pixel 7'], viewport: windows[size], deviceScaleFactor: 2 });
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
@@ -86,7 +88,7 @@ export async function onBrowser(
   });
 
   const everythingLoaded = watchLoads(page);
-  await page.goto(await addressOf(server, wish, language, name));
+  await page.goto(await addressOf(server.app, company, wish, language));
   const shown = page.locator('html[data-scene]').and(page.locator(`[data-scene="${wish.scene}"]`));
   await shown.waitFor({ state: 'attached', timeout: 20_000 }).catch(async () => {
     const instead = await page.locator('html').getAttribute('data-scene');
@@ -101,5 +103,6 @@ export async function onBrowser(
   mkdirSync(wish.out, { recursive: true });
   writeFileSync(file, await settledPicture(page));
   await page.close();
+  faults.push(...(await company.missedIndexes(start)));
   return { file, faults };
 }

@@ -60,7 +60,9 @@ export function readWish(args: string[], help: string) {
   try {
     const { values, positionals } = parseArgs({ args, options, allowPositionals: true });
     const { on, size, language, letters = '1', props, out = 'looks', ...rest } = values;
-    const [scene] = positionals;
+    const [scene, strange] = positionals;
+    if (strange !== undefined) throw new Error(`One scene at a time: "${strange}" is one too many.`);
+    if (!(Number(letters) > 0)) throw new Error(`The letter size is a number, for example 1.3, not "${letters}".`);
     const wish: Wish = {
       ...rest,
       out,
@@ -78,6 +80,6 @@ export function readWish(args: string[], help: string) {
       letters: Number(letters),
     };
   } catch (error) {
-    throw new Problem(`${String(error)}\n\n${help}`);
+    throw new Problem(`${(error as Error).message}\n\n${help}`);
   }
 }

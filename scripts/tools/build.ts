@@ -130,7 +130,8 @@ export const phoneVersion = (platform: 'android' | 'ios'): Promise<string> =>
   version(platform, { ...plainEnvironment(), EXPO_PUBLIC_ONESIGNAL_APP_ID: 'phone' });
 
 /** Makes a build the one in `dist/`, which the cloud serves. */
-export const publish = (folder: string) => {
+export const publish = (folder: string): string => {
   rmSync(published, { recursive: true, force: true });
   symlinkSync(folder, published, 'junction');
+  return published;
 };

@@ -1,5 +1,6 @@
 // Makes sure that the packages are there, then runs a command written in TypeScript.
 const { installPackages } = require('./packages.js');
+const { commentOf, strangeWord } = require('./words.js');
 
 /** Faults that say all there is to say in one sentence; anything else is a fault of ours and keeps its stack. */
 const sentence = (error) => {
@@ -10,6 +11,12 @@ const sentence = (error) => {
 };
 
 module.exports = async (name, args) => {
+  const strange = strangeWord(name, args);
+  if (strange) {
+    if (strange !== '--help') console.error(`"${name}" does not take "${strange}", so nothing was done.\n`);
+    process.exitCode = strange === '--help' ? 0 : 1;
+    return console.log(commentOf(name));
+  }
   try {
     await installPackages();
     await import('tsx');

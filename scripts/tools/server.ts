@@ -1,21 +1,7 @@
-import { createServer as createSocket } from 'node:net';
 import { features } from '../../backend/company';
 import { createServer } from '../../backend/server';
 import { browserVersion, plainEnvironment } from './build';
 import { findRunning } from './running';
-import { Problem } from './steps';
-
-const canListen = (port: number): Promise<boolean> =>
-  new Promise((resolve) => {
-    const socket = createSocket();
-    socket.once('error', () => resolve(false));
-    socket.listen(port, 'localhost', () => socket.close(() => resolve(true)));
-  });
-
-/** Says so before any work is done, not after it. */
-export const needPort = async (port: number) => {
-  if (!(await canListen(port))) throw new Problem(`Port ${port} is in use. Choose another: PORT=${port + 10}`);
-};
 
 /** The app as it is now on a cloud of its own, which keeps nothing on disk. */
 export const startOwnServer = async (port = 0): Promise<string> => {

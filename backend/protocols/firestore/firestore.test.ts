@@ -1,8 +1,10 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { DocumentData, QueryConstraint } from 'firebase/firestore';
 import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
+import { missedSince } from '../missingIndexes';
 
 const server = testServer();
 
@@ -207,6 +209,18 @@ describe('a query without its index', () => {
       expect(index).toMatchObject({ collectionGroup: 'shops', queryScope: 'COLLECTION' });
       const named = index.fields.map((field: Record<string, string>) => Object.values(field).join(' '));
       expect(named.join(', ')).toBe(fields);
+    }
+  });
+
+  test('is told each time to whoever looks, and once in the terminal', async () => {
+    const query = fs.query(shops(), inCity, orderBy('rent'));
+    for (const lines of [1, 0]) {
+      const start = Date.now();
+      jest.mocked(console.error).mockClear();
+      await expect(fs.getDocsFromServer(query)).rejects.toThrow();
+      expect(missedSince(start)).toEqual([expect.stringContaining('rent')]);
+      expect(console.error).toHaveBeenCalledTimes(lines);
+      await wait(2);
     }
   });
 

@@ -109,7 +109,8 @@ export function needIndex(query: DocumentQuery): void {
   const need = needOf(query);
   const kind = JSON.stringify(need);
   if (!refusals.has(kind)) {
-    const lacks = () => `The query requires an index. Add it to firestore.indexes.json, under ${entryFor(need)}`;
+    const lacks = () =>
+      `The query requires an index. Add it to firestore.indexes.json and start again. It goes under ${entryFor(need)}`;
     refusals.set(kind, isServed(need) ? undefined : lacks());
   }
   const refusal = refusals.get(kind);

@@ -18,6 +18,6 @@ export function lacksIndex(path: string[], { i: index = '.priority' }: TreeQuery
   const named = path.reduce(below, rules as Rules)?.['.indexOn'] ?? [];
   if (['.key', '.priority', ...named].includes(index)) return undefined;
   const line = `Index not defined, add ".indexOn": "${index}", for path "/${path.join('/')}", to the rules`;
-  noteMissing(`${line} in database.indexes.json`);
+  noteMissing(`${line} in database.indexes.json, and start again`);
   return line;
 }

@@ -1,0 +1,22 @@
+import { scripts } from '../../package.json';
+import { commentOf, strangeWord } from './words';
+
+const commands = Object.values(scripts).flatMap((line) => /^node scripts\/run\.js (\w+)$/.exec(line)?.[1] ?? []);
+const helpless = commands.filter((name) => strangeWord(name, ['--help']));
+
+test.each(helpless)('%s tells what it does', (name) => {
+  expect(commentOf(name)).toMatch(/^[A-Z][^*]+[^*/]$/);
+});
+
+test.each([
+  ['start', [], undefined],
+  ['reset', ['--help'], '--help'],
+  ['start', ['PORT=9000'], 'PORT=9000'],
+  ['test', ['--phones'], undefined],
+  ['test', ['--phones', '--phnoes'], '--phnoes'],
+  ['bench', ['feed', 'track'], undefined],
+  ['bench', ['--help'], '--help'],
+  ['look', ['gallery', '--props', '{"only":"Field"}'], undefined],
+])('%s does not take every word: %j', (name, words, strange) => {
+  expect(strangeWord(name, words)).toBe(strange);
+});
