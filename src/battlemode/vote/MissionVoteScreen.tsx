@@ -25,6 +25,9 @@ import { useMissionEnd } from './useMissionEnd';
 import { useVoting } from './useVoting';
 
 const BARS = 66;
+/** What else a window holds: head, buttons, bars, and the three keys of some Androids. */
+const BESIDE = 332;
+const LEAST = 200;
 
 function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
   const voting = useVoting(mission);
@@ -36,9 +39,9 @@ function Votes({ mission, onClose }: { mission: string; onClose: () => void }) {
   const [refills, setRefills] = useState(false);
   const [guided, setGuided] = useState(takeDueGuide);
   const [cheered, setCheered] = useState<{ house?: string; votes: number }>({ votes: 0 });
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const isLow = useIsLow();
-  const side = width - 32;
+  const side = Math.min(width - 32, Math.max(LEAST, height - BESIDE));
 
   const vote = (isMega: boolean) => {
     const answer = voting.vote(isMega ? (megaVotes.stock ?? 1) - 1 : undefined);

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { store, useAppSelector } from '#/app/store';
 import { copyMessage, messageChanged } from '#/shared/actions';
 import { CloseTouch } from '#/shared/common/CloseTouch';
+import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { Text, TextLanguage } from '#/shared/common/Text';
@@ -48,6 +49,7 @@ function OpenThread({ handed }: { handed: Thread }) {
   if (!isOnTop) return null;
   return (
     <Sheet ref={sheet} label="Feedback Reply" onClose={close} style={[styles.sheet, { marginTop: 0, paddingTop: top }]}>
+      <PhoneSigns on={palette.white} />
       <View style={styles.title}>
         <CloseTouch onPress={() => sheet.current?.close()}>
           <Picture source={require('#/images/profile/close.png')} width={32} height={32} />

@@ -10,6 +10,7 @@ import { useSay } from '#/shared/language';
 import { BadgedFace, RankedPerson } from '#/shared/people/RankedPerson';
 import { useAllUsers } from '#/shared/people/useAllUsers';
 import type { Listed, Period } from '#/shared/running/records';
+import { useFootRoom } from '#/shared/scene/footRoom';
 import { palette } from '#/shared/style/palette';
 import { dayjs, userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
@@ -60,7 +61,7 @@ function OwnLine({ period }: { period: Period }) {
   const { own: line, rank } = usePlace(period) ?? {};
   const badge = badgeOf({ email: user?.email ?? '', color: line?.color ?? '' }, people);
   return (
-    <View style={styles.own}>
+    <View style={[styles.own, { paddingBottom: useFootRoom() }]}>
       <RankedPerson
         rank={rank ?? ''}
         face={<BadgedFace picture={user?.profilepic} badge={badge} size={36} />}

@@ -21,7 +21,7 @@ export function Heading() {
 }
 
 const styles = StyleSheet.create({
-  heading: { alignSelf: 'stretch', marginHorizontal: 42, marginBottom: 38 },
+  heading: { alignSelf: 'stretch', marginHorizontal: 42 },
   title: { lineHeight: 30, marginBottom: 6 },
   reason: { lineHeight: 24 },
 });

@@ -63,12 +63,14 @@ export class TownHallScreen extends Scene<object, State> {
     return (
       <View style={styles.scene}>
         <PhoneSigns on={palette.coral} />
-        <Picture source={require('#/images/townhall/th-headerbg.png')} fit="cover" steady style={styles.head} />
-        <Lists />
-        <RoundClose onPress={this.leave} />
-        {menu && <MenuForThoseWhoMay />}
+        <View style={styles.page}>
+          <Picture source={require('#/images/townhall/th-headerbg.png')} fit="cover" steady style={styles.head} />
+          <Lists />
+          <RoundClose onPress={this.leave} />
+          {menu && <MenuForThoseWhoMay />}
+        </View>
         {guide && <Guide />}
-        <NoConnectionBar />
+        <NoConnectionBar below />
       </View>
     );
   }
@@ -76,5 +78,6 @@ export class TownHallScreen extends Scene<object, State> {
 
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: palette.white },
+  page: { flex: 1 },
   head: { width: '100%', aspectRatio: 375 / 154, maxHeight: 200 },
 });

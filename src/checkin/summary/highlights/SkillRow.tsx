@@ -4,7 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill, powerSkills } from '#/shared/powerSkills';
-import { palette } from '#/shared/style/palette';
+import { luminous, palette } from '#/shared/style/palette';
 import { deviceDay } from '#/shared/time';
 import { skillStar } from '#/shared/writing/coachCard/stars';
 import { type SkillGain, shareOf } from './skillGain';
@@ -35,10 +35,11 @@ export function SkillRow(gain: SkillGain) {
   const { power_tag, points, goal } = gain;
   const key: PowerSkillKey = powerSkill(power_tag) ? (power_tag as PowerSkillKey) : 'ps_critical_thinking';
   const { name, colour } = powerSkill(power_tag) ?? { name: '', colour: 'rgba(0, 0, 0, 0.4)' };
+  const sign = luminous(powerSkills[key].colour);
   const [rating, average] = ratingsOf(power_tag);
   return (
     <View style={styles.row}>
-      <Picture source={powerSkills[key].icon} width={26} height={26} />
+      <Picture source={powerSkills[key].icon} tint={sign} width={26} height={26} />
       <View style={styles.column}>
         <Text size={14} color={palette.white} style={styles.text}>
           {goal === undefined ? (
@@ -60,7 +61,7 @@ export function SkillRow(gain: SkillGain) {
           <View style={[styles.fill, { width: Math.floor(WIDTH * shareOf(gain)), backgroundColor: colour }]} />
         </View>
         <View style={styles.ratings}>
-          <Picture source={skillStar(key, 5, 0)} width={16} height={16} />
+          <Picture source={skillStar(key, 5, 0)} tint={sign} width={16} height={16} />
           <Text font="bold" size={13} color={palette.white} style={styles.rating}>
             {rating}
           </Text>
