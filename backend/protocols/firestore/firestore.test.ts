@@ -217,7 +217,7 @@ describe('a query without its index', () => {
     for (const lines of [1, 0]) {
       const start = Date.now();
       jest.mocked(console.error).mockClear();
-      await expect(fs.getDocsFromServer(query)).rejects.toThrow();
+      await expect(fs.getDocsFromServer(query)).rejects.toThrow('requires an index');
       expect(missedSince(start)).toEqual([expect.stringContaining('rent')]);
       expect(console.error).toHaveBeenCalledTimes(lines);
       await wait(2);
