@@ -51,16 +51,25 @@ const forStores: Build = {
     EXPO_PUBLIC_ONESIGNAL_APP_ID: 'any',
   },
   holds: {
-    [manifest]: ['links.example.com', 'android:targetActivity=".HealthPolicy"'],
+    [manifest]: [
+      'links.example.com',
+      'android:targetActivity=".HealthPolicy"',
+      'android:allowBackup="false"',
+      '|assetsPaths|colorMode|density|fontScale|',
+    ],
     'android/app/src/main/java/com/brevola/app/MainActivity.kt': [
       'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',
       'policy.example.com',
     ],
     [entitlements]: ['links.example.com', 'aps-environment'],
-    'ios/Brevola/Info.plist': reasons.map((what) => `NS${what}UsageDescription`),
+    'ios/Brevola/Info.plist': [...reasons.map((what) => `NS${what}UsageDescription`), 'EXExpoAppSceneDelegate'],
+    'ios/Brevola/AppDelegate.swift': ['ExpoReactNativeFactoryProvider'],
+    'ios/Brevola/PrivacyInfo.xcprivacy': ['NSPrivacyAccessedAPICategoryDiskSpace'],
+    'node_modules/expo-image-picker/ios/MediaHandler.swift': ['if options.mediaTypes.contains(.livePhotos) &&'],
     ...withoutPlaces,
   },
-  lacks: {},
+  // What OneSignal's extension asks for by itself: Xcode 27 builds for nothing that old.
+  lacks: { 'ios/Brevola.xcodeproj/project.pbxproj': ['IPHONEOS_DEPLOYMENT_TARGET = 11'] },
 };
 
 /** Without an account that costs money, Apple signs neither notifications nor links. */
