@@ -1,6 +1,7 @@
 import type { Answers } from './answers';
-import type { Memory } from './Native';
+import type { Memory, Native } from './Native';
 import { quiet } from './quiet';
+import { visitPage } from './visitPage';
 
 interface Permission {
   accessType: string;
@@ -8,7 +9,9 @@ interface Permission {
 }
 
 /** Health Connect of Android. */
-export function createHealthConnect(answers: Answers, { asked }: Memory) {
+export function createHealthConnect(native: Native) {
+  const { answers } = native;
+  const { asked } = native.memory;
   const granted = async (): Promise<Permission[]> =>
     ['Distance', 'Steps', 'SleepSession']
       .filter((recordType) => answers.health && asked.has(recordType))
@@ -17,10 +20,12 @@ export function createHealthConnect(answers: Answers, { asked }: Memory) {
     getSdkStatus: async () => 3,
     initialize: async () => true,
     getGrantedPermissions: granted,
-    requestPermission: (wanted: Permission[]) => {
+    requestPermission: async (wanted: Permission[]) => {
+      await visitPage(native);
       for (const { recordType } of wanted) asked.add(recordType);
       return granted();
     },
+    openHealthConnectSettings: () => void visitPage(native),
     aggregateRecord: async () => ({ DISTANCE: { inMeters: 3200 }, COUNT_TOTAL: 4100 }),
     readRecords: async () => ({ records: [] }),
   };

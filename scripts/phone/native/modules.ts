@@ -116,7 +116,7 @@ const createModules = (native: Native): Record<string, object> => {
         return { remove: () => notified.delete(listener) };
       },
     },
-    HealthConnect: createHealthConnect(answers, memory),
+    HealthConnect: createHealthConnect(native),
     NitroModules: { install: () => native.install('NitroModulesProxy', createHealthKit(answers, memory)) },
     RNSVGSvgViewModule: { toDataURL: (_tag: number, _options: object, tell: Tell<string>) => tell(dot) },
     DeviceEventManager: {

@@ -1,5 +1,10 @@
 import { Linking } from 'react-native';
-import { getSdkStatus, requestPermission } from 'react-native-health-connect';
+import {
+  getGrantedPermissions,
+  getSdkStatus,
+  openHealthConnectSettings,
+  requestPermission,
+} from 'react-native-health-connect';
 import { onReturn } from './foreground';
 import { health } from './health.android';
 
@@ -12,6 +17,8 @@ jest.mock('react-native-health-connect', () => ({
   getSdkStatus: jest.fn(),
   initialize: async () => true,
   requestPermission: jest.fn(async (wanted) => wanted),
+  getGrantedPermissions: jest.fn(),
+  openHealthConnectSettings: jest.fn(),
 }));
 jest.mock('./foreground', () => ({
   onReturn: jest.fn(() => () => {}),
@@ -33,4 +40,29 @@ test.each([
   jest.mocked(onReturn).mock.lastCall?.[0]();
   expect(await answer).toBe(allowed);
   jest.clearAllMocks();
+});
+
+test.each([
+  ['allows it there', [{ accessType: 'read', recordType: 'Distance' }] as const, true],
+  ['changes nothing', [], false],
+])('who is asked no more is led to the settings, and %s', async (_, granted, allowed) => {
+  jest.mocked(getSdkStatus).mockResolvedValue(THERE);
+  jest.mocked(requestPermission).mockResolvedValueOnce([]);
+  jest.mocked(getGrantedPermissions).mockResolvedValue([...granted]);
+  const answer = health.allow();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(openHealthConnectSettings).toHaveBeenCalledTimes(1);
+
+  jest.mocked(onReturn).mock.lastCall?.[0]();
+  expect(await answer).toBe(allowed);
+  jest.clearAllMocks();
+});
+
+test('who has just refused is led nowhere', async () => {
+  jest.mocked(getSdkStatus).mockResolvedValue(THERE);
+  jest.mocked(requestPermission).mockImplementationOnce(() => new Promise((refuse) => setTimeout(refuse, 3000, [])));
+  const answer = health.allow();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await answer).toBe(false);
+  expect(openHealthConnectSettings).not.toHaveBeenCalled();
 });
