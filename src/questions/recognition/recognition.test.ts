@@ -1,7 +1,7 @@
 import { availabilityOf } from './availability';
 import { remindersFrom } from './postponement';
 
-const now = new Date('2026-03-31T03:00:00Z');
+const now = new Date('2026-03-31T09:00:00Z');
 const reviews = [
   { email: 'last@demo.test', date: '2026-02-28' },
   { email: 'last@demo.test', date: '2026-03-01' },

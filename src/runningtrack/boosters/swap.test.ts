@@ -12,7 +12,7 @@ jest.mock('#/shared/running/writes');
 
 const booster = keyOf('Swap');
 // One day everywhere: colleagues' clocks stand in Bangkok.
-jest.useFakeTimers({ now: new Date('2026-03-04T05:00:00Z'), advanceTimers: true });
+jest.useFakeTimers({ now: new Date('2026-03-04T09:00:00Z'), advanceTimers: true });
 const today = deviceDay();
 const [own, other] = houses.map(({ house_id }) => house_id);
 const ann = () => signInAs({ email: 'ann', house_id: own });

@@ -12,7 +12,7 @@ jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/recor
 jest.mock('#/shared/running/writes');
 
 // One day everywhere: colleagues' clocks stand in Bangkok.
-jest.useFakeTimers({ now: new Date('2026-03-04T05:00:00Z'), advanceTimers: true });
+jest.useFakeTimers({ now: new Date('2026-03-04T09:00:00Z'), advanceTimers: true });
 const today = deviceDay();
 const yesterday = addDays(today, -1);
 const user = signInAs({ email: 'ann', house_id: '-LWPrOElCYViBd6j6qP-' });

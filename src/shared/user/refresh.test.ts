@@ -1,7 +1,7 @@
 import type * as Models from '#/app/models';
 import type * as Store from '#/app/store';
 import type * as Cloud from '#/shared/records/testDatabase';
-import { userDay } from '#/shared/time';
+import { deviceTime, userDay } from '#/shared/time';
 import type * as Refresh from './refresh';
 import type * as SignIn from './signIn';
 
@@ -12,8 +12,7 @@ jest.mock('#/app/router', () => ({ open: jest.fn(), currentScene: () => 'login' 
 
 const ann = { email: 'ann@x.com', firstname: 'Ann', company: 'x' };
 const now = new Date('2026-03-04T19:00:00Z');
-const daysAgo = (days: number) =>
-  new Date(now.getTime() - days * 86_400_000).toISOString().replace('T', ' ').slice(0, 19);
+const daysAgo = (days: number) => deviceTime(new Date(now.getTime() - days * 86_400_000));
 
 /** The app in a new process, with Ann's record in the cloud. */
 function start(record: object = {}) {
