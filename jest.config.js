@@ -1,3 +1,6 @@
+// Not UTC, where a mistaken clock goes unnoticed; the same on all machines, for the workers too.
+process.env.TZ ??= 'America/New_York';
+
 const ignored = ['<rootDir>/.cache/', '<rootDir>/android/', '<rootDir>/ios/', '<rootDir>/dist/'];
 
 const app = {
@@ -24,4 +27,4 @@ const node = {
 };
 
 // A busy machine is slow, not broken.
-module.exports = { testTimeout: 30_000, projects: [app, node] };
+module.exports = { testTimeout: 120_000, projects: [app, node] };

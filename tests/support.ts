@@ -64,7 +64,9 @@ export const press = (page: Page, name: string) =>
 export async function holdAndChoose(held: Locator, choice: Locator): Promise<void> {
   const { mouse } = held.page();
   await expect(async () => {
-    await held.hover();
+    // The menu of the last try may have opened after all: then it covers what was held.
+    if (await choice.isVisible()) return;
+    await held.hover({ timeout: 5000 });
     await mouse.down();
     try {
       await choice.waitFor({ timeout: 3000 });
@@ -90,6 +92,26 @@ export async function hold(page: Page, name: RegExp): Promise<void> {
     await page.mouse.up();
     await expect(page.getByRole('button', { name })).toBeHidden({ timeout: 3000 });
   }).toPass();
+}
+
+/** Closes a dialog as the phone's back key does; anew where a busy machine drew it before it could hear. */
+export async function dismiss(dialog: Locator): Promise<void> {
+  await expect(async () => {
+    await dialog.page().keyboard.press('Escape');
+    await expect(dialog).toBeHidden({ timeout: 2000 });
+  }).toPass();
+}
+
+/** Scrolls down until this is drawn: on some days much lies above it. */
+export async function scrollTo(what: Locator): Promise<void> {
+  const page = what.page();
+  await page.mouse.move(200, 500);
+  const isDrawn = async () => {
+    if (await what.isVisible()) return true;
+    await page.mouse.wheel(0, 200);
+    return false;
+  };
+  await expect.poll(isDrawn, { intervals: [150] }).toBe(true);
 }
 
 /** Opens the village as somebody who comes for the first time, and lets the guide show the way. */

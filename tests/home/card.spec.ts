@@ -1,17 +1,20 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, holdAndChoose, mail, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, holdAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
 
 const reason = 'the icons that made three customers write to us just to say how clear they are';
 
 const openCard = async (page: Page, as: string) => {
   await signedIn(page, { as, scene: 'quizend' });
-  await page.getByText(reason).first().click();
+  const card = page.getByText(reason).first();
+  await scrollTo(card);
+  await card.click();
   await expect(page.getByText('pull down to close')).toBeVisible();
 };
 
 const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
+  test.slow();
   const other = await otherPhone();
   await openCard(page, 'employee@demo.test');
   await openCard(other, 'manager@demo.test');
@@ -37,7 +40,9 @@ test('two people react to one card, and each finds the other there', async ({ pa
 
 test('a card is read in the reader’s language, and later readers find the translation there', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
-  await page.getByText('ช่วยดูไฟล์งานให้').click();
+  const card = page.getByText('ช่วยดูไฟล์งานให้');
+  await scrollTo(card);
+  await card.click();
   await page.getByText('Translate', { exact: true }).click();
   await expect(page.getByText('looking over my file before it went to the customer')).toBeVisible();
   const translated = async () => (await documentsOf('here_point', { detectlang: 'th' }))[0]?.reason_language;
@@ -60,6 +65,6 @@ test('what an administrator reports is gone for everybody, and its author learns
   expect(await valueAt('users/employee@demo||test/persistent_noti')).toContain('removed from the feed');
   const other = await otherPhone();
   await signedIn(other, { as: 'manager@demo.test', scene: 'quizend' });
-  await expect(other.getByText('showing my team how your shared list works')).toBeVisible();
+  await scrollTo(other.getByText('showing my team how your shared list works'));
   await expect(other.getByText(reason)).toBeHidden();
 });

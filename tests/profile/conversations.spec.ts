@@ -129,6 +129,8 @@ test('what is said a second time on a dead line stands in its field when the app
   await thank();
   await arrived(canal, 'Thank you!');
   const mend = await cutLine(page);
+  // The same words within one second are one reply.
+  await page.waitForTimeout(1000);
   await thank();
   await expect.poll(() => keptOn(page, ':openEndQuestion')).toContain('Thank you!');
   await page.goto('about:blank');

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { documentsOf, open, showsScene, signedIn, valueAt } from '../support';
+import { dismiss, documentsOf, open, showsScene, signedIn, valueAt } from '../support';
 
 const emma = 'employee@demo.test';
 const photo = 'src/images/login_character.png';
@@ -46,8 +46,7 @@ test('a reaction to an activity reaches its card, and activities show without th
     return JSON.stringify(card?.congratulations);
   };
   await expect.poll(reactions).toContain(emma);
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await dismiss(page.getByRole('dialog'));
 
   await page.getByLabel('Filter', { exact: true }).click();
   await page.getByRole('dialog').getByText('Gems').click();

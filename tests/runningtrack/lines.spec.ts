@@ -1,15 +1,21 @@
 import { expect } from '@playwright/test';
-import { firstVisit, press, showsScene, test } from '../support';
+import { dismiss, firstVisit, press, showsScene, test } from '../support';
+import { untilTime } from './enterTrack';
+
+test.use({ timezoneId: 'Asia/Bangkok' });
 
 test('opened without a connection, the track comes to life with it, even for whom nothing is measured', async ({
   page,
   context,
 }) => {
+  // Later in the day colleagues use boosters, and one of them may stand where the button does.
+  await page.clock.setSystemTime(await untilTime('01:00'));
   await firstVisit(page);
   await press(page, 'Running Track');
   await showsScene(page, 'runningtracknew');
-  await page.getByRole('dialog').waitFor();
-  await page.keyboard.press('Escape');
+  const welcome = page.getByRole('dialog', { name: 'Running Track' });
+  await welcome.waitFor();
+  await dismiss(welcome);
   await press(page, 'Close');
   await showsScene(page, 'village');
 
@@ -19,7 +25,7 @@ test('opened without a connection, the track comes to life with it, even for who
   await expect(page.getByRole('dialog')).toBeHidden();
   await context.setOffline(false);
   await page.getByRole('button', { name: 'GET STARTED' }).waitFor();
-  await page.keyboard.press('Escape');
+  await dismiss(welcome);
   await expect(page.getByRole('button', { name: 'BOOST!' })).toBeVisible();
   await expect(page.getByText('Delphinus').first()).toBeVisible();
 });

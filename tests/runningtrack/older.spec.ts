@@ -28,7 +28,8 @@ test('on the older track a runner boosts their own day, and stuns a colleague', 
   await daniel.getByText('Today’s Distance').click();
   await press(daniel, 'BOOST!');
   await daniel.getByPlaceholder('Select Runner').fill('emm');
-  await daniel.getByRole('button', { name: 'Emma Lindley' }).click();
+  // On the track she has her name alone, here also her booster.
+  await daniel.getByRole('button', { name: /^Emma Lindley ./ }).click();
   await press(daniel, 'SELECT');
   await expect(daniel.getByText('You stunned @Emma L')).toBeVisible();
   await expect(emma.getByText('Stunned by @Daniel H')).toBeVisible();

@@ -267,14 +267,15 @@ test.describe('in New York', () => {
   test.use({ timezoneId: 'America/New_York' });
 
   test('a session reads by the clock of its own day, before and after the change of clocks', async ({ page }) => {
+    const year = new Date().getFullYear() + 1;
     const at = (class_datetime: string) => juggling({ class_datetime, timezone: -5 });
     await addDocuments('classrooms', [
-      { ...at('2027-02-20 09:00:00'), class_name: 'In winter' },
-      { ...at('2027-03-20 09:00:00'), class_name: 'In summer' },
+      { ...at(`${year}-02-20 09:00:00`), class_name: 'In winter' },
+      { ...at(`${year}-03-20 09:00:00`), class_name: 'In summer' },
     ]);
     for (const [name, time] of [
-      ['In winter', 'February 20, 2027 9:00 AM'],
-      ['In summer', 'March 20, 2027 10:00 AM'],
+      ['In winter', `February 20, ${year} 9:00 AM`],
+      ['In summer', `March 20, ${year} 10:00 AM`],
     ] as const) {
       await signedIn(page, { scene: 'university' });
       await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
