@@ -1,7 +1,7 @@
 import { createContext, useSyncExternalStore } from 'react';
 
 /** Why an answer was not sent. */
-export type Flaw = 'text' | 'rating' | 'offline';
+export type Flaw = 'text' | 'rating' | 'offline' | 'ended';
 
 interface State<Form> {
   form: Form;
@@ -46,8 +46,6 @@ export class Answer<Form extends object = object> {
   };
 
   refuse = (flaw: Flaw): void => this.set({ flaw, sending: false });
-  /** Nobody waits for it any more, but its user may still need the words. */
-  keepWords = (): void => this.set({ sending: false });
   startSending = (): void => this.set({ flaw: undefined, sending: true });
 }
 

@@ -16,6 +16,7 @@ const flaws: Record<Flaw, Wording> = {
   text: ['Please fill in all text fields before submitting feedback', 'รบกวนช่วยพิมพ์ feedback ลงในกล่องข้อความก่อนกดส่งนะคะ'],
   rating: ['Please select a rating before submitting feedback', 'ช่วยเราระบุเรตติ้งก่อนกดส่ง feedback ด้วยนะคะ'],
   offline: ['Please check your internet', 'กรุณาตรวจสอบอินเทอร์เน็ตของคุณ'],
+  ended: ['You have answered or rejected this already', 'คุณได้ตอบหรือปฏิเสธคำขอนี้ไปแล้ว'],
 };
 
 const coins = { 3: require('#/images/coins_x3.png'), 10: require('#/images/tray/coins_x10.png') };

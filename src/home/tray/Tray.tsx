@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Toast, useToast } from '#/shared/common/Toast';
 import { useSay } from '#/shared/language';
 import type { UserRecord } from '#/shared/records/userRecord';
@@ -40,21 +40,11 @@ export function Tray({ record, onAnswering }: Props) {
     if (request) square.current?.measure((_x, _y, width, _h, x, y) => (dropZone.current = { x, y, width }));
   };
 
-  const say = useSay();
-  const [told, tell] = useToast<string>();
-  async function send(request: TrayRequest, submission: Submission): Promise<void> {
-    const { kind, record: asked } = request;
-    const counts = await act.send(request, submission);
-    if (counts === false) {
-      // It would cover the line.
-      Keyboard.dismiss();
-      tell(say('You have answered or rejected this already', 'คุณได้ตอบหรือปฏิเสธคำขอนี้ไปแล้ว'));
-    } else if (counts && kind === 'peer') tell('Your Peer Feedback has been submitted');
-    else if (counts && kind === 'checkin') {
-      const { firstname = '' } = asked;
-      tell(say(`You've successfully responded to ${firstname} check in`, `คุณได้ตอบกลับ ${firstname} เรียบร้อยแล้ว`));
-    }
-  }
+  const [told, tell] = useToast<TrayRequest>();
+  const send = (request: TrayRequest, submission: Submission) =>
+    void act.send(request, submission).then((isSent) => {
+      if (isSent && (request.kind === 'peer' || request.kind === 'checkin')) tell(request);
+    });
 
   return (
     <Answers.Provider value={answers}>
@@ -67,7 +57,7 @@ export function Tray({ record, onAnswering }: Props) {
           pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE / 2}
           onClose={act.close}
           welcome={welcome}
-          send={(submission) => void send(answering, submission)}
+          send={(submission) => send(answering, submission)}
         />
       )}
       {requests.map((request, index) => (
@@ -92,12 +82,22 @@ export function Tray({ record, onAnswering }: Props) {
         />
       ))}
       <RejectZone kind={dragged?.kind} square={square} />
-      {told && (
-        <View style={styles.toast}>
-          <Toast>{told}</Toast>
-        </View>
-      )}
+      {told && <Sent request={told} />}
     </Answers.Provider>
+  );
+}
+
+function Sent({ request: { kind, record } }: { request: TrayRequest }) {
+  const say = useSay();
+  const { firstname = '' } = record;
+  return (
+    <View style={styles.toast}>
+      <Toast>
+        {kind === 'peer'
+          ? 'Your Peer Feedback has been submitted'
+          : say(`You've successfully responded to ${firstname} check in`, `คุณได้ตอบกลับ ${firstname} เรียบร้อยแล้ว`)}
+      </Toast>
+    </View>
   );
 }
 

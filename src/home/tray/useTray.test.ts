@@ -74,15 +74,19 @@ test('what the cloud refuses costs and changes nothing, and its words stay', asy
 });
 
 test('a request that was answered on another phone gets no second note, and no coins', async () => {
-  const { tray, first } = await openTray();
+  const { tray, first, look } = await openTray();
   const [answered, ...others] = record.usersfeedback;
   values.set(me, { usersfeedback: [{ ...answered, delete: true }, ...others] });
   expect(await act(() => tray().send(first, feedback))).toBe(false);
   expect([currentUser()?.coin, asked().length, documents.size]).toEqual([5, 0, 0]);
-  // Its words stay until the panel is closed.
+  expect(tray().answers.get(first.key)?.now.flaw).toBe('ended');
   expect(tray().answering).toBe(first);
   act(() => tray().close());
   expect(tray().requests.map(({ name }) => name)).toEqual(['c@x.com']);
+
+  await look({ usersfeedback: [{ ...answered, createdate: '2026-03-04 12:00:00' }] });
+  act(() => tray().openQuickFeedBack(tray().requests[0]!));
+  expect(tray().answers.get(first.key)?.now.flaw).toBeUndefined();
 });
 
 test('of two answers in the same moment, from two phones, the first is the only one', async () => {
@@ -104,7 +108,7 @@ test('an answer whose fate is unknown is on its way until the cloud has told, an
     await jest.requireActual('#/shared/records/testDocuments').inTransaction(work);
     throw new Error('offline');
   });
-  let isSent: Promise<boolean | undefined> | undefined;
+  let isSent: Promise<boolean> | undefined;
   await act(async () => {
     isSent = tray().send(first, feedback);
     await failed();

@@ -58,23 +58,23 @@ export function useTray(record: UserRecord | undefined) {
     requests: ended ? shownIn(open, ended, answering) : [],
     close,
     /** The panel of a face that was tapped; a second tap closes it. */
-    openQuickFeedBack: (request: TrayRequest) =>
+    openQuickFeedBack(request: TrayRequest): void {
+      // Somebody may ask anew whose last request was answered elsewhere.
+      answers.get(request.key)?.change({});
       // A form is large: it is built between the frames.
-      startTransition(() => setAnswering((current) => (current?.key === request.key ? undefined : request))),
+      startTransition(() => setAnswering((current) => (current?.key === request.key ? undefined : request)));
+    },
     reject: (request: TrayRequest) =>
       inBackground(endings.send(turnOf(request), { request }), 'A request was not rejected'),
     forget,
-    /**
-     * Ends when the cloud has the answer, and tells whether it counts; undefined where it was not sent. Its face is gone
-     * until then, but not its panel. That of an answer which came too late stays, with its words.
-     */
-    async send(request: TrayRequest, { answer, ...submission }: Submission): Promise<boolean | undefined> {
+    /** Ends when the cloud has the answer, and tells whether it counts. Its face is gone until then, but not its panel. */
+    async send(request: TrayRequest, { answer, ...submission }: Submission): Promise<boolean> {
       const form = answers.get(request.key);
       const user = currentUser();
-      if (!form || !user || form.now.sending) return undefined;
+      if (!form || !user || form.now.sending) return false;
       if (!isOnline()) {
         form.refuse('offline');
-        return undefined;
+        return false;
       }
       form.startSending();
       const turn = turnOf(request);
@@ -82,13 +82,14 @@ export function useTray(record: UserRecord | undefined) {
       try {
         const counts = await endings.send(turn, { request, answer: signed(request, user, answer), ...submission });
         if (counts) forget(request);
-        else form.keepWords();
+        // The words stay until their panel is closed.
+        else form.refuse('ended');
         return counts;
       } catch (error) {
         console.warn('An answer was not sent', error);
         setEnded((turns) => new Set([...(turns ?? [])].filter((one) => one !== turn)));
         form.refuse('offline');
-        return undefined;
+        return false;
       }
     },
   };
