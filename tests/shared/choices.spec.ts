@@ -55,6 +55,20 @@ test('an item that was ticked on a dead line, and one ticked and opened again, a
   await expect.poll(own).toEqual([2]);
 });
 
+test('what was chosen last counts, though another tab has waited longer for its line', async ({ page, context }) => {
+  const tab = await context.newPage();
+  for (const one of [page, tab]) await open(one, 'checklistview');
+  const item = (one: Page) => one.getByRole('checkbox').first();
+  for (const one of [page, tab]) await expect(item(one)).toBeVisible();
+  const mend = await cutLine(page);
+  await item(page).click();
+  await expect(item(page)).toBeChecked();
+  for (const _ of ['on', 'off']) await item(tab).click();
+  await mend();
+  await expect(item(page)).not.toBeChecked();
+  await expect(item(tab)).not.toBeChecked();
+});
+
 test('a reaction on a dead line shows when the app opens again, and arrives', async ({ page }) => {
   const react = page.getByRole('button', { name: 'React', exact: true }).first();
   await signedIn(page, { scene: 'quizend' });

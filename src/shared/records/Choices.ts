@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { alone } from '#/shared/device/alone';
 import { onOtherReader } from '#/shared/reading/reader';
 import { currentUser } from '#/shared/user';
 import { giveUpWhereDenied } from './deliver';
@@ -24,7 +25,7 @@ export class Choices<C extends object> {
   private readonly outbox: Outbox<C>;
 
   constructor(
-    kind: OutboxKind,
+    private readonly kind: OutboxKind,
     private readonly show: (choice: C, shown: Shown) => Promise<void>,
     private readonly save: (choice: C, given: Given) => Promise<unknown>,
   ) {
@@ -38,11 +39,13 @@ export class Choices<C extends object> {
     if (!user) throw new Error('Nobody is signed in');
     this.last.set(about, choice);
     this.outbox.keep(about, choice);
-    const write = async () => {
-      const last = this.last.get(about);
-      // An earlier one may have taken it along.
-      if (last) await this.outbox.send(about, last);
-    };
+    // What another tab has chosen before goes first: on a lost line it could arrive after this one.
+    const write = () =>
+      alone(`${this.kind}/${about} in turn`, async () => {
+        const last = this.last.get(about);
+        // An earlier one may have taken it along.
+        if (last) await this.outbox.send(about, last);
+      });
     await this.show(choice, { about, user, write });
   }
 
