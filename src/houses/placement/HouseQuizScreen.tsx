@@ -9,6 +9,7 @@ import { Text } from '#/shared/common/Text';
 import { currentCompany, readCompany } from '#/shared/company';
 import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { BackStep } from './BackStep';
 import { NO_BIRTHDAY } from './birthday';
@@ -50,6 +51,7 @@ interface QuizProps {
 
 function Quiz({ page, onAnswer, onBack, onClose }: QuizProps) {
   const say = useSay();
+  const isLow = useIsLow();
   const { question = ['', ''], choices = [] } = questions[page] ?? {};
   return (
     <Page
@@ -63,7 +65,7 @@ function Quiz({ page, onAnswer, onBack, onClose }: QuizProps) {
       }
       onClose={onClose}
     >
-      <Picture source={require('#/images/houses_step/quiz.png')} width={232} height={150} steady />
+      <Picture source={require('#/images/houses_step/quiz.png')} width={232} height={isLow ? 120 : 150} steady />
       <View style={styles.question}>
         <Text font="bold" size={22} color={palette.white} role="heading" style={styles.words}>
           {say(...question)}

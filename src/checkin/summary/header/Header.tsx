@@ -6,6 +6,7 @@ import { Film, type FilmSource } from '#/shared/common/Film';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { balanceSize } from '#/shared/header/BalancePill';
 import { initialOf, useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -87,7 +88,7 @@ export function Header({ leaving, claimed }: Props) {
 }
 
 const Balance = ({ children }: { children: number }) => (
-  <Text font="bold" size={16} color="#191919">
+  <Text font="bold" size={children < 10_000 ? 16 : balanceSize(children)} color="#191919">
     {children}
   </Text>
 );
