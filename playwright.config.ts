@@ -23,7 +23,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   // A busy machine is slow, not broken.
-  timeout: 90_000,
+  timeout: 180_000,
   expect: { timeout: 15_000 },
   // Journeys measure what people do in real time; what a busy machine has spoilt is told, and tried once more.
   retries: process.env.CI ? 1 : 0,

@@ -14,7 +14,6 @@ const openCard = async (page: Page, as: string) => {
 const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
-  test.slow();
   const other = await otherPhone();
   await openCard(page, 'employee@demo.test');
   await openCard(other, 'manager@demo.test');
