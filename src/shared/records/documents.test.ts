@@ -3,7 +3,7 @@ import { writeDocuments } from './documents';
 const commits: number[] = [];
 
 jest.mock('./sdk', () => ({
-  documentsLine: { answer: (reply: unknown) => reply },
+  documentsLine: { answer: (reply: unknown) => reply, stands() {} },
   documentsSdk: {
     doc: (_: unknown, path: string) => path,
     writeBatch() {

@@ -12,6 +12,7 @@ import { type Fail, following } from './following';
 
 async function loadDocuments() {
   const { firestore, documentsSdk: sdk, documentsLine: line } = await import('./sdk');
+  await line.stands();
   return { firestore, sdk, line, at: (path: string) => sdk.doc(firestore, path) };
 }
 

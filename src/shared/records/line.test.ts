@@ -1,8 +1,10 @@
-import { onForeground } from '#/shared/device/foreground';
+import { onBackground, onForeground } from '#/shared/device/foreground';
 import { Line, onRevival } from './line';
 
 jest.mock('#/shared/device/connection', () => ({ watchConnection: jest.fn() }));
-jest.mock('#/shared/device/foreground', () => ({ onForeground: jest.fn() }));
+jest.mock('#/shared/device/foreground', () => ({ onBackground: jest.fn(), onForeground: jest.fn() }));
+
+const leave = () => jest.mocked(onBackground).mock.calls.forEach(([listener]) => listener());
 
 /** The app comes back from the background. */
 const comeBack = () => jest.mocked(onForeground).mock.calls.forEach(([listener]) => listener());
@@ -59,4 +61,19 @@ test('whoever waits tries at once when the app returns, or another line answers 
   expect(revived).toHaveBeenCalledTimes(3);
   stop();
   waiting.end();
+});
+
+test.each([
+  ['a short look into another app', 59_000, 0],
+  ['a sleep', 61_000, 1],
+])('%s, and what it does to a line on which nobody waits', async (_, away, renewals) => {
+  const { reconnect } = lineWith(0);
+  leave();
+  await jest.advanceTimersByTimeAsync(away);
+  comeBack();
+  expect(reconnect).toHaveBeenCalledTimes(renewals);
+  // An iPhone tells the same after a look at the notifications.
+  await jest.advanceTimersByTimeAsync(61_000);
+  comeBack();
+  expect(reconnect).toHaveBeenCalledTimes(renewals);
 });

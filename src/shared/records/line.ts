@@ -1,11 +1,13 @@
 import { watchConnection } from '#/shared/device/connection';
-import { onForeground } from '#/shared/device/foreground';
+import { onBackground, onForeground } from '#/shared/device/foreground';
 import { listeners } from '#/shared/listeners';
 
 /** A connection can be dead though nobody says so. After this silence another one is made, for as long as somebody waits. */
 const SILENCE = 10_000;
 /** An answer may take so long before it helps to try anew. */
 const ANSWER_MS = 3000;
+/** Whoever slept for longer wakes up to dead connections, and nobody says so. */
+const SLEEP = 60_000;
 
 /** Milliseconds that have passed since a moment, a lot where the clock was put back. */
 const since = (moment: number): number => Math.abs(Date.now() - moment);
@@ -32,6 +34,7 @@ export const pause = (ms: number): Promise<void> =>
 export class Line {
   private readonly questions = new Set<{ asked: number }>();
   private renewed = 0;
+  private renewal: unknown;
 
   constructor(private readonly reconnect: () => unknown) {
     lines.add(this);
@@ -63,7 +66,12 @@ export class Line {
   renew(time = ANSWER_MS): void {
     if (since(this.renewed) < time) return;
     this.renewed = Date.now();
-    this.reconnect();
+    this.renewal = this.reconnect();
+  }
+
+  /** Ends once the connection stands that is being made. What is asked of the documents before fails at once. */
+  async stands(): Promise<void> {
+    await this.renewal;
   }
 }
 
@@ -73,5 +81,17 @@ export function revive(working?: Line): void {
   waiting.tell();
 }
 
-onForeground(() => revive());
+let left: number | undefined;
+onBackground(() => {
+  left = Date.now();
+});
+onForeground(() => {
+  const slept = left !== undefined && since(left) > SLEEP;
+  left = undefined;
+  // Who only listens waits for nothing, and would go on showing what was true before.
+  if (slept) for (const line of lines) line.renew();
+  revive();
+  // What was under way has failed together with the old connection.
+  if (slept) void Promise.all([...lines].map((line) => line.stands())).then(waiting.tell);
+});
 watchConnection((online) => online && revive());
