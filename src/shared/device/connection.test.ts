@@ -1,0 +1,16 @@
+import NetInfo from '@react-native-community/netinfo';
+import { Platform } from 'react-native';
+import { watchConnection } from './connection';
+
+test.each([
+  ['android', 'unknown', false, true],
+  ['android', 'none', false, false],
+  ['web', 'unknown', false, false],
+  ['ios', 'unknown', null, true],
+] as const)('%s says "%s" and %s: is it online? %s', (platform, type, isConnected, online) => {
+  jest.replaceProperty(Platform, 'OS', platform);
+  const listener = jest.fn();
+  watchConnection(listener);
+  jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0]({ type, isConnected } as never);
+  expect(listener).toHaveBeenCalledWith(online);
+});
