@@ -26,8 +26,8 @@ interface Props {
 export function Picture({ source, width, height, fit = 'contain', tint, label, steady, fade, onLoad, style }: Props) {
   const picture = sharpest(source);
   const look = [{ width, height }, style];
-  if (!tint && !fade && !onLoad) {
-    return <StillPicture source={picture} fit={fit} label={label} steady={steady} style={look} />;
+  if (!tint && !fade) {
+    return <StillPicture source={picture} fit={fit} label={label} steady={steady} onLoad={onLoad} style={look} />;
   }
   return (
     <Image

@@ -1,17 +1,28 @@
 import { Image } from 'expo-image';
+import { Image as PlainImage } from 'react-native';
+import { plainGif } from './plainGif';
 import { recyclingKey } from './recyclingKey';
 import type { StillProps } from './StillPicture';
 
 /** A picture that only shows. */
-export const StillPicture = ({ source, fit, label, steady, style }: StillProps) => (
-  <Image
-    source={source}
-    recyclingKey={recyclingKey(source)}
-    contentFit={fit}
-    placeholder={steady ? source : undefined}
-    placeholderContentFit={fit}
-    accessibilityLabel={label}
-    accessible={label !== undefined}
-    style={style}
-  />
-);
+export function StillPicture({ source, fit, label, steady, onLoad, style }: StillProps) {
+  const spoken = { accessibilityLabel: label, accessible: label !== undefined };
+  const gif = plainGif(source);
+  // The key keeps a row that a list uses anew from showing the last one's.
+  if (gif)
+    return (
+      <PlainImage key={gif} source={{ uri: gif }} onLoad={onLoad} {...spoken} style={[style, { objectFit: fit }]} />
+    );
+  return (
+    <Image
+      source={source}
+      recyclingKey={recyclingKey(source)}
+      contentFit={fit}
+      placeholder={steady ? source : undefined}
+      placeholderContentFit={fit}
+      onLoad={onLoad}
+      {...spoken}
+      style={style}
+    />
+  );
+}

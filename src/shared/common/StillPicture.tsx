@@ -9,6 +9,7 @@ export interface StillProps {
   fit: ImageContentFit;
   label?: string;
   steady?: boolean;
+  onLoad?: () => void;
   style: StyleProp<ImageStyle>;
 }
 
@@ -22,7 +23,7 @@ function hide({ currentTarget: picture }: Loading): void {
 }
 
 /** A browser's own picture. The one for all platforms is drawn twice before it shows, and a screen has dozens. */
-export function StillPicture({ source, fit, label = '', steady, style }: StillProps) {
+export function StillPicture({ source, fit, label = '', steady, onLoad, style }: StillProps) {
   const address = typeof source === 'object' ? source?.uri : source;
   return (
     <View style={[styles.frame, style]}>
@@ -31,7 +32,10 @@ export function StillPicture({ source, fit, label = '', steady, style }: StillPr
           src={String(address)}
           alt={label}
           decoding={steady ? 'sync' : 'auto'}
-          onLoad={show}
+          onLoad={(loading) => {
+            show(loading);
+            onLoad?.();
+          }}
           onError={hide}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
         />
