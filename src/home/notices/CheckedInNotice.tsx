@@ -31,8 +31,9 @@ const none: readonly CheckedIn[] = [];
 export function CheckedInNotice({ checkedIn = none }: { checkedIn?: readonly CheckedIn[] }) {
   // A face that comes when its turn is nearly over is no news.
   useEffect(() => {
-    const pictures = checkedIn.flatMap(({ profilepic, hand }) => [profilepic, hand]);
-    void Image.prefetch(pictures.filter((one) => typeof one === 'string' && one !== '') as string[]);
+    const pictures = new Set(checkedIn.flatMap(({ profilepic, hand }) => [profilepic, hand]));
+    // One by one: two of one call that end together close the app on Android.
+    for (const one of pictures) if (one && typeof one === 'string') void Image.prefetch(one);
   }, [checkedIn]);
   const entry = useInTurn(checkedIn);
   if (!entry) return null;

@@ -5,7 +5,8 @@ import type { SoundPlayer } from './soundPlayer';
 setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: true }).catch(() => {});
 
 export function soundPlayer(file: unknown): SoundPlayer {
-  const player = createAudioPlayer(file as number);
+  // Else each sound wakes the phone's audio anew, and comes late.
+  const player = createAudioPlayer(file as number, { keepAudioSessionActive: true });
   return {
     play(volume) {
       player.volume = volume;
