@@ -32,7 +32,7 @@ export const Head = ({ title, onBack, aside, color = palette.violet, children }:
 
 const styles = StyleSheet.create({
   head: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, textAlign: 'center' },
   aside: { minWidth: 32, flexDirection: 'row', justifyContent: 'center', gap: 12 },
 });

@@ -54,10 +54,12 @@ export function PostBody({ post, translation, onGifted }: Props) {
           {countsOf(post)}
         </Text>
         <Coins count={post.giftcoin} />
-        <Picture source={require('#/images/townhall/ic_read.png')} width={14} height={14} />
-        <Text size={12} color={palette.slate}>
-          Read by {read}
-        </Text>
+        <View style={styles.read}>
+          <Picture source={require('#/images/townhall/ic_read.png')} width={14} height={14} />
+          <Text size={12} color={palette.slate}>
+            Read by {read}
+          </Text>
+        </View>
       </View>
       <PostFiles post={post} />
       {Middle && <Middle post={post} />}
@@ -71,4 +73,5 @@ const styles = StyleSheet.create({
   description: { lineHeight: 22 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   names: { flexShrink: 1 },
+  read: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });
