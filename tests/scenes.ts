@@ -1,4 +1,4 @@
-import type { SceneProps } from '../src/app/router/props';
+import type { PropsOf, SceneProps } from '../src/app/router/props';
 import { type SceneKey, scenes } from '../src/app/router/scenes';
 import { developerScenes } from '../src/app/shell/developerScenes';
 import { namedHouses } from '../src/shared/houses/named';
@@ -20,10 +20,13 @@ const post = (type: string) => async (company: Company) => ({
 const session = { value: { class_id: 'sketching' } };
 const answers = (count: number) => ({ answers: Array.from({ length: count }, () => 1) });
 
-type Given = { [Key in SceneKey]?: SceneProps<Key> | ((company: Company) => Promise<SceneProps<Key>>) };
+type Given<Key extends SceneKey> = SceneProps<Key> | ((company: Company) => Promise<SceneProps<Key>>);
+type OpensWithNothing = { [Key in SceneKey]: [] extends PropsOf<Key> ? Key : never }[SceneKey];
 
-/** What those scenes are opened with that do not stand without it. */
-const props: Given = {
+/** What those scenes are opened with that do not stand without it: one that lacks them shows an empty page. */
+const props: { [Key in Exclude<SceneKey, OpensWithNothing>]: Given<Key> } & {
+  [Key in OpensWithNothing]?: Given<Key>;
+} = {
   scanqrcode: { keyId: 'key', email: emma },
   powerskillmain: {
     gotLevel: [{ level: 1, point: 50 }],
@@ -45,6 +48,7 @@ const props: Given = {
     return { item, reward_item: { ...reward, key, img: company.fileAddress(reward.filepath) } };
   },
   topicView: post('topic'),
+  plaintalk: async (company) => (await post('topic')(company)).data,
   pollView: post('poll'),
   checklistview: post('checklist'),
   checkedlistuser: { users: [emma], sum_all: 2, _val: 1, text_status: 'checked this option', item_title: 'Lunch' },
