@@ -88,11 +88,14 @@ export async function onBrowser(
   });
 
   const everythingLoaded = watchLoads(page);
-  await page.goto(await addressOf(server.app, company, wish, language));
+  // `npm run dev` builds the app when a page first asks for it.
+  await page.goto(await addressOf(server.app, company, wish, language), { timeout: 180_000 });
   const shown = page.locator('html[data-scene]').and(page.locator(`[data-scene="${wish.scene}"]`));
   await shown.waitFor({ state: 'attached', timeout: 20_000 }).catch(async () => {
     const instead = await page.locator('html').getAttribute('data-scene');
-    faults.push(`The scene "${wish.scene}" did not open. The page shows ${instead ? `"${instead}"` : 'no scene'}.`);
+    // On a busy machine it may just have come.
+    if (instead !== wish.scene)
+      faults.push(`The scene "${wish.scene}" did not open. The page shows ${instead ? `"${instead}"` : 'no scene'}.`);
   });
   if (wish.wait) {
     const text = page.getByText(wish.wait).first();
