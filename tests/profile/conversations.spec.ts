@@ -173,3 +173,27 @@ for (const [who, named] of Object.entries({ 'a colleague': { user: 'thai@demo.te
     await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
     await expect(page.getByText(/Waiting for/)).toHaveCount(0);
   });
+
+test('what one tab is still sending does not come back to the field of another', async ({ page, context }) => {
+  const tab = await context.newPage();
+  for (const one of [page, tab]) {
+    await signedIn(one, manager);
+    await inbox(one);
+  }
+  await openAbout(page, canal);
+  let goOn = () => {};
+  const slow = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route(/documents:/, async (route) => {
+    await slow;
+    await route.continue();
+  });
+  await field(page).fill('Said once');
+  await page.getByLabel('Send').click();
+  await expect.poll(() => keptOn(page, ':openEndQuestion')).toContain('Said once');
+  await openAbout(tab, canal);
+  // It would look for them now.
+  await tab.waitForTimeout(1000);
+  goOn();
+  await arrived(canal, 'Said once');
+  for (const one of [page, tab]) await expect(field(one)).toHaveValue('');
+});

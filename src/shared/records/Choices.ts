@@ -41,7 +41,7 @@ export class Choices<C extends object> {
     this.outbox.keep(about, choice);
     // What another tab has chosen before goes first: on a lost line it could arrive after this one.
     const write = () =>
-      alone(`${this.kind}/${about} in turn`, async () => {
+      alone(`${user.email}/${this.kind}/${about}`, async () => {
         const last = this.last.get(about);
         // An earlier one may have taken it along.
         if (last) await this.outbox.send(about, last);
