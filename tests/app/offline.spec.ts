@@ -8,6 +8,7 @@ const atFoot: [SceneKey, string][] = [
   ['universitycreateclass', 'CREATE SESSION'],
   ['university', 'New session'],
   ['coinrecipients', 'NEXT'],
+  ['quizend', 'Enter Brevola Village'],
   ['rewarddetails', 'Mark as used'],
   ['giftshop', 'Visit My Rewards'],
   ['myrewards2', 'Visit the Gift Shop'],

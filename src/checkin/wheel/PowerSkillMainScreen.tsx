@@ -121,45 +121,47 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     return (
       <View style={styles.scene}>
         <GradientHelper color1={palette.plum} color2={palette.night} start={{ x: 0.5, y: 0 }} end={{ x: 0.5, y: 1 }} />
-        <View style={styles.distant}>
-          <Skyline />
+        <View style={styles.page}>
+          <View style={styles.distant}>
+            <Skyline />
+          </View>
+          <ScrollView
+            style={stage === 'milestone' && styles.aboveButton}
+            contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}
+          >
+            <QuizHeader />
+            <Moving entering={moves.rise}>
+              <LevelUp />
+            </Moving>
+            {stage === 'milestone' && passed && (
+              <Moving key="milestone" entering={moves.rise} exiting={moves.toRight} style={styles.middle}>
+                <Milestone passed={passed} levels={level} skill={milestone_type} />
+              </Moving>
+            )}
+            {stage !== 'milestone' && (
+              <Moving key="outcome" entering={moves.fromLeft} style={styles.middle}>
+                <Outcome prize={stage === 'won' ? prize : undefined} />
+              </Moving>
+            )}
+          </ScrollView>
+          {stage === 'milestone' && round && (
+            <Moving entering={moves.rise} exiting={moves.toRight} style={styles.button}>
+              <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
+            </Moving>
+          )}
+          {stage === 'won' && <Friends />}
+          {stage !== 'milestone' && prize && (
+            <Moving entering={moves.riseSlowly} style={styles.wheel}>
+              <Wheel prize={prize} spinning={stage !== 'wheel'} leaves={stage === 'won'} onPress={this.wheelSpin} />
+            </Moving>
+          )}
+          {(stage === 'stopped' || stage === 'won') && (
+            <Moving entering={moves.riseSlowly} style={styles.button}>
+              <NextButton onPress={this.closeSpinView} />
+            </Moving>
+          )}
         </View>
-        <ScrollView
-          style={stage === 'milestone' && styles.aboveButton}
-          contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}
-        >
-          <QuizHeader />
-          <Moving entering={moves.rise}>
-            <LevelUp />
-          </Moving>
-          {stage === 'milestone' && passed && (
-            <Moving key="milestone" entering={moves.rise} exiting={moves.toRight} style={styles.middle}>
-              <Milestone passed={passed} levels={level} skill={milestone_type} />
-            </Moving>
-          )}
-          {stage !== 'milestone' && (
-            <Moving key="outcome" entering={moves.fromLeft} style={styles.middle}>
-              <Outcome prize={stage === 'won' ? prize : undefined} />
-            </Moving>
-          )}
-        </ScrollView>
-        {stage === 'milestone' && round && (
-          <Moving entering={moves.rise} exiting={moves.toRight} style={styles.button}>
-            <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
-          </Moving>
-        )}
-        {stage === 'won' && <Friends />}
-        {stage !== 'milestone' && prize && (
-          <Moving entering={moves.riseSlowly} style={styles.wheel}>
-            <Wheel prize={prize} spinning={stage !== 'wheel'} leaves={stage === 'won'} onPress={this.wheelSpin} />
-          </Moving>
-        )}
-        {(stage === 'stopped' || stage === 'won') && (
-          <Moving entering={moves.riseSlowly} style={styles.button}>
-            <NextButton onPress={this.closeSpinView} />
-          </Moving>
-        )}
-        <NoConnectionBar />
+        <NoConnectionBar below />
       </View>
     );
   }
@@ -167,6 +169,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
 
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: palette.night },
+  page: { flex: 1 },
   distant: { ...StyleSheet.absoluteFill, opacity: 0.4, pointerEvents: 'none' },
   column: { flexGrow: 1, paddingBottom: 12 },
   aboveButton: { marginBottom: 98 },
