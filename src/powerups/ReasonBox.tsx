@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, type TextInputScrollEvent, View } from 'react-native';
-import { Text, TextLanguage } from '#/shared/common/Text';
+import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { ScoredField } from '#/shared/writing/ScoredField';
 
@@ -14,6 +14,8 @@ const CLOSED = 50;
 const OPEN = 90;
 const HIGHEST = 134;
 const TOP = 14;
+/** More does not fit beside the text. */
+const LARGEST = 1.3;
 
 /** Browsers tell it of the field, phones of its content. */
 const scrollOf = ({ nativeEvent, currentTarget }: TextInputScrollEvent): number =>
@@ -43,11 +45,16 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
         style={[styles.field, { minHeight: height, backgroundColor: color }]}
       />
       <View style={styles.window}>
-        <TextLanguage.Provider value="en">
-          <Text font="bold" size={16} color={palette.ink} fixed style={[styles.label, { top: TOP - scrolled }]}>
-            for
-          </Text>
-        </TextLanguage.Provider>
+        {/* In the field's own letters, or the two words would stand on different lines. */}
+        <Text
+          font="bold"
+          size={16}
+          color={palette.ink}
+          maxFontSizeMultiplier={LARGEST}
+          style={[styles.label, { top: TOP - scrolled }]}
+        >
+          for
+        </Text>
       </View>
     </View>
   );

@@ -9,6 +9,7 @@ import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { medalLabel, medals, powerupleader } from '#/shared/medals';
 import { type Colleague, noPerson, type PersonChoice } from '#/shared/people';
+import { useIsLow } from '#/shared/scene/windowHeight';
 import { palette } from '#/shared/style/palette';
 import { checkLength } from '#/shared/writing/checkMessageAnswer';
 import { useDraft, useWritingDraft } from '#/shared/writing/drafts/useDraft';
@@ -34,6 +35,7 @@ interface Props {
 /** Awards medals to a colleague, each with its coins. */
 export function MedalForm({ values, onClose }: Props) {
   const say = useSay();
+  const isLow = useIsLow();
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
   /** Each medal keeps the place of its first tap, also while it is taken back. */
@@ -76,7 +78,7 @@ export function MedalForm({ values, onClose }: Props) {
     <Page
       color="#480000"
       backdrop={<Study />}
-      top={70}
+      top={isLow ? 52 : 70}
       scrolls={slide.scrolls}
       onClose={onClose}
       over={
@@ -89,7 +91,7 @@ export function MedalForm({ values, onClose }: Props) {
         )
       }
     >
-      <Text size={24} color={palette.white} role="heading" style={styles.title}>
+      <Text size={isLow ? 20 : 24} color={palette.white} role="heading" style={styles.title}>
         {say('Bestow a medal', 'มอบเหรียญรางวัล')}
         {'\n'}
         {say('by selecting attribute(s)', 'เลือกคุณสมบัติที่ต้องการชื่นชม')}
@@ -155,7 +157,7 @@ function Medals({ chosen, onToggle }: { chosen: readonly string[]; onToggle: (ke
           return (
             <Touch key={key} label={label || key} chosen={isChosen} onPress={() => onToggle(key)} style={styles.medal}>
               <Picture source={isChosen ? on : off} width={80} height={80} />
-              <Text font="bold" size={12} color="#360000" numberOfLines={1}>
+              <Text font="bold" size={12} color="#360000" fixed numberOfLines={1}>
                 {label}
               </Text>
             </Touch>
