@@ -176,6 +176,7 @@ export async function startPhone({ look, bundle, cloud, data = 'demo', answers, 
     // --- What its user does ---
     tap: hand.tap.bind(hand),
     type: hand.type.bind(hand),
+    write: hand.write.bind(hand),
     clear: hand.clear.bind(hand),
     /** The keyboard has a better word than the last: the text as an iPhone corrects it once something else is tapped. */
     correct: (text: string) => {

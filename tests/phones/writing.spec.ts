@@ -18,6 +18,19 @@ for (const [scene, field] of [
     expect(phone.isUnderKeyboard()).toBe(false);
   });
 
+test('a dialog keeps its keyboard, whose own key sends the last word as an iPhone corrects it', async ({ phone }) => {
+  await visit(phone, 'university');
+  await phone.tap('+ Add Topic');
+  await phone.until('Topic Name');
+  await phone.rest(500);
+  await phone.write('Morning yogs');
+  phone.correct('Morning yoga');
+  await phone.write('\n');
+  await phone.tap('SELECT');
+  const name = phone.platform === 'ios' ? 'Morning yoga' : 'Morning yogs';
+  await expect.poll(() => documentsOf('classrooms_topic', { name })).toHaveLength(1);
+});
+
 test('what is sent is what an iPhone makes of the last word at the tap, and its field is empty', async ({ phone }) => {
   const sent = phone.platform === 'ios' ? 'See you there' : 'See you tehre';
   const send = async (field: string, shown: number) => {

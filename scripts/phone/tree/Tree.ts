@@ -1,6 +1,6 @@
 import type { Box } from '../window/geometry';
 import type { Window } from '../window/Window';
-import { isModal, isStack, type Props, type View } from './view';
+import { isModal, isOwnView, isStack, type Props, type View } from './view';
 
 /** A view as React Native's renderer makes it: never changed by React, but copied. */
 export interface MadeView extends View {
@@ -131,6 +131,16 @@ export class Tree {
     const path: MadeView[] = [];
     for (let at = this.byTag.get(view.tag); at; at = this.parents.get(at)) path.push(at);
     return path;
+  }
+
+  /** What a view hangs in on the phone, by tags. */
+  holdersOf(view: View): string {
+    const path = this.pathOf(view);
+    const holds = (at: View, index: number) => index > 0 && isOwnView(at, path[index + 1], this.window.isAndroid);
+    return path
+      .filter(holds)
+      .map(({ tag }) => tag)
+      .join();
   }
 
   isIn(part: View, whole: View): boolean {

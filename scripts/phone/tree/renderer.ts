@@ -40,7 +40,10 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
       const sum = (side: 'x' | 'y') => boxes.reduce((all, box) => all + box[side], 0);
       return tell(sum('x'), sum('y'), width, height);
     },
-    setNativeProps: (view: View, props: Props) => tree.setDirectly(view, props),
+    setNativeProps: (view: View, props: Props) => {
+      tree.setDirectly(view, props);
+      onCommit();
+    },
   };
 
   const renderer = {

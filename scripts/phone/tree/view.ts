@@ -60,13 +60,16 @@ export const wordsIn = (view: View): string =>
 
 const handlers = /^on(Pointer|Click|Touch|MoveShouldSet|StartShouldSet|Responder)/;
 
+/** What nobody would see is no colour to React Native. */
+const isColor = (color: unknown) => (typeof color === 'number' ? color >>> 24 > 0 : Boolean(color));
+
 /**
  * The phone leaves out views that only arrange others, and hangs their children higher up.
  * A `zIndex` therefore competes with that of aunts and cousins, other than in a browser.
  * As in `ViewShadowNode.cpp` of React Native.
  */
-export function isOwnView({ name, props }: View, isAndroid: boolean): boolean {
-  if (name !== 'RCTView' && name !== 'View') return true;
+export function isOwnView({ name, props }: View, parent: View | undefined, isAndroid: boolean): boolean {
+  if ((name !== 'RCTView' && name !== 'View') || parent?.props.collapsableChildren === false) return true;
   const { pointerEvents, importantForAccessibility: heard = 'auto', overflow = 'visible' } = props;
   return Boolean(
     props.collapsable === false ||
@@ -74,7 +77,7 @@ export function isOwnView({ name, props }: View, isAndroid: boolean): boolean {
       pointerEvents === 'none' ||
       (props.opacity ?? 1) !== 1 ||
       props.transform?.length ||
-      props.zIndex != null ||
+      (props.zIndex != null && props.position !== 'static') ||
       props.display === 'none' ||
       (overflow && overflow !== 'visible') ||
       (heard && heard !== 'auto') ||
@@ -86,7 +89,7 @@ export function isOwnView({ name, props }: View, isAndroid: boolean): boolean {
       props.filter ||
       props.mixBlendMode ||
       props.isolation === 'isolate' ||
-      props.shadowColor ||
+      isColor(props.shadowColor) ||
       (isAndroid && props.elevation) ||
       Object.keys(props).some((key) => props[key] && handlers.test(key)),
   );
@@ -95,7 +98,7 @@ export function isOwnView({ name, props }: View, isAndroid: boolean): boolean {
 /** A view that shows something is there for a finger too, even if its children hang beside it. */
 export const isSolid = (props: Props, isAndroid: boolean): boolean =>
   Boolean(
-    props.backgroundColor ||
+    isColor(props.backgroundColor) ||
       props.testID ||
       (props.boxShadow as unknown[] | undefined)?.length ||
       props.outlineWidth ||

@@ -189,7 +189,7 @@ export class Window {
         const box = this.boxes.get(child);
         const { props } = child;
         if (!box || isModal(child) || props.display === 'none' || this.hidden.has(child.tag)) continue;
-        const isAlone = !isOwnView(child, this.isAndroid) && parent.props.collapsableChildren !== false;
+        const isAlone = !isOwnView(child, parent, this.isAndroid);
         const layer = (props.position !== 'static' && props.zIndex) || 0;
         found.push({ view: child, x: x + box.x, y: y + box.y, isAlone, layer });
         if (isAlone) add(child, x + box.x, y + box.y);

@@ -78,7 +78,7 @@ function Shown({ id, name, children }: ShownProps) {
         </Layers>
       </SceneIsCurrent.Provider>
       {/* Lies over all of it: parts that let taps through between their controls would take them in spite of a style. */}
-      {taps && <View style={StyleSheet.absoluteFill} />}
+      {taps && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

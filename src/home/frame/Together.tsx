@@ -35,7 +35,7 @@ export function Surrounded({ shown, style, children }: SurroundedProps) {
 
 /** Fades in with all others of its kind. */
 export const Together = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <View {...later} style={[styles.part, fading, style, !useContext(IsWhole) && styles.unseen]}>
+  <View {...later} collapsable={false} style={[styles.part, fading, style, !useContext(IsWhole) && styles.unseen]}>
     {children}
   </View>
 );

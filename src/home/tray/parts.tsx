@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useCallback, useRef } from 'react';
-import { ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
-import { Input } from '#/shared/common/Input';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Input, type InputProps } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
@@ -44,7 +44,7 @@ export const Question = ({ children }: { children: ReactNode }) => (
 );
 
 /** A field for a text that nobody scores. */
-export const TextBox = ({ height = 80, ...input }: TextInputProps & { height?: number }) => (
+export const TextBox = ({ height = 80, ...input }: InputProps & { height?: number }) => (
   <Input multiline {...input} style={[box.field, box.framed, { height }]} />
 );
 

@@ -1,7 +1,7 @@
-import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/shared/common/Dialog';
 import type { HostedProps } from '#/shared/common/hosted';
-import { Input } from '#/shared/common/Input';
+import { Input, type InputProps } from '#/shared/common/Input';
 import { useFresh } from '#/shared/common/useFresh';
 import { palette } from '#/shared/style/palette';
 import { useTeamRequest } from './useTeamRequest';
@@ -10,7 +10,7 @@ import { SmallTitle, Words } from './words';
 const empty = { firstname: '', lastname: '', email: '' };
 type Member = typeof empty;
 
-const fields: readonly ({ name: keyof Member; label: string } & TextInputProps)[] = [
+const fields: readonly ({ name: keyof Member; label: string } & InputProps)[] = [
   { name: 'firstname', label: 'First Name', placeholder: 'Enter first name' },
   { name: 'lastname', label: 'Last Name', placeholder: 'Enter last name' },
   {

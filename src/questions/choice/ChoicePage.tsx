@@ -66,7 +66,7 @@ function ChoicePage({ item, takeAnswer, kind }: QuestionPageProps & { kind: Kind
     <>
       <QuestionBody item={item} pleased={enjoyed?.pleases}>
         <NearThumb>
-          <View role="group" aria-label={questionText(item, language)} style={taps}>
+          <View collapsable={false} role="group" aria-label={questionText(item, language)} style={taps}>
             {choices.map((text, index) => (
               <AnswerCard
                 key={index}

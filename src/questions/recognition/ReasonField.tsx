@@ -1,11 +1,12 @@
-import type { Ref } from 'react';
-import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
-import { Input } from '#/shared/common/Input';
+import { StyleSheet, View } from 'react-native';
+import { Input, type InputProps } from '#/shared/common/Input';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
-type Props = Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'returnKeyType' | 'onSubmitEditing'> & {
-  ref?: Ref<TextInput>;
+type Props = Pick<
+  InputProps,
+  'ref' | 'value' | 'onChangeText' | 'placeholder' | 'returnKeyType' | 'onSubmitEditing'
+> & {
   color: string;
   /** Whose reason it is, where several stand below each other. */
   label?: string;

@@ -9,5 +9,9 @@ const READING = 500;
 /** A tap that was meant for the last page must not answer this one. */
 export function Entering({ children }: { children: ReactNode }) {
   const taps = useTapsAfterEntrance(true, useSplashFade() ? FADE : READING);
-  return <View style={[StyleSheet.absoluteFill, taps]}>{children}</View>;
+  return (
+    <View collapsable={false} style={[StyleSheet.absoluteFill, taps]}>
+      {children}
+    </View>
+  );
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
-import { Animated, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { Animated, StyleSheet, type TextInput, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
-import { Input } from './Input';
+import { Input, type InputProps } from './Input';
 import { Text } from './Text';
 
 interface FrameProps {
@@ -49,7 +49,7 @@ export function FieldFrame({ label, caption, color = palette.night, active, rais
   );
 }
 
-interface Props extends TextInputProps, Pick<FrameProps, 'label' | 'caption' | 'color'> {
+interface Props extends InputProps, Pick<FrameProps, 'label' | 'caption' | 'color'> {
   ref?: Ref<TextInput>;
 }
 

@@ -1,9 +1,9 @@
-import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
-import { Input } from './Input';
+import { Input, type InputProps } from './Input';
 
 type Props = Pick<
-  TextInputProps,
+  InputProps,
   'value' | 'onChangeText' | 'placeholder' | 'secureTextEntry' | 'onSubmitEditing' | 'keyboardType' | 'autoComplete'
 >;
 

@@ -81,6 +81,7 @@ export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false,
           {pages.map((content, index) => (
             <View
               key={index}
+              collapsable={false}
               aria-hidden={hidesOthers && index !== page}
               style={[size, hidesOthers && !moves && index !== page && outOfReach]}
             >

@@ -28,7 +28,9 @@ export function SlidingNotice<T>({ about, top, children }: Props<T>) {
   if (last === undefined) return null;
   return (
     <AnimatedTold role="alert" style={[styles.notice, { top: top ?? first }, leaves ? up : down]}>
-      <View style={[styles.card, taps]}>{children(last)}</View>
+      <View collapsable={false} style={[styles.card, taps]}>
+        {children(last)}
+      </View>
     </AnimatedTold>
   );
 }

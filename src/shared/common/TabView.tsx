@@ -67,7 +67,7 @@ function LockedPages({ page, pages: contents }: PagerProps) {
   return contents.map(
     (content, index) =>
       seen.includes(index) && (
-        <View key={index} style={index === page ? styles.natural : styles.hidden}>
+        <View key={index} collapsable={false} style={index === page ? styles.natural : styles.hidden}>
           {content}
         </View>
       ),

@@ -8,6 +8,10 @@ import { DOUBLE_TAP, useJustUncovered } from './uncovered';
  * what was there before. `what` tells one content from the next (a question's key); a falsy one means that nothing shows.
  * The same holds once more when a dialog over it has closed. An animated view loses it in the browser: there
  * `taps && { pointerEvents: 'none' }` does.
+ *
+ * A plain view takes `collapsable={false}` with it, and with all else that makes it a view of its own for a while only, such
+ * as `opacity` or `aria-hidden`. A phone leaves out views that only arrange others. What such a one holds would move into
+ * another view whenever that changes: a field loses its keyboard. And an empty one would take no taps at all.
  */
 export function useTapsAfterEntrance(what: unknown = true, entrance = DOUBLE_TAP): ViewStyle | undefined {
   const [standing, setStanding] = useState<unknown>();

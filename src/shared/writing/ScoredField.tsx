@@ -1,12 +1,12 @@
 import { useDeferredValue, useState } from 'react';
-import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { Input } from '#/shared/common/Input';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Input, type InputProps } from '#/shared/common/Input';
 import { CoachDialog } from './coachCard/CoachDialog';
 import { ToneMeter } from './meter/ToneMeter';
 import { useWriting } from './useWriting';
 import type { Writing } from './Writing';
 
-interface Props extends Omit<TextInputProps, 'value' | 'onChangeText'> {
+interface Props extends Omit<InputProps, 'value' | 'onChangeText'> {
   writing: Writing;
   /** Whether the ring shows; by default from the first focus on. */
   metered?: boolean;

@@ -69,7 +69,7 @@ export function Nudges() {
   };
   return (
     <Over visible={visible} dim={0.4} onClose={hideAll} label={front.title || front.name}>
-      <View style={[{ width }, leaves ? styles.still : taps]}>
+      <View collapsable={false} style={[{ width }, leaves ? styles.still : taps]}>
         {nudges.map((nudge, index) => {
           const isFront = nudge === front;
           const isNext = leaves && index === nudges.length - 2;

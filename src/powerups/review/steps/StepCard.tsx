@@ -22,7 +22,7 @@ export function ReviewCard({ foot, children }: CardProps) {
   const taps = useTapsAfterEntrance();
   return (
     <OverCard style={{ ...styles.card, width: width - 32 }}>
-      <View style={[styles.shrinks, taps]}>
+      <View collapsable={false} style={[styles.shrinks, taps]}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>

@@ -28,7 +28,7 @@ export function Congratulation({ track, unseen, badges, onClose }: Props) {
   const lines = isThai ? texts?.thai : unseen.length > 1 ? texts?.several : texts?.one;
   const size = unseen.length > 1 ? 90 : 120;
   return (
-    <ToldView style={[styles.over, taps]} role="alert">
+    <ToldView collapsable={false} style={[styles.over, taps]} role="alert">
       <ScrollView contentContainerStyle={styles.column}>
         <Text font="black" size={28} color={palette.sun} role="heading">
           Congratulations!
