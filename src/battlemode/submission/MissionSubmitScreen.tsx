@@ -13,6 +13,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { isOnline } from '#/shared/device/connection';
 import type { PickedFile } from '#/shared/device/files';
+import { useSay } from '#/shared/language';
 import { AboveKeyboard } from '#/shared/scene/AboveKeyboard';
 import { useOnline } from '#/shared/scene/hooks';
 import { Scene } from '#/shared/scene/Scene';
@@ -73,7 +74,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
         title={missionText(mission, 'title', useUser()?.language ?? 'en')}
         onBack={onClose}
         aside={
-          <Touch label="Help" onPress={() => setHelps(true)}>
+          <Touch label={useSay()('Help', 'ช่วยเหลือ')} onPress={() => setHelps(true)}>
             <Picture source={require('#/images/round_help.png')} width={24} height={24} tint={palette.white} />
           </Touch>
         }

@@ -6,13 +6,14 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { kindOf } from '../thread/kinds';
 import { openEmojiReply, openThread } from '../thread/opening';
 import { Opening } from '../thread/openings/Opening';
 import { Reply } from '../thread/Reply';
-import { type Entry, isAnswered, isHidden, repliesOf, type Thread } from '../thread/thread';
+import { answerStates, type Entry, isAnswered, isHidden, repliesOf, type Thread } from '../thread/thread';
 import { useThread } from '../thread/threads';
 
 const FIRST_OF_SESSION = 3;
@@ -40,7 +41,7 @@ function ReplyBar({ thread }: { thread: Thread }) {
           </TextLanguage.Provider>
         </View>
       </Touch>
-      <Touch label="Emoji" disabled={closed} onPress={() => openEmojiReply(thread)}>
+      <Touch label={useSay()('Emoji', 'อีโมจิ')} disabled={closed} onPress={() => openEmojiReply(thread)}>
         <Picture
           source={
             closed ? require('#/images/university/smile_disable.png') : require('#/images/profile_messages/smile.png')
@@ -55,6 +56,7 @@ function ReplyBar({ thread }: { thread: Thread }) {
 
 /** A conversation in the inbox: how it began, and what was answered. */
 export function MessageCard({ thread: listed }: { thread: Thread }) {
+  const say = useSay();
   const thread = useThread(listed);
   const email = useUser()?.email;
   const [all, setAll] = useState(false);
@@ -95,9 +97,14 @@ export function MessageCard({ thread: listed }: { thread: Thread }) {
       <ReplyBar thread={thread} />
       <View style={styles.mark}>
         {isAnswered(thread) ? (
-          <Picture source={require('#/images/profile_messages/replied.png')} width={16} height={16} label="Replied" />
+          <Picture
+            source={require('#/images/profile_messages/replied.png')}
+            width={16}
+            height={16}
+            label={say(...answerStates.answered)}
+          />
         ) : (
-          <View aria-label="Pending" role="img" style={styles.dot} />
+          <View accessible aria-label={say(...answerStates.waiting)} role="img" style={styles.dot} />
         )}
       </View>
     </View>

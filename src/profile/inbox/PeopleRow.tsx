@@ -45,7 +45,7 @@ export function PeopleRow({ waiting, isReady }: Props) {
       contentContainerStyle={styles.people}
     >
       <Touch
-        label={filter ? 'Remove filter' : 'Filter'}
+        label={filter ? say('Remove filter', 'ล้างตัวกรอง') : say('Filter', 'ตัวกรอง')}
         onPress={() => store.dispatch(filter ? setFilter(null) : setModalFilter(true))}
         style={[styles.circle, styles.filter, !isReady && styles.unseen]}
       >

@@ -8,13 +8,14 @@ import { PhoneSigns } from '#/shared/common/PhoneSigns';
 import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { Text, TextLanguage } from '#/shared/common/Text';
+import { useSay } from '#/shared/language';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Conversation } from './Conversation';
 import { ReplyBox } from './composer/ReplyBox';
 import { kindOf, type ThreadKind } from './kinds';
 import { OptionsBox } from './OptionsBox';
-import { type Entry, isAnswered, isSame, repliesOf, type Thread } from './thread';
+import { answerStates, type Entry, isAnswered, isSame, repliesOf, type Thread } from './thread';
 import { useThread } from './threads';
 import { useReplying } from './useReplying';
 
@@ -87,7 +88,7 @@ const StatusMark = ({ answered }: { answered: boolean }) => (
     }
     width={28}
     height={28}
-    label={answered ? 'Replied' : 'Pending'}
+    label={useSay()(...answerStates[answered ? 'answered' : 'waiting'])}
   />
 );
 

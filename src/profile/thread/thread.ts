@@ -1,4 +1,4 @@
-import { ShowName } from '#/shared/language';
+import { ShowName, type Wording } from '#/shared/language';
 import type { Stored } from '#/shared/records/database';
 import type { WrittenAt } from '#/shared/time/written';
 import { kindOf } from './kinds';
@@ -54,6 +54,12 @@ export const repliesOf = (thread: Thread): readonly Entry[] => thread.answers.sl
 
 /** Feedback on a session needs no answer. */
 export const isAnswered = (thread: Thread): boolean => Boolean(thread.sessionfeedback) || repliesOf(thread).length > 0;
+
+/** What the sign of it says to those who cannot see it. */
+export const answerStates: Record<'answered' | 'waiting', Wording> = {
+  answered: ['Replied', 'ตอบแล้ว'],
+  waiting: ['Pending', 'รอคำตอบ'],
+};
 
 /** Whether nobody may see who this is. */
 export const isHidden = (thread: Thread, email: string): boolean =>

@@ -24,7 +24,7 @@ const Chip = ({ person, onRemove }: { person: Person; onRemove(): void }) => (
     <Text size={14} color={palette.ink}>
       {getFormatName(person.title)}
     </Text>
-    <Touch label={`Remove ${person.title}`} onPress={onRemove}>
+    <Touch label={useSay()(`Remove ${person.title}`, `ลบ ${person.title}`)} onPress={onRemove}>
       <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
     </Touch>
   </View>

@@ -31,7 +31,7 @@ function RemarkField({ value, onChange }: { value: string; onChange: (text: stri
   const placeholder = manager ? say('Add a remark for ', 'เขียนโน้ตเพิ่มเติมถึง ') + manager : '';
   return (
     <Input
-      aria-label={placeholder || 'Remark'}
+      aria-label={placeholder || say('Remark', 'โน้ต')}
       value={value}
       onChangeText={onChange}
       placeholder={placeholder}

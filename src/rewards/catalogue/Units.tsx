@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -18,15 +19,18 @@ const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: 
 );
 
 /** How many of a reward. */
-export const Units = ({ value, most, onChange }: Props) => (
-  <View style={styles.row}>
-    <Step sign="−" label="One less" onPress={value > 1 ? () => onChange(value - 1) : undefined} />
-    <Text font="black" size={20} color={palette.ink} style={styles.value}>
-      {value}
-    </Text>
-    <Step sign="+" label="One more" onPress={value < most ? () => onChange(value + 1) : undefined} />
-  </View>
-);
+export function Units({ value, most, onChange }: Props) {
+  const say = useSay();
+  return (
+    <View style={styles.row}>
+      <Step sign="−" label={say('One less', 'ลดหนึ่ง')} onPress={value > 1 ? () => onChange(value - 1) : undefined} />
+      <Text font="black" size={20} color={palette.ink} style={styles.value}>
+        {value}
+      </Text>
+      <Step sign="+" label={say('One more', 'เพิ่มหนึ่ง')} onPress={value < most ? () => onChange(value + 1) : undefined} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

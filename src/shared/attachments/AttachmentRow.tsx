@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { Attachment } from './attachment';
 import { FileBox } from './FileBox';
@@ -23,11 +24,15 @@ interface Props {
 
 /** A file in a form, and how far it is on its way. */
 export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
+  const say = useSay();
   const state = file.url ? 'stored' : way === 'failed' ? 'failed' : 'picked';
   const part = state === 'picked' && way !== 'failed' ? way : 1;
   return (
     <View style={styles.row}>
-      <Touch label={`Open ${file.name}`} onPress={() => openAttachment(file.url ?? file.uri, file.name)}>
+      <Touch
+        label={say(`Open ${file.name}`, `เปิด ${file.name}`)}
+        onPress={() => openAttachment(file.url ?? file.uri, file.name)}
+      >
         <FileBox name={file.name} picture={pictureOf(file)} />
       </Touch>
       <View style={styles.middle}>
@@ -35,6 +40,7 @@ export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
           {file.name}
         </Text>
         <View
+          accessible
           role="progressbar"
           aria-label={file.name}
           aria-valuemin={0}
@@ -46,14 +52,14 @@ export function AttachmentRow({ file, way = 0, onRetry, onRemove }: Props) {
         </View>
       </View>
       {state === 'failed' && (
-        <Touch label={`Retry ${file.name}`} onPress={onRetry} style={styles.retry}>
+        <Touch label={say(`Retry ${file.name}`, `ลองอีกครั้ง ${file.name}`)} onPress={onRetry} style={styles.retry}>
           <Text font="bold" size={13} color={palette.alarm}>
             RETRY
           </Text>
         </Touch>
       )}
       {onRemove && (
-        <Touch label={`Remove ${file.name}`} onPress={onRemove}>
+        <Touch label={say(`Remove ${file.name}`, `ลบ ${file.name}`)} onPress={onRemove}>
           <Picture source={require('#/images/ic_trash_24px.png')} width={22} height={22} tint={palette.slate} />
         </Touch>
       )}

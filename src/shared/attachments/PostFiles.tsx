@@ -6,6 +6,7 @@ import { PictureViewer } from '#/shared/common/PictureViewer';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { Video } from '#/shared/common/Video';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import type { PostMedia } from './attachment';
 import { FileBox } from './FileBox';
@@ -16,9 +17,14 @@ const MARGINS = 24;
 
 /** One as wide as the post, several in a strip; a tap shows them over the whole window. */
 function Pictures({ addresses, width }: { addresses: readonly string[]; width: number }) {
+  const say = useSay();
   const [shown, setShown] = useState<number>();
   const pictures = addresses.map((address, place) => (
-    <Touch key={address} label={`Picture ${place + 1} of ${addresses.length}`} onPress={() => setShown(place)}>
+    <Touch
+      key={address}
+      label={say(`Picture ${place + 1} of ${addresses.length}`, `รูปที่ ${place + 1} จาก ${addresses.length}`)}
+      onPress={() => setShown(place)}
+    >
       {addresses.length === 1 ? (
         <AutoSizeImage uri={address} width={width} />
       ) : (
@@ -46,7 +52,11 @@ function Pictures({ addresses, width }: { addresses: readonly string[]; width: n
 }
 
 const Document = ({ name, url }: { name: string; url: string }) => (
-  <Touch label={`Open ${name}`} onPress={() => openAttachment(url, name)} style={styles.document}>
+  <Touch
+    label={useSay()(`Open ${name}`, `เปิด ${name}`)}
+    onPress={() => openAttachment(url, name)}
+    style={styles.document}
+  >
     <FileBox name={name} />
     <Text size={14} color={palette.ink} numberOfLines={1} style={styles.name}>
       {name}

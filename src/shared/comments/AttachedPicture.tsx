@@ -8,6 +8,7 @@ import { GifNotSupportedToast, useToast } from '#/shared/common/Toast';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { type PickedFile, pickPhotos } from '#/shared/device/files';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 
@@ -21,6 +22,7 @@ interface Props {
 export function AttachedPicture({ picture, disabled, onChange }: Props) {
   const [shown, setShown] = useState<'options' | 'preview'>();
   const [refused, refuse] = useToast<true>();
+  const say = useSay();
   async function pick(): Promise<void> {
     setShown(undefined);
     const [picked] = await pickPhotos(1);
@@ -35,7 +37,7 @@ export function AttachedPicture({ picture, disabled, onChange }: Props) {
   return (
     <>
       <Touch
-        label={picture ? 'Attached picture' : 'Attach a picture'}
+        label={picture ? say('Attached picture', 'รูปที่แนบ') : say('Attach a picture', 'แนบรูป')}
         disabled={disabled}
         onPress={picture ? () => setShown('options') : choose}
         style={{ height: 32, justifyContent: 'center', opacity: disabled ? 0.5 : 1 }}

@@ -23,6 +23,7 @@ import { type Held, useTalk } from './talk';
 export const CommentRow = memo(({ comment: read, path, below }: Held) => {
   const comment = useLatest(changedComments, read.id, read);
   const talk = useTalk();
+  const say = useSay();
   const hold = () => {
     if (!comment.delete) talk.onHold({ comment, path, below });
   };
@@ -38,7 +39,7 @@ export const CommentRow = memo(({ comment: read, path, below }: Held) => {
         <CommentText comment={comment} path={path} below={below} />
         {comment.image && !comment.delete ? (
           <Touch
-            label="Picture"
+            label={say('Picture', 'รูปภาพ')}
             onPress={() => talk.onPicture(comment.image ?? '')}
             onLongPress={hold}
             style={styles.picture}
@@ -91,7 +92,7 @@ function LikeButton({ comment, path }: Held) {
   const change = () =>
     inBackground(likes.send(path, { comment: comment.id, mark: likeMark(user, !isLiked) }), 'A like was not kept');
   return (
-    <Touch label={say('Like', 'ถูกใจ')} aria-pressed={isLiked} onPress={change} style={styles.like}>
+    <Touch label={say('Like', 'ถูกใจ')} chosen={isLiked} onPress={change} style={styles.like}>
       <Picture
         source={isLiked ? require('#/images/townhall/ic_like_on.png') : require('#/images/townhall/ic_like_off.png')}
         width={20}

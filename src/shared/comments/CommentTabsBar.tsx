@@ -20,7 +20,7 @@ export const CommentTabsBar = ({ orders, active, onChange }: Props) => (
         <Touch
           key={order}
           role="tab"
-          aria-selected={isActive}
+          chosen={isActive}
           onPress={() => onChange(order)}
           style={[styles.tab, isActive && styles.active]}
         >

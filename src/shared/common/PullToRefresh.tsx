@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSteady } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
+import { Turning } from './Spinner';
 
 interface Props {
   refreshing: boolean;
@@ -62,7 +63,7 @@ export function PullToRefresh({ refreshing, onRefresh, progressViewOffset = 0, c
             },
           ]}
         >
-          <ActivityIndicator aria-label="Loading" color={palette.violet} />
+          <Turning color={palette.violet} />
         </Animated.View>
       )}
     </View>

@@ -5,6 +5,8 @@ import { slidable } from './slidable';
 export const SlideDirection = { LEFT: 'left', RIGHT: 'right', ANY: 'any' } as const;
 
 export interface SlidingProps {
+  /** What it is for, for those who cannot see it. */
+  label: string;
   height: number;
   /** The share of the track, in per cent, that a drag must exceed. */
   successfulSlidePercent?: number;
@@ -97,12 +99,12 @@ export class RNSlidingButton extends Component<SlidingProps, { share: number }> 
   }
 
   override render() {
-    const { height, style, children } = this.props;
+    const { label, height, style, children } = this.props;
     return (
       <View
         {...this.hand.panHandlers}
         role="slider"
-        aria-label="Slide to confirm"
+        aria-label={label}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={this.state.share}

@@ -1,12 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { loading } from './Spinner';
 
 const twoLines = [88, 118];
 
 /** Shimmering lines where a text is about to appear: how much narrower than the window each is. */
 export function SkeletonLoader({ margins = twoLines }: { margins?: readonly number[] }) {
+  const say = useSay();
   const { width } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -22,7 +25,7 @@ export function SkeletonLoader({ margins = twoLines }: { margins?: readonly numb
   }, [progress]);
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.lines}>
+    <View accessible role="progressbar" aria-label={say(...loading)} style={styles.lines}>
       {margins.map((margin, place) => (
         <View key={place} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>

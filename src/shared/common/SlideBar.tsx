@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { Film } from './Film';
 import { Picture } from './Picture';
 import { RNSlidingButton, SlideDirection, type SlidingProps } from './RNSlidingButton';
@@ -17,7 +18,13 @@ export const SlideBar = ({ color, knob, ...sliding }: Props) => (
     <View style={[styles.track, { backgroundColor: color }]}>
       <Film load={() => import('#/animations/slide-hint.json')} loop autoPlay width={300} height={50} />
     </View>
-    <RNSlidingButton {...sliding} height={50} slideDirection={SlideDirection.RIGHT} style={styles.slide}>
+    <RNSlidingButton
+      {...sliding}
+      label={useSay()('Slide to confirm', 'เลื่อนเพื่อยืนยัน')}
+      height={50}
+      slideDirection={SlideDirection.RIGHT}
+      style={styles.slide}
+    >
       <Picture source={knob} width={44} height={44} />
     </RNSlidingButton>
   </View>

@@ -1,14 +1,23 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View } from 'react-native';
+import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+
+/** What every sign of waiting is called. */
+export const loading: Wording = ['Loading', 'กำลังโหลด'];
 
 interface Props {
   size?: 'small' | 'large' | '';
   color?: string;
 }
 
+/** Turns while something is awaited. Phones know its name by this prop alone. */
+export const Turning = (props: ActivityIndicatorProps) => (
+  <ActivityIndicator accessible accessibilityLabel={useSay()(...loading)} {...props} />
+);
+
 export const Spinner = ({ size, color = palette.smoke }: Props) => (
   <View style={styles.box}>
-    <ActivityIndicator aria-label="Loading" size={size || 'large'} color={color} />
+    <Turning size={size || 'large'} color={color} />
   </View>
 );
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -11,20 +12,25 @@ interface Props {
 }
 
 /** One of those that were chosen. */
-export const Tag = ({ onRemove, children }: Props) => (
-  <Touch
-    role={onRemove ? 'button' : 'none'}
-    label={onRemove && `Remove ${children}`}
-    disabled={!onRemove}
-    onPress={onRemove}
-    style={styles.tag}
-  >
-    <Text size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
-      {children}
-    </Text>
-    {onRemove && <Picture source={require('#/images/ic_close_20px.png')} width={10} height={10} tint={palette.slate} />}
-  </Touch>
-);
+export function Tag({ onRemove, children }: Props) {
+  const remove = useSay()(`Remove ${children}`, `ลบ ${children}`);
+  return (
+    <Touch
+      role={onRemove ? 'button' : 'none'}
+      label={onRemove && remove}
+      disabled={!onRemove}
+      onPress={onRemove}
+      style={styles.tag}
+    >
+      <Text size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
+        {children}
+      </Text>
+      {onRemove && (
+        <Picture source={require('#/images/ic_close_20px.png')} width={10} height={10} tint={palette.slate} />
+      )}
+    </Touch>
+  );
+}
 
 const styles = StyleSheet.create({
   tag: {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Picture } from './Picture';
 import { Touch } from './Touch';
@@ -16,12 +17,13 @@ interface Props {
 /** A video that is fetched and played when it is tapped. */
 export function Video({ address, thumbnail, width, height }: Props) {
   const [plays, setPlays] = useState(false);
+  const say = useSay();
   return (
     <View style={[styles.place, { width, height }]}>
       {plays ? (
         <VideoPlayer address={address} />
       ) : (
-        <Touch label="Play" onPress={() => setPlays(true)} style={styles.still}>
+        <Touch label={say('Play', 'เล่น')} onPress={() => setPlays(true)} style={styles.still}>
           {thumbnail && <Picture source={thumbnail} fit="cover" style={StyleSheet.absoluteFill} />}
           <View style={styles.disc}>
             <View style={styles.arrow} />

@@ -20,6 +20,7 @@ export function Balances({ size }: { size: Size }) {
   const sizeOf = (balance: number) => look.texts[String(balance).length - 1] ?? look.texts[7];
   return (
     <View
+      accessible
       aria-label={useBalances(coin, gem)}
       style={[styles.pill, { width: look.width, height: look.height }, rounded(look.height / 2)]}
     >

@@ -5,6 +5,7 @@ import { BackButton } from '#/shared/common/BackButton';
 import { Dialog } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { useTopRoom } from '#/shared/scene/topRoom';
 import { palette } from '#/shared/style/palette';
 import { kindOf } from '../kinds';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The way back; for its creator also what changes a post and what removes it. */
 export function PostHead({ own, onBack, onRemoved }: Props) {
+  const say = useSay();
   const [asks, ask] = useState(false);
   const [isBusy, setBusy] = useState(false);
   async function remove({ id }: Post): Promise<void> {
@@ -37,10 +39,10 @@ export function PostHead({ own, onBack, onRemoved }: Props) {
       <BackButton onPress={onBack} />
       {own && (
         <View style={styles.own}>
-          <Touch label="Edit" onPress={() => open(kindOf(own).form, { data: { id: own.id } })}>
+          <Touch label={say('Edit', 'แก้ไข')} onPress={() => open(kindOf(own).form, { data: { id: own.id } })}>
             <Picture source={require('#/images/townhall/ic_edit.png')} width={24} height={24} />
           </Touch>
-          <Touch label="Delete" onPress={() => ask(true)}>
+          <Touch label={say('Delete', 'ลบ')} onPress={() => ask(true)}>
             <Picture source={require('#/images/ic_trash_24px.png')} tint={palette.white} width={24} height={24} />
           </Touch>
         </View>

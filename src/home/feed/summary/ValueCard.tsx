@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { nameIn } from '#/shared/language/nameIn';
 import { PersonPicture } from '#/shared/people/PersonPicture';
 import { palette } from '#/shared/style/palette';
@@ -20,6 +21,7 @@ interface Props {
 
 /** How alive one of the company's values is, and the way to the cards that show it. */
 export function ValueCard({ value, givers, chosen, onChoose }: Props) {
+  const say = useSay();
   const language = useTextLanguage();
   const { particular, score = 0 } = value;
   return (
@@ -41,7 +43,7 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
         {onChoose && (
           <Touch
             role="radio"
-            label={`${chosen ? 'Unselect' : 'Select'} ${nameIn(value, language)}`}
+            label={`${chosen ? say('Unselect', 'ไม่เลือก') : say('Select', 'เลือก')} ${nameIn(value, language)}`}
             chosen={chosen}
             onPress={onChoose}
             style={styles.choose}

@@ -63,6 +63,7 @@ interface TipsProps {
 }
 
 function Tips({ chosen, onPick }: TipsProps) {
+  const say = useSay();
   const balance = useUser()?.coin ?? 0;
   // A quarter of the row, also while the balance covers fewer.
   const width = (useWindowDimensions().width - 84) / 4;
@@ -75,7 +76,7 @@ function Tips({ chosen, onPick }: TipsProps) {
             key={tip}
             role="radio"
             chosen={isChosen}
-            label={`${tip} coins`}
+            label={say(`${tip} coins`, `${tip} เหรียญ`)}
             onPress={() => onPick(isChosen ? undefined : tip)}
             style={[styles.tip, { width }, isChosen && styles.chosen]}
           >

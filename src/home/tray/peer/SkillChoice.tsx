@@ -98,13 +98,14 @@ interface ChipProps {
 }
 
 function Chip({ skill, colour, onRemove }: ChipProps) {
+  const say = useSay();
   const name = useSkillName()(skill);
   return (
     <View style={[styles.chip, { backgroundColor: colour }]}>
       <Text font="bold" size={13} color={palette.white}>
         {name}
       </Text>
-      <Touch label={`Remove ${name}`} onPress={onRemove}>
+      <Touch label={say(`Remove ${name}`, `ลบ ${name}`)} onPress={onRemove}>
         <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.white} />
       </Touch>
     </View>

@@ -34,6 +34,7 @@ export function DirectReports({ reports, statusOf, teamOf, onChoose }: Props) {
     <View style={styles.list}>
       {completed > 0 && (
         <View
+          accessible
           role="progressbar"
           aria-valuenow={completed}
           aria-valuemax={reports.length}

@@ -3,6 +3,7 @@ import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 /** A longer text is not replaced by the last one. */
@@ -22,6 +23,7 @@ interface Props {
 
 /** A text of the review. A sign in its corner brings back what the last review said. */
 export function Answer({ label, placeholder, value, onChange, locked = false, previous, height = 90 }: Props) {
+  const say = useSay();
   return (
     <View style={styles.answer}>
       <Text size={13} color={palette.ink} style={styles.label}>
@@ -40,7 +42,7 @@ export function Answer({ label, placeholder, value, onChange, locked = false, pr
         />
         {previous && value.trim().length <= SHORT && (
           <Touch
-            label="What the last review said"
+            label={say('What the last review said', 'คำตอบจากการประเมินครั้งก่อน')}
             disabled={locked}
             onPress={() => onChange(previous)}
             style={styles.history}

@@ -48,6 +48,7 @@ export function Holidays({ leads }: { leads: boolean }) {
 }
 
 function Days({ holiday }: { holiday: Holiday }) {
+  const say = useSay();
   const [removing, save] = useSaving();
   function remove(): void {
     const email = currentUser()?.email;
@@ -62,7 +63,7 @@ function Days({ holiday }: { holiday: Holiday }) {
       <Text font="bold" size={14} color={palette.violet}>
         {`${getDateFormatted(holiday.startDate)} to ${getDateFormatted(holiday.endDate)}`}
       </Text>
-      <Touch label="Remove holidays" onPress={remove}>
+      <Touch label={say('Remove holidays', 'ลบวันหยุด')} onPress={remove}>
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.violet} />
       </Touch>
     </View>

@@ -6,7 +6,7 @@ import { Picture } from '#/shared/common/Picture';
 import { picturesAhead } from '#/shared/common/picturesAhead';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import { useSay } from '#/shared/language';
+import { useSay, type Wording } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useWriting } from '#/shared/writing/useWriting';
@@ -32,7 +32,11 @@ const [sendOff, sendActive] = [
   require('#/images/profile_messages/btn_send_off.png'),
   require('#/images/profile_messages/btn_send_active.png'),
 ];
-const names: Record<Panel, string> = { assistant: 'Assistant', emoji: 'Emoji', mention: 'Mention' };
+const names: Record<Panel, Wording> = {
+  assistant: ['Assistant', 'ผู้ช่วย'],
+  emoji: ['Emoji', 'อีโมจิ'],
+  mention: ['Mention', 'กล่าวถึง'],
+};
 
 const LOWEST = 70;
 /** What else a sheet has to show beside a long text. */
@@ -78,7 +82,7 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
       />
       <View style={styles.buttons}>
         {buttons.map((panel) => (
-          <Touch key={panel} label={names[panel]} aria-expanded={lit[panel]} onPress={() => tap(panel)}>
+          <Touch key={panel} label={say(...names[panel])} aria-expanded={lit[panel]} onPress={() => tap(panel)}>
             <Picture source={pictures[panel][lit[panel] ? 1 : 0]} width={24} height={24} />
           </Touch>
         ))}
@@ -87,7 +91,7 @@ export function ReplyField({ writing, buttons, lit, onTap, onChangeText, onFocus
             {say('✨ hides the assistant', 'แตะ ✨ เพื่อซ่อนผู้ช่วย')}
           </Text>
         )}
-        <Touch label="Send" disabled={text === ''} onPress={onSubmit} style={styles.send}>
+        <Touch label={say('Send', 'ส่ง')} disabled={text === ''} onPress={onSubmit} style={styles.send}>
           <Picture source={text === '' ? sendOff : sendActive} width={44} height={32} />
         </Touch>
       </View>

@@ -19,7 +19,7 @@ interface Props {
 export function Marks({ name, count, color }: Props) {
   const { marks, more } = shownOf(count, Math.max(1, Math.floor((useWindowDimensions().width - NAME - 60) / MARK)));
   return (
-    <View style={styles.row} role="img" aria-label={`${name}: ${count}`}>
+    <View accessible style={styles.row} role="img" aria-label={`${name}: ${count}`}>
       <Text font="medium" size={13} color={palette.ink} numberOfLines={1} style={styles.name}>
         {name}
       </Text>

@@ -3,6 +3,7 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { noPerson, PeopleField, type PersonChoice } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
 import type { Recipient } from '../recipients/someoneElse';
@@ -21,6 +22,7 @@ interface Props {
 
 /** Finds the person to write to by name. */
 export function RecipientField({ value, onChange, ...field }: Props) {
+  const say = useSay();
   const { person } = value;
   if (!person) {
     return (
@@ -41,7 +43,7 @@ export function RecipientField({ value, onChange, ...field }: Props) {
       <Text size={14} color={palette.ink} style={styles.name}>
         {person.title}
       </Text>
-      <Touch label="Remove" onPress={() => onChange(noPerson)}>
+      <Touch label={say('Remove', 'ลบ')} onPress={() => onChange(noPerson)}>
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.slate} />
       </Touch>
     </View>

@@ -4,6 +4,7 @@ import type { Coach } from '#/questions/coach/records';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { Face } from './Face';
@@ -56,6 +57,7 @@ interface Props {
 
 /** Who receives the answer. A press tells more, or lets somebody without a manager pick a coach. */
 export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props) {
+  const say = useSay();
   if (company !== undefined) {
     return (
       <Text font="bold" size={11} color="rgba(0, 0, 0, 0.4)" numberOfLines={1} style={styles.company}>
@@ -68,7 +70,9 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
   if (!chain || (!hasReader && !chain.placeholder && currentUser()?.boss)) return null;
   return (
     <Touch
-      label={hasReader ? 'Who will see my feedback?' : 'Personal Coach'}
+      label={
+        hasReader ? say('Who will see my feedback?', 'ใคร? จะเห็น feedback ของฉันบ้าง') : say('Personal Coach', 'โค้ชส่วนตัว')
+      }
       onPress={hasReader ? onAsk : onPickCoach}
       style={styles.people}
     >

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { Text } from '../Text';
@@ -26,15 +27,30 @@ interface Turning {
 }
 
 /** Hours and minutes to be turned or tapped, in steps of five minutes. */
-export const TimeWheels = ({ hour, minute, onTurn, onRest }: Time & Turning) => (
-  <View style={styles.wheels}>
-    <Wheel values={hours} value={hour} label="Hour" onTurn={(to) => onTurn({ hour: to })} onRest={onRest} />
-    <Text font="bold" size={20} color={palette.ink}>
-      :
-    </Text>
-    <Wheel values={minutes} value={minute} label="Minute" onTurn={(to) => onTurn({ minute: to })} onRest={onRest} />
-  </View>
-);
+export function TimeWheels({ hour, minute, onTurn, onRest }: Time & Turning) {
+  const say = useSay();
+  return (
+    <View style={styles.wheels}>
+      <Wheel
+        values={hours}
+        value={hour}
+        label={say('Hour', 'ชั่วโมง')}
+        onTurn={(to) => onTurn({ hour: to })}
+        onRest={onRest}
+      />
+      <Text font="bold" size={20} color={palette.ink}>
+        :
+      </Text>
+      <Wheel
+        values={minutes}
+        value={minute}
+        label={say('Minute', 'นาที')}
+        onTurn={(to) => onTurn({ minute: to })}
+        onRest={onRest}
+      />
+    </View>
+  );
+}
 
 interface WheelProps {
   values: readonly number[];

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { SlideInRight } from 'react-native-reanimated';
 import { Touch } from '#/shared/common/Touch';
 import { useAnimate } from '#/shared/common/useAnimate';
+import { useSay } from '#/shared/language';
 import { useWriting } from '../useWriting';
 import type { Writing } from '../Writing';
 import { EffortRing } from './EffortRing';
@@ -20,6 +21,7 @@ interface Props {
 
 /** How good a text is so far: slides in, and shines once the text is as good as it gets. */
 export function ToneMeter({ writing, onPress, style, children }: Props) {
+  const say = useSay();
   const isFull = useWriting(writing, ({ effort }) => effort >= 100);
   // Told in steps: each letter changes it a little.
   const effort = useWriting(writing, (written) => 10 * Math.floor(written.effort / 10));
@@ -28,7 +30,11 @@ export function ToneMeter({ writing, onPress, style, children }: Props) {
   return (
     <Animated.View entering={entering} style={[styles.corner, style]}>
       <ReadyFilm shown={isFull} load={() => import('#/animations/tone-effect.json')} loop size={74} />
-      <Touch label={`Communications Coach: ${effort}% ${tone}`} onPress={onPress} style={styles.button}>
+      <Touch
+        label={`${say('Communications Coach', 'โค้ชการสื่อสาร')}: ${effort}% ${tone}`}
+        onPress={onPress}
+        style={styles.button}
+      >
         {children ?? <EffortRing writing={writing} />}
       </Touch>
     </Animated.View>

@@ -46,7 +46,12 @@ export function Options({ kind, name, caption, add }: Props) {
               />
             </View>
             {isRemovable(kind, option, place) && (
-              <Touch label={`Remove ${label}`} disabled={busy} onPress={() => remove(option.key)} style={styles.remove}>
+              <Touch
+                label={say(`Remove ${label}`, `ลบ ${label}`)}
+                disabled={busy}
+                onPress={() => remove(option.key)}
+                style={styles.remove}
+              >
                 <Picture source={require('#/images/ic_close_20px.png')} width={16} height={16} tint={palette.slate} />
               </Touch>
             )}
