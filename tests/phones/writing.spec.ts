@@ -50,6 +50,8 @@ test('what is sent is what an iPhone makes of the last word at the tap, and its 
 
   await visit(phone, 'myprofile');
   await phone.tap('Reply here...');
+  await phone.rest();
+  expect(await phone.faint()).toEqual([]);
   // Its card below shows it too.
   await send('Reply to feedback', 2);
 });
