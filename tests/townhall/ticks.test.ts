@@ -7,7 +7,7 @@ let phone: ReturnType<typeof server.connect> | undefined;
 // The app's own code, on a phone of the test's cloud.
 jest.doMock('#/shared/records/sdk', () => ({
   documentsSdk,
-  documentsLine: { answer: (reply: unknown) => reply },
+  documentsLine: { answer: (reply: unknown) => reply, stands() {} },
   get firestore() {
     return phone?.documents;
   },
