@@ -128,4 +128,4 @@ test('four weeks of answering every working day: nothing counts as left out, and
   const texts = cloud.documents('users_questions', { users: user, type: 'Text Area Field' }).map(({ data }) => data);
   expect(texts.filter(({ date, answer }) => date > '2026-03-04' && date < '2026-04-01' && !answer)).toEqual([]);
   expect(cloud.get('users/employee@demo||test/streak_count')).toBeGreaterThanOrEqual(17);
-}, 120_000);
+});
