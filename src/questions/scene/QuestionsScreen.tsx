@@ -56,13 +56,15 @@ export class QuestionsScreen extends Scene<SceneProps<'questions'>> {
     this.read(readCompany);
     return (
       <View style={styles.scene}>
-        <TogetherCard />
-        <Check />
-        <NoConnectionBar />
+        <View style={styles.page}>
+          <TogetherCard />
+          <Check />
+        </View>
+        <NoConnectionBar below />
         <AchievementToasts />
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#000000' } });
+const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#000000' }, page: { flex: 1 } });
