@@ -47,6 +47,7 @@ const changed = {
   crop: () => changed,
   rotate: () => changed,
   renderAsync: async () => ({ ...cut, saveAsync: async () => cut, release() {} }),
+  release() {},
 };
 
 interface Sending {

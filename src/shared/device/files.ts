@@ -44,10 +44,22 @@ export async function pickSquarePicture(from: 'library' | 'camera'): Promise<Pic
   return picked && { ...picked, ...(await cutSquare(picked.uri)) };
 }
 
-/** One after the other: a phone has no room for many pictures at once. */
+/**
+ * One after the other: a phone has no room for many pictures at once. One that it cannot read, as an Android a TIFF, takes
+ * none of the others with it.
+ */
 async function asSent(files: readonly PickedFile[]): Promise<PickedFile[]> {
   const all: PickedFile[] = [];
-  for (const file of files) all.push(await sentPicture(file));
+  let problem: unknown;
+  for (const file of files) {
+    try {
+      all.push(await sentPicture(file));
+    } catch (error) {
+      console.warn(`${file.name} cannot be read`, error);
+      problem = error;
+    }
+  }
+  if (problem && all.length === 0) throw problem;
   return all;
 }
 

@@ -1,0 +1,24 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { pickFiles } from './files';
+
+jest.mock('expo-image-picker', () => ({}));
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+jest.mock('./foreground', () => ({ leaveForMoment: (open: () => unknown) => open() }));
+jest.mock('./sentPicture', () => ({
+  sentPicture: async (file: { type: string }) => {
+    if (file.type === 'image/tiff') throw new Error('Loading bitmap failed');
+    return file;
+  },
+}));
+
+const pick = (...names: string[]) => {
+  const assets = names.map((name) => ({ uri: `file:///${name}`, name, mimeType: `image/${name.split('.')[1]}` }));
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: assets as never });
+  return pickFiles(['image/*']);
+};
+
+test('a picture that the phone cannot read takes none of the others with it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  expect(await pick('a.png', 'scan.tiff', 'b.png')).toMatchObject([{ name: 'a.png' }, { name: 'b.png' }]);
+  await expect(pick('scan.tiff')).rejects.toThrow('Loading bitmap failed');
+});

@@ -1,0 +1,23 @@
+import { sendFile } from './sendFile.native';
+
+const mockPhone = { hasFile: true, createUploadTask: jest.fn() };
+
+jest.mock('./sdk', () => ({ auth: {} }));
+jest.mock('expo-file-system', () => ({
+  File: class {
+    createUploadTask = mockPhone.createUploadTask;
+    get exists() {
+      return mockPhone.hasFile;
+    }
+  },
+}));
+
+test('a file that goes before its upload begins is not given to the phone', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    mockPhone.hasFile = false;
+    return new Response('', { headers: { 'X-Goog-Upload-URL': 'https://cloud.test/upload' } });
+  });
+  const sending = { signal: new AbortController().signal, onProgress: () => {} };
+  await expect(sendFile('a.jpg', { uri: 'file:///a.jpg', type: 'image/jpeg' }, sending)).rejects.toThrow('gone');
+  expect(mockPhone.createUploadTask).not.toHaveBeenCalled();
+});
