@@ -40,15 +40,30 @@ const withMendedPicker = (config) =>
     },
   ]);
 
-const START = 'super.onCreate(null)';
+const START = 'super.onCreate(null)\n  }';
 
-/** Android opens an app from the recent ones with the link that once led into it, even days later. */
-const withoutOldLinks = (config) =>
+const LINKS = `val runsAlready = reactHost?.currentReactContext != null
+    super.onCreate(null)
+    if (runsAlready) super.onNewIntent(intent)
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`;
+
+/**
+ * Android opens an app that it has ended with the link that once led into it, even days later, and tells of the newest one
+ * before React Native can hear it. Where only the activity was closed, React Native looks for no link.
+ */
+const withNewestLink = (config) =>
   withMainActivity(config, (activity) => {
     const { modResults: file } = activity;
-    if (!file.contents.includes(START)) throw new Error(`MainActivity has no ${START}: old links would open again`);
+    if (file.contents.includes(LINKS)) return activity;
+    if (!file.contents.includes(START)) throw new Error(`MainActivity has no ${START}: links would open late or never`);
     const isFromRecent = 'intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0';
-    file.contents = file.contents.replace(START, `if (${isFromRecent}) intent.data = null\n    ${START}`);
+    const isOld = `savedInstanceState != null || ${isFromRecent}`;
+    file.contents = file.contents.replace(START, `if (${isOld}) intent.data = null\n    ${LINKS}`);
     return activity;
   });
 
@@ -142,7 +157,7 @@ module.exports = ({ config, projectRoot }) => {
     // It sends each release's sources to an account, and breaks the build where there is none.
     ...(SENTRY_ORG ? [['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]] : []),
   ];
-  let whole = withMendedPicker(withSteadyActivity(withoutOldLinks({ ...config, plugins })));
+  let whole = withMendedPicker(withSteadyActivity(withNewestLink({ ...config, plugins })));
   if (policy) whole = withHealthPolicy(whole, policy);
   if (!sendsPush) whole = withoutPlaces(whole);
   return link?.startsWith('https:') ? linksTo(whole, new URL(link)) : whole;

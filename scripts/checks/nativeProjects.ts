@@ -59,6 +59,7 @@ const forStores: Build = {
     ],
     'android/app/src/main/java/com/brevola/app/MainActivity.kt': [
       'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',
+      'setIntent(intent)',
       'policy.example.com',
     ],
     [entitlements]: ['links.example.com', 'aps-environment'],

@@ -5,21 +5,22 @@ type Listener = Parameters<AppLinks['onLink']>[0];
 
 const listeners: Listener[] = [];
 let waiting: string | null = null;
-/** Asked once: later on, a phone may name a link that was told since. */
-let startLink: Promise<void> | undefined;
 
 Linking.addEventListener('url', ({ url }) => {
   if (!listeners.toReversed().some((listener) => listener(url))) waiting = url;
 });
+
+/** Asked once and at once: later on, a phone names a link that was told since. */
+const startLink = Linking.getInitialURL().then((link) => {
+  waiting ??= link;
+}, console.warn);
 
 export const appLinks: AppLinks = {
   async leaveFor(page) {
     await Linking.openURL(page);
   },
   async takeStartLink(isFor) {
-    await (startLink ??= Linking.getInitialURL().then((link) => {
-      waiting ??= link;
-    }));
+    await startLink;
     const link = waiting;
     if (!link || !isFor(link)) return null;
     waiting = null;

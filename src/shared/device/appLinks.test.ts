@@ -37,3 +37,11 @@ test('a link that nobody follows waits for the scene that will', async () => {
   expect(first).toHaveBeenCalledWith(session);
   expect(await takeStartLink(() => true)).toBeNull();
 });
+
+test('a link that was followed is no start link, though an Android names it from then on', async () => {
+  const { takeStartLink, onLink, tap } = await start(null);
+  onLink(() => true);
+  tap(session);
+  jest.mocked(Linking.getInitialURL).mockResolvedValue(session);
+  expect(await takeStartLink(() => true)).toBeNull();
+});
