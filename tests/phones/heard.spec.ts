@@ -1,11 +1,11 @@
 import { expect } from '@playwright/test';
 import { visit } from '../../scripts/phone/visit';
-import { propsOf } from '../scenes';
 import { company } from '../support';
 import { test } from './support';
 
 test('whoever cannot see a like hears of it', async ({ phone }) => {
-  await visit(phone, 'topicView', await propsOf('topicView', company()));
+  const data = await company().documentOf('townhall', { title: 'What should we stop doing?' });
+  await visit(phone, 'topicView', { data });
   const like = { role: 'button', name: 'Like' };
   await phone.until(like);
   const told = () => phone.find(like)?.props.accessibilityState;
