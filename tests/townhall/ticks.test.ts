@@ -6,6 +6,7 @@ let phone: ReturnType<typeof server.connect> | undefined;
 
 // The app's own code, on a phone of the test's cloud.
 jest.doMock('#/shared/records/sdk', () => ({
+  account: { written: (answer: unknown) => answer, vouched: (work: () => unknown) => work() },
   documentsSdk,
   documentsLine: { answer: (reply: unknown) => reply, stands() {} },
   get firestore() {

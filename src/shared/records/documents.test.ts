@@ -3,6 +3,7 @@ import { writeDocuments } from './documents';
 const commits: number[] = [];
 
 jest.mock('./sdk', () => ({
+  account: { written: (answer: unknown) => answer },
   documentsLine: { answer: (reply: unknown) => reply, stands() {} },
   documentsSdk: {
     doc: (_: unknown, path: string) => path,

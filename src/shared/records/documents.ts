@@ -11,9 +11,16 @@ import { fieldsFor } from './fields';
 import { type Fail, following } from './following';
 
 async function loadDocuments() {
-  const { firestore, documentsSdk: sdk, documentsLine: line } = await import('./sdk');
+  const { firestore, documentsSdk: sdk, documentsLine: line, account } = await import('./sdk');
   await line.stands();
-  return { firestore, sdk, line, at: (path: string) => sdk.doc(firestore, path) };
+  return {
+    firestore,
+    sdk,
+    line,
+    account,
+    at: (path: string) => sdk.doc(firestore, path),
+    written: (answer: Promise<void>) => line.answer(account.written(answer)),
+  };
 }
 
 export interface DocumentQuery {
@@ -87,21 +94,21 @@ export async function readDocumentPage<T = Stored>(
 
 /** Writes the whole document. */
 export async function setDocument(path: string, data: Stored): Promise<void> {
-  const { sdk, line, at } = await loadDocuments();
-  await line.answer(sdk.setDoc(at(path), fieldsFor(sdk, data)));
+  const { sdk, at, written } = await loadDocuments();
+  await written(sdk.setDoc(at(path), fieldsFor(sdk, data)));
 }
 
 /** Changes single fields of an existing document. `./fields` has changes that two phones can make at once. */
 export async function updateDocument(path: string, data: Stored): Promise<void> {
-  const { sdk, line, at } = await loadDocuments();
-  await line.answer(sdk.updateDoc(at(path), fieldsFor(sdk, data)));
+  const { sdk, at, written } = await loadDocuments();
+  await written(sdk.updateDoc(at(path), fieldsFor(sdk, data)));
 }
 
 /** Creates a document under a new id. Data that names its own document is made from the id. */
 export async function addDocument(collection: string, data: Stored | ((id: string) => Stored)): Promise<string> {
-  const { firestore, sdk, line } = await loadDocuments();
+  const { firestore, sdk, written } = await loadDocuments();
   const created = sdk.doc(sdk.collection(firestore, collection));
-  await line.answer(sdk.setDoc(created, fieldsFor(sdk, typeof data === 'function' ? data(created.id) : data)));
+  await written(sdk.setDoc(created, fieldsFor(sdk, typeof data === 'function' ? data(created.id) : data)));
   return created.id;
 }
 
@@ -112,8 +119,8 @@ export async function newDocumentId(collection: string): Promise<string> {
 }
 
 export async function removeDocument(path: string): Promise<void> {
-  const { sdk, line, at } = await loadDocuments();
-  await line.answer(sdk.deleteDoc(at(path)));
+  const { sdk, at, written } = await loadDocuments();
+  await written(sdk.deleteDoc(at(path)));
 }
 
 type Documents = Readonly<Record<string, Stored>>;
@@ -129,12 +136,12 @@ export interface Step {
 
 /** Writes to several documents in one step: all of it or nothing. Offline it waits for a line. */
 export async function writeTogether({ set = {}, update = {}, remove = [] }: Step): Promise<void> {
-  const { firestore, sdk, line, at } = await loadDocuments();
+  const { firestore, sdk, at, written } = await loadDocuments();
   const batch = sdk.writeBatch(firestore);
   for (const [path, data] of Object.entries(set)) batch.set(at(path), fieldsFor(sdk, data));
   for (const [path, data] of Object.entries(update)) batch.update(at(path), fieldsFor(sdk, data));
   for (const path of remove) batch.delete(at(path));
-  await line.answer(batch.commit());
+  await written(batch.commit());
 }
 
 /** Writes whole documents, by their paths, in one step: all of them or none. */
@@ -148,7 +155,7 @@ export async function writeDocuments(
   values: Readonly<Record<string, Stored>>,
   mode: 'set' | 'update',
 ): Promise<string[]> {
-  const { firestore, sdk, line, at } = await loadDocuments();
+  const { firestore, sdk, at, written } = await loadDocuments();
   const ids = Object.keys(values);
   const starts = Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => index * BATCH);
   const commits = starts.map(async (start) => {
@@ -159,7 +166,7 @@ export async function writeDocuments(
       if (mode === 'set') batch.set(place, data);
       else batch.update(place, data);
     }
-    await line.answer(batch.commit());
+    await written(batch.commit());
     return part;
   });
   const done = await Promise.allSettled(commits);
@@ -175,14 +182,14 @@ export interface DocumentTransaction {
 }
 
 export async function inTransaction<R>(work: (transaction: DocumentTransaction) => Promise<R>): Promise<R> {
-  const { firestore, sdk, line, at } = await loadDocuments();
+  const { firestore, sdk, line, account, at } = await loadDocuments();
   const wrap = (transaction: Transaction): DocumentTransaction => ({
     read: async <T>(path: string) => dataOf<T>(await transaction.get(at(path))),
     set: (path, data) => void transaction.set(at(path), fieldsFor(sdk, data)),
     update: (path, data) => void transaction.update(at(path), fieldsFor(sdk, data)),
     remove: (path) => void transaction.delete(at(path)),
   });
-  return line.answer(sdk.runTransaction(firestore, (transaction) => work(wrap(transaction))));
+  return line.answer(sdk.runTransaction(firestore, (transaction) => account.vouched(() => work(wrap(transaction)))));
 }
 
 /** Without a connection the phone answers by itself, as if there were nothing. */

@@ -2,11 +2,15 @@ import { following } from './following';
 
 const sdk = () => import('./sdk');
 
-/** Signs this device in to the cloud, unless it is already. */
+let entering: Promise<unknown> | undefined;
+
+/** Signs this device in to the cloud, unless it is already. Two at once would get two accounts, one after the other. */
 export async function signInToCloud(): Promise<void> {
   const { auth, authSdk } = await sdk();
   await auth.authStateReady();
-  if (!auth.currentUser) await authSdk.signInAnonymously(auth);
+  if (auth.currentUser) return;
+  entering ??= authSdk.signInAnonymously(auth).finally(() => (entering = undefined));
+  await entering;
 }
 
 export async function signOutOfCloud(): Promise<void> {

@@ -1,0 +1,59 @@
+import { FirebaseError } from 'firebase/app';
+import * as authSdk from 'firebase/auth';
+import { firestore as documentsSdk } from '../../backend/testClient';
+import { testServer } from '../../backend/testServer';
+
+const server = testServer();
+const phone = {} as ReturnType<typeof server.connect> & { account: unknown };
+
+// The app's own code, on a phone of the test's cloud.
+jest.doMock('#/shared/records/sdk', () => ({
+  authSdk,
+  documentsSdk,
+  documentsLine: { answer: (reply: unknown) => reply, stands() {} },
+  get auth() {
+    return phone.auth;
+  },
+  get account() {
+    return phone.account;
+  },
+  get firestore() {
+    return phone.documents;
+  },
+}));
+const { Account } = require('#/shared/records/Account') as typeof import('#/shared/records/Account');
+const { inTransaction, setDocument } =
+  require('#/shared/records/documents') as typeof import('#/shared/records/documents');
+const { signInToCloud } = require('#/shared/records/session') as typeof import('#/shared/records/session');
+
+async function begin(name: string) {
+  Object.assign(phone, server.connect(name));
+  phone.account = new Account(phone.auth);
+  await signInToCloud();
+}
+
+test.each(['read', 'set'] as const)(
+  'a transaction that begins with "%s" is tried again where its token could not be renewed',
+  async (first) => {
+    await begin(`token-${first}`);
+    const user = phone.auth.currentUser as authSdk.User;
+    jest.spyOn(user, 'getIdToken').mockRejectedValueOnce(new FirebaseError('auth/network-request-failed', 'No line'));
+    await inTransaction(async (transaction) => transaction[first]('a/b', { n: 1 }));
+    await setDocument('a/c', { n: 1 });
+  },
+  30_000,
+);
+
+test('what an account has written fails when the device gets another one', async () => {
+  await begin('accounts');
+  await documentsSdk.disableNetwork(phone.documents);
+  const written = setDocument('a/b', { n: 1 });
+  setTimeout(() => void phone.auth.signOut(), 50);
+  await expect(written).rejects.toThrow('another account');
+}, 30_000);
+
+test('who signs in twice at once gets one account', async () => {
+  Object.assign(phone, server.connect('twice'));
+  await Promise.all([signInToCloud(), signInToCloud()]);
+  expect(server.sets.get('twice').accounts.entries()).toHaveLength(1);
+});
