@@ -2,6 +2,7 @@ const CODES = {
   INVALID_ARGUMENT: { rpc: 3, http: 400 },
   NOT_FOUND: { rpc: 5, http: 404 },
   ALREADY_EXISTS: { rpc: 6, http: 409 },
+  PERMISSION_DENIED: { rpc: 7, http: 403 },
   RESOURCE_EXHAUSTED: { rpc: 8, http: 429 },
   FAILED_PRECONDITION: { rpc: 9, http: 400 },
   UNIMPLEMENTED: { rpc: 12, http: 501 },

@@ -38,8 +38,7 @@ async function open({ request, response, url }: Exchange, set: DataSet): Promise
   });
   channels.set(channel.id, channel);
   set.onClose.add(stop);
-  channel.stream =
-    method === 'Listen' ? new ListenStream(channel, set.documents) : new WriteStream(channel, set.documents);
+  channel.stream = method === 'Listen' ? new ListenStream(channel, set) : new WriteStream(channel, set);
   try {
     channel.receive(form);
   } catch (error) {

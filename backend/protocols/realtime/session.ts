@@ -14,6 +14,7 @@ import {
 import { select, type TreeQuery } from '../../data/treeQuery';
 import { changesBelow, type TreeCommit } from '../../data/treeStore';
 import { report } from '../../report';
+import { isTreeBox } from '../letterBoxes';
 import { lacksIndex } from './indexes';
 
 /** What a client sends, with the protocol's short names: r number, a action, b body. */
@@ -89,6 +90,8 @@ export class Session {
     const { tree } = this.data;
     const address = body.p ?? '';
     const path = splitPath(address);
+    const isLook = action === 'q' || action === 'g' || body.h !== undefined;
+    if (isLook && isTreeBox(this.data, path)) throw new Refusal('permission_denied', 'Permission denied');
     switch (action) {
       case 'q':
         return this.listen({ path, query: body.q, tag: body.t }, body.h);

@@ -3,6 +3,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
 import { kept } from '#/shared/reading';
 import { readChildren, readValue, removeValue, type Stored } from '#/shared/records/database';
+import { isDenied, unlessDenied } from '#/shared/records/denied';
 import { inTransaction, readDocument } from '#/shared/records/documents';
 import { requestOnce } from '#/shared/records/requestOnce';
 import { readUser, userPath } from '#/shared/records/user';
@@ -61,14 +62,28 @@ const isSame = (stored: Stored, answer: Stored): boolean =>
   Object.entries(answer).every(([field, value]) => value instanceof Object || stored[field] === value);
 
 /** Writes an answer that is still `wanted`, unless there is one. Tells whether the cloud has this very one. */
-export const writeAnswer = (request: TrayRequest, user: UserRow, answer: Stored, wanted: boolean): Promise<boolean> =>
-  inTransaction(async ({ read, set, update }) => {
-    const place = placeOf(request, user, answer.createdate);
-    const stored = await read(place);
-    if (isAnswer(request, stored)) return isSame(stored, answer);
-    if (wanted) (stored ? update : set)(place, answer);
-    return wanted;
-  });
+export async function writeAnswer(
+  request: TrayRequest,
+  user: UserRow,
+  answer: Stored,
+  wanted: boolean,
+): Promise<boolean> {
+  const place = placeOf(request, user, answer.createdate);
+  let isHidden = false;
+  try {
+    return await inTransaction(async ({ read, set, update }) => {
+      const stored = await (request.kind === 'checkin' ? read(place) : unlessDenied(read(place), undefined));
+      isHidden = stored === undefined;
+      if (stored && isAnswer(request, stored)) return isSame(stored, answer);
+      if (wanted) (stored ? update : set)(place, answer);
+      return wanted;
+    });
+  } catch (error) {
+    // Where phones may only add, nobody can look whether there is one: the cloud refuses the second.
+    if (isHidden && isDenied(error)) return true;
+    throw error;
+  }
+}
 
 /** Whether nobody has dealt with the request yet, on another phone of the user perhaps. */
 export async function stillWaits(request: TrayRequest, { email, timezone }: UserRow): Promise<boolean> {

@@ -17,6 +17,8 @@ export const failed: Message = {
 
 export const declined = alert('It could not be redeemed, and nothing was taken from your balance.');
 export const unclear = alert('The connection was lost. You will read here whether it went through.');
+/** Nobody will tell any more. */
+export const unseen = alert('The connection was lost. If it went through, you will find it below REDEEMED.');
 
 const soon = 'will be sent to you within 1-2 minutes. Thank you for your patience.';
 const later = 'Your reward confirmation will be sent to you by email or SMS.';

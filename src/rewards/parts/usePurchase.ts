@@ -3,7 +3,7 @@ import { isOnline } from '#/shared/device/connection';
 import { type Fate, followFates } from '#/shared/records/orders';
 import { useTimers } from '#/shared/scene/hooks';
 import type { Ending } from '../payment/purchase';
-import { declined, failed, gifted, type Message, redeemed, soldOut, unclear } from './messages';
+import { declined, failed, gifted, type Message, redeemed, soldOut, unclear, unseen } from './messages';
 
 const CELEBRATION = 1800;
 /** The sheet has left by then. */
@@ -33,9 +33,9 @@ export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: stri
   const [message, setMessage] = useState<Message>();
   const taken = useRef(false);
   const after = useTimers();
-  const hear = useEffectEvent((fate: Exclude<Fate, 'unknown'>, about: string) => {
+  const hear = useEffectEvent((fate: Fate, about: string) => {
     if (fate === 'done') onArrived?.(about);
-    setMessage({ done: arrived[kind], refused: failed, declined }[fate]);
+    setMessage({ done: arrived[kind], refused: failed, declined, unknown: unseen }[fate]);
   });
   useEffect(() => followFates(kind, (fate, about) => hear(fate, about)), [kind]);
   const buy = async ({ run, onDone, refused = soldOut, thanks, lasts = CELEBRATION }: Purchase): Promise<void> => {

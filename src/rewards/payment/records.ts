@@ -8,12 +8,13 @@ const aboutOf = ({ updated: _, ...order }: Stored): string => JSON.stringify(ord
 /** Which reward an order is about. */
 export const rewardIn = (about: string): unknown => parsed<Stored>(about)?.reward;
 
-/** Asks the back end for a reward of the catalogue. */
+/** Asks the back end for a reward of the catalogue. Where phones may not look at the request, the buyer's list tells. */
 export const requestReward = (order: Stored): Promise<Fate> =>
   sendOnce({
     kind: 'reward',
     about: aboutOf(order),
     decided: true,
+    outcomes: { collection: 'redeem_rewards', equal: { email: order.user, reward: order.reward } },
     documents: (key) => ({ [`redeem_rewards_all/${key}`]: order }),
   });
 

@@ -1,4 +1,5 @@
 import { SILENCE_SECONDS, within } from '#/shared/within';
+import { isDenied } from './denied';
 import { type DocumentTransaction, inTransaction } from './documents';
 import { pause } from './line';
 
@@ -32,7 +33,7 @@ async function answerOf<R>(work: Work<R>): Promise<R> {
         let isCut = false;
         const heard: typeof read = (path) =>
           read<never>(path).catch((error: unknown) => {
-            isCut = true;
+            isCut ||= !isDenied(error);
             throw error;
           });
         return ask({ ...writes, read: heard }).catch((error: unknown) => {

@@ -1,5 +1,6 @@
 import { whenOnline } from '#/shared/device/connection';
 import { onOtherReader } from '#/shared/reading/reader';
+import { isDenied } from './denied';
 import { keep } from './ledger';
 import { pause, revive } from './line';
 
@@ -11,8 +12,7 @@ export class Refusal extends Error {}
 
 /** For what its user gets back where it was not taken: the cloud's rules would say the same again. */
 export function giveUpWhereDenied(error: unknown): never {
-  const isDenied = error instanceof Error && 'code' in error && /^permission.denied$/i.test(String(error.code));
-  throw isDenied ? new Refusal('The cloud does not take it', { cause: error }) : error;
+  throw isDenied(error) ? new Refusal('The cloud does not take it', { cause: error }) : error;
 }
 
 /** Another one with each change of the user. */

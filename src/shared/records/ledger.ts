@@ -20,11 +20,20 @@ export interface Named {
   draft?: string;
 }
 
+/** Documents that the back end makes of orders: those of a collection with these fields. */
+export interface Outcomes {
+  collection: string;
+  equal: Readonly<Stored>;
+}
+
 /** What the device keeps of an order until its fate is known. */
 export interface Kept {
   key: string;
   /** Of its first document. */
   place: string;
+  /** Only where phones may not look at that place: the ids of what was there of its `outcomes` before it was sent. */
+  before?: readonly string[];
+  outcomes?: Outcomes;
   fills?: string;
   /** When that was tried last, in milliseconds. */
   sent?: number;

@@ -4,9 +4,22 @@ import { inTime, within } from '#/shared/within';
 import { decisionIn, untilDecided } from './decision';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
+import { isDenied, unlessDenied } from './denied';
 import { followDocument, inTransaction, newDocumentId, readDocument } from './documents';
-import { type Fate, isUnderWay, type Kept, keep, NAME, type Named, once, onEnd, readKept } from './ledger';
+import {
+  type Fate,
+  isUnderWay,
+  type Kept,
+  keep,
+  NAME,
+  type Named,
+  type Outcomes,
+  once,
+  onEnd,
+  readKept,
+} from './ledger';
 import { pause } from './line';
+import { followOutcome, readOutcome, readOutcomes } from './outcomes';
 import { type Posting, post } from './postings';
 
 export type { Fate } from './ledger';
@@ -20,25 +33,44 @@ export interface Order extends Named {
   followedBy?(key: string): Readonly<Stored>;
   /** The back end may say no: `decisionIn` reads it from the first document. */
   decided?: boolean;
+  /** Where phones may only add such documents: what tells in their place what became of one. */
+  outcomes?: Outcomes;
 }
 
 const SECONDS = 10;
 const SECONDS_TO_MAKE_SURE = 5;
 const PAUSE = 5000;
 const LONGEST_WAY = 30_000;
+/** A back end that has made nothing of an order by then has probably never had it. */
+const LONGEST_WORK = 60_000;
+
+/** What is said of documents at which phones may not look. */
+const HIDDEN = { isHidden: true };
 
 /** Whether what was written to these places may still arrive, though nobody waits for it any more. */
 const isOnTheLine = new Map<string, boolean>();
 
+const wasSentWithin = (ms: number, { sent = 0 }: Kept): boolean => Math.abs(Date.now() - sent) < ms;
+
 /** The same of what another tab has sent, or the app before it was closed: a busy back end takes its time. */
-const mayArrive = ({ place, sent = 0 }: Kept): boolean =>
-  isOnTheLine.get(place) ?? Math.abs(Date.now() - sent) < LONGEST_WAY;
+const mayArrive = (kept: Kept): boolean => isOnTheLine.get(kept.place) ?? wasSentWithin(LONGEST_WAY, kept);
 
 const isWritten = (document: Stored | null, fills?: string): boolean =>
   document !== null && (fills === undefined || Boolean(document[fills]));
 
-async function fateOf(kept: Kept): Promise<Fate> {
-  const document = await inTime(SECONDS_TO_MAKE_SURE, readDocument(kept.place));
+/** Lost: nothing has come of it for so long that nothing will. */
+async function hiddenFate(kept: Kept): Promise<Fate | 'lost'> {
+  const { arrived, outcomes } = kept;
+  if (!outcomes) return arrived ? 'done' : 'unknown';
+  const outcome = await inTime(SECONDS_TO_MAKE_SURE, readOutcome(kept, outcomes));
+  if (outcome) return decisionIn(outcome) ?? 'done';
+  if (outcome === null && arrived) return 'done';
+  return outcome === undefined || wasSentWithin(LONGEST_WORK, kept) ? 'unknown' : 'lost';
+}
+
+async function fateOf(kept: Kept): Promise<Fate | 'lost'> {
+  const document = await inTime(SECONDS_TO_MAKE_SURE, unlessDenied(readDocument(kept.place), HIDDEN));
+  if (document === HIDDEN) return hiddenFate(kept);
   if (document && isWritten(document, kept.fills)) return decisionIn(document) ?? 'done';
   if (document === null && kept.arrived) return 'done';
   return document === undefined || mayArrive(kept) ? 'unknown' : 'refused';
@@ -55,21 +87,39 @@ export async function followLate(kept: Kept): Promise<void> {
 }
 
 /** What the back end makes of an order that has arrived. */
-const decisionOn = async ({ place }: Kept): Promise<Fate> =>
-  (await inTime(
-    SECONDS,
-    untilDecided((...telling) => followDocument(place, ...telling), decisionIn),
-  )) ?? 'unknown';
+async function decisionOn(kept: Kept): Promise<Fate> {
+  const { place, before, outcomes } = kept;
+  const decision = untilDecided<Stored>(
+    (...telling) =>
+      before && outcomes ? followOutcome(kept, outcomes, ...telling) : followDocument(place, ...telling),
+    decisionIn,
+  );
+  return (await inTime(SECONDS, decision)) ?? 'unknown';
+}
 
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
-async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefore: boolean): Promise<Fate> {
-  const { place, fills } = kept;
+async function writeDocuments(
+  name: string,
+  kept: Kept,
+  documents: Readonly<Stored>,
+  sentBefore: boolean,
+): Promise<Fate> {
+  const { place, fills, outcomes } = kept;
   let isSent = sentBefore;
   let isTaken = false;
+  /** Nobody can look there, and it may be there already: then the cloud refuses it. */
+  let isAgain = false;
   try {
     await within(SECONDS, (request) =>
       inTransaction(async ({ read, set, update }) => {
-        const isThere = isWritten(await read(place), fills);
+        const found = await (fills ? read(place) : unlessDenied(read(place), HIDDEN));
+        const isHidden = found === HIDDEN;
+        if (isHidden && outcomes && !kept.before) {
+          kept.before = await readOutcomes(outcomes);
+          await keep(name, kept);
+        }
+        isAgain = isHidden && isSent;
+        const isThere = !isHidden && isWritten(found, fills);
         // What is given up before it was sent never goes out.
         if (request.aborted) throw new Error('It was given up');
         isTaken = isThere && !isSent;
@@ -82,7 +132,9 @@ async function writeDocuments(kept: Kept, documents: Readonly<Stored>, sentBefor
     return isTaken ? 'declined' : 'done';
   } catch (error) {
     console.warn('An order was not answered', error);
-    return isSent ? fateOf(kept) : 'refused';
+    if (isAgain && isDenied(error)) return 'done';
+    const fate = isSent && !isDenied(error) ? await fateOf(kept) : 'refused';
+    return fate === 'lost' ? 'unknown' : fate;
   }
 }
 
@@ -93,17 +145,28 @@ async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const key = known?.key ?? (await newDocumentId(NAME));
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
-  const { fills, draft } = order;
+  const { fills, draft, outcomes } = order;
   const followedBy = order.followedBy?.(key);
   const sent = { sent: Date.now(), arrived: known?.arrived };
-  const kept: Kept = { key, place, fills, followedBy, ...sent, ...(goesAgain && { documents, draft }) };
+  const kept: Kept = { key, place, fills, outcomes, followedBy, ...sent, ...(goesAgain && { documents, draft }) };
   await keep(name, kept);
   return { kept, documents, isKnown: known !== undefined };
 }
 
+/** What has become of one that may not go a second time, since nobody could tell the two apart; nothing where it is lost. */
+async function earlierFate(name: string): Promise<Fate | undefined> {
+  const known = (await readKept())[name];
+  if (!known || !('before' in known)) return undefined;
+  const fate = await fateOf(known);
+  if (fate !== 'unknown') await keep(name);
+  return fate === 'lost' || fate === 'refused' ? undefined : fate;
+}
+
 async function send(name: string, order: Order, goesAgain: boolean): Promise<Fate> {
+  const earlier = await earlierFate(name);
+  if (earlier) return earlier;
   const { kept, documents, isKnown } = await keepOrder(name, order, goesAgain);
-  const written = kept.arrived ? 'done' : await writeDocuments(kept, documents, isKnown);
+  const written = kept.arrived ? 'done' : await writeDocuments(name, kept, documents, isKnown);
   if (written === 'done') follow(kept);
   const isOpen = written === 'done' && order.decided;
   // The app may be closed before the back end has decided.
@@ -144,7 +207,7 @@ export function sendSurely(order: Order): Promise<'done' | 'refused'> {
 /** Sends an order until it has arrived, unless what it belongs to is gone. */
 export const sendAgain = (name: string, kept: Kept): Promise<Fate> =>
   deliver(name, async () => {
-    const fate = await writeDocuments(kept, kept.documents ?? {}, true);
+    const fate = await writeDocuments(name, kept, kept.documents ?? {}, true);
     if (fate === 'done') return fate;
     const isGone = fate === 'refused' && kept.fills && (await readDocument(kept.place)) === null;
     throw isGone ? new Refusal('There is nothing to change any more') : new Error('The cloud has not taken it');
@@ -159,9 +222,9 @@ export function sendInTheEnd(order: Order): Promise<Fate> {
 
 /**
  * Asks the cloud for every order of a kind whose fate is unknown, also from before the app was closed, as soon as there
- * is a line. Tells each fate once, until the returned function is called.
+ * is a line. Tells each fate once, until the returned function is called: "unknown" where nobody will ever know it.
  */
-export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>, about: string) => void): () => void {
+export function followFates(kind: string, tell: (fate: Fate, about: string) => void): () => void {
   let open = true;
   const asked = new Set<string>();
   const isKept = async (name: string) => open && !isUnderWay(name) && name in (await readKept());
@@ -174,7 +237,7 @@ export function followFates(kind: string, tell: (fate: Exclude<Fate, 'unknown'>,
       else if (await isKept(name)) {
         if (fate === 'done') follow(order);
         await keep(name);
-        tell(fate, name.slice(kind.length + 1));
+        tell(fate === 'lost' ? 'unknown' : fate, name.slice(kind.length + 1));
       }
     }
     asked.delete(name);

@@ -1,5 +1,6 @@
-import { createValue, newKey, updateValue } from './database';
-import type { Stored } from './defined';
+import { createValue, newKey, setValue, updateValue } from './database';
+import { defined, type Stored } from './defined';
+import { isDenied } from './denied';
 import { type Fate, keep, NAME, type Named, type Posted, readKept } from './ledger';
 import { pause } from './line';
 
@@ -14,25 +15,32 @@ export interface Posting extends Named {
 
 const TICK = 100;
 
+/** Where phones may only add, nobody can look first. What was sent before may be there already: then it is refused. */
+const add = (path: string, record: Readonly<Stored>, sentBefore: boolean): Promise<void> =>
+  setValue(path, defined(record)).catch((error: unknown) => {
+    if (!sentBefore || !isDenied(error)) throw error;
+  });
+
 /** The line repeats changes by itself. A new record is written only where there is none: others may have changed it since. */
-async function write(values: Readonly<Stored>): Promise<void> {
+async function write(values: Readonly<Stored>, sentBefore: boolean): Promise<void> {
   const [[path, record] = ['', {}], ...others] = Object.entries(values);
   if (others.length > 0) return updateValue('/', values);
   try {
     await createValue(path, record);
   } catch (error) {
+    if (isDenied(error)) return add(path, record, sentBefore);
     if (!(error instanceof Error) || error.message !== 'disconnect') throw error;
     // In its own tick a broken line still answers with what this phone has tried.
     await pause(TICK);
-    await write(values);
+    await write(values, true);
   }
 }
 
-export async function sendPosted(name: string, posted: Posted): Promise<Fate> {
+export async function sendPosted(name: string, posted: Posted, sentBefore = true): Promise<Fate> {
   await keep(name, posted);
   let fate: Fate = 'done';
   try {
-    await write(posted.values);
+    await write(posted.values, sentBefore);
   } catch (error) {
     console.warn('An order was refused', error);
     fate = 'refused';
@@ -44,5 +52,6 @@ export async function sendPosted(name: string, posted: Posted): Promise<Fate> {
 /** Ends when the cloud has answered, however long that takes. */
 export async function post(name: string, { values, draft }: Posting): Promise<Fate> {
   const known = (await readKept())[name];
-  return sendPosted(name, known && 'values' in known ? known : { values: values(await newKey(NAME)), draft });
+  if (known && 'values' in known) return sendPosted(name, known);
+  return sendPosted(name, { values: values(await newKey(NAME)), draft }, false);
 }

@@ -1,5 +1,6 @@
 import { readAllUsers } from '#/shared/people/users';
 import { decideOnce } from '#/shared/records/decideOnce';
+import { unlessDenied } from '#/shared/records/denied';
 import { newDocumentId } from '#/shared/records/documents';
 import { deviceTime } from '#/shared/time';
 import { timeFor } from '#/shared/time/written';
@@ -49,14 +50,16 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     };
     // All at once: on a slow line one after the other would take longer than anybody waits.
     const [sent, user, hit, stage, own] = await Promise.all([
-      read(entry),
+      unlessDenied(read(entry), undefined),
       entrant(email),
       entrant(target),
       read<Stage>(`${stagesPath}/${avatar}`),
       read<{ booster_qty: number }>(stockPath(email, avatar)),
     ]);
+    // Where phones may not look at the entry, its user's record tells.
+    const isSent = sent === undefined ? user?.runner.boost_date === now && user.runner.boost_key === avatar : sent;
     // It was used, and only the answer was lost.
-    if (sent) return undefined;
+    if (isSent) return undefined;
     if (!user || !stage) return 'none left';
     const [extra, marker] = await Promise.all([
       read<{ qty: number; status: 'show' }>(extraPath(user.runner, avatar)),

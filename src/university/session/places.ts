@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { decideOnce } from '#/shared/records/decideOnce';
+import { unlessDenied } from '#/shared/records/denied';
 import { arrayRemove, arrayUnion } from '#/shared/records/fields';
 import { numberOr } from '#/shared/records/numberOr';
 import { sessionPath, signUpPath } from '#/shared/records/sessions';
@@ -13,10 +14,16 @@ export type Outcome = 'done' | 'removed' | 'full' | 'closed';
 const isClosed = (session: Session, { timezone }: UserRow): boolean =>
   isSettled(session) || hasStarted(session, timezone);
 
+/** A sign-up at which phones may not look counts as there: the session's list tells the rest. */
+const HIDDEN = {};
+
 /** Takes a place in a session, which the back end charges for. */
 export const signUp = (id: string, user: UserRow): Promise<Outcome> =>
   decideOnce(async ({ read, set, update }) => {
-    const [session, place] = await Promise.all([read<Session>(sessionPath(id)), read(signUpPath(id, user.email))]);
+    const [session, place] = await Promise.all([
+      read<Session>(sessionPath(id)),
+      unlessDenied(read(signUpPath(id, user.email)), HIDDEN),
+    ]);
     if (!session) return 'removed';
     if (place && isSignedUp(session, user.email)) return 'done';
     if (isClosed(session, user)) return 'closed';
@@ -30,7 +37,10 @@ export const signUp = (id: string, user: UserRow): Promise<Outcome> =>
 /** Gives the place up, which the back end pays back. */
 export const withdraw = (id: string, { email, ...user }: UserRow): Promise<Outcome> =>
   decideOnce(async ({ read, update, remove }) => {
-    const [session, place] = await Promise.all([read<Session>(sessionPath(id)), read(signUpPath(id, email))]);
+    const [session, place] = await Promise.all([
+      read<Session>(sessionPath(id)),
+      unlessDenied(read(signUpPath(id, email)), null),
+    ]);
     if (!session) return 'removed';
     if (!place && !isSignedUp(session, email)) return 'done';
     if (isClosed(session, { email, ...user })) return 'closed';
