@@ -1,11 +1,13 @@
 import { expect, type Page } from '@playwright/test';
 import {
   cutLine,
+  documentOf,
   documentsOf,
   hold,
   loseNextAnswer,
   mail,
   openPush,
+  setDocument,
   setValue,
   showsScene,
   signedIn,
@@ -167,6 +169,27 @@ test('a request can be taken back until the manager has decided', async ({ page,
   await press(page, 'CONFIRM');
   await expect(page.getByText('Approved')).toBeVisible();
   expect(await balance('employee')).toBe(before - 95);
+});
+
+test('what the partner has run out of is paid back, though it is said to be sent; what was declined is not', async ({
+  page,
+}) => {
+  const before = await balance('employee');
+  const card = 'redeem_rewards/emma-games';
+  const redemption = await documentOf('redeem_rewards', { reward: 'games' });
+  const askRefund = async (status: string) => {
+    await setDocument(card, { ...redemption, status });
+    await store(page, 'employee');
+    await page.getByRole('tab', { name: 'REDEEMED' }).click();
+    await press(page, /Game card.*VIEW/);
+    await press(page, 'I want a refund');
+  };
+  await askRefund('D');
+  await expect(page.getByText('There is no refund any more')).toBeVisible();
+  expect(await balance('employee')).toBe(before);
+  await askRefund('Sent');
+  await expect.poll(() => balance('employee')).toBe(before + 45);
+  await expect(page.getByText('There is no refund any more')).toHaveCount(0);
 });
 
 test('what a dead line keeps from being sent costs nothing, also later', async ({ page }) => {

@@ -34,6 +34,8 @@ const thenRefresh = async (work: Promise<unknown>): Promise<void> => {
   store.dispatch(refreshReward(true));
 };
 
+const noRefund = 'There is no refund any more: the reward has been delivered, declined or canceled.';
+
 interface Props {
   reward: Offer;
   redemption: Redemption;
@@ -47,7 +49,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
   const [copied, showCopied] = useToast<true>();
   const [asks, setAsks] = useState(false);
   const [isAnswered, setAnswered] = useState(false);
-  const [isBroken, setBroken] = useState(false);
+  const [refusal, setRefusal] = useState<string>();
   const { title = '', description = '' } = rewardTexts(reward, useUser() ?? {});
   const isMarkable = canBeMarked(reward, redemption);
 
@@ -56,8 +58,11 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
     setAnswered(true);
     thenRefresh(work).catch((reason: unknown) => {
       console.warn('The redemption was not changed', reason);
-      setBroken(true);
+      setRefusal('That did not work. Please try again.');
     });
+  };
+  const refund = async () => {
+    if (!(await askRefund(key))) setRefusal(noRefund);
   };
   return (
     <View style={styles.scene}>
@@ -89,14 +94,14 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
       {error === 'out_of_stock' && !showdialog_error && !isAnswered && (
         <StockQuestion
           onWait={() => change(keepWaiting(key))}
-          onRefund={() => change(askRefund(key))}
+          onRefund={() => change(refund())}
           onClose={() => setAnswered(true)}
         />
       )}
       {asks && <CancelQuestion onBack={() => setAsks(false)} onConfirm={() => change(cancelRequest(key))} />}
-      {isBroken && (
-        <Notice title="Error" onClose={() => setBroken(false)}>
-          That did not work. Please try again.
+      {refusal && (
+        <Notice title="Error" onClose={() => setRefusal(undefined)}>
+          {refusal}
         </Notice>
       )}
     </View>

@@ -9,6 +9,10 @@ beforeEach(() => held.clear());
 
 test.each([
   [{ response: { message: 'No stock' } }, true],
+  [{ status: 'Y' }, true],
+  [{ status: 'X' }, true],
+  [{ status: 'C' }, false],
+  [{ status: 'D' }, false],
   [{ response: { virtualCard: { voucherLink: 'https://x.test' } } }, false],
   [{ code: 'ABC' }, false],
 ])('what the partner left as %j can be paid back: %s', async (left, isPossible) => {

@@ -14,17 +14,23 @@ const copy = (key: string, changes: Stored) =>
   updateValue(redemptionPath(key), changes).catch((error: unknown) => console.warn('The copy was not changed', error));
 
 /** A partner also answers that there is none left: only a voucher is a delivery. */
-const isDelivered = ({ status, code, stockid, response }: Stored) =>
-  Boolean(code || stockid || response?.virtualCard?.voucherLink) || !['', 'N', undefined].includes(status);
+const hasCome = ({ code, stockid, response }: Stored) => Boolean(code || stockid || response?.virtualCard?.voucherLink);
 
 const isDecided = (entry: Stored | null) => ['Y', 'D'].includes(entry?.status_approve);
 
-/** Changes a redemption that has not come yet; false, and nothing changed, for one that has. */
-async function changeUndelivered(key: string, changes: Stored, entries: readonly string[] = []): Promise<boolean> {
+/** Changes a redemption that has not come yet; false, and nothing changed, for one that has, or whose state is too late. */
+async function changeUndelivered(
+  key: string,
+  changes: Stored,
+  isTooLate: (status: string) => boolean,
+  entries: readonly string[] = [],
+): Promise<boolean> {
   const changed = await decideOnce(async ({ read, update }) => {
     const [redemption, ...asked] = await Promise.all([redemptionPath(key), ...entries].map((path) => read(path)));
-    if (redemption?.status === changes.status) return true;
-    if (!redemption || isDelivered(redemption) || asked.some(isDecided)) return false;
+    if (!redemption) return false;
+    const { status = '', refund } = redemption;
+    if (status === changes.status && refund === changes.refund) return true;
+    if (hasCome(redemption) || isTooLate(status) || asked.some(isDecided)) return false;
     update(redemptionPath(key), changes);
     for (const path of entries) update(path, { status_approve: 'C' });
     return true;
@@ -33,9 +39,11 @@ async function changeUndelivered(key: string, changes: Stored, entries: readonly
   return changed;
 }
 
-/** The partner has none left: the user wants the money back. */
+/** The partner has none left, though the state may say that it was sent: the user wants the money back. */
 export const askRefund = (key: string): Promise<boolean> =>
-  changeUndelivered(key, { showdialog_error: true, refund: true, status: 'X', status_send: 'NE' });
+  changeUndelivered(key, { showdialog_error: true, refund: true, status: 'X', status_send: 'NE' }, (status) =>
+    ['C', 'D'].includes(status),
+  );
 
 /** The user would rather wait. */
 export async function keepWaiting(key: string): Promise<void> {
@@ -47,7 +55,8 @@ export async function keepWaiting(key: string): Promise<void> {
 export async function cancelRequest(key: string): Promise<boolean> {
   const found = await findDocuments('here_point_users', { where: [['redeem_id', '==', key]] });
   const entries = found.map(({ id }) => `here_point_users/${id}`);
-  return changeUndelivered(key, { status: 'C', refund_approval_reward: true }, entries);
+  const isTooLate = (status: string) => !['', 'N'].includes(status);
+  return changeUndelivered(key, { status: 'C', refund_approval_reward: true }, isTooLate, entries);
 }
 
 export const markUsed = (key: string, mark_used: boolean): Promise<void> =>
