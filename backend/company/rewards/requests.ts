@@ -10,11 +10,9 @@ const isCounted = (reward: Fields): boolean => reward.promotion === 'Y';
 const left = (reward: Fields): number =>
   isCounted(reward) ? numberOf(reward.qty) - numberOf(reward.used) : Number.POSITIVE_INFINITY;
 
-function take(cloud: Cloud, request: Fields, reward: Fields, units: number): void {
-  const path = rewardPath(request);
-  if (isCounted(reward)) cloud.set(`${path}/used`, numberOf(reward.used) + units);
+function noteDonation(cloud: Cloud, request: Fields, reward: Fields, units: number): void {
   if (reward.newtype === 'Donation')
-    cloud.set(`${path}/totaldonation`, numberOf(reward.totaldonation) + units * numberOf(reward.price));
+    cloud.set(`${rewardPath(request)}/totaldonation`, numberOf(reward.totaldonation) + units * numberOf(reward.price));
 }
 
 /** Somebody redeems from the catalogue, whose price counts. What cannot be paid or had is listed as cancelled. */
@@ -46,11 +44,12 @@ function redeem(cloud: Cloud, id: string, request: Fields): void {
   // The app waits for it before it celebrates.
   else cloud.change(place, { status: isPaid ? 'Y' : 'X', ...markOf(cloud, !isPaid) });
   if (!isPaid || !reward) return write(cloud, buyer, 'refused', reward);
-  take(cloud, order, reward, units);
+  if (isCounted(reward)) cloud.set(`${rewardPath(order)}/used`, numberOf(reward.used) + units);
+  noteDonation(cloud, order, reward, units);
   if (!record.approval_reward) planDelivery(cloud, key);
 }
 
-/** A present is there for both as soon as it is sent. */
+/** A present is there for both as soon as it is sent. Its phone has taken it off the shelf. */
 function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const giver = userOf(cloud, gift.user);
   const receiver = userOf(cloud, gift.send_to);
@@ -59,9 +58,8 @@ function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   const reward = rewardOf(cloud, gift);
   const currency = currencyOf(gift);
   const price = numberOf(reward?.[`${currency}s`]);
-  const isPossible = receiver !== null && receiver.company === giver.company && reward !== null && left(reward) > 0;
+  const isPossible = receiver !== null && receiver.company === giver.company && reward !== null;
   if (isPossible && charge(cloud, giver.email, currency, price)) {
-    take(cloud, gift, reward, 1);
     changeRedemption(cloud, id, { qty: price, ...markOf(cloud, false) });
     return planDelivery(cloud, id);
   }
@@ -69,7 +67,7 @@ function settleGift(cloud: Cloud, id: string, gift: Fields): void {
   write(cloud, giver, 'refused', reward);
 }
 
-/** The older screen leaves nothing but its request: the record that the lists show is made here. */
+/** The older screen, which counts by itself too, leaves its request: the record that the lists show is made here. */
 function settleOld(cloud: Cloud, id: string, request: Fields): void {
   const buyer = userOf(cloud, request.user);
   if (!buyer || cloud.get(`redeemed/${id}`)) return;
@@ -77,7 +75,7 @@ function settleOld(cloud: Cloud, id: string, request: Fields): void {
   const reward = rewardOf(cloud, request);
   const currency = currencyOf(request);
   const price = numberOf(reward?.[`${currency}s`]);
-  const isPaid = reward !== null && left(reward) > 0 && charge(cloud, buyer.email, currency, price);
+  const isPaid = reward !== null && charge(cloud, buyer.email, currency, price);
   const asks = reward?.approval_reward === 'Y';
   const record = newRedemption(cloud, buyer, reward ?? {}, {
     reward: request.reward,
@@ -88,7 +86,7 @@ function settleOld(cloud: Cloud, id: string, request: Fields): void {
   });
   cloud.put(redemptionPath(id), record);
   if (!isPaid) return write(cloud, buyer, 'refused', reward);
-  take(cloud, request, reward, 1);
+  noteDonation(cloud, request, reward, 1);
   if (!asks) planDelivery(cloud, id);
 }
 

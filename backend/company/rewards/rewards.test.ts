@@ -87,17 +87,20 @@ test('a full group is redeemed for everybody in it, and can no longer be cancell
   expect(redeemed).toEqual(expect.arrayContaining([employee, 'manager@demo.test'].map((email) => [email, 50, 'Y'])));
 });
 
-test('presents come off the shelf as they are paid, and nobody gets more than it holds', async () => {
+test('the last present, and the last piece of the older screen, are paid once and left to the phones to count', async () => {
   const { company, coins } = await shop();
   const { cloud } = company;
-  cloud.update('rewards_company/demo/coffee', { promotion: 'Y', qty: 1, used: 0, coins: 30 });
-  const gift = { user: employee, send_to: 'manager@demo.test', reward: 'coffee', company: 'demo', type: 'gift' };
-  for (const id of ['g1', 'g2']) {
-    cloud.put(`redeem_rewards/${id}`, { ...gift, gifttype: 'coin', qty: 30, status: 'N', redeem_rewards_id: id });
-    await company.settled();
-  }
-  expect([cloud.get('rewards_company/demo/coffee/used'), coins()]).toEqual([1, 170]);
-  expect(cloud.document('redeem_rewards/g2')).toMatchObject({ status: 'X', qty: 0 });
+  cloud.update('rewards_company/demo/coffee', { promotion: 'Y', qty: 1, used: 1, coins: 30 });
+  const order = { user: employee, reward: 'coffee', company: 'demo', status: 'N', qty: 30 };
+  const gift = { ...order, send_to: 'manager@demo.test', type: 'gift', gifttype: 'coin', redeem_rewards_id: 'gift' };
+  cloud.put('redeem_rewards/gift', gift);
+  await company.settled();
+  cloud.set('redeem_rewards/gift', gift);
+  cloud.set('redeem_rewards/old', { ...order, type: 'coin' });
+  await company.settled();
+  expect([cloud.get('rewards_company/demo/coffee/used'), coins()]).toEqual([1, 140]);
+  for (const id of ['gift', 'old'])
+    expect(cloud.document(`redeem_rewards/${id}`)).toMatchObject({ status: 'N', qty: 30 });
 });
 
 test.each([

@@ -41,7 +41,7 @@ function give(reward: Offer, { to, note, shown }: Wrapping) {
   analytics.event('GiftShop', { company, user: email, page: 'SendReward', item: reward.key });
   const gifttype = currencyFor(reward, user);
   return pay({ reward, currency: gifttype }, (qty) =>
-    requestGift({
+    requestGift(reward, {
       user: email,
       reward: reward.key,
       company,

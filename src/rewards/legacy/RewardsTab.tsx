@@ -29,7 +29,7 @@ function redeemOne(reward: Row) {
   const type = currencyFor(reward, user);
   const { email, company } = user;
   return pay({ reward, currency: type }, (qty) =>
-    requestOldReward({
+    requestOldReward(reward, {
       user: email,
       reward: reward.key,
       company,

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOnline } from '#/shared/device/connection';
+import { inBackground } from '#/shared/inBackground';
 import { type Fate, followFates } from '#/shared/records/orders';
 import { useTimers } from '#/shared/scene/hooks';
+import { settlePiece } from '../payment/pieces';
 import type { Ending } from '../payment/purchase';
 import { declined, failed, gifted, type Message, redeemed, soldOut, unclear, unseen } from './messages';
 
@@ -35,6 +37,7 @@ export function usePurchase(kind: keyof typeof arrived, onArrived?: (about: stri
   const after = useTimers();
   const hear = useEffectEvent((fate: Fate, about: string) => {
     if (fate === 'done') onArrived?.(about);
+    inBackground(settlePiece(about, fate), 'A piece was not put back');
     setMessage({ done: arrived[kind], refused: failed, declined, unknown: unseen }[fate]);
   });
   useEffect(() => followFates(kind, (fate, about) => hear(fate, about)), [kind]);

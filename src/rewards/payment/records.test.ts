@@ -33,7 +33,7 @@ test.each(['in the gift shop', 'at the next start'])(
     });
     jest.mocked(documents.readDocument).mockRejectedValueOnce(new Error('offline'));
     const gift = { user: 'a@x.com', send_to: 'b@x.com', reward: 'tea', type: 'gift', note: where };
-    expect(await requestGift(gift)).toBe('unknown');
+    expect(await requestGift({}, gift)).toBe('unknown');
     expect([...held.values()]).toEqual([]);
     if (where === 'in the gift shop') followFates('gift', () => {});
     else await reopen(() => (jest.doMock('#/shared/records/documents', () => documents), {}));
@@ -51,7 +51,7 @@ test('a reward of the older screen is asked for once, though the app closed befo
     return new Promise<never>(() => {});
   });
   const order = { user: 'a@x.com', reward: 'tea', type: 'coin', qty: 1 };
-  void requestOldReward({ ...order, updated: '2026-03-04 12:00' });
+  void requestOldReward({}, { ...order, updated: '2026-03-04 12:00' });
   await quiet();
   await reopen();
   expect(create).toHaveBeenCalledTimes(2);

@@ -1,6 +1,8 @@
 import { parsed } from '#/shared/parsed';
 import type { Stored } from '#/shared/records/database';
 import { type Fate, sendOnce } from '#/shared/records/orders';
+import type { Offer } from '../records';
+import { sendWithPiece } from './pieces';
 
 /** What is ordered, without the time of the attempt: the same again may be the same order. */
 const aboutOf = ({ updated: _, ...order }: Stored): string => JSON.stringify(order);
@@ -19,10 +21,13 @@ export const requestReward = (order: Stored): Promise<Fate> =>
   });
 
 /** Asks the back end for a present. Both people find it in their lists: the receiver, and whoever gave it. */
-export const requestGift = (gift: Stored & { user: string; send_to: string }): Promise<Fate> =>
-  sendOnce({
+export const requestGift = (
+  { promotion }: Pick<Offer, 'promotion'>,
+  gift: Stored & { user: string; send_to: string },
+): Promise<Fate> =>
+  sendWithPiece({
     kind: 'gift',
-    about: aboutOf(gift),
+    about: aboutOf({ ...gift, promotion }),
     decided: true,
     documents(key) {
       const copy = { ...gift, redeem_rewards_id: key };
@@ -35,9 +40,9 @@ export const requestGift = (gift: Stored & { user: string; send_to: string }): P
   });
 
 /** The request of the older screen. Once begun it counts as sent: it goes as soon as there is a line. */
-export const requestOldReward = (order: Stored): Promise<Fate> =>
-  sendOnce({
+export const requestOldReward = ({ promotion }: Pick<Offer, 'promotion'>, order: Stored): Promise<Fate> =>
+  sendWithPiece({
     kind: 'old reward',
-    about: aboutOf(order),
+    about: aboutOf({ ...order, promotion }),
     values: (key) => ({ [`redeem_rewards/${key}`]: order }),
   });

@@ -10,7 +10,18 @@ type Carry<T, R> = (letter: T, about: string) => Promise<R>;
 
 /** Each has its line in `src/app/shell/start/outboxes.ts`. A new name would lose what phones still keep under the old one. */
 export type OutboxKind =
-  'answer' | 'ballot' | 'judgement' | 'like' | 'member' | 'peer' | 'reaction' | 'tick' | 'topic' | 'tray' | 'wish';
+  | 'answer'
+  | 'ballot'
+  | 'judgement'
+  | 'like'
+  | 'member'
+  | 'peer'
+  | 'piece'
+  | 'reaction'
+  | 'tick'
+  | 'topic'
+  | 'tray'
+  | 'wish';
 
 /**
  * What somebody has answered, written or chosen, of one kind. It stays on the device from the first moment until the cloud

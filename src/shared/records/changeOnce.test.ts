@@ -1,7 +1,7 @@
 import { changeOnce } from './changeOnce';
 import * as database from './database';
 
-jest.mock('./database', () => ({ changeValue: jest.fn(), readValue: jest.fn() }));
+jest.mock('./database', () => ({ changeValue: jest.fn() }));
 
 interface Group {
   users: string[];
@@ -21,14 +21,20 @@ test.each([
     change({ users: [] });
     throw new Error('disconnect');
   });
-  jest.mocked(database.readValue).mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ users });
+  changeValue.mockRejectedValueOnce(new Error('offline'));
+  changeValue.mockImplementationOnce(async (_path, change) => change({ users }) ?? null);
   const joined = changeOnce('group', join, isIn);
   await jest.advanceTimersByTimeAsync(5000);
   expect(await joined).toBe(isDone);
   jest.useRealTimers();
 });
 
-test('what was not possible, or not sent, is known at once', async () => {
+test('what was not possible, not allowed or not sent is known at once', async () => {
+  changeValue.mockImplementationOnce(async (_path, change) => {
+    change({ users: [] });
+    throw new Error('permission_denied');
+  });
+  await expect(changeOnce('group', join, isIn)).rejects.toThrow('permission_denied');
   changeValue.mockImplementationOnce(async (_path, change) => {
     change({ users: ['me'] });
     return null;

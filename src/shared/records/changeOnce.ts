@@ -1,24 +1,28 @@
-import { changeValue, readValue, type Stored } from './database';
+import { changeValue, type Stored } from './database';
 import { pause } from './line';
 
 /** In its own tick a broken line still answers with what this phone has tried. */
 const FIRST_PAUSE = 100;
 const PAUSE = 3000;
 
+/** Writes what is there: of a record that it follows, this phone would answer a read itself. */
 async function readSurely<T>(path: string, ms = FIRST_PAUSE): Promise<T | null> {
   await pause(ms);
-  return readValue<T>(path).catch(() => readSurely<T>(path, PAUSE));
+  return changeValue<T>(path, (current) => current).catch(() => readSurely<T>(path, PAUSE));
 }
+
+const isDenied = (error: unknown): boolean => error instanceof Error && error.message === 'permission_denied';
 
 /**
  * Changes a record that others may change too, as `changeValue` does, where the record itself shows whether it was done:
  * a place taken, something given up. Ends when that is known, which takes a line. False: it was not possible. Fails where
- * nothing was sent.
+ * nothing was sent, or the cloud's rules say no.
  */
 export async function changeOnce<T = Stored>(
   path: string,
   change: (current: T) => T | undefined,
   isDone: (current: T) => boolean,
+  missing: T | null = null,
 ): Promise<boolean> {
   let tried = false;
   const attempt = (current: T) => {
@@ -27,12 +31,12 @@ export async function changeOnce<T = Stored>(
     return changed;
   };
   try {
-    if (await changeValue<T>(path, attempt)) return true;
+    if ((await changeValue<T>(path, attempt, missing)) !== null) return true;
   } catch (error) {
-    if (!tried) throw error;
+    if (!tried || isDenied(error)) throw error;
     console.warn('A change was not answered', error);
   }
   if (!tried) return false;
-  const now = await readSurely<T>(path);
+  const now = (await readSurely<T>(path)) ?? missing;
   return now !== null && isDone(now);
 }

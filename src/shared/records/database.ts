@@ -73,14 +73,19 @@ const LATEST_CHANGE = 10;
 /**
  * Changes a record that others may change at the same moment. `change` may run several times and tells what the record
  * becomes, or nothing to leave it. Returns the changed record; null when there is none or it was left as it is. Fails
- * without a connection, and then changes nothing later.
+ * without a connection, and then changes nothing later. `missing` is what one that is not there counts as.
  */
-export async function changeValue<T = Stored>(path: string, change: (current: T) => T | undefined): Promise<T | null> {
+export async function changeValue<T = Stored>(
+  path: string,
+  change: (current: T) => T | undefined,
+  missing: T | null = null,
+): Promise<T | null> {
   const { sdk, line, at } = await loadDatabase();
   return within(LATEST_CHANGE, async (request) => {
     // It begins with null for a record that this phone does not know; only null makes the cloud tell it.
-    const attempt = (current: T | null) => {
+    const attempt = (found: T | null) => {
       if (request.aborted) return undefined;
+      const current = found ?? missing;
       return current === null ? null : change(current);
     };
     const { committed, snapshot } = await line.answer(sdk.runTransaction(at(path), attempt, { applyLocally: false }));

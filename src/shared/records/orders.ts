@@ -176,7 +176,7 @@ async function send(name: string, order: Order, goesAgain: boolean): Promise<Fat
   return fate;
 }
 
-const nameOf = ({ kind, about }: Named): string => `${kind}/${about}`;
+export const nameOf = ({ kind, about }: Named): string => `${kind}/${about}`;
 
 /**
  * Writes what must arrive once: money, places, words. Refused is final: it does not go out later. After "unknown" the

@@ -18,11 +18,15 @@ export async function createValue(path: string, value: Stored): Promise<void> {
   if (!held.has(path)) held.set(path, value);
 }
 
-export async function changeValue(path: string, change: (current: Stored) => Stored | undefined) {
-  const current = held.get(path);
-  const changed = current && change(current);
-  if (changed) held.set(path, changed);
-  return changed ?? null;
+export async function changeValue(
+  path: string,
+  change: (current: Stored) => Stored | undefined,
+  missing: Stored | null = null,
+) {
+  const current = held.get(path) ?? missing;
+  const changed = current === null ? null : (change(current) ?? null);
+  if (changed !== null) held.set(path, changed);
+  return changed;
 }
 
 export const removeValue = async (path: string): Promise<void> => void held.delete(path);

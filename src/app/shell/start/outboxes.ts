@@ -12,5 +12,6 @@ export const outboxes: Required<Outboxes> = {
   member: () => import('#/runningtrack/follow/members').then(({ memberFollows }) => memberFollows),
   peer: () => import('#/runningtrack/follow/records').then(({ peerFollows }) => peerFollows),
   wish: () => import('#/university/topics/wishes').then(({ wishes }) => wishes),
+  piece: () => import('#/rewards/payment/pieces').then(({ returns }) => returns),
   tick: () => import('#/townhall/post/checklist/ticks').then(({ ticks }) => ticks),
 };

@@ -1,0 +1,90 @@
+import { inBackground } from '#/shared/inBackground';
+import { parsed } from '#/shared/parsed';
+import { changeOnce } from '#/shared/records/changeOnce';
+import { newKey, type Stored } from '#/shared/records/database';
+import { once, readKept } from '#/shared/records/ledger';
+import { numberOr } from '#/shared/records/numberOr';
+import { Outbox } from '#/shared/records/Outbox';
+import { type Fate, nameOf, type Order, sendOnce } from '#/shared/records/orders';
+import type { Posting } from '#/shared/records/postings';
+import { inTime } from '#/shared/within';
+import { entryPath, readOffer } from '../records';
+
+const SECONDS = 10;
+
+interface Shelf {
+  company: string;
+  reward: string;
+}
+
+/** Where the piece for an order lies, if there is a limited number of them. */
+function shelfOf(about: string): Shelf | undefined {
+  const { promotion, company, reward } = parsed<Stored>(about) ?? {};
+  return promotion === 'Y' ? { company, reward } : undefined;
+}
+
+/** Changes how many are gone. False: nothing was changed. */
+function count({ company, reward }: Shelf, change: (used: number) => number | undefined): Promise<boolean> {
+  let before = 0;
+  return changeOnce<number | string>(
+    `${entryPath(company, reward)}/used`,
+    (used) => {
+      before = numberOr(0, used);
+      return change(before);
+    },
+    (used) => numberOr(0, used) !== before,
+    0,
+  );
+}
+
+async function take(shelf: Shelf): Promise<boolean> {
+  const entry = await readOffer(shelf.company, shelf.reward);
+  return count(shelf, (used) => (used < numberOr(0, entry?.qty) ? used + 1 : undefined));
+}
+
+/** Pieces on their way back, each under a key of its own. */
+export const returns = new Outbox<Shelf>('piece', async (shelf) => {
+  const isBack = await count(shelf, (used) => Math.max(0, used - 1));
+  if (!isBack) throw new Error('The cloud has not taken it');
+});
+
+const putBack = async (shelf: Shelf): Promise<void> => returns.send(await newKey('pieces'), shelf);
+
+/** False: there is none left. Undefined: the cloud has not answered, and what it still gives goes back. */
+async function takeInTime(shelf: Shelf): Promise<boolean | undefined> {
+  const taking = take(shelf);
+  const isTaken = await inTime(SECONDS, taking);
+  if (isTaken === undefined)
+    inBackground(
+      taking.then((late) => (late ? putBack(shelf) : undefined)),
+      'No piece was taken',
+    );
+  return isTaken;
+}
+
+/** Puts the piece of an order back that came to nothing, also where that is learnt late. */
+export async function settlePiece(about: string, fate: Fate): Promise<void> {
+  const shelf = shelfOf(about);
+  if (shelf && (fate === 'refused' || fate === 'declined')) await putBack(shelf);
+}
+
+/**
+ * Sends an order whose pieces the back end does not count: the phone takes one off the shelf before. What the order is about
+ * names the reward, with its `promotion`.
+ */
+export function sendWithPiece(order: Order | Posting): Promise<Fate> {
+  const { about } = order;
+  const shelf = shelfOf(about);
+  if (!shelf) return sendOnce(order);
+  const name = nameOf(order);
+  return once(`piece for ${name}`, async () => {
+    // An earlier attempt whose fate is unknown has its piece.
+    const isTaken = name in (await readKept()) || (await takeInTime(shelf));
+    if (!isTaken) return isTaken === false ? 'declined' : 'refused';
+    const fate = await sendOnce(order);
+    const settled = inTime(SECONDS, settlePiece(about, fate));
+    // Whoever looks then whether there is one left finds it.
+    if (fate === 'declined') await settled;
+    return fate;
+  });
+}
