@@ -10,6 +10,7 @@ import type { SheetControls } from '#/shared/common/Sheet';
 import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
+import { recordName } from '#/shared/people/names';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
 import { usePages } from '#/shared/reading';
 import { numberOr } from '#/shared/records/numberOr';
@@ -50,7 +51,7 @@ function give(reward: Offer, { to, note, shown }: Wrapping) {
       gifttype,
       qty,
       send_to: to.email,
-      user_gift: to.title,
+      user_gift: recordName(to),
       note,
       gift_note: shown,
       price: numberOr(0, reward.price),

@@ -20,6 +20,9 @@ export const capitalsFirst = (one: Named, other: Named): number =>
 
 export const fullName = ({ firstname, lastname }: Named): string => [firstname, lastname].filter(Boolean).join(' ');
 
+/** A full name as records hold it: older phones look for a second word, so the blank stays where there is none. */
+export const recordName = ({ firstname, lastname }: Named): string => `${firstname ?? ''} ${lastname ?? ''}`;
+
 /** First name and initial, made from a full name: "Nina van der Carter" is "Nina C". A single word stays whole. */
 export function shortName(name: string): string {
   const [first = '', ...others] = wordsOf(name);
