@@ -43,7 +43,7 @@ export async function answerAuth({ request, response, url }: Exchange, set: Data
 
 function refresh(set: DataSet, form: URLSearchParams) {
   const account = set.accounts.get(form.get('refresh_token') ?? '');
-  if (!account) throw new HttpError(400, 'INVALID_REFRESH_TOKEN');
+  if (!account) throw new HttpError(400, 'USER_NOT_FOUND');
   const token = tokenFor(set.name, account);
   return {
     id_token: token,
