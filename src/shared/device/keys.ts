@@ -4,7 +4,13 @@ import { storagePrefix } from '#/app/settings';
 import { keptFiles } from './keptFiles';
 import { longTexts } from './longTexts';
 
-/** Who each key belongs to: what is the person's own ends with the session. Features find each other's keys here. */
+/** Native code knows nothing of the app's prefixes. */
+const prefixes = { phone: `${storagePrefix}phone:`, person: `${storagePrefix}personal:`, native: '' };
+
+/**
+ * Who each key belongs to: what is the person's own ends with the session, also what the phone's native code has left
+ * for them. Features find each other's keys here.
+ */
 const register = {
   /** By which pushes find this phone. */
   deviceId: 'phone',
@@ -44,7 +50,7 @@ const register = {
   /** The finished plan whose coins the cloud may not have been asked for yet, as JSON. */
   claimedPlan: 'person',
   /** What a notification was about, `{type, value}`, for the scene that it opens. */
-  notificationData: 'person',
+  notificationData: 'native',
   /** "Y" since the user has checked in, then the time of their last look at who else has. */
   checkin: 'person',
   /** The newest card that the user has seen. */
@@ -60,13 +66,11 @@ const register = {
   /** The day on which the list of questions last opened with its splash, and whether it is on now. */
   secondsplash_date: 'person',
   show_secondsplash: 'person',
-} as const satisfies Record<string, 'phone' | 'person'>;
+} as const satisfies Record<string, keyof typeof prefixes>;
 
 export type DeviceKey = keyof typeof register;
 
-const ownPrefix = `${storagePrefix}phone:`;
-const personalPrefix = `${storagePrefix}personal:`;
-const placeOf = (name: DeviceKey) => (register[name] === 'phone' ? ownPrefix : personalPrefix) + name;
+const placeOf = (name: DeviceKey) => prefixes[register[name]] + name;
 
 /** Grows with the company. */
 const LONG: DeviceKey = 'cachedUsers';
@@ -87,6 +91,7 @@ export const deviceKeys = {
     await keptFiles.forgetAll().catch(() => undefined);
     await longTexts.removeItem(placeOf(LONG)).catch(() => undefined);
     const names = await AsyncStorage.getAllKeys();
-    await AsyncStorage.multiRemove(names.filter((name) => name.startsWith(personalPrefix)));
+    const isPersonal = (name: string) => name.startsWith(prefixes.person) || name === placeOf('notificationData');
+    await AsyncStorage.multiRemove(names.filter(isPersonal));
   },
 };
