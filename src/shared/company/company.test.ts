@@ -24,12 +24,16 @@ test('what a company says counts, zero and "N" too', () => {
     huddles: 'N',
     create_topics: 'N',
     birthday: 'N',
-    hashtag: { b: { name: 'Second', order: 2 }, a: { name: 'Tenth', order: '10' }, c: { name: 'First', order: 1 } },
+    hashtag: {
+      b: { name: 'Second', order: 2 },
+      a: { name: 'Tenth', order: '10' },
+      c: { key: 'own', name: 'First', order: 1 },
+    },
     performance_review: { overdue: 3, ai_review_feedback: false },
   });
   expect(company).toMatchObject({ timezone: 0, spark: true, huddles: false, create_topics: false, birthday: false });
   expect(company.hashtag.map(({ key, name }) => [key, name])).toEqual([
-    ['c', 'First'],
+    ['own', 'First'],
     ['b', 'Second'],
     ['a', 'Tenth'],
   ]);

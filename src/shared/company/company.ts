@@ -64,7 +64,7 @@ export interface Company {
 
 function coreValues(hashtag: Stored = {}): CoreValue[] {
   const byOrder = Object.entries(hashtag).sort(([, a], [, b]) => numberOr(0, a.order) - numberOr(0, b.order));
-  return byOrder.map(([key, value]) => ({ ...value, key }));
+  return byOrder.map(([key, value]) => ({ key, ...value }));
 }
 
 /** The record as the screens use it, with what counts where it is silent. */
