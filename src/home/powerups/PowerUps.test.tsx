@@ -76,7 +76,7 @@ test('one opening refills once, however often it is confirmed', async () => {
   expect(request.mock.calls).toEqual([['/', asked]]);
   expect(currentUser()?.coin).toBe(0);
   press('Give 3 coins');
-  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
+  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [], recharged: true });
 });
 
 test('whoever closes the sheet while holding pays nothing', async () => {

@@ -38,6 +38,8 @@ export interface Sent {
 interface Props {
   kind: Kind;
   values: readonly CoreValue[];
+  /** Coins have just filled the power-up. */
+  recharged?: boolean;
   onClose: () => void;
   onSent: (sent: Sent) => void;
 }
@@ -47,7 +49,7 @@ const WORTH_A_TONE = 90;
 const ROOM = 444;
 
 /** Thanks a colleague with coins: who, what for, which values it shows, and a slide to send it. */
-export function CoinForm({ kind, values, onClose, onSent }: Props) {
+export function CoinForm({ kind, values, recharged = false, onClose, onSent }: Props) {
   const draft = { about: draftOf(kind) };
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
@@ -79,7 +81,7 @@ export function CoinForm({ kind, values, onClose, onSent }: Props) {
       const { toneAnalyse, openAITone } = writing.now;
       const rating = asked ? (openAITone?.rating ?? '') : undefined;
       const thanks: Thanks = { email, reason, values: chosen, effort: Math.round(effort), toneAnalyse, rating };
-      const write = await prepareThanks(kind, thanks);
+      const write = await prepareThanks(kind, thanks, recharged);
       setSent({ isSuper: isSuper(thanks), aligned });
       return () => sendWriting(writing, draft, write);
     });

@@ -52,10 +52,10 @@ const choose = async (name: string) => {
 const slides = (times = 1) => act(async () => void Array.from({ length: times }, () => slide()));
 const sent = () => write.mock.calls.filter(([path]) => path === '/').map(([, changes]) => changes);
 
-const show = async (values: CoreValue[] = []) => {
+const show = async (values: CoreValue[] = [], recharged?: boolean) => {
   render(
     <Provider store={store}>
-      <CoinForm kind={threeCoins} values={values} onClose={() => {}} onSent={onSent} />
+      <CoinForm kind={threeCoins} values={values} recharged={recharged} onClose={() => {}} onSent={onSent} />
     </Provider>,
   );
   await pass(10);
@@ -150,6 +150,16 @@ test('a power-up that was used on another phone gives nothing, and every word st
   expect(screen.getAllByText('This power-up has a 7-day cool-down period').length).toBeGreaterThan(1);
   expect(screen.getByPlaceholderText('helping with...').props.value).toBe(reason);
   expect([sent(), onSent.mock.calls]).toEqual([[], []]);
+});
+
+test('a power-up that was just recharged gives, though the record does not know of it yet', async () => {
+  held.set('users/me@x||com/powerup', { threecoins: 2 });
+  await show([], true);
+  await choose('Anna Berg');
+  type('helping with...', reason);
+  await slides();
+  await pass(3000);
+  expect([sent().length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('what was begun is sent, also when the scene closes meanwhile', async () => {

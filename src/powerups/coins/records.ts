@@ -55,13 +55,16 @@ const superRecognition = (key: string, { coins }: Kind, { email, company, house_
 /** The power-up was used meanwhile, on another phone perhaps. */
 export class StillCharging extends Error {}
 
-/** Prepares the request to give the coins. The function that it returns writes it, all in one step. */
-export async function prepareThanks(kind: Kind, thanks: Thanks): Promise<() => Promise<void>> {
+/**
+ * Prepares the request to give the coins. The function that it returns writes it, all in one step. The record may tell only
+ * after a while that the power-up was recharged.
+ */
+export async function prepareThanks(kind: Kind, thanks: Thanks, recharged = false): Promise<() => Promise<void>> {
   const sender = currentUser();
   if (!sender) throw new Error('Nobody is signed in');
   const { counter, full } = kind;
   const charged = await within(SILENCE_SECONDS, () => readValue(userPath(sender.email, 'powerup')));
-  if (charged?.[counter] !== full) throw new StillCharging('The power-up is not full');
+  if (charged?.[counter] !== full && !recharged) throw new StillCharging('The power-up is not full');
   const { email: user, reason, values: hashtag, effort, toneAnalyse } = thanks;
   const request = {
     [`powerup/${counter}`]: isSuper(thanks) ? 2 : 0,

@@ -25,8 +25,9 @@ abstract class CoinPowerUp extends Scene<SceneProps<'powerup3coins'>> {
   };
 
   override render() {
-    const { arrHashTag = [] } = this.props;
-    return <CoinForm kind={this.kind} values={arrHashTag} onClose={this.leave} onSent={this.sent} />;
+    const { arrHashTag = [], recharged } = this.props;
+    const { kind, leave, sent } = this;
+    return <CoinForm kind={kind} values={arrHashTag} recharged={recharged} onClose={leave} onSent={sent} />;
   }
 }
 

@@ -24,7 +24,7 @@ export function useRefill({ charges, charge, onSpend }: Tiles) {
     if (!spent) return;
     onSpend(coins);
     setFilling(counter);
-    const stop = after(FLIGHT, () => charge(counter, { days: full }));
+    const stop = after(FLIGHT, () => charge(counter, { days: full, recharged: true }));
     spent.catch((error: unknown) => {
       console.warn('The power-up was not recharged', error);
       stop();
