@@ -1,4 +1,5 @@
 import { changeValue, type Stored } from './database';
+import { isDenied } from './denied';
 import { pause } from './line';
 
 /** In its own tick a broken line still answers with what this phone has tried. */
@@ -10,8 +11,6 @@ async function readSurely<T>(path: string, ms = FIRST_PAUSE): Promise<T | null> 
   await pause(ms);
   return changeValue<T>(path, (current) => current).catch(() => readSurely<T>(path, PAUSE));
 }
-
-const isDenied = (error: unknown): boolean => error instanceof Error && error.message === 'permission_denied';
 
 /**
  * Changes a record that others may change too, as `changeValue` does, where the record itself shows whether it was done:
