@@ -203,3 +203,92 @@ test('what was given up before it was sent does not go out later', async () => {
   expect(arrived()).toEqual([]);
   jest.useRealTimers();
 });
+
+describe('where phones may only add', () => {
+  const denied = () => Object.assign(new Error('Missing permissions'), { code: 'permission-denied' });
+  const outcomes = { collection: 'made', equal: { of: 'cake' } };
+  const cake = { ...order('cake'), decided: true, outcomes };
+  const orders = () => [...held.keys()].filter((path) => path.startsWith('gifts/'));
+  /** What the back end makes of an order. */
+  const make = (id: string, status: string) => void held.set(`made/${id}`, { of: 'cake', status });
+  const letterBox: typeof documents.inTransaction = (work) =>
+    real.inTransaction((transaction: documents.DocumentTransaction) =>
+      work({
+        ...transaction,
+        read: async () => Promise.reject(denied()),
+        set(path, data) {
+          if (held.has(path)) throw denied();
+          transaction.set(path, data);
+        },
+      }),
+    );
+  const loseAnswer = () =>
+    write.mockImplementationOnce(async (work) => {
+      await letterBox(work);
+      throw new Error('offline');
+    });
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    write.mockImplementation(letterBox);
+    read.mockImplementation(async () => Promise.reject(denied()));
+    make('earlier', 'X');
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    write.mockImplementation(real.inTransaction);
+  });
+
+  test.each([
+    ['N', 'done'],
+    ['X', 'declined'],
+  ])('what comes of an order tells its fate: "%s" is %s', async (status, fate) => {
+    write.mockImplementationOnce(async (work) => {
+      await letterBox(work);
+      make('new', status);
+    });
+    expect(await sendOnce(cake)).toBe(fate);
+
+    loseAnswer();
+    expect(await sendOnce(cake)).toBe('unknown');
+    make('late', status);
+    stop = followFates('gift', told);
+    await jest.advanceTimersByTimeAsync(100);
+    expect(told.mock.calls).toEqual([[fate, 'cake']]);
+    expect(orders()).toHaveLength(2);
+  });
+
+  test('one whose answer was lost goes a second time only when nothing has come of it for a minute', async () => {
+    loseAnswer();
+    expect([await sendOnce(cake), await sendOnce(cake)]).toEqual(['unknown', 'unknown']);
+    expect(orders()).toHaveLength(1);
+    stop = followFates('gift', told);
+    await jest.advanceTimersByTimeAsync(59_000);
+    expect(told).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(6000);
+    expect(told.mock.calls).toEqual([['unknown', 'cake']]);
+    const again = sendOnce(cake);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await again).toBe('done');
+    expect(orders()).toHaveLength(2);
+  });
+
+  test('a form whose answer was lost is there once, and what the rules refuse is told', async () => {
+    loseAnswer();
+    const fate = sendSurely(order('form'));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(await fate).toBe('done');
+    expect(orders()).toHaveLength(1);
+    write.mockImplementation((work) =>
+      letterBox((box) =>
+        work({
+          ...box,
+          set: () => {
+            throw denied();
+          },
+        }),
+      ),
+    );
+    expect(await sendSurely(order('another'))).toBe('refused');
+  });
+});
