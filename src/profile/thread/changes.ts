@@ -6,8 +6,10 @@ type Answers = readonly Entry[];
 export const withReply = (answers: Answers, reply: Entry): Answers =>
   answers.some((entry) => isSame(entry, reply)) ? answers : [...answers, reply];
 
+/** A list without the entry stays the same one. */
 function withEntry(answers: Answers, before: Entry, fields: Partial<Entry>): Answers {
   const place = placeIn(answers, before);
+  if (place < 0) return answers;
   return answers.map((entry, index) => (index === place ? { ...entry, ...fields } : entry));
 }
 

@@ -27,28 +27,38 @@ export const saveInsights = (thread: Thread, replyinsights: ReplyInsights, promp
 
 type Change = (answers: readonly Entry[]) => readonly Entry[];
 
+/** Changes those documents that hold what is to be changed, and tells how many do. */
 async function changeIn(transaction: DocumentTransaction, ids: readonly string[], change: Change, more?: Stored) {
   const paths = ids.map((id) => `messages/${id}`);
   const found = await Promise.all(paths.map((path) => transaction.read<Thread>(path)));
-  found.forEach((thread, index) => {
-    const path = paths[index];
-    if (thread && path) transaction.update(path, { answers: change(thread.answers ?? []), ...more });
+  const changed = paths.flatMap((path, place) => {
+    const before = found[place]?.answers ?? [];
+    const answers = change(before);
+    return answers === before ? [] : [{ path, answers }];
   });
+  for (const { path, answers } of changed) transaction.update(path, { answers, ...more });
+  return changed.length;
 }
 
-/** Changes entries as they are stored: what others have written meanwhile stays. */
-export async function changeEntries(thread: Thread, change: Change, updatedate: string): Promise<void> {
+/**
+ * Changes an entry as it is stored: what others have written meanwhile stays. Older phones write a conversation back as
+ * they have shown it, so that some documents may lack the entry.
+ */
+export async function changeEntry(thread: Thread, change: Change, updatedate: string): Promise<void> {
   const ids = await documentsOf(thread);
-  await inTransaction((transaction) => changeIn(transaction, ids, change, { updatedate }));
+  const changed = await inTransaction((transaction) => changeIn(transaction, ids, change, { updatedate }));
+  if (changed === 0) throw new Error('The message is gone');
 }
 
 /** Only the reader's own document tells the languages of its entries. */
 export async function noteLanguage(thread: Thread, change: Change): Promise<void> {
-  const own = thread.rowid ?? (await findOwn(thread));
+  const own = await findOwn(thread);
   if (own) await inTransaction((transaction) => changeIn(transaction, [own], change));
 }
 
-async function findOwn({ id, user }: Thread): Promise<string | undefined> {
+/** Id of the reader's own document. Conversations that a search has found come without it. */
+export async function findOwn({ rowid, id, user }: Thread): Promise<string | undefined> {
+  if (rowid) return rowid;
   const found = await findDocuments('messages', {
     where: [
       ['id', '==', id],

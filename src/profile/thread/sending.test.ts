@@ -163,3 +163,13 @@ test('what was corrected elsewhere meanwhile is corrected once more; what is gon
   expect(await saveEdit(thread, { ...own, date: '2026-03-05 09:00:00' }, 'Never')).toBe(false);
   expect(messagesOf('a')).toEqual([question.message, 'Thanks']);
 });
+
+test('a reply can be corrected though an older phone has dropped it from somebody’s document', async () => {
+  const own = said(manager, 'Tanks');
+  const thread = talk('a', [question, own]);
+  const dropped = { ...held.get(`messages/a-${employee}`), answers: [question] };
+  held.set(`messages/a-${employee}`, dropped);
+  expect(await saveEdit(thread, own, 'Thanks')).toBe(true);
+  expect(messagesOf('a')).toEqual([question.message, 'Thanks']);
+  expect(held.get(`messages/a-${employee}`)).toEqual(dropped);
+});

@@ -12,9 +12,9 @@ import type { Written } from '#/shared/writing/Writing';
 import { scorePrompt } from './assistant/prompts';
 import { scoreReply } from './assistant/score';
 import { inThread, withEdit, withInsights, withReply } from './changes';
-import { addReply, changeEntries, countReply, saveInsights, tellMentioned } from './records';
+import { addReply, changeEntry, countReply, saveInsights, tellMentioned } from './records';
 import { isManagerOf, isScored } from './role';
-import { type Entry, isAnswered, isHidden, openingOf, placeIn, type Thread } from './thread';
+import { type Entry, isAnswered, isHidden, openingOf, type Thread } from './thread';
 import { changedThreads } from './threads';
 
 const COUNTED_DAYS = 30;
@@ -122,11 +122,7 @@ export function saveEdit(thread: Thread, before: Entry, message: string): Promis
   const user = currentUser();
   if (!user || !isOnline() || !message) return undefined;
   const change = (answers: readonly Entry[]) => withEdit(answers, before, message);
-  const changeStored = (answers: readonly Entry[]) => {
-    if (placeIn(answers, before) < 0) throw new Error('The message is gone');
-    return change(answers);
-  };
-  const save = () => changeEntries(thread, changeStored, userTime(user.timezone));
+  const save = () => changeEntry(thread, change, userTime(user.timezone));
   return changedThreads.change(thread.id, inThread(change), save).then(
     () => true,
     (error: unknown) => {
