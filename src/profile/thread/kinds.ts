@@ -1,11 +1,10 @@
 import type { Stored } from '#/shared/records/database';
 
-/** The kinds of conversations that open, told by the first marker that a thread has. */
+/** The kinds of conversations that open, told by the first marker that a thread has. Without any it is a question. */
 export const threadKinds = [
   {
     kind: 'question',
-    marks: ({ questions_name, questions_name_en, checkinfeedback }: Stored) =>
-      (questions_name || questions_name_en) && !checkinfeedback,
+    marks: ({ questions_name, checkinfeedback }: Stored) => questions_name && !checkinfeedback,
   },
   { kind: 'peerfeedback', marks: ({ peerfeedback }: Stored) => peerfeedback },
   { kind: 'review', marks: ({ reviewgem }: Stored) => reviewgem },
@@ -16,4 +15,5 @@ export const threadKinds = [
 export type ThreadKind = (typeof threadKinds)[number]['kind'];
 
 /** Feedback on a session has no kind: its card alone shows it. */
-export const kindOf = (thread: Stored): ThreadKind | undefined => threadKinds.find(({ marks }) => marks(thread))?.kind;
+export const kindOf = (thread: Stored): ThreadKind | undefined =>
+  threadKinds.find(({ marks }) => marks(thread))?.kind ?? (thread.sessionfeedback ? undefined : 'question');

@@ -107,10 +107,11 @@ test.each([
 test.each([
   ['questions_name', 'ถาม'],
   ['questions_name_en', 'Asked'],
+  ['questions', { ms: 'Ditanya' }],
 ])('a question with nothing but its %s shows in that language, and can be answered', (name, question) => {
   const { questions_name: _, questions_name_en: __, ...asked } = thread;
   render(<MessageCard thread={{ ...asked, id: name, [name]: question }} />, { wrapper });
-  expect(screen.getByText(question)).toBeTruthy();
+  expect(screen.getByText(typeof question === 'string' ? question : question.ms)).toBeTruthy();
   expect(screen.getByText('Reply here...')).toBeEnabled();
   expect(screen.queryByText(/University/)).toBeNull();
 });

@@ -46,8 +46,8 @@ export function openingOf(thread: Thread): Entry | undefined {
 
 /** What was asked. Some companies ask in one language alone: everybody then reads it in that one. */
 export function questionOf({ questions, questions_name, questions_name_en }: Thread, language: string): string {
-  const own = language === 'th' ? questions_name : questions?.[language] || questions_name_en;
-  return own || questions_name_en || questions_name || '';
+  const own = (language === 'th' && questions_name) || questions?.[language];
+  return [own, questions_name_en, questions_name, ...Object.values(questions ?? {})].find(Boolean) ?? '';
 }
 
 export const repliesOf = (thread: Thread): readonly Entry[] => thread.answers.slice(openingOf(thread) ? 1 : 0);
