@@ -79,6 +79,12 @@ test('the inbox shows what the filter leaves, until it is removed', async ({ pag
   await page.getByText('FILTER', { exact: true }).click();
   await expect(page.getByText('Reply here...')).toHaveCount(1);
   await page.getByText('Filter On').click();
+  await page.getByPlaceholder('Search by keyword').fill('when priorities change');
+  await page.getByText('FILTER', { exact: true }).click();
+  const report = page.waitForEvent('popup');
+  await page.getByText('View complete report').click();
+  await expect((await report).getByText('Tell us earlier when priorities change')).toBeVisible();
+  await page.getByText('Filter On').click();
   await page.getByText('RESET').click();
   await page.getByText('FILTER', { exact: true }).click();
   await expect(page.getByText('Reply here...')).not.toHaveCount(1);

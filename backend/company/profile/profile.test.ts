@@ -114,7 +114,7 @@ test('the search finds texts and people, but nobody who writes without a name', 
   expect((await find({ replied: undefined })).every(({ replied }) => !replied)).toBe(true);
   const [first, second] = [await find({}), await find({ page: 2 })];
   expect(first).toHaveLength(10);
-  expect(first.filter(({ rowid }) => second.some((thread) => thread.rowid === rowid))).toEqual([]);
+  expect(first.filter(({ id }) => second.some((thread) => thread.id === id))).toEqual([]);
 });
 
 test('managers are marked as long as somebody reports to them', async () => {

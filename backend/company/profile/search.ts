@@ -22,7 +22,7 @@ function find(cloud: Cloud, { user, search = '', user_create, pending, replied }
   const wanted = String(search).trim().toLowerCase();
   return cloud
     .documents('messages', { user, type: 'Y' })
-    .map(({ id, data }): Fields => ({ ...data, rowid: id }))
+    .map(({ data }) => data)
     .filter((thread) => (thread.replied ? replied : pending))
     .filter(
       (thread) =>

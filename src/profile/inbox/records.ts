@@ -1,5 +1,11 @@
 import type { Stored } from '#/shared/records/database';
-import { findDocuments, followDocument, type PageEnd, readDocumentPage } from '#/shared/records/documents';
+import {
+  type Document,
+  findDocuments,
+  followDocument,
+  type PageEnd,
+  readDocumentPage,
+} from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { requestUpdate } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
@@ -14,8 +20,8 @@ interface Found {
   next?: PageEnd;
 }
 
-const threadOf = (id: string | undefined, data: Stored): Thread =>
-  ({ ...data, rowid: id, answers: data.answers ?? [] }) as Thread;
+const threadOf = (data: Stored): Thread => ({ ...data, answers: data.answers ?? [] }) as Thread;
+const rowOf = ({ id, data }: Document): Thread => ({ ...threadOf(data), rowid: id });
 
 type Where = readonly (readonly [field: string, value: unknown])[];
 
@@ -23,7 +29,7 @@ type Where = readonly (readonly [field: string, value: unknown])[];
 export async function readPage(user: string, values: Where, limit: number, after?: PageEnd): Promise<Found> {
   const where = [['user', user] as const, ...values].map(([field, value]) => [field, '==', value] as const);
   const { rows, next } = await readDocumentPage('messages', { where, orderBy: newestFirst, limit }, after);
-  return { threads: rows.map(({ id, data }) => threadOf(id, data)), next };
+  return { threads: rows.map(rowOf), next };
 }
 
 /** What the user and a colleague wrote to each other outside the team. */
@@ -35,9 +41,7 @@ export async function readBetween(user: string, colleague: string): Promise<Thre
       ['type', '==', 'Y'],
     ],
   });
-  return found
-    .map(({ id, data }) => threadOf(id, data))
-    .filter(({ email, email_to }) => email === colleague || email_to === colleague);
+  return found.map(rowOf).filter(({ email, email_to }) => email === colleague || email_to === colleague);
 }
 
 export async function searchThreads(
@@ -45,8 +49,8 @@ export async function searchThreads(
   page: number,
   { list: _, ...wanted }: Extract<Source, { list: 'search' }>,
 ): Promise<Thread[]> {
-  const found = await askService<(Stored & { rowid?: string })[]>('api/getmessages', { user, page, ...wanted });
-  return found.map((thread) => threadOf(thread.rowid, thread));
+  const found = await askService<Stored[]>('api/getmessages', { user, page, ...wanted });
+  return found.map(threadOf);
 }
 
 /** Those that wait for the user's answer, the latest first. */

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { openPage } from '#/shared/device/links';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -12,6 +13,10 @@ interface Props {
   /** Leads out of the app. */
   leaves?: boolean;
 }
+
+/** Opens a web page whose address has to be found first. */
+export const openWhenKnown = (address: Promise<string>): void =>
+  void address.then(openPage, (error: unknown) => console.warn('The page has no address', error));
 
 /** Leads from a message to more about it. */
 export function LinkButton({ label, onPress, filled, leaves }: Props) {

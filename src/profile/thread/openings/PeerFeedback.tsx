@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { sites } from '#/app/settings';
 import { Picture } from '#/shared/common/Picture';
 import { Text, useTextLanguage } from '#/shared/common/Text';
-import { openPage } from '#/shared/device/links';
 import { useSay } from '#/shared/language';
 import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
+import { findOwn } from '../records';
 import type { Thread } from '../thread';
-import { LinkButton } from './LinkButton';
+import { LinkButton, openWhenKnown } from './LinkButton';
 import { Foot, Head } from './Sender';
 import { Headed, Words } from './Words';
 
@@ -78,10 +78,15 @@ function SkillRow({ skill, color }: { skill: Skill; color: string }) {
   );
 }
 
+async function reportOf(thread: Thread): Promise<string> {
+  const own = await findOwn(thread);
+  return own ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
+}
+
 /** What a colleague thinks of somebody's work, with a rating and skills. */
 export function PeerFeedback({ thread }: { thread: Thread }) {
   const say = useSay();
-  const { rowid, from_name = '', to_name = '', suggest, suggest_detail } = thread;
+  const { from_name = '', to_name = '', suggest, suggest_detail } = thread;
   const excels: Skill[] = thread.excels ?? [];
   const improves: Skill[] = thread.improves ?? [];
   const { marks, title, question } = ratings[suggest?.line1_en] ?? outstanding;
@@ -115,7 +120,7 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
         leaves
         filled
         label={say('View complete report', 'ดูรายงานฉบับเต็ม')}
-        onPress={() => rowid && openPage(`${sites.insights}/peerfeedback/${encodeURIComponent(rowid)}`)}
+        onPress={() => openWhenKnown(reportOf(thread))}
       />
       <Foot thread={thread} />
     </>

@@ -1,10 +1,9 @@
 import { useTextLanguage } from '#/shared/common/Text';
-import { openPage } from '#/shared/device/links';
 import { useSay } from '#/shared/language';
 import { fileAddress } from '#/shared/records/files';
 import { tokenLink } from '#/shared/services/tokenLink';
 import type { Thread } from '../thread';
-import { LinkButton } from './LinkButton';
+import { LinkButton, openWhenKnown } from './LinkButton';
 import { Foot, Head } from './Sender';
 import { Headed } from './Words';
 
@@ -23,9 +22,6 @@ const values: Record<number, Wording> = {
   4: ['Significantly', 'มีส่วนสำคัญในการส่งเสริมค่านิยมองค์กร'],
 };
 const none: Wording = ['', ''];
-
-const openWhenKnown = (address: Promise<string>): void =>
-  void address.then(openPage, (error: unknown) => console.warn('The page has no address', error));
 
 /** A manager's review of the work of some months. */
 export function Review({ thread }: { thread: Thread }) {
