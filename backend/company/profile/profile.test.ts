@@ -1,6 +1,7 @@
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
 import { TestCompany } from '../testCompany';
+import { deliver, threadOf } from '../threads';
 
 let company: TestCompany;
 let cloud: Cloud;
@@ -83,6 +84,19 @@ test('a colleague whom nobody plays answers after some minutes, once', async () 
   await company.moveTo('2026-03-04T05:30:00Z');
   expect(authors()).toEqual([aiman, manager, aiman, manager]);
 });
+
+test.each(['peerfeedback', 'newemployeefeedback', 'reviewgem'])(
+  'a colleague who began a %s writes back too',
+  async (mark) => {
+    const [writer, reader] = [user(aiman), user(manager)];
+    const began = { cloud, id: 'new', writer };
+    deliver(began, { ...threadOf(began), [mark]: 'Y' }, [reader], true);
+    await reply('new', 'Thank you');
+    await company.moveTo('2026-03-04T05:10:00Z');
+    const [thread] = cloud.documents('messages', { id: 'new', user: manager });
+    expect(thread?.data.answers.map((entry: Fields) => entry.user)).toEqual([manager, aiman]);
+  },
+);
 
 test('whoever is named can read the conversation, but nobody of another company', async () => {
   const { id } = waitingFrom(employee);

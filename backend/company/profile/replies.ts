@@ -21,10 +21,11 @@ const played = new Set(people.filter(isPlayed).map(({ email }) => email));
 function planAnswer(cloud: Cloud, id: string, thread: Fields): void {
   const opened = thread.questions_name ? 1 : 0;
   const written = entriesOf(thread).filter(({ user }) => user === thread.user).length;
-  if (thread.user !== thread.user_create || played.has(thread.user) || written > opened || cloud.get(`answering/${id}`))
+  const place = `answering/${id}`;
+  if (thread.user !== thread.user_create || played.has(thread.user) || written > opened || cloud.document(place))
     return;
   const minutes = new Random(id).between(2, 6);
-  cloud.set(`answering/${id}`, cloud.now().getTime() + minutes * MINUTE);
+  cloud.put(place, { due: cloud.now().getTime() + minutes * MINUTE });
 }
 
 function answer(cloud: Cloud, id: string): void {
@@ -50,9 +51,9 @@ function answer(cloud: Cloud, id: string): void {
 }
 
 function answerDue(cloud: Cloud): void {
-  for (const [id, due] of Object.entries(cloud.get<Record<string, number>>('answering') ?? {})) {
-    if (due > cloud.now().getTime()) continue;
-    cloud.remove(`answering/${id}`);
+  for (const { id, data } of cloud.documents('answering')) {
+    if (data.due > cloud.now().getTime()) continue;
+    cloud.erase(`answering/${id}`);
     answer(cloud, id);
   }
 }
