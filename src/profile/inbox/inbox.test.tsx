@@ -5,6 +5,8 @@ import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
+import { useRecord } from '#/shared/reading';
+import { pass } from '#/shared/testClock';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import type { Sender } from '../team/senders';
 import { sendersOf } from '../team/senders';
@@ -199,6 +201,22 @@ test('the summary reads questions of the last month, and needs no more than a se
     action: 'b',
   });
   expect(summaryIn(false)).toBeUndefined();
+});
+
+test('a summary that takes its model twelve seconds shows, and is paid for once', async () => {
+  jest.useFakeTimers();
+  signInAs({ email: me });
+  const asked = jest.mocked(OpenAIPersonalFeedbackSummary);
+  asked.mockClear().mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return { overview: 'Slow' };
+  });
+  const about = { email: 'cid@x.com', firstname: 'Cid', isUser: false, thai: false };
+  const { result } = renderHook(() => useRecord(readSummary, about, 'now', 'log'));
+  await pass(20_000);
+  expect(result.current.record).toMatchObject({ overview: 'Slow' });
+  expect(asked).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('the phone keeps a summary for its reader, not for who has signed in meanwhile', async () => {

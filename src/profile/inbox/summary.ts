@@ -1,15 +1,13 @@
 import { models } from '#/app/models';
 import { parsed } from '#/shared/parsed';
+import { patient } from '#/shared/reading';
 import { addDays, deviceDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime } from '#/shared/within';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
 import { kindOf } from '../thread/kinds';
 import { questionOf, type Thread } from '../thread/thread';
 
 const DAYS = 30;
-/** Seconds after which nobody looks for a summary any more. */
-const SUMMARY_SECONDS = 9;
 
 export interface Summary {
   overview: string;
@@ -78,17 +76,17 @@ export function summaryIn(answer: Answer | Answer[] | false | undefined): Summar
 }
 
 /** What somebody's conversations are about. It is worked out once for each newest conversation. */
-export async function readSummary(about: About, newest: string, log: string): Promise<Summary | null> {
+export const readSummary = patient(async (about: About, newest: string, log: string): Promise<Summary | null> => {
   const known = models.get('PersonalFeedbackSummaryAI', about.email);
   if (known?.date === newest && known.overview) {
     return { overview: known.overview, highlights: parsed(known.highlights) ?? [], action: known.action };
   }
   const reader = currentUser()?.email;
-  const summary = summaryIn(await inTime(SUMMARY_SECONDS, OpenAIPersonalFeedbackSummary(promptOf(about, log))));
+  const summary = summaryIn(await OpenAIPersonalFeedbackSummary(promptOf(about, log)));
   // Another user may have signed in meanwhile.
   if (!summary || currentUser()?.email !== reader) return null;
   const { overview, highlights, action } = summary;
   const row = { email: about.email, date: newest, overview, highlights: JSON.stringify(highlights), action };
   models.keep(() => models.upsert('PersonalFeedbackSummaryAI', row), 'The phone keeps no copy of a summary');
   return summary;
-}
+});

@@ -1,6 +1,6 @@
 export { type Change, Changes, useAllLatest, useLatest, useLatestOf } from './Changes';
 export { pagesOf } from './pagesOf';
-export { kept, type Reader } from './question';
+export { kept, patient, type Reader } from './question';
 export type { Reading } from './reading';
 export { remembered } from './remembered';
 export { together } from './together';

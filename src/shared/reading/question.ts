@@ -16,6 +16,7 @@ const HANDOVER = 300;
 
 const ids = new WeakMap<Reader, number>();
 const keeping = new WeakMap<Reader, number>();
+const patients = new WeakSet<Reader>();
 /** What a reader wraps. */
 const inner = new WeakMap<Reader, Reader>();
 const made = new Map<string, number>();
@@ -27,6 +28,12 @@ let count = 0;
  */
 export function kept<R extends Reader>(seconds: number, read: R): R {
   keeping.set(read, seconds * 1000);
+  return read;
+}
+
+/** A reader that gives up by itself: it may wait longer than the cloud is waited for. */
+export function patient<R extends Reader>(read: R): R {
+  patients.add(read);
   return read;
 }
 
@@ -84,7 +91,8 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
 
 export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Promise<T> {
   const asked = Date.now();
-  const answer = await whileReading(within(SILENCE_SECONDS, () => read(...args)));
+  const reading = patients.has(read) ? read(...args) : within(SILENCE_SECONDS, () => read(...args));
+  const answer = await whileReading(reading);
   noteAge(answer, asked);
   return answer;
 }
