@@ -74,7 +74,7 @@ export const sites = {
 /** Pages that learn from the end of their address, encrypted with a phrase that both sides know, whom they are about. */
 export const tokenPages = {
   performanceSummary: {
-    address: `${sites.insights}/performance-summary/`,
+    address: `${process.env.EXPO_PUBLIC_SUMMARY_URL || `${sites.insights}/performance-summary`}/`,
     passPhrase: process.env.EXPO_PUBLIC_SUMMARY_PASS_PHRASE || 'demo',
   },
   relationshipMap: {
