@@ -2,6 +2,7 @@ import { models, type UserRow } from '#/app/models';
 import { type Action, type Deferred, types } from '#/app/store';
 import { animateChanged, languageChanged, soundChanged } from '#/app/store/main';
 import { updateMyuser } from '#/app/store/scanQrcode';
+import { numberOr } from '#/shared/records/numberOr';
 import { currentUser } from '#/shared/user';
 
 export const resetErrorLogin = (): Action => ({ type: types.RESET_ERROR_LOGIN });
@@ -38,8 +39,8 @@ export const setSuperRecognition = numberSetter('super_recognition');
 export const setIntroduce = (introduce: string) => changeUser({ introduce });
 export const setUserType = (user_type: string) => changeUser({ user_type });
 export const setUserStarEngagement = ({ star }: { star: number }) => changeUser({ star });
-export const setUserEngagement = ({ progress, progress_color }: { progress: number; progress_color: string }) =>
-  changeUser({ engagement_percent: progress, engagement_color: progress_color });
+export const setUserEngagement = (past30days: { progress: number | string; progress_color: string }) =>
+  changeUser({ engagement_percent: numberOr(0, past30days.progress), engagement_color: past30days.progress_color });
 
 /** The settings that every screen follows. */
 const settingSetter =

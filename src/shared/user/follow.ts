@@ -63,7 +63,7 @@ const isSetting = (key: string): key is keyof Settings => key in settings;
 
 /** How much the user took part in the last 30 days. */
 interface Engagement {
-  progress?: number;
+  progress?: number | string;
   progress_color?: string;
   star?: number | string;
 }

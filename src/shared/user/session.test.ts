@@ -39,7 +39,7 @@ test('device and store follow the cloud record through one listener, until the s
   cloud().changed?.('coin', 50);
   cloud().changed?.('nickname', 'Em');
   cloud().changed?.('sound', false);
-  cloud().changed?.('engagement', { past30days: { progress: 80, progress_color: 'green', star: 2 } });
+  cloud().changed?.('engagement', { past30days: { progress: '80', progress_color: 'green', star: 2 } });
   expect(unread()).toBe(3);
   expect(currentUser()).toMatchObject({ coin: 50, perfect_feedback: 1, engagement_percent: 80, star: 0 });
   expect(store.getState().scanQrcode.myUser).toEqual(currentUser());
