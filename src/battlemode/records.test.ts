@@ -58,6 +58,19 @@ test('a vote counts only while the mission runs', async () => {
   expect(documents.get(place)?.usersvote).toEqual(['a@x.com']);
 });
 
+test.each([
+  ['the first vote', undefined, undefined, 1],
+  ['in place of a vote', 1, ['a@x.com'], 1],
+  ['once more', 5, ['a@x.com'], undefined],
+  ['once more, where votes cannot be read', undefined, ['a@x.com'], undefined],
+])('a mega vote is counted once: %s', async (_, last, usersvote, count) => {
+  documents.set(place, { ...entry, usersvote });
+  if (last) documents.set(`${place}/vote/a@x.com`, { vote: last, createdate: '2026-03-04 09:00:00' });
+  await vote(admin, reported, true, at);
+  await vote(admin, reported, true, at);
+  expect(documents.get(place)?.megavote_count).toBe(count);
+});
+
 test('a visit of the votes changes nobody else’s', async () => {
   const users = [
     { email: 'b@x.com', updatetime: '2026-03-03 10:00:00' },

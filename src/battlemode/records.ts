@@ -36,7 +36,7 @@ import {
   readDocumentPage,
   updateDocument,
 } from '#/shared/records/documents';
-import { arrayUnion } from '#/shared/records/fields';
+import { arrayUnion, increment } from '#/shared/records/fields';
 import type { Telling } from '#/shared/records/following';
 import { requestOnce } from '#/shared/records/requestOnce';
 import { readUser, request } from '#/shared/records/user';
@@ -176,9 +176,14 @@ export async function refuseLate(read: DocumentTransaction['read'], company: str
 const judgedBy = ({ email }: UserRow, at: string) => ({ usersvote: arrayUnion(email), updatedate: at });
 
 /** Changes an entry that is still there: a moderator may have deleted it. */
-async function updateEntry({ read, update }: DocumentTransaction, id: string, fields: Stored): Promise<void> {
-  if (!(await read(entryPath(id)))) throw new Refusal('The entry is gone');
-  update(entryPath(id), fields);
+async function updateEntry(
+  { read, update }: DocumentTransaction,
+  id: string,
+  fieldsOf: (entry: Entry) => Stored,
+): Promise<void> {
+  const entry = await read<Entry>(entryPath(id));
+  if (!entry) throw new Refusal('The entry is gone');
+  update(entryPath(id), fieldsOf(entry));
 }
 
 /** Gives an entry a vote. Fails as a whole where the entry is gone, and with `MissionOver` after the closing. */
@@ -202,18 +207,22 @@ export function vote(
     const last = await transaction.read<EntryVote>(place);
     if (last?.createdate === record.createdate && last.vote === record.vote) return;
     await refuseLate(transaction.read, company, mission_id);
-    await updateEntry(transaction, id, judgedBy(user, at));
+    await updateEntry(transaction, id, ({ usersvote }) => {
+      // Where phones may not read a vote, the entry knows who has judged it.
+      const isCounted = last ? last.vote === MEGA_VOTE : usersvote?.includes(email);
+      return { ...judgedBy(user, at), ...(isMega && !isCounted && { megavote_count: increment(1) }) };
+    });
     transaction.set(place, { ...record });
   });
 }
 
 export const skip = (user: UserRow, entry: string, at: string): Promise<void> =>
-  inTransaction((transaction) => updateEntry(transaction, entry, judgedBy(user, at)));
+  inTransaction((transaction) => updateEntry(transaction, entry, () => judgedBy(user, at)));
 
 /** Whoever reports a picture has judged it too. */
 export const report = (user: UserRow, entry: string, at: string): Promise<void> =>
   inTransaction((transaction) =>
-    updateEntry(transaction, entry, { ...judgedBy(user, at), report: true, report_date: at }),
+    updateEntry(transaction, entry, () => ({ ...judgedBy(user, at), report: true, report_date: at })),
   );
 
 /** How many mega votes somebody has left. */

@@ -57,7 +57,7 @@ export interface Entry {
   qty?: number;
   /** Who has voted, skipped it or reported it. */
   usersvote?: readonly string[];
-  /** Counted from the vote records too. */
+  /** Phones count them as they vote. */
   megavote_count?: number;
   updatedate?: string;
   report?: boolean;
