@@ -27,6 +27,7 @@ import { decideOnce } from '#/shared/records/decideOnce';
 import type { Stored } from '#/shared/records/defined';
 import { Refusal } from '#/shared/records/deliver';
 import {
+  type Document,
   type DocumentTransaction,
   findDocuments,
   followDocuments,
@@ -106,23 +107,34 @@ export const readVotes = async (entry: string): Promise<EntryVote[]> => {
   return found.map(({ data }) => data);
 };
 
-/** A few of the missions that are over, the newest first. One without its houses has nothing to tell. */
+const newestResults = (company: string, limit: number) => ({
+  where: [['company', '==', company]] as const,
+  orderBy: [['createdate', 'desc']] as const,
+  limit,
+});
+
+/** One without its houses has nothing to tell. */
+const toldIn = (found: readonly Document<Result>[]): Result[] =>
+  found.map(({ data }) => data).filter(({ house }) => house?.length);
+
+/** A few of the missions that are over, the newest first. */
 export async function readResults(next: PageEnd | undefined, company: string, limit: number) {
-  const page = await readDocumentPage<Result>(
-    resultsPath,
-    { where: [['company', '==', company]], orderBy: [['createdate', 'desc']], limit },
-    next,
-  );
-  return { ...page, rows: page.rows.map(({ data }) => data).filter(({ house }) => house?.length) };
+  const page = await readDocumentPage<Result>(resultsPath, newestResults(company, limit), next);
+  return { ...page, rows: toldIn(page.rows) };
 }
 
-/** How the last mission has ended; null before the first one has. */
-export const readLastResult = async (company: string): Promise<Result | null> =>
-  (await readResults(undefined, company, 1)).rows[0] ?? null;
+/** How the last mission has ended, which is known a while after its closing; null before the first one has. */
+export const followLastResult = (company: string, ...[tell, fail]: Telling<Result | null>): (() => void) =>
+  followDocuments<Result>(
+    resultsPath,
+    { ...newestResults(company, 1), confirmed: true },
+    (found) => tell(toldIn(found)[0] ?? null),
+    fail,
+  );
 
 /** Somebody has seen who has won. */
-export const noteSeen = ({ company, mission_id }: Result, email: string): Promise<void> =>
-  updateDocument(resultPath(company, mission_id), { users: arrayUnion(email) });
+export const noteSeen = (company: string, mission: string, email: string): Promise<void> =>
+  updateDocument(resultPath(company, mission), { users: arrayUnion(email) });
 
 const scoresWhere =
   (field: 'active' | 'mission_id') =>

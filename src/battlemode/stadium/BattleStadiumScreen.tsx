@@ -12,7 +12,7 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isModerator } from '#/shared/user/roles';
 import { useRanking } from '../parts/useRanking';
-import { followRunningMission } from '../records';
+import { followLastResult, followRunningMission } from '../records';
 import { findWaiting, forgetSent, useSubmission } from '../submission/submission';
 import { Arena } from './Arena';
 import { LastResult } from './LastResult';
@@ -20,7 +20,6 @@ import { LastWeek } from './LastWeek';
 import { Leaderboard, SHOWN } from './Leaderboard';
 import { MissionCard } from './MissionCard';
 import { PictureChoice } from './PictureChoice';
-import { useLastResult } from './useLastResult';
 import { useStadiumPicture } from './useStadiumPicture';
 import { useVisit } from './useVisit';
 
@@ -72,7 +71,7 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
 function Stadium({ onClose }: { onClose: () => void }) {
   const user = useUser();
   const { record: mission, ...reading } = useFollowed(followRunningMission, user?.company);
-  const last = useLastResult(user?.company, mission);
+  const { record: last } = useFollowed(followLastResult, user?.company);
   const ranking = useRanking(mission);
   useVisit(mission, ranking.entries);
   const picture = useStadiumPicture({

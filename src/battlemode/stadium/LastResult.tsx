@@ -13,8 +13,10 @@ export function LastResult({ result }: { result: Result }) {
   // Asked only at first: as soon as the dialog shows, the user is among those who have seen it.
   const [isNew, setNew] = useState(!!email && !result.users?.includes(email));
   const shown = isNew && entries !== undefined;
+  // The result itself changes with everybody who sees it.
+  const { company, mission_id } = result;
   useEffect(() => {
-    if (shown && email) inBackground(noteSeen(result, email), 'A result will be told once more');
-  }, [shown, email, result]);
+    if (shown && email) inBackground(noteSeen(company, mission_id, email), 'A result will be told once more');
+  }, [shown, email, company, mission_id]);
   return shown && <ResultDialog result={result} earned={own?.entry?.vote} onClose={() => setNew(false)} />;
 }
