@@ -6,7 +6,8 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   onClose: () => void;
-  onJoin: () => void;
+  /** Left out where the company places people itself. */
+  onJoin?: () => void;
 }
 
 /** Nobody plays in the stadium without a house. */
@@ -29,7 +30,7 @@ export const JoinDialog = ({ onClose, onJoin }: Props) => (
       <Choices
         choices={[
           { label: 'HIDE', onPress: onClose, quiet: true },
-          { label: 'JOIN A HOUSE', onPress: onJoin },
+          ...(onJoin ? [{ label: 'JOIN A HOUSE', onPress: onJoin }] : []),
         ]}
       />
     </OverCard>

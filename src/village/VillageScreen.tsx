@@ -20,7 +20,7 @@ import { readMap, saveMap } from '#/shared/village/mapRow';
 import { getAllowedWeather } from '#/shared/weather/here';
 import { WeatherFilm } from '#/shared/weather/WeatherFilm';
 import { JoinDialog } from './JoinDialog';
-import { joinHouse, missingStep } from './joinHouse';
+import { joinHouse, missingStep, placesPeople } from './joinHouse';
 import { Help, LadderToast } from './Overlays';
 import { type Door, VillageMap } from './VillageMap';
 
@@ -46,9 +46,9 @@ function enterUniversity(): void {
 function Village({ records, map, isUnderClouds, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
-  const missing = missingStep(user);
+  const step = placesPeople(records) ? missingStep(user) : undefined;
+  const join = step && (() => onLeave(() => joinHouse(step)));
   const [isAsked, ask] = useState(false);
-  const join = () => missing && onLeave(() => joinHouse(missing));
   const enter = (door: Door) => {
     if (door === 'battlestadium' && !houseOf(user?.house_id)) ask(true);
     else if (door === 'university') onLeave(enterUniversity);
@@ -72,7 +72,7 @@ function Village({ records, map, isUnderClouds, onLeave }: Props) {
       <CloseTouch onPress={() => onLeave(() => open('quizend'))} style={styles.close}>
         <Picture source={require('#/images/village/round-close.png')} width={28} height={28} />
       </CloseTouch>
-      {missing && (
+      {join && (
         <Touch label={say('Find your house', 'หาบ้านของคุณ')} onPress={join} style={styles.join}>
           <Picture source={require('#/images/village/btn-joinhouse.png')} width={160} height={48} />
         </Touch>

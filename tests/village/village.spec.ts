@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { firstVisit, press, showsScene } from '../support';
+import { documentOf, firstVisit, press, setDocument, showsScene } from '../support';
 
 const shop = (page: Page) => page.getByRole('button', { name: 'Gift Shop' });
 
@@ -53,6 +53,17 @@ test('the stadium and the house lead to their pages', async ({ page }) => {
   await showsScene(page, 'village');
   await press(page, 'My House');
   await showsScene(page, 'houses');
+});
+
+test('whose company has houses of its own is not led into the common questions', async ({ page }) => {
+  const { id, ...leonos } = await documentOf('houses', { company: 'demo', house_name: 'Leonos' });
+  await setDocument(`houses/${id}`, { ...leonos, about_en: 'The house of everybody in Bangkok' });
+  await firstVisit(page, { as: 'newcomer@demo.test' });
+  await expect(page.getByText(/^Lv\./).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Find your house' })).toBeHidden();
+  await press(page, 'Battle Stadium');
+  await expect(page.getByRole('button', { name: 'HIDE' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'JOIN A HOUSE' })).toBeHidden();
 });
 
 test('the balloon leads to the running track below it', async ({ page }) => {
