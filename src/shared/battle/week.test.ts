@@ -18,6 +18,15 @@ test('without a mission nothing is left, and one that began at the weekend has t
   expect(countdown('2026-03-08 17:00:00', '2026-03-08 12:00:00')).toBe('5 days : 0 hours : 0 min');
 });
 
+test.each([
+  ['2026-03-09 07:59:59', '0 days : 0 hours : 0 min'],
+  ['2026-03-09 08:00:00', '4 days : 9 hours : 0 min'],
+  ['2026-03-13 16:59:00', '0 days : 0 hours : 1 min'],
+  ['2026-03-14 12:00:00', '0 days : 0 hours : 0 min'],
+])('at %s a mission that was written on the Friday before has %s left', (now, left) =>
+  expect(countdown(now, '2026-03-06 10:00:00')).toBe(left),
+);
+
 test('a mission runs from Monday morning to Friday afternoon', () => {
   expect(battleWeek('2026-03-08 23:59:59')).toEqual({ opens: '2026-03-02 08:00:00', closes: '2026-03-06 17:00:00' });
   expect(battleWeek('2026-03-09 00:00:00').opens).toBe('2026-03-09 08:00:00');

@@ -27,9 +27,16 @@ export function closingOf(opened: string): string {
   return opened < closes ? closes : battleWeek(textOf(momentOf(opened) + 7 * DAY)).closes;
 }
 
-/** What is left until a mission closes that was opened at some time, in whole minutes; nothing while none runs. */
-export function countdown(now: string, opened: string | undefined): string {
-  const closes = opened ? momentOf(closingOf(opened)) : 0;
+/** When the mission opened that runs now, and when it closes: one of an earlier week was written ahead for this one. */
+export function runOf(written: string, now: string): { opens: string; closes: string } {
+  const week = battleWeek(now);
+  const closes = closingOf(written);
+  return closes < week.opens && week.opens <= now ? week : { opens: written, closes };
+}
+
+/** What is left until the mission closes that was written at some time, in whole minutes; nothing while none runs. */
+export function countdown(now: string, written: string | undefined): string {
+  const closes = written ? momentOf(runOf(written, now).closes) : 0;
   const left = Math.max(0, closes - Math.floor(momentOf(now) / MINUTE) * MINUTE);
   const days = Math.floor(left / DAY);
   const hours = Math.floor((left % DAY) / HOUR);

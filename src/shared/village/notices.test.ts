@@ -44,9 +44,12 @@ test.each([
 ])('town hall: %s', (_, seen, post, told) => expect(townHallNotice(seen, post)).toBe(told));
 
 test.each([
-  ['never visited, and a mission runs', undefined, { mission: early, entry: late }, 'mission'],
-  ['never visited, and none runs', undefined, { entry: late }, undefined],
-  ['new entries go first', early, { mission: late, entry: late }, 'entry'],
-  ['a new mission', early, { mission: late }, 'mission'],
-  ['nothing since', late, { mission: early, entry: late }, undefined],
+  ['never visited, and a mission runs', {}, { mission: { id: 'A', opened: early }, entry: late }, 'mission'],
+  ['never visited, and none runs', {}, { entry: late }, undefined],
+  ['new entries go first', { time: early, mission: 'A' }, { mission: { id: 'B', opened: late }, entry: late }, 'entry'],
+  ['written before the visit', { time: late, mission: 'A' }, { mission: { id: 'B', opened: early } }, 'mission'],
+  ['none ran at the visit', { time: late, mission: '' }, { mission: { id: 'B', opened: early } }, 'mission'],
+  ['the one that was seen', { time: early, mission: 'A' }, { mission: { id: 'A', opened: late } }, undefined],
+  ['opened since the time alone was noted', { time: early }, { mission: { id: 'A', opened: late } }, 'mission'],
+  ['nothing since', { time: late }, { mission: { id: 'A', opened: early }, entry: late }, undefined],
 ])('stadium: %s', (_, seen, newest, told) => expect(battleNotice(seen, newest)).toBe(told));

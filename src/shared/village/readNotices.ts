@@ -78,10 +78,11 @@ export async function readTownHallNotice(company: string): Promise<TownHallNotic
 
 /** What the stadium has for members of a house. */
 export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
-  const seen = readMark('stadiumVisit');
-  const [mission, entry] = await Promise.all([
+  const seen = { time: readMark('stadiumVisit'), mission: readConfig('stadiumVisit')?.key ?? undefined };
+  const [running, entry] = await Promise.all([
     readRunningMission(company),
-    seen ? readEntryOfOthers(company, email, seen) : undefined,
+    seen.time ? readEntryOfOthers(company, email, seen.time) : undefined,
   ]);
-  return battleNotice(seen, { mission: mission ? markOf(openedAt(mission)) : undefined, entry }) ?? null;
+  const mission = running ? { id: running.mission_id, opened: markOf(openedAt(running)) } : undefined;
+  return battleNotice(seen, { mission, entry }) ?? null;
 }

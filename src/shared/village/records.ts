@@ -12,6 +12,7 @@ import {
   resultPath,
   votesPath,
 } from '#/shared/battle/records';
+import { runOf } from '#/shared/battle/week';
 import { currentCompany } from '#/shared/company/record';
 import { readCompanyHouse } from '#/shared/houses/records';
 import { kept } from '#/shared/reading';
@@ -19,7 +20,7 @@ import { readChildren } from '#/shared/records/database';
 import { countDocuments, type DocumentQuery, findDocuments, readDocument } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import type { SignUp } from '#/shared/sessions/signUp';
-import { earliestTime, latestTime, momentOf, userDay } from '#/shared/time';
+import { earliestTime, latestTime, momentOf, userDay, userTime } from '#/shared/time';
 import { createdAt, type Dated, writtenAt } from '#/shared/time/written';
 import { markOf } from './markers';
 
@@ -158,9 +159,11 @@ const signedUpAt: Dated<SignUp> = ({ signup_date, signup_email, signup_timezone 
 export const readNewestSignUp = (create_user: string) =>
   readNewest({ collection: 'classrooms_signup', time: 'signup_date', at: signedUpAt }, whereEqual({ create_user }));
 
-/** Missions open where the company is. */
-export const openedAt = ({ createdate }: Pick<Mission, 'createdate'>): number =>
-  momentOf(createdate, currentCompany().timezone).getTime();
+/** When the running mission opened, where the company is. */
+export function openedAt({ createdate }: Pick<Mission, 'createdate'>): number {
+  const { timezone } = currentCompany();
+  return momentOf(runOf(createdate, userTime(timezone)).opens, timezone).getTime();
+}
 
 /** When a colleague last entered a mission, if that may be after a moment. */
 export const readEntryOfOthers = (company: string, email: string, since: string) =>
