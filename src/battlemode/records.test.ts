@@ -1,6 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
 import type { KnownEntry } from '#/shared/battle/ranking';
-import { inTransaction } from '#/shared/records/documents';
+import { type DocumentTransaction, inTransaction } from '#/shared/records/documents';
 import { held as documents } from '#/shared/records/testDocuments';
 import { decide, MissionOver, noteVisit, readEntry, vote } from './records';
 
@@ -20,6 +20,7 @@ const mission = 'mission_company/x/mission/m';
 const at = '2026-03-04 10:00:00';
 
 beforeEach(() => {
+  jest.mocked(inTransaction).mockImplementation(jest.requireActual('#/shared/records/testDocuments').inTransaction);
   documents.clear();
   documents.set(place, entry);
   documents.set(mission, { mission_id: 'm', active: true });
@@ -58,12 +59,27 @@ test('a vote counts only while the mission runs', async () => {
   expect(documents.get(place)?.usersvote).toEqual(['a@x.com']);
 });
 
+const hideVotes = () => {
+  const { inTransaction: real } = jest.requireActual('#/shared/records/testDocuments');
+  const denied = Object.assign(new Error('Missing permissions'), { code: 'permission-denied' });
+  jest.mocked(inTransaction).mockImplementation((work) =>
+    real((transaction: DocumentTransaction) =>
+      work({
+        ...transaction,
+        read: (path) => (path.includes('/vote/') ? Promise.reject(denied) : transaction.read(path)),
+      }),
+    ),
+  );
+};
+
 test.each([
   ['the first vote', undefined, undefined, 1],
   ['in place of a vote', 1, ['a@x.com'], 1],
   ['once more', 5, ['a@x.com'], undefined],
-  ['once more, where votes cannot be read', undefined, ['a@x.com'], undefined],
+  ['after a skip', undefined, ['a@x.com'], 1],
+  ['once more, where votes cannot be read', 'hidden', ['a@x.com'], undefined],
 ])('a mega vote is counted once: %s', async (_, last, usersvote, count) => {
+  if (last === 'hidden') hideVotes();
   documents.set(place, { ...entry, usersvote });
   if (last) documents.set(`${place}/vote/a@x.com`, { vote: last, createdate: '2026-03-04 09:00:00' });
   await vote(admin, reported, true, at);

@@ -26,6 +26,7 @@ import { initialOf } from '#/shared/language';
 import { decideOnce } from '#/shared/records/decideOnce';
 import type { Stored } from '#/shared/records/defined';
 import { Refusal } from '#/shared/records/deliver';
+import { unlessDenied } from '#/shared/records/denied';
 import {
   type Document,
   type DocumentTransaction,
@@ -82,7 +83,7 @@ export async function decide(user: UserRow, entry: KnownEntry, type?: Decision['
   const [place, file] = [entryPath(entry.id), `${decisionsPath}/${entry.id}`];
   const decision: Decision = { ...entry, createdate: stampOf(user), type };
   const isDecided = await decideOnce(async ({ read, update, remove, set }) => {
-    const [there, last] = await Promise.all([read(place), read<Decision>(file)]);
+    const [there, last] = await Promise.all([read(place), unlessDenied(read<Decision>(file), null)]);
     if (last?.createdate === decision.createdate && last.type === type) return true;
     if (!there) return false;
     if (type) remove(place);
@@ -216,12 +217,12 @@ export function vote(
   };
   const place = votePath(id, email);
   return decideOnce(async (transaction) => {
-    const last = await transaction.read<EntryVote>(place);
+    const last = await unlessDenied(transaction.read<EntryVote>(place), undefined);
     if (last?.createdate === record.createdate && last.vote === record.vote) return;
     await refuseLate(transaction.read, company, mission_id);
     await updateEntry(transaction, id, ({ usersvote }) => {
       // Where phones may not read a vote, the entry knows who has judged it.
-      const isCounted = last ? last.vote === MEGA_VOTE : usersvote?.includes(email);
+      const isCounted = last === undefined ? usersvote?.includes(email) : last?.vote === MEGA_VOTE;
       return { ...judgedBy(user, at), ...(isMega && !isCounted && { megavote_count: increment(1) }) };
     });
     transaction.set(place, { ...record });
