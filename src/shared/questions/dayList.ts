@@ -19,7 +19,7 @@ const welcomeColours: Record<string, readonly [light: string, dark: string]> = {
 type WelcomeKey = keyof typeof welcomeColours;
 type Flag = 'q1' | 'q2' | 'q3' | 'q4' | 'q5' | 'q6';
 
-/** Asked after the start date, and of nobody else: while one is open, the first days are not over. */
+/** Asked after the start date: while one is open, the first days are not over. */
 const lastQuestions = ['-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
 
 /** The first days: welcome pages, each until its flag is set, around four questions that everybody starts with. */
@@ -50,14 +50,17 @@ function welcomePage(key: WelcomeKey): QuestionItem {
   return { key, page: 0, show: false, introduce: false, light_color, dark_color };
 }
 
-/** Whether the user is still being welcomed. The last page, which thanks, comes when nothing is left to be asked. */
+/**
+ * Whether the user is still being welcomed. Once the start date is known, only a phone that has welcomed them goes on: the
+ * last questions may come to anybody. The last page, which thanks, comes when nothing is left to be asked.
+ */
 export const isInFirstDays = (
   documents: readonly Document[],
   { workdate, q6 }: UserRow,
-  wasWelcomed = false,
+  wasWelcomed: boolean,
 ): boolean =>
   workdate === '' ||
-  (!q6 && (documents.some(({ data }) => lastQuestions.includes(data.quest_id)) || (wasWelcomed && !documents.length)));
+  (wasWelcomed && !q6 && (!documents.length || documents.some(({ data }) => lastQuestions.includes(data.quest_id))));
 
 /** A new user's list. A day without documents shows no welcome page but the last. */
 export function firstDaysList(documents: readonly Document[], user: UserRow): QuestionItem[] {

@@ -130,19 +130,29 @@ describe('the first days', () => {
     expect(open).toHaveBeenCalledWith('questions', {});
   });
 
-  test.each(['', '2026-12-01'])('go on where they were left, the start date being "%s"', async (workdate) => {
-    askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
-    await load(signIn({ workdate, q1: true, q5: true, q3: true, q4: true, q2: true }));
-    expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'welcome6']);
+  const left = { q1: true, q5: true, q3: true, q4: true, q2: true };
+  const last = { '-MfHQlqjX81XYJKZUPFQ': {} };
+
+  test('go on where they were left, also when the start date is known', async () => {
+    askToday(documentsOf({ ...last, more: {} }));
+    for (const workdate of ['', '2026-12-01']) {
+      await load(signIn({ ...left, workdate }));
+      expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'welcome6']);
+    }
+  });
+
+  test('do not come again for somebody long in the company who is asked one of their questions', async () => {
+    askToday(documentsOf({ ...last, more: {} }));
+    await load(signIn());
+    expect(keys()).toEqual(['doc-MfHQlqjX81XYJKZUPFQ', 'docmore']);
   });
 
   test('the thanks at their end stay until they are taken, and come to nobody who joined long ago', async () => {
-    const left = { q1: true, q5: true, q3: true, q4: true, q2: true, workdate: '2026-12-01' };
     askToday({});
-    await load(signIn(left));
+    await load(signIn());
     expect(keys()).toEqual([]);
-    askToday(documentsOf({ '-MfHQlqjX81XYJKZUPFQ': {} }));
-    await load(signIn(left));
+    askToday(documentsOf(last));
+    await load(signIn({ ...left, workdate: '' }));
     askToday({});
     await load(signIn(left), 'questions');
     expect(keys()).toEqual(['welcome6']);
