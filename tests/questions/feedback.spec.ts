@@ -184,8 +184,8 @@ test('an answer whose line is cut after the cloud has it counts as any other', a
 
 test('a skip asks first, leaves other points alone, and the back key leads on from its card', async ({ page }) => {
   await ask(page, { power_tag: 'ps_leadership' });
-  const total = () => valueAt<number>('users/employee@demo||test/power_tag/ps_leadership/point_total');
-  const before = await total();
+  const skill = 'users/employee@demo||test/power_tag/ps_leadership';
+  await setValue(skill, { point_total: 160 });
   await setValue(empathy, 12_345);
   await press(page, 'SKIP');
   await press(page, 'CANCEL');
@@ -194,7 +194,7 @@ test('a skip asks first, leaves other points alone, and the back key leads on fr
   await expect(page.getByText('No Conversation Initiated')).toBeVisible();
   await page.goBack();
   await showsScene(page, 'spark');
-  await expect.poll(total).toBe(before + 80);
+  await expect.poll(() => valueAt(skill)).toEqual({ point: 0, point_total: 240 });
   expect(await valueAt(empathy)).toBe(12_345);
 });
 

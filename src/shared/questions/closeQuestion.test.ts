@@ -52,6 +52,16 @@ test('an answer given as the line dies arrives when it is back, with the points 
   expect(requested()).toEqual([points]);
 });
 
+test('a skip does not look like an answer', async () => {
+  await closeQuestion(item, { fields: { disable_total_feedback: true } });
+  expect(held.get(path)).toEqual({
+    ...asked,
+    status: 'close',
+    disable_total_feedback: true,
+    updated: expect.any(String),
+  });
+});
+
 test.each([
   ['this phone', {}, true],
   ['another phone, in the same way', { updated: '2026-03-05 02:59:58' }, false],

@@ -8,7 +8,7 @@ import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
 import { drafts } from '#/shared/writing/drafts';
 import { settleAward } from './award';
 import { type Follows, follow } from './follow';
-import { closeDocument } from './records';
+import { closeDocument, isAnswered } from './records';
 
 /** What closes a question: nothing but that, or the fields that its document gets. */
 export interface Answer {
@@ -57,7 +57,7 @@ export async function closeQuestion(
   const updated = userTime(user.timezone);
   const closing = ({ fields, follows }: Answer): Closing => ({
     question,
-    fields: fields && { ...fields, version: 'new', updated },
+    fields: fields && { ...fields, ...(isAnswered(fields) && { version: 'new' }), updated },
     follows,
   });
   closed.add(key);

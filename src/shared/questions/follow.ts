@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import { inBackground } from '#/shared/inBackground';
 import { type LevelUp, noteLevelUp } from '#/shared/powerSkills/levelUps';
 import { POSSIBLE_POINTS } from '#/shared/powerSkills/points';
-import { addToValue, type Stored } from '#/shared/records/database';
+import { addToValue, createValue, type Stored } from '#/shared/records/database';
 import { requestOnce } from '#/shared/records/requestOnce';
 import { userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
@@ -19,9 +19,11 @@ export interface Follows {
   tone?: Stored & { quest_id: string };
 }
 
-/** Raises one total on the server: what the back end has added meanwhile stays. */
-const raiseSkillTotal = (email: string, skill: string): Promise<void> =>
-  addToValue(userPath(email, 'power_tag', skill, 'point_total'), POSSIBLE_POINTS);
+/** Raises one total on the server: what the back end has added meanwhile stays. It needs points that it can add to. */
+async function raiseSkillTotal(email: string, skill: string): Promise<void> {
+  const at = (field: string) => userPath(email, 'power_tag', skill, field);
+  await Promise.all([createValue(at('point'), 0), addToValue(at('point_total'), POSSIBLE_POINTS)]);
+}
 
 /** An answer has closed the question with this key. Its user may have signed out meanwhile, and somebody else in. */
 export function follow(user: UserRow, key: string, { skill, earned, levels, tone }: Follows): void {

@@ -45,7 +45,7 @@ export const updateQuestion = (key: string, fields: Stored): Promise<void> => up
 const arriving = new Map<string, Promise<void>>();
 
 /** Thanks have a reason in place of an answer. */
-const isAnswered = (fields: Stored): boolean => 'answer' in fields || 'reason' in fields;
+export const isAnswered = (fields: Stored): boolean => 'answer' in fields || 'reason' in fields;
 
 /**
  * Closes a question that is still open. False when somebody has closed it before, on another phone perhaps. A line that

@@ -94,12 +94,13 @@ export async function changeValue<T = Stored>(
 }
 
 /**
- * Writes a record where there is none yet. One that is there stays: it may be this very one, and others have changed it
+ * Writes a record, or a number, where there is none yet. One that is there stays: it may be this very one, and others have changed it
  * since. Fails with "disconnect" when the line breaks before the answer.
  */
-export async function createValue(path: string, value: Values): Promise<void> {
+export async function createValue(path: string, value: Values | number): Promise<void> {
   const { sdk, line, at } = await loadDatabase();
-  const attempt = (current: unknown) => (current === null ? defined(value) : undefined);
+  const created = typeof value === 'number' ? value : defined(value);
+  const attempt = (current: unknown) => (current === null ? created : undefined);
   await line.answer(sdk.runTransaction(at(path), attempt, { applyLocally: false }));
 }
 
