@@ -4,7 +4,7 @@ import { sounds } from '#/shared/device/sounds';
 import { inBackground } from '#/shared/inBackground';
 import { pause } from '#/shared/records/line';
 import { currentUser } from '#/shared/user';
-import { spend } from '#/shared/user/balances';
+import { moveShown } from '#/shared/user/balances';
 import { type AwardPage, pagesOf } from './awards';
 import type { Arrival } from './records';
 
@@ -42,7 +42,7 @@ async function stands(scene: SceneKey, show: () => void): Promise<boolean> {
 /** The page adds the award to the balance as the user takes it, so the balance must not show it before. */
 function lower(balance: 'coin' | 'gem', point: number): void {
   if (!currentUser()) return;
-  spend(balance, point);
+  moveShown(balance, -point);
   sounds.play('fallling_box', { stopAfter: 1000 });
 }
 

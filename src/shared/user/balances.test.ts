@@ -1,20 +1,78 @@
 import { signInAs } from '#/app/models/testUser';
-import { earn, learnBalance, spend } from './balances';
+import { earn, forgetBalances, holdBalances, learnBalance, spend } from './balances';
 import { currentUser } from './index';
 
 const coins = () => currentUser()?.coin;
 
-test('what the cloud does not confirm shows for a moment only', () => {
+beforeEach(() => {
   jest.useFakeTimers();
+  forgetBalances();
   signInAs({ coin: 10 });
   learnBalance('coin', 10);
-  earn('coin', 3);
-  expect(coins()).toBe(13);
+});
+afterEach(() => jest.useRealTimers());
+
+/** What shows after each balance that the cloud tells. */
+const shownAfter = (...told: number[]) =>
+  told.map((balance) => {
+    learnBalance('coin', balance);
+    return coins();
+  });
+
+test('a price that the cloud does not take shows for a moment only', () => {
+  spend('coin', 4);
+  expect(coins()).toBe(6);
   jest.advanceTimersByTime(20_000);
   expect(coins()).toBe(10);
   spend('coin', 4);
   learnBalance('coin', 6);
   jest.advanceTimersByTime(20_000);
   expect(coins()).toBe(6);
-  jest.useRealTimers();
+});
+
+test('what was earned shows until the cloud has paid it, also over a purchase and an award page', () => {
+  earn('coin', 3);
+  spend('coin', 4);
+  expect(coins()).toBe(9);
+  holdBalances()();
+  jest.advanceTimersByTime(60_000);
+  expect(coins()).toBe(13);
+  expect(shownAfter(10, 13)).toEqual([13, 13]);
+});
+
+test.each([
+  ['one by one', [12, 15, 11], [11, 11, 11]],
+  ['all at once, after the price', [6, 11], [11, 11]],
+  ['price and answers together', [11], [11]],
+  ['another amount', [11, 14, 10], [11, 14, 10]],
+])('two answers and a purchase, settled %s', (_, told, shown) => {
+  earn('coin', 2);
+  earn('coin', 3);
+  spend('coin', 4);
+  expect(shownAfter(...told)).toEqual(shown);
+});
+
+test('an answer that is left out when others are paid does not show for good', () => {
+  earn('coin', 1);
+  earn('coin', 1);
+  expect(shownAfter(11)).toEqual([12]);
+  jest.advanceTimersByTime(120_000);
+  expect(coins()).toBe(11);
+});
+
+test('a refused answer is taken back once, and only from whoever gave it', () => {
+  const [first, second] = [earn('coin', 1), earn('coin', 2)];
+  first();
+  first();
+  expect(coins()).toBe(12);
+  // Another tab was paid for it.
+  learnBalance('coin', 12);
+  second();
+  expect(coins()).toBe(12);
+  const third = earn('coin', 1);
+  forgetBalances();
+  signInAs({ email: 'b@x.com', coin: 5 });
+  third();
+  learnBalance('coin', 5);
+  expect(coins()).toBe(5);
 });

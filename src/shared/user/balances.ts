@@ -4,9 +4,24 @@ import { setCoin, setGem } from '#/shared/actions';
 import { currentUser } from './index';
 
 type Balances = Partial<Pick<UserRow, 'coin' | 'gem'>>;
+type Name = keyof Balances;
+
+/** What was earned or, below 0, paid, and shows before the cloud has it. */
+interface Payment {
+  name: Name;
+  amount: number;
+}
+
+/** Seconds in which the cloud takes a price. After them it has refused. */
+const PRICE_WAITS = 20;
+
+/** Seconds in which the cloud, once it has changed a balance, settles the rest. What is left after them never comes. */
+const REST_WAITS = 120;
 
 /** As the cloud has told them last. */
 let told: Balances = {};
+/** What it has not settled yet, the oldest first. */
+let unsettled: readonly Payment[] = [];
 let holders = 0;
 
 function show({ coin, gem }: Balances): void {
@@ -15,46 +30,74 @@ function show({ coin, gem }: Balances): void {
   if (gem !== undefined && gem !== user?.gem) store.dispatch(setGem(gem));
 }
 
-/** Seconds in which the cloud tells what a payment has made of a balance. Then its last word counts: it may have refused. */
-const AHEAD = 20;
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-/** Shows a balance before the cloud has it. */
-function showAhead(balances: Balances): void {
-  show(balances);
-  clearTimeout(timer);
-  timer = setTimeout(() => {
-    if (!holders) show(told);
-  }, AHEAD * 1000);
+/**
+ * Moves a shown balance, and nothing else. For a page that tells of an award: the balance has it already, and shows without
+ * it until the page adds it.
+ */
+export function moveShown(name: Name, amount: number): void {
+  const user = currentUser();
+  if (user) show({ [name]: user[name] + amount });
 }
 
-/** The cloud has a new balance. */
-export function learnBalance(name: keyof Balances, value: unknown): void {
-  const balance = Math.trunc(Number(value));
-  if (!Number.isFinite(balance)) return;
-  told = { ...told, [name]: balance };
-  if (!holders) show({ [name]: balance });
+/** By how much a balance shows ahead of the cloud. */
+const ahead = (name: string): number =>
+  unsettled.reduce((sum, payment) => (payment.name === name ? sum + payment.amount : sum), 0);
+
+/** What the user has, settled or not. */
+const known = (): Balances =>
+  Object.fromEntries(Object.entries(told).map(([name, balance]) => [name, balance + ahead(name)]));
+
+function takeBack(payment: Payment): void {
+  if (!unsettled.includes(payment)) return;
+  unsettled = unsettled.filter((other) => other !== payment);
+  if (!holders) moveShown(payment.name, -payment.amount);
+}
+
+/** Shows what the user has earned, until the cloud has paid it. The returned function takes it back, if it has not. */
+export function earn(name: Name, amount: number): () => void {
+  const payment = { name, amount };
+  unsettled = [...unsettled, payment];
+  moveShown(name, amount);
+  return () => takeBack(payment);
+}
+
+/** Shows a price as paid, ahead of the cloud. The returned function gives it back where it could not be sent. */
+export function spend(name: Name, amount: number): () => void {
+  const giveBack = earn(name, -amount);
+  setTimeout(giveBack, PRICE_WAITS * 1000);
+  return giveBack;
 }
 
 /**
- * Shows a price as paid, ahead of the cloud. The returned function gives it back where it could not be sent: then the
- * balance is the one that the cloud has told last.
+ * The cloud pays what was earned, and takes what was paid, one by one or several at once. A change that does not come out
+ * even has another reason, or another amount: then the cloud's word counts alone.
  */
-export function spend(name: keyof Balances, amount: number): () => void {
-  const payer = currentUser()?.email;
-  const balance = () => currentUser()?.[name] ?? 0;
-  showAhead({ [name]: balance() - amount });
-  return () => {
-    if (currentUser()?.email === payer) show({ [name]: told[name] ?? balance() + amount });
-  };
+function settle(name: Name, change: number): void {
+  let rest = change;
+  const left = unsettled.filter((payment) => {
+    const isSettled = payment.name === name && rest !== 0 && payment.amount > 0 === change > 0;
+    if (isSettled) rest -= payment.amount;
+    return !isSettled;
+  });
+  unsettled = rest ? unsettled.filter((payment) => payment.name !== name) : left;
+  for (const payment of unsettled) {
+    if (payment.name === name) setTimeout(() => takeBack(payment), REST_WAITS * 1000);
+  }
 }
 
-/** Shows what the user has earned, ahead of the cloud. The returned function takes it back. */
-export const earn = (name: keyof Balances, amount: number): (() => void) => spend(name, -amount);
+/** The cloud tells a balance. */
+export function learnBalance(name: Name, value: unknown): void {
+  const balance = Math.trunc(Number(value));
+  if (!Number.isFinite(balance)) return;
+  const change = balance - (told[name] ?? (currentUser()?.[name] ?? 0) - ahead(name));
+  told = { ...told, [name]: balance };
+  if (change) settle(name, change);
+  if (!holders) show({ [name]: known()[name] });
+}
 
 export function forgetBalances(): void {
-  clearTimeout(timer);
   told = {};
+  unsettled = [];
 }
 
 /**
@@ -65,13 +108,13 @@ export function holdBalances(): () => void {
   holders += 1;
   return () => {
     holders -= 1;
-    if (!holders) show(told);
+    if (!holders) show(known());
   };
 }
 
 /** What a read of the whole record must leave as it is: its balances may be older than those told since. */
 export function latestBalances(): Balances {
-  if (!holders) return told;
+  if (!holders) return known();
   const { coin, gem } = currentUser() ?? {};
   return { coin, gem };
 }
