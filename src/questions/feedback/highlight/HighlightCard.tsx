@@ -1,5 +1,5 @@
 import { Suspense, use } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
 import type { QuestionItem } from '#/app/store';
 import { Film } from '#/shared/common/Film';
 import { SkeletonLoader } from '#/shared/common/SkeletonLoader';
@@ -40,6 +40,12 @@ interface AnswerProps {
   skill: PowerSkillKey;
 }
 
+/** An Android would draw the line in the colour of the words. */
+const markedIn = (colour: string): TextStyle => ({
+  backgroundColor: `${colour}33`,
+  ...(Platform.OS === 'ios' && { textDecorationLine: 'underline', textDecorationColor: colour }),
+});
+
 /** The answer, with what shows its skill marked in the skill's colour. */
 const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
   <ScrollView nestedScrollEnabled style={[styles.answer, { maxHeight: useAnswerHeight() }]}>
@@ -47,7 +53,7 @@ const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
       {highlightPowerSkills(answer, phrases).map(({ text, marked }, index) =>
         marked ? (
           // oxlint-disable-next-line react/no-array-index-key -- a piece is its place
-          <Text key={index} style={{ backgroundColor: `${powerSkills[skill].colour}33` }}>
+          <Text key={index} style={markedIn(powerSkills[skill].colour)}>
             {text.replaceAll("'", '’')}
           </Text>
         ) : (
