@@ -8,7 +8,7 @@ import {
   queryStatisticsCollectionForQuantity,
   requestAuthorization,
 } from '@kingstinct/react-native-healthkit';
-import { appleDays, isPhoneOrWatch, nights } from '#/shared/health/days';
+import { appleDays, isPhoneOrWatch } from '#/shared/health/days';
 import { dayjs } from '#/shared/time';
 import { leaveForMoment } from './foreground';
 import type { Health, HealthWish } from './health';
@@ -76,6 +76,6 @@ export const health: Health = {
     const inBed = samples.filter(isIn(IN_BED));
     const asleep = samples.filter((sample) => !isIn(IN_BED, AWAKE)(sample));
     // Without a watch the phone only knows how long somebody was in bed.
-    return nights(asleep.length > 0 ? asleep : inBed);
+    return asleep.length > 0 ? asleep : inBed;
   },
 };

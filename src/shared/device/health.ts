@@ -1,5 +1,5 @@
 import { localCloud } from '#/app/settings';
-import { androidDays, daysBetween, type HealthDays, nights, type Sleep } from '#/shared/health/days';
+import { androidDays, type Doze, daysBetween, type HealthDays } from '#/shared/health/days';
 import { dayjs } from '#/shared/time';
 
 /** The steps of a day, or of the part of it that was asked for. */
@@ -21,8 +21,8 @@ export interface Health {
   days(from: Date, to: Date): Promise<HealthDays>;
   /** One entry for every day with steps, the earliest first. */
   steps(from: Date, to: Date): Promise<Steps[]>;
-  /** Every sleep, the earliest first. */
-  sleep(from: Date, to: Date): Promise<Sleep[]>;
+  /** Sleep as it was recorded: a night comes in many pieces, some of them twice. */
+  sleep(from: Date, to: Date): Promise<readonly Doze[]>;
 }
 
 const [WAKES, SLEEPS] = [7, 22];
@@ -71,10 +71,8 @@ export const health: Health = {
     ),
   sleep: (from, to) =>
     Promise.resolve(
-      nights(
-        daysBetween(from, to)
-          .map(([day]) => demoNight(day))
-          .filter(({ startDate, endDate }) => startDate >= from && endDate <= to),
-      ),
+      daysBetween(from, to)
+        .map(([day]) => demoNight(day))
+        .filter(({ startDate, endDate }) => startDate >= from && endDate <= to),
     ),
 };

@@ -55,20 +55,20 @@ export function daysBetween(from: Date, to: Date): (readonly [start: Date, end: 
 }
 
 /** A part of a night, as phones, watches and apps record it. */
-interface Doze {
+export interface Doze {
   startDate: Date;
   endDate: Date;
 }
 
 /** One sleep without a longer break. */
-export interface Sleep extends Doze {
+interface Sleep extends Doze {
   /** Time asleep: shorter breaks do not count. */
   minutes: number;
 }
 
 const SHORT_BREAK = 60 * 60_000;
 
-const minutesBetween = (from: Date, to: Date) => (to.getTime() - from.getTime()) / 60_000;
+export const minutesBetween = (from: Date, to: Date) => (to.getTime() - from.getTime()) / 60_000;
 
 /** One night comes in many pieces, some of them twice: here it is one sleep again. */
 export function nights(pieces: readonly Doze[]): Sleep[] {

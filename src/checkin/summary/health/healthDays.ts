@@ -1,5 +1,5 @@
 import type { Steps } from '#/shared/device/health';
-import type { Sleep } from '#/shared/health/days';
+import { type Doze, nights } from '#/shared/health/days';
 import { addDays, deviceDay, mondayOf } from '#/shared/time';
 
 /** What somebody walked and slept on a day; `sleep` in minutes. */
@@ -16,7 +16,7 @@ interface HealthReadings {
   /** Of the last 24 hours. */
   latestSteps: readonly Steps[];
   steps?: readonly Steps[];
-  sleep?: readonly Sleep[];
+  sleep?: readonly Doze[];
 }
 
 /** An evening's sleep before the week still belongs to its own Sunday. */
@@ -54,7 +54,7 @@ export function changedDays(known: HealthDays, readings: HealthReadings, now: Da
     if (steps > 0 && !dayOf(day).steps) changed[day] = { ...dayOf(day), steps };
   }
   const slept = sums(
-    readings.sleep ?? [],
+    nights(readings.sleep ?? []),
     ({ endDate }) => endDate,
     ({ minutes }) => minutes,
   );

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
-import type { Sleep } from '#/shared/health/days';
+import { type Doze, minutesBetween } from '#/shared/health/days';
 import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import type { HealthDay, HealthDays } from './healthDays';
@@ -25,17 +25,17 @@ export function saveHealthDays({ email, company }: Owner, days: Readonly<Record<
   return writeDocuments('users_sleep_steps', Object.fromEntries(documents), 'set');
 }
 
-/** A raw log beside the days, which only Apple's phones keep. */
-export async function logSleep({ email, company }: Owner, sleeps: readonly Sleep[]): Promise<void> {
+/** What the days were made from, piece by piece: a log that only Apple's phones keep. */
+export async function logSleep({ email, company }: Owner, pieces: readonly Doze[]): Promise<void> {
   if (Platform.OS !== 'ios') return;
   await Promise.all(
-    sleeps.map(({ startDate, endDate, minutes }) =>
+    pieces.map(({ startDate, endDate }) =>
       addDocument('users_sleep_steps2', {
         email,
         company,
         startDate: startDate.toISOString(),
         endDate: endDate.toISOString(),
-        diff: Math.floor(minutes),
+        diff: Math.floor(minutesBetween(startDate, endDate)),
       }),
     ),
   );

@@ -2,7 +2,6 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
 import { health } from '#/shared/device/health';
-import { nights } from '#/shared/health/days';
 import { held } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { syncHealth } from './sync';
@@ -14,7 +13,7 @@ const phone = jest.mocked(health);
 // A Wednesday.
 const now = new Date(2030, 4, 1, 12);
 const at = (day: number, hour: number, minute = 0) => new Date(2030, 4, day, hour, minute);
-const slept = (...pieces: [Date, Date][]) => nights(pieces.map(([startDate, endDate]) => ({ startDate, endDate })));
+const slept = (...pieces: [Date, Date][]) => pieces.map(([startDate, endDate]) => ({ startDate, endDate }));
 const stored = (date: string) => held.get(`users_sleep_steps/a@x.com-${date}`);
 const sync = () => syncHealth(currentUser()!, now);
 
@@ -52,6 +51,8 @@ test('a night is the time asleep, breaks and doubles left out', async () => {
   phone.sleep.mockResolvedValue(slept([at(0, 23), at(1, 3)], [at(1, 3, 10), at(1, 6, 30)], [at(1, 1), at(1, 2)]));
   await sync();
   expect(stored('2030-05-01')).toMatchObject({ sleep: 440, steps: 0 });
+  const logged = [...held].filter(([path]) => path.startsWith('users_sleep_steps2/')).map(([, { diff }]) => diff);
+  expect(logged).toEqual([240, 200, 60]);
   expect(currentUser()).toMatchObject({ get_googlefit2: 'Y', get_googlefit2_date: '2030-05-01' });
 });
 
