@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { PageDots } from '#/shared/common/PageDots';
 import { Pager } from '#/shared/common/Pager';
@@ -6,6 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { analytics } from '#/shared/device/analytics';
 import { deviceKeys } from '#/shared/device/keys';
+import { platform } from '#/shared/device/platform';
 import { requestUpdate } from '#/shared/records/user';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
@@ -16,7 +17,6 @@ import { tour } from './tour';
 /** Tells the back end where this device gets its notifications. */
 async function sendDevice(email: string): Promise<void> {
   const deviceId = await deviceKeys.read('deviceId');
-  const platform = Platform.OS === 'ios' ? 'ios' : 'android';
   if (deviceId) await requestUpdate(email, 'deviceId', { deviceId, platform });
 }
 

@@ -1,6 +1,6 @@
-import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { appVersion } from '#/app/settings';
+import { platform } from '#/shared/device/platform';
 import { push } from '#/shared/device/push';
 
 /** What the push service may choose this device by. */
@@ -11,7 +11,7 @@ export function tagDevice(user: UserRow): void {
     email,
     language,
     team: team_id ?? '',
-    platform: Platform.OS,
+    platform,
     version: appVersion,
     timezone: String(timezone),
     country: country ?? '',

@@ -1,9 +1,9 @@
-import { Platform } from 'react-native';
 import { models, type UserRow } from '#/app/models';
 import { appVersion } from '#/app/settings';
 import type { Deferred } from '#/app/store';
 import { animateChanged, languageChanged, soundChanged, updateMyuser } from '#/shared/actions';
 import { findCompany } from '#/shared/company/record';
+import { platform } from '#/shared/device/platform';
 import { pushValue, readValue } from '#/shared/records/database';
 import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
@@ -85,7 +85,7 @@ export const initUserLogin =
 export const initUserVersion =
   (user: UserRow): Deferred<Promise<void>> =>
   async () => {
-    const record = { version: appVersion, updated: bangkokTime(), email: user.email, platform: Platform.OS };
+    const record = { version: appVersion, updated: bangkokTime(), email: user.email, platform };
     try {
       if (await readUser(user.email)) await (await pushValue('users_update3', record)).written;
     } catch (error) {
