@@ -5,7 +5,7 @@ import { hasBoosted } from '#/shared/running/holds';
 import { dayPath, type Runner, type RunningDay, runnerPath, type Stock, stockPath } from '#/shared/running/records';
 import type { Entrant } from '#/shared/running/refusal';
 import { boostersLeft } from '#/shared/running/stock';
-import { candidate } from '#/shared/running/targets';
+import { candidate, dayApart } from '#/shared/running/targets';
 import { shiftDay } from '../calendar';
 import type { Cloud, Feature, Fields } from '../feature';
 import { isPlayed, type Person } from '../people';
@@ -39,7 +39,7 @@ function measure(cloud: Cloud, person: Person, date: string, metres: number): Ch
   const day = cloud.document<RunningDay>(dayPath(person.email, date)) ?? dayRecord(person, date, 0);
   if (metres <= numberOf(day.distance_main)) return [];
   const partner = partnerOf(day);
-  const other = partner ? cloud.document<RunningDay>(dayPath(partner.email, partner.date)) : null;
+  const other = partner ? cloud.document<RunningDay>(dayPath(partner, date)) : null;
   const changed = measuredDay(day, metres, other ?? undefined);
   for (const one of changed) {
     const { email, date, booster_distance = 0, act_boost_distance = 0 } = one;
@@ -61,11 +61,16 @@ function entrantOf(cloud: Cloud, email: string | undefined, date?: string): Entr
 /** Somebody whom the booster fits, often Emma. Nobody takes her boosters away for the day. */
 function targetFor(cloud: Cloud, avatar: string, { runner }: Entrant, random: Random): Entrant | undefined {
   const kind = kindOf(avatar);
+  const clock = clockIn(cloud);
+  const isOpen = (one: Runner) =>
+    kind &&
+    !dayApart(kind, clock(runner.email), clock(one.email)) &&
+    !candidate(kind, runner.house, one, clock(one.email)).block;
   const open = cloud
     .documents<Runner>('users_running', { company: runner.company })
     .map(({ data }) => data)
     .filter(({ email }) => email !== runner.email && !(kind === 'Silence' && email === EMMA))
-    .filter((one) => kind && !candidate(kind, runner.house, one, clockIn(cloud)(one.email)).block);
+    .filter(isOpen);
   const emma = random.chance(NEAR) ? open.find(({ email }) => email === EMMA) : undefined;
   return open.length ? entrantOf(cloud, (emma ?? random.pick(open)).email) : undefined;
 }
@@ -82,8 +87,9 @@ function boostNow(cloud: Cloud, person: Person, now: string): ChangedDay[] {
     stage,
     stock: boostersLeft(cloud.document<Stock>(stockPath(person.email, avatar)), null, stage),
     user,
+    house: person.house,
     target: boosterOf(avatar)?.target === 'other' ? targetFor(cloud, avatar, user, random) : undefined,
-    marker: entrantOf(cloud, user.runner.act_email, user.day?.act_day),
+    marker: entrantOf(cloud, user.runner.act_email, user.day?.date),
     timeOf: clockIn(cloud),
     chance: () => random.next(),
   });

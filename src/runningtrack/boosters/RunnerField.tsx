@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSay, type Wording } from '#/shared/language';
 import { PeopleField, type PersonChoice } from '#/shared/people/PeopleField';
 import { type Person, smallPictureOf } from '#/shared/people/person';
 import { useAllUsers } from '#/shared/people/useAllUsers';
@@ -7,13 +8,19 @@ import { userIn } from '#/shared/people/users';
 import { useRecord } from '#/shared/reading';
 import { type BoosterKind, kindOf } from '#/shared/running/boosters';
 import type { Runner } from '#/shared/running/records';
-import { candidate } from '#/shared/running/targets';
+import { candidate, dayApart } from '#/shared/running/targets';
+import { deviceDay } from '#/shared/time';
 import { timeFor } from '#/shared/time/written';
 import { useUser } from '#/shared/user';
 import { NO_BOOSTERS } from '../race/place';
 import { findRunners } from './search';
 
 const LETTERS = 2;
+
+const apart: Readonly<Record<'yesterday' | 'tomorrow', Wording>> = {
+  yesterday: ['It is still yesterday there', 'ที่นั่นยังเป็นเมื่อวานอยู่'],
+  tomorrow: ['It is already tomorrow there', 'ที่นั่นเป็นวันพรุ่งนี้แล้ว'],
+};
 
 /** Whom the text finds. Until a new one has its answer, the last one's is looked through. */
 function useFound(text: string): readonly Runner[] {
@@ -37,6 +44,7 @@ interface Props {
 
 /** Finds the runner on whom a booster is used. Who is out of reach shows why. */
 export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
+  const say = useSay();
   const house = useUser()?.house_id ?? undefined;
   const users = useAllUsers();
   const found = useFound(value.person ? '' : value.text);
@@ -50,8 +58,14 @@ export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
   );
   const kind: BoosterKind = kindOf(avatar) ?? 'Stun';
   const details = ({ runner }: Target) => {
-    const { block, boosterName } = candidate(kind, house, runner, timeFor(runner.email));
-    return { note: boosterName || NO_BOOSTERS, available: block ? false : undefined, house: runner.house_color };
+    const there = timeFor(runner.email);
+    const { block, boosterName } = candidate(kind, house, runner, there);
+    const day = block ? undefined : dayApart(kind, deviceDay(), there);
+    return {
+      note: day ? say(...apart[day]) : boosterName || NO_BOOSTERS,
+      available: block || day ? false : undefined,
+      house: runner.house_color,
+    };
   };
   return (
     <PeopleField

@@ -4,23 +4,24 @@ import { daysPath, type RunningDay } from '#/shared/running/records';
 import type { Refusal } from '#/shared/running/refusal';
 import { sendBoost } from '#/shared/running/sendBoost';
 import { swapCandidates } from '#/shared/running/targets';
-import { addDays, deviceDay } from '#/shared/time';
+import { deviceDay } from '#/shared/time';
 import { timeFor } from '#/shared/time/written';
 import { houseColour } from '../race/place';
 
-/** Swaps with somebody drawn from all whom a Swap can reach, on the day that it is where they are. */
+/** Swaps with somebody drawn from all whom a Swap can reach: for them it must be the same day. */
 export async function swap(
   { email, company, house_id }: UserRow,
   avatar: string,
 ): Promise<Refusal | 'nobody' | undefined> {
+  const today = deviceDay();
   const days = await findDocuments<RunningDay>(daysPath, {
     where: [
       ['company', '==', company],
-      ['date', 'in', [-1, 0, 1].map((days) => addDays(deviceDay(), days))],
+      ['date', '==', today],
     ],
   });
   const open = swapCandidates(
-    days.map(({ data }) => data).filter((day) => day.date === timeFor(day.email).slice(0, 10)),
+    days.map(({ data }) => data).filter((day) => timeFor(day.email).slice(0, 10) === today),
     email,
     houseColour(house_id),
   );

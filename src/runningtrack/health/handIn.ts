@@ -15,7 +15,7 @@ async function renew({ read }: DocumentTransaction, user: UserRow, date: string,
   if (!day) return [{ ...newDay(user, date), distance: metres, distance_main: metres }];
   if (!isNews(day, metres, today)) return [];
   const partner = partnerOf(day);
-  const other = partner ? await read<RunningDay>(dayPath(partner.email, partner.date)) : null;
+  const other = partner ? await read<RunningDay>(dayPath(partner, date)) : null;
   return measuredDay(day, metres, other ?? undefined);
 }
 

@@ -38,6 +38,7 @@ class Track {
       stage: { type: 'avatar', booster_name: kind, booster_name_en: kind },
       stock: 1,
       user: entrant(by),
+      house: this.runner(by).house,
       target: on ? entrant(on) : undefined,
       marker: author ? entrant(author) : undefined,
       timeOf: () => NOON,
@@ -56,7 +57,7 @@ class Track {
   measure(email: string, metres: number): void {
     const day = this.day(email);
     const partner = partnerOf(day);
-    for (const one of measuredDay(day, metres, partner ? this.day(partner.email) : undefined)) {
+    for (const one of measuredDay(day, metres, partner ? this.day(partner) : undefined)) {
       this.records.set(dayPath(one.email, today), one);
     }
   }
@@ -225,20 +226,19 @@ test("a mark ends with its own day, whatever became of the runner's own use", ()
   expect(track.use('Leap', 'ann', undefined, { user: { runner: silenced }, timeOf: () => next })).toBe('silenced');
 });
 
-test('days of two dates that a booster has tied stay tied, and no other day changes', () => {
+test.each([
+  ['still yesterday', '2026-05-03'],
+  ['tomorrow already', '2026-05-05'],
+])('where it is %s, boosters that count two days together reach nobody', (_, date) => {
   const track = new Track();
-  const yesterday = '2026-05-03';
-  const wide = { ...track.day('ben'), date: yesterday };
-  track.records.set(dayPath('ben', yesterday), wide);
-  const timeOf = (email: string) => (email === 'ben' ? `${yesterday} 23:00:00` : NOON);
-  expect(track.use('Piggyback', 'ann', undefined, { timeOf, target: { runner: track.runner('ben'), day: wide } })).toBe(
-    undefined,
+  const timeOf = (email: string) => (email === 'ann' ? NOON : `${date} 23:00:00`);
+  const refused = ['Piggyback', 'Swap', 'Diplomacy', 'Stun', 'Silence'].filter(
+    (kind) => new Track().use(kind as BoosterKind, 'ann', targets[kind as BoosterKind], { timeOf }) === 'target',
   );
-  const ridden = track.records.get(dayPath('ben', yesterday)) as RunningDay;
-  expect(partnerOf(ridden)).toEqual({ email: 'ann', date: today });
-  const [ben, ann] = measuredDay(ridden, 5000, track.day('ann'));
-  expect([ben?.date, ben?.distance, ann?.date, ann?.distance]).toEqual([yesterday, 5000, today, 9000]);
-  expect(track.metres('ben')).toBe(3000);
+  expect(refused).toEqual(['Piggyback', 'Swap', 'Diplomacy']);
+  // Whom a Shield protects neither.
+  track.use('Shield', 'dan');
+  expect(track.use('Swap', 'ann', 'dan', { timeOf })).toBe('target');
 });
 
 test('today can be corrected, earlier days only grow, and an empty reading takes nothing', () => {

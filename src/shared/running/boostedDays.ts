@@ -88,16 +88,12 @@ function boosted(use: Boost, day: RunningDay): Changed {
   return { runner, day };
 }
 
-/** Named only where it is another one. */
-const otherDay = (day: RunningDay, { date }: RunningDay): string | undefined => (day.date === date ? undefined : date);
-
 /** Everybody whose records change with a use: the user, whoever goes along, the target. */
 export function changedRunners(kind: BoosterKind, use: Boost): Changed[] {
   const { avatar, stage, user, target, marker, timeOf } = use;
   const hit = target && (target.day ?? emptyDay(target.runner, timeOf(target.runner.email).slice(0, 10)));
-  const alone = boostedDay(use, kind);
-  const own = hit ? { ...alone, boost_act_day: otherDay(alone, hit) } : alone;
-  const along = marker?.day && partnerOf(own)?.email === marker.runner.email ? marker.day : undefined;
+  const own = boostedDay(use, kind);
+  const along = marker?.day && partnerOf(own) === marker.runner.email ? marker.day : undefined;
   const changed = [boosted(use, { ...own, ...countDay(own, (kind === 'Swap' ? target?.day : along) ?? undefined) })];
   if (marker && along) {
     const day = partnersDay(along, own);
@@ -112,7 +108,7 @@ export function changedRunners(kind: BoosterKind, use: Boost): Changed[] {
       act_email: user.runner.email,
       act_name: user.runner.name,
     };
-    const day = { ...markedDay(kind, hit, mark, own), act_day: otherDay(hit, own) };
+    const day = markedDay(kind, hit, mark, own);
     changed.push({ runner: { ...target.runner, ...mark, act_boost_distance: day.act_boost_distance }, day });
   }
   return changed;

@@ -131,6 +131,10 @@ export const FIRST_AVATAR = keyOf('NeedForSpeed');
 export const speedUps = ['NeedForSpeed', 'Leap', 'Rocket'] as const satisfies readonly BoosterKind[];
 export const isSpeedUp = (kind: BoosterKind | undefined): boolean => speedUps.some((one) => one === kind);
 
+/** These count the days of both runners together, as long as either phone measures them. */
+const joining: readonly (BoosterKind | undefined)[] = ['Piggyback', 'Swap', 'Diplomacy'];
+export const joinsDays = (kind: BoosterKind | undefined): boolean => joining.includes(kind);
+
 /** The name by which older records' readers know a booster; the empty text for Silence, Heal and avatars without one. */
 export const ActBooster = (avatar?: string | null): string => {
   const kind = kindOf(avatar);

@@ -1,4 +1,4 @@
-import { type BoosterKind, isSpeedUp, kindOf } from './boosters';
+import { type BoosterKind, isSpeedUp, joinsDays, kindOf } from './boosters';
 import type { RunningDay } from './records';
 
 type Day = Pick<
@@ -70,13 +70,11 @@ export function countDay(day: Day, other?: Day): Counted {
   return sum(share, 0);
 }
 
-/** The day of another runner that is counted together with this one. */
-export function partnerOf(day: RunningDay): Pick<RunningDay, 'email' | 'date'> | undefined {
+/** The other runner whose day of the same date is counted together with this one. */
+export function partnerOf(day: RunningDay): string | undefined {
   const { own, mark } = actorsOn(day);
-  const { date, boost_act_email, act_email } = day;
-  if (own === 'Swap') return boost_act_email ? { email: boost_act_email, date: day.boost_act_day ?? date } : undefined;
-  const together = mark === 'Piggyback' || mark === 'Swap' || mark === 'Diplomacy';
-  return together && !unmoved.includes(own) && act_email ? { email: act_email, date: day.act_day ?? date } : undefined;
+  if (own === 'Swap') return day.boost_act_email || undefined;
+  return joinsDays(mark) && !unmoved.includes(own) ? day.act_email || undefined : undefined;
 }
 
 /** The partner's day after this one has changed: who rides, is attached or has swapped goes along. */

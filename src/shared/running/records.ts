@@ -32,9 +32,6 @@ export interface RunningDay extends Mark {
   /** On whom the own booster was used. */
   boost_act_email?: string;
   boost_act_name?: string;
-  /** The days of both runners that boosters have tied to this one, where their clocks showed another date. */
-  boost_act_day?: string;
-  act_day?: string;
   name?: string;
   /** Of the runner's house. */
   color?: string;

@@ -1,7 +1,7 @@
 import { boosterOf, isSpeedUp, kindOf } from './boosters';
 import { hasBoosted, markOn } from './holds';
 import type { Runner, RunningDay, Stage } from './records';
-import { candidate } from './targets';
+import { candidate, dayApart } from './targets';
 
 /** A runner as the records tell now; who has not walked yet has no day. */
 export interface Entrant {
@@ -15,6 +15,8 @@ export interface Boost {
   stage: Stage;
   stock: number;
   user: Entrant;
+  /** Of the user, by the user's own record: the profile of a runner may not tell it yet. */
+  house: string | undefined;
   target?: Entrant;
   /** Who has used a booster on the user: may go along. */
   marker?: Entrant;
@@ -27,7 +29,7 @@ export interface Boost {
 export type Refusal = 'used' | 'none left' | 'silenced' | 'ridden' | 'target';
 
 /** Why somebody cannot use a booster now. */
-export function refusal({ avatar, stock, user, target, timeOf }: Boost): Refusal | undefined {
+export function refusal({ avatar, stock, user, house, target, timeOf }: Boost): Refusal | undefined {
   const booster = boosterOf(avatar);
   const now = timeOf(user.runner.email);
   const mark = markOn(user.runner, now);
@@ -39,8 +41,10 @@ export function refusal({ avatar, stock, user, target, timeOf }: Boost): Refusal
   if (mark === 'Piggyback' && limited && !isSpeedUp(booster.kind)) return 'ridden';
   if (booster.target === 'self') return undefined;
   if (!target || target.runner.email === user.runner.email) return 'target';
+  const there = timeOf(target.runner.email);
+  if (dayApart(booster.kind, now, there)) return 'target';
   // A Shield raised meanwhile takes the Swap without effect.
   const shielded = booster.kind === 'Swap' && kindOf(target.day?.booster_key) === 'Shield';
-  const { block } = candidate(booster.kind, user.runner.house, target.runner, timeOf(target.runner.email));
+  const { block } = candidate(booster.kind, house, target.runner, there);
   return (block && !shielded) || (booster.kind === 'Swap' && !target.day) ? 'target' : undefined;
 }

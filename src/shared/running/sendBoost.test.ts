@@ -3,7 +3,7 @@ import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
-import { addDays, deviceDay } from '#/shared/time';
+import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { keyOf } from './boosters';
 import { dayPath, runnerPath, stagesPath, stockPath } from './records';
 import { sendBoost } from './sendBoost';
@@ -19,6 +19,7 @@ const use = (booster = rocket, target?: string) => sendBoost({ email: 'ann', ava
 
 beforeEach(() => {
   held.clear();
+  store.dispatch(setAllUsers({}));
   for (const [email, house] of Object.entries({ ann: 'one', cat: 'two' })) {
     held.set(runnerPath(email), { email, company: 'x', house, name: `${email} Tester` });
     held.set(dayPath(email, today), { email, company: 'x', date: today, distance: 2000, distance_main: 2000 });
@@ -66,6 +67,35 @@ test.each([
   expect(events.map(([, { boost_date }]) => boost_date)).toEqual([there]);
   expect(requestStandings).toHaveBeenCalledWith('cat', 'x', [there]);
   jest.useRealTimers();
+});
+
+test('who rides on somebody goes along on the day that both began, though it is over where the rider lives', async () => {
+  const now = new Date(2030, 5, 20, 22);
+  jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask'] });
+  const timezone = -now.getTimezoneOffset() / 60;
+  signInAs({ email: 'ann', company: 'x', timezone });
+  store.dispatch(setAllUsers({ ben: { email: 'ben', company: 'x', timezone: timezone + 3 } }));
+  const mark = { act_boost_key: keyOf('Piggyback'), act_boost_date: deviceTime(), act_email: 'ben' };
+  held.set(runnerPath('ann'), { ...held.get(runnerPath('ann')), ...mark });
+  held.set(runnerPath('ben'), { email: 'ben', company: 'x' });
+  const [date, next] = [deviceDay(), addDays(deviceDay(), 1)];
+  const day = { company: 'x', date, distance_main: 1000 };
+  held.set(dayPath('ann', date), { ...day, email: 'ann', distance: 1000, ...mark });
+  held.set(dayPath('ben', date), { ...day, email: 'ben', distance: 2000, booster_key: keyOf('Piggyback') });
+  held.set(dayPath('ben', next), { ...day, email: 'ben', distance: 1000, date: next });
+  expect(await use()).toBeUndefined();
+  expect([date, next].map((one) => held.get(dayPath('ben', one))?.distance)).toEqual([4000, 1000]);
+  jest.useRealTimers();
+});
+
+test('houses go by the user’s own record: the profile of a runner may not tell it yet', async () => {
+  const piggyback = keyOf('Piggyback');
+  held.set(`${stagesPath}/${piggyback}`, { type: 'avatar', booster_qty: 3 });
+  held.set(runnerPath('ann'), { email: 'ann', company: 'x' });
+  // Everybody lives where this test runs.
+  signInAs({ email: 'ann', company: 'x', house_id: 'two', timezone: -new Date().getTimezoneOffset() / 60 });
+  expect(await use(piggyback, 'cat')).toBeUndefined();
+  expect(held.get(dayPath('ann', today))).toMatchObject({ distance: 4000 });
 });
 
 test('a booster whose answer is lost counts as used', async () => {

@@ -34,8 +34,10 @@ interface Use {
  * Tells why nothing was used, and fails without a connection.
  */
 export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal | undefined> {
+  const { company = '', house_id } = currentUser() ?? {};
+  const house = house_id ?? undefined;
   // It acts on the day that it is where the target lives.
-  await inTime(WAIT_SECONDS, readAllUsers(currentUser()?.company ?? ''));
+  await inTime(WAIT_SECONDS, readAllUsers(company));
   const now = deviceTime();
   const timeOf = (runner: string) => (runner === email ? now : timeFor(runner));
   const ownLog = logPath(email);
@@ -62,14 +64,15 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     if (isSent) return undefined;
     if (!user || !stage) return 'none left';
     const [extra, marker] = await Promise.all([
-      read<{ qty: number; status: 'show' }>(extraPath(user.runner, avatar)),
-      entrant(user.runner.act_email, user.day?.act_day),
+      read<{ qty: number; status: 'show' }>(extraPath({ ...user.runner, house }, avatar)),
+      entrant(user.runner.act_email, user.day?.date),
     ]);
     const used = boost({
       avatar,
       stage,
       stock: boostersLeft(own, extra, stage),
       user,
+      house,
       target: hit,
       marker,
       timeOf,

@@ -1,5 +1,5 @@
 import { shortName } from '#/shared/people/names';
-import { type BoosterKind, boosterOf, isSpeedUp, keyOf, kindOf } from './boosters';
+import { type BoosterKind, boosterOf, isSpeedUp, joinsDays, keyOf, kindOf } from './boosters';
 import { hasBoosted, markOn } from './holds';
 import type { Runner, RunningDay } from './records';
 
@@ -28,6 +28,16 @@ export function candidate(kind: BoosterKind, house: string | undefined, runner: 
   const own = kindOf(runner.boost_key);
   const open = own !== undefined && on.despite.includes(own) && (kind !== 'Piggyback' || !mark);
   return { block: !open, boosterName };
+}
+
+/**
+ * Which day it is for somebody on whom a booster cannot be used for that: days that count together must be of one date.
+ * Both clocks show "YYYY-MM-DD", with or without a time behind it.
+ */
+export function dayApart(kind: BoosterKind | undefined, here: string, there: string) {
+  const [today, theirs] = [here.slice(0, 10), there.slice(0, 10)];
+  if (!joinsDays(kind) || theirs === today) return undefined;
+  return theirs < today ? 'yesterday' : 'tomorrow';
 }
 
 /** Whose distance a Swap can take: those of other houses whom nobody has touched today. */
