@@ -24,7 +24,7 @@ export function AvatarPicker({ avatar, onClose }: Props) {
   const language = useLanguage();
   const { height } = useWindowDimensions();
   const { avatars, boosted } = useBoosterDay();
-  const rank = usePlace('daily')?.rank;
+  const ownLine = usePlace('daily')?.key;
   const [turned, turn] = useState(0);
   const first = avatars.findIndex(({ key }) => key === avatar);
   const place = (((first + turned) % avatars.length) + avatars.length) % avatars.length;
@@ -32,7 +32,7 @@ export function AvatarPicker({ avatar, onClose }: Props) {
   // Each place of the track has a picture of its own.
   if (avatars.length !== avatarViews.length || first < 0 || !shown) return null;
   const select = () => {
-    chooseAvatar(shown.key, rank);
+    chooseAvatar(shown.key, ownLine);
     onClose();
   };
   return (

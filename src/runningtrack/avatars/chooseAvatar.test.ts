@@ -1,28 +1,34 @@
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
+import { isOnline } from '#/shared/device/connection';
 import { held } from '#/shared/records/testDatabase';
 import { pass } from '#/shared/testClock';
 import { currentUser } from '#/shared/user';
 import { chooseAvatar } from './chooseAvatar';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/device/connection', () => ({
+  ...jest.requireActual('#/shared/device/connection'),
+  isOnline: jest.fn(),
+}));
 
-const place = 'running_track/x/daily/1';
+const line = 'running_track/x/daily/1';
 
 test.each([
-  ['the own line', { email: 'a@x.com' }, 'new'],
-  ['somebody else, who has overtaken the user', { email: 'b@x.com' }, 'old'],
-  ['the own past self', { email: 'a@x.com', pastself: true }, 'old'],
-])('an avatar is chosen while the place in today’s list holds %s', async (_, line, shown) => {
+  ['at once', '1', true, 'new'],
+  ['later for whom the list does not hold yet', undefined, true, 'old'],
+  ['later without a connection: by then somebody else may stand there', '1', false, 'old'],
+])('an avatar is chosen, and today’s list shows it %s', async (_, ownLine, online, shown) => {
   jest.useFakeTimers();
+  jest.mocked(isOnline).mockReturnValue(online);
   signInAs({ avatar_id: 'old' });
   store.dispatch(initMyUser());
   held.clear();
-  held.set(place, { ...line, avatar_id: 'old', rank: 2 });
-  chooseAvatar('new', 2);
+  held.set(line, { email: 'a@x.com', avatar_id: 'old' });
+  chooseAvatar('new', ownLine);
   await pass(10);
-  expect(held.get(place)).toEqual({ ...line, avatar_id: shown, rank: 2 });
+  expect(held.get(line)).toEqual({ email: 'a@x.com', avatar_id: shown });
   expect(currentUser()?.avatar_id).toBe('new');
   expect([...held.values()]).toContainEqual(expect.objectContaining({ type: 'avatar_id', value: 'new' }));
   jest.useRealTimers();

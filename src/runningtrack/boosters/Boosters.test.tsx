@@ -5,6 +5,7 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { followList } from '#/shared/records/database';
+import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { type BoosterKind, boosters, keyOf } from '#/shared/running/boosters';
 import { dayPath, type Runner, runnerPath, stagesPath } from '#/shared/running/records';
@@ -25,7 +26,7 @@ jest.mock('#/shared/running/sendBoost', () => ({ sendBoost: jest.fn(async () => 
 
 const colleague = { email: 'cat', name: 'Cat', distance: 3000, rank: 1, booster_desc: 'No active boosters' };
 const list = (...lines: object[]) =>
-  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines)));
+  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines, Object.keys(lines))));
 const boost = () => screen.getAllByRole('button', { name: 'BOOST!' }).at(-1);
 
 const show = async (runner: Partial<Runner> = {}) => {
@@ -78,6 +79,17 @@ test('two taps start one use', async () => {
   fireEvent.press(button as never);
   await pass(500);
   expect(sendBoost).toHaveBeenCalledTimes(1);
+});
+
+test('the chosen avatar shows in the own line of today’s list, also among equal ranks', async () => {
+  await show();
+  const own = { ...colleague, email: 'ann', name: 'Ann' };
+  list(colleague, { ...own, pastself: true }, own);
+  await openPanel();
+  fireEvent.press(boost() as never);
+  await pass(500);
+  const written = [...values].filter(([path]) => path.startsWith('running_track/'));
+  expect(written).toEqual([['running_track/x/daily/2', { avatar_id: keyOf('Rocket') }]]);
 });
 
 const under = (kind: BoosterKind, date: string): Partial<Runner> => ({

@@ -26,7 +26,7 @@ type Shown = 'boosters' | Avatar | undefined;
 export function Boosters() {
   const say = useSay();
   const line = useBoosterLine();
-  const rank = usePlace('daily')?.rank;
+  const ownLine = usePlace('daily')?.key;
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
   const { busy, problem, boost, ask, dismiss } = useBoosting();
@@ -38,7 +38,7 @@ export function Boosters() {
   }, [isOver, email]);
 
   const start = (avatar: Avatar) => {
-    chooseAvatar(avatar.key, rank);
+    chooseAvatar(avatar.key, ownLine);
     const booster = boosterOf(avatar.key);
     // A Swap finds its runner by itself.
     const asks = booster?.target === 'other' && booster.kind !== 'Swap';

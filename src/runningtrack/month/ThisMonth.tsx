@@ -12,6 +12,7 @@ import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { PanelCard } from '../PanelCard';
 import { useHouseRaces } from '../race/houses';
+import { lineKey } from '../race/place';
 import { useStandings } from '../race/standings';
 import { StandingLine } from '../standings/StandingLine';
 import { HouseRaces } from './HouseRaces';
@@ -38,7 +39,7 @@ function Leaders({ period }: { period: Period }) {
       </Text>
       <View style={styles.leaders}>
         {leaders.map((line) => (
-          <StandingLine key={line.rank} line={line} people={people} boosters onPress={show} />
+          <StandingLine key={lineKey(line)} line={line} people={people} boosters onPress={show} />
         ))}
       </View>
       {help && <PastSelfHelp onClose={() => setHelp(false)} />}

@@ -10,6 +10,7 @@ import type { Period } from '#/shared/running/records';
 import { useUser } from '#/shared/user';
 import { changedMembers, readMembers } from '../follow/members';
 import { runningPicture } from '../race/figures';
+import { lineKey } from '../race/place';
 import { useStages } from '../race/stages';
 import { useStandings } from '../race/standings';
 import { lanesOf } from './lanesOf';
@@ -36,7 +37,7 @@ export function Lanes({ period }: { period: Period }) {
         const figure = runningPicture(stages, today, line);
         return (
           <Animated.View
-            key={`${line.email} ${line.pastself}`}
+            key={lineKey(line)}
             style={[styles.runner, { transform: [{ translateX: left }] }, moves && running]}
           >
             <Touch label={line.name} onPress={() => open('profileview', { email: line.email })}>

@@ -13,9 +13,14 @@ export const houseColour = (house_id: string | null | undefined): string => hous
 export const lineOf = (list: readonly Listed[], email: string | undefined): Listed | undefined =>
   list.find((line) => line.email === email && !line.pastself);
 
+/** Members can stand in a list twice: as they run now, and as they ran a month ago. Ranks can be equal. */
+export const lineKey = ({ email, pastself }: Listed): string => (pastself ? `past ${email}` : email);
+
 /** Somebody in a list, between the two next to them. */
 export interface Place {
   own: Listed;
+  /** Where the cloud's list holds the own line, if it does. */
+  key?: string;
   /** Nothing for whoever the back end has not ranked yet. */
   rank?: number;
   ahead?: Listed;

@@ -18,11 +18,12 @@ interface Standings {
 const followStandings = together(
   (company: string, email: string, period: Period, ...[tell, fail]: Telling<Standings>): (() => void) => {
     let place: Place | undefined;
-    const changed = (stored: readonly Listed[]) => {
+    const changed = (stored: readonly Listed[], keys: readonly string[]) => {
       const listed = stored.filter((line) => line.email);
       const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
-      place = placeIn(lines, email, listed) ?? place;
+      const found = placeIn(lines, email, listed);
+      if (found) place = { ...found, key: keys[stored.indexOf(found.own)] };
       tell({ listed, lines, place });
     };
     return followList<Listed>(`${standingsPath(company)}/${period}`, changed, fail);

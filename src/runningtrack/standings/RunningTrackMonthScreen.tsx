@@ -14,6 +14,7 @@ import { useFootRoom } from '#/shared/scene/footRoom';
 import { palette } from '#/shared/style/palette';
 import { dayjs, userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
+import { lineKey } from '../race/place';
 import { useListed, usePlace } from '../race/standings';
 import { kilometres } from '../race/words';
 import { TrackPage, TURF } from '../TrackPage';
@@ -25,9 +26,6 @@ const tabs: readonly { period: Period; label: string }[] = [
   { period: 'weekly', label: 'WEEK' },
   { period: 'monthly', label: 'MONTH' },
 ];
-
-/** Members can stand in a list twice: as they run now, and as they ran a month ago. */
-const keyOf = ({ email, pastself }: Listed) => (pastself ? `past ${email}` : email);
 
 const showProfile = ({ email }: Listed) => open('profileview', { email });
 
@@ -44,7 +42,7 @@ function Standings({ period, search }: { period: Period; search: string }) {
     <List
       rows={useLines(period, search)}
       sought={search}
-      keyOf={keyOf}
+      keyOf={lineKey}
       renderRow={(line) => (
         <StandingLine line={line} people={people} boosters={period === 'daily'} onPress={showProfile} />
       )}

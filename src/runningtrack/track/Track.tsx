@@ -4,9 +4,11 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
+import { FIRST_AVATAR } from '#/shared/running/boosters';
 import type { Listed } from '#/shared/running/records';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
+import { useUser } from '#/shared/user';
 import type { PanelProps } from '../panels';
 import { runningPicture } from '../race/figures';
 import { useStages } from '../race/stages';
@@ -27,6 +29,7 @@ export function Track({ period, showAvatar }: PanelProps) {
   const [lanes] = useState(() => skies[timeOfDay()].track);
   const stages = useStages();
   const today = useStandings('daily') ?? [];
+  const avatar = useUser()?.avatar_id || FIRST_AVATAR;
   const myself = usePlace('daily')?.own;
   const place = usePlace(period);
   const pictureOf = (line: Listed) => runningPicture(stages, today, line);
@@ -42,7 +45,7 @@ export function Track({ period, showAvatar }: PanelProps) {
         </View>
         <View style={styles.middle}>
           {picture && (
-            <Touch label={say('Your avatar', 'อวาตาร์ของคุณ')} onPress={() => showAvatar(myself.avatar_id)}>
+            <Touch label={say('Your avatar', 'อวาตาร์ของคุณ')} onPress={() => showAvatar(avatar)}>
               <Figure picture={picture} size={72} step={pace.own} />
             </Touch>
           )}

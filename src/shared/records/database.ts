@@ -164,7 +164,11 @@ export function followChildren(path: string, listener: ChildListener, onFailure?
  * Follows a long list in the order of its keys. Of thousands of records only those that have changed are read anew, the
  * others stay the same objects.
  */
-export function followList<T = Stored>(path: string, listener: (list: T[]) => void, onFailure?: Fail): () => void {
+export function followList<T = Stored>(
+  path: string,
+  listener: (list: T[], keys: string[]) => void,
+  onFailure?: Fail,
+): () => void {
   /** Undefined when not only single records have changed. */
   let held: Map<string, T> | undefined;
   return following(
@@ -174,7 +178,7 @@ export function followList<T = Stored>(path: string, listener: (list: T[]) => vo
       // The word about the whole comes last: all that has changed with it is known by then.
       const whole = (found: DataSnapshot) => {
         if (held?.size !== found.size) held = new Map(Object.entries((found.val() ?? {}) as Record<string, T>));
-        listener([...held.values()]);
+        listener([...held.values()], [...held.keys()]);
       };
       const stops = [
         sdk.onChildChanged(query, (child) => void held?.set(child.key ?? '', child.val() as T), fail),

@@ -50,7 +50,8 @@ export function followValue(path: string, listener: (value: Stored | null) => vo
 /** Nothing changes by itself here. */
 export const followChildren = () => () => {};
 
-export function followList(path: string, listener: (list: Stored[]) => void) {
-  listener(Object.values(held.get(path) ?? {}));
+export function followList(path: string, listener: (list: Stored[], keys: string[]) => void) {
+  const list = held.get(path) ?? {};
+  listener(Object.values(list), Object.keys(list));
   return () => {};
 }

@@ -140,7 +140,7 @@ export interface Listed {
   name: string;
   distance: number;
   rank: number;
-  avatar_id: string;
+  avatar_id?: string;
   booster_desc: string;
   booster_color?: 'positive' | 'negative';
   color: string;
