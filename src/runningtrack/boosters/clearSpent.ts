@@ -1,12 +1,31 @@
+import { readAllUsers } from '#/shared/people/users';
 import { inTransaction } from '#/shared/records/documents';
+import { holds } from '#/shared/running/holds';
 import { type Runner, runnerPath } from '#/shared/running/records';
-import { spent } from '#/shared/running/state';
+import { spent, unmarked } from '#/shared/running/state';
 import { deviceTime } from '#/shared/time';
+import { timeFor } from '#/shared/time/written';
+import { currentUser } from '#/shared/user';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 
-/** Clears what boosters did on other days, by what the cloud holds now: a mark that arrives meanwhile stays. */
-export const clearSpent = (email: string): Promise<void> =>
-  inTransaction(async ({ read, update }) => {
+/**
+ * Clears what boosters did on other days, by what the cloud holds now: a mark that arrives meanwhile stays. Older phones
+ * show a mark until whoever left it clears it together with the own booster.
+ */
+export async function clearSpent(email: string): Promise<void> {
+  // They tell which day it is where the other runner lives.
+  await inTime(WAIT_SECONDS, readAllUsers(currentUser()?.company ?? ''));
+  await inTransaction(async ({ read, update }) => {
     const runner = await read<Runner>(runnerPath(email));
     const cleared = runner && spent(runner, deviceTime());
-    if (cleared) update(runnerPath(email), cleared);
+    if (!cleared) return;
+    const other = cleared.boost === 0 ? runner.boost_act_email : undefined;
+    const marked = other ? await read<Runner>(runnerPath(other)) : null;
+    if (other && marked?.act_email === email) {
+      // The day goes on there: the next visit clears both.
+      if (holds(marked.act_boost_date, timeFor(other))) return;
+      update(runnerPath(other), unmarked);
+    }
+    update(runnerPath(email), cleared);
   });
+}

@@ -2,7 +2,7 @@ import { shortName } from '#/shared/people/names';
 import { dayjs, deviceTime } from '#/shared/time';
 import { type BoosterKind, boosterOf, keyOf, kindOf } from './boosters';
 import { hasBoosted, holds, markOn } from './holds';
-import type { Listed, Runner, Stock } from './records';
+import type { Listed, Mark, Runner, Stock } from './records';
 
 const NONE = 'No active boosters';
 
@@ -103,6 +103,17 @@ export function boosterLine(
   return colored(effectLine(mark, runner, told), harmful);
 }
 
+/** No booster of another runner. */
+export const unmarked: Required<Mark> = {
+  act_boost_key: '',
+  act_boost_name: '',
+  act_boost_name_en: '',
+  act_boost_date: '0000-00-00 00:00:00',
+  act_boost_distance: 0,
+  act_email: '',
+  act_name: '',
+};
+
 /** What is over in a runner's record and can be cleared; nothing when all of it still holds. */
 export function spent(runner: Runner, now: string): Partial<Runner> | undefined {
   const own = runner.boost === 1 && !holds(runner.boost_date, now);
@@ -118,14 +129,6 @@ export function spent(runner: Runner, now: string): Partial<Runner> | undefined 
       boost_act_name: '',
       booster_distance: 0,
     }),
-    ...(others && {
-      act_boost_key: '',
-      act_boost_name: '',
-      act_boost_name_en: '',
-      act_boost_date: '0000-00-00 00:00:00',
-      act_boost_distance: 0,
-      act_email: '',
-      act_name: '',
-    }),
+    ...(others && unmarked),
   };
 }
