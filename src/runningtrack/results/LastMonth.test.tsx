@@ -7,6 +7,7 @@ import { held } from '#/shared/records/testDocuments';
 import { requestStandings } from '#/shared/running/writes';
 import { pass } from '#/shared/testClock';
 import { LastMonth } from './LastMonth';
+import { MonthCard } from './MonthCard';
 
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, onNavigation: () => () => {} }));
 jest.mock('#/shared/services/askService', () => ({ askService: async () => ({}) }));
@@ -56,4 +57,11 @@ test('what phones hand in after the end of a month still counts for its houses',
   run(501);
   expect(await look()).toBe('+20 XP');
   jest.useRealTimers();
+});
+
+test('a distance that is stored as text shows like a number', () => {
+  render(
+    <MonthCard title="May Run" target={undefined} runners={[]} houses={[{ name: 'Leonos', distance: '512.34' }]} />,
+  );
+  expect(screen.getByText('512.3 km')).toBeOnTheScreen();
 });

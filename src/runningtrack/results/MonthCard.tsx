@@ -3,14 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
+import { numberOr } from '#/shared/records/numberOr';
 import { palette } from '#/shared/style/palette';
 import { PanelCard } from '../PanelCard';
 
 /** How far a house has come in a month. */
 export interface HouseResult {
   name?: string;
-  /** Kilometres. */
-  distance?: number;
+  /** Kilometres; may be stored as text. */
+  distance?: number | string;
   /** What it has earned; nothing for one that has missed its target. */
   xp?: number;
 }
@@ -78,8 +79,9 @@ export const Experience = ({ xp }: { xp: number | undefined }) => (
   </View>
 );
 
-function HouseLine({ house: { name, distance = 0, xp }, place }: { house: HouseResult; place: number }) {
+function HouseLine({ house: { name, distance, xp }, place }: { house: HouseResult; place: number }) {
   const say = useSay();
+  const kilometres = numberOr(0, distance);
   const trophy = trophies[place];
   return (
     <View style={styles.house}>
@@ -95,7 +97,7 @@ function HouseLine({ house: { name, distance = 0, xp }, place }: { house: HouseR
           <View style={styles.distance}>
             <Picture source={require('#/images/running_track/ic_running.png')} width={14} height={14} />
             <Text size={12} color={palette.slate}>
-              {distance > 0 ? distance.toFixed(1) : 0} km
+              {kilometres > 0 ? kilometres.toFixed(1) : 0} km
             </Text>
           </View>
         </View>

@@ -12,7 +12,7 @@ export interface MonthDone {
   /** Gold, silver, bronze. */
   users?: readonly { firstname?: string; lastname?: string; email: string }[];
   /** The winner first. Kilometres; `status` where the house has earned its experience. */
-  houses?: readonly { name: string; distance?: number; status?: boolean; xp?: number }[];
+  houses?: readonly { name: string; distance?: number | string; status?: boolean; xp?: number }[];
 }
 
 /** A runner's month. */
