@@ -16,7 +16,7 @@ function updateDistances({ cloud, headers, body }: Call): Reply {
   const newest = [...dates].sort().at(-1);
   if (newest && cloud.document(dayPath(user.email, newest))) pickUp(cloud, user, newest);
   countDays(cloud, user.company, [{ user, dates }]);
-  return { json: { updated: true } };
+  return { html: 'OK' };
 }
 
 /** The app asks for new standings after each day that it has written. */

@@ -9,14 +9,14 @@ const bases = {
   api: services.messages,
 };
 
-/** Services that answer one question only, at an address and with a key of their own. */
+/** Services that take one question only, at an address and with a key of their own. Nobody reads what `silent` ones say. */
 const single = {
-  update_dist: { address: services.runningTrack, keys: { access_key: services.runningTrackKey } },
+  update_dist: { address: services.runningTrack, keys: { access_key: services.runningTrackKey }, silent: true },
 };
 
 type Question = `${keyof typeof bases}/${string}` | keyof typeof single;
 
-function placeOf(question: Question): { address: string; keys?: Record<string, string> } {
+function placeOf(question: Question): { address: string; keys?: Record<string, string>; silent?: boolean } {
   if (question in single) return single[question as keyof typeof single];
   const base = bases[question.slice(0, question.indexOf('/')) as keyof typeof bases];
   return { address: `${base}/${question}` };
@@ -28,7 +28,7 @@ function placeOf(question: Question): { address: string; keys?: Record<string, s
  */
 export const askService = <T>(question: Question, body?: object): Promise<T> =>
   within(SILENCE_SECONDS, async (signal) => {
-    const { address, keys } = placeOf(question);
+    const { address, keys, silent } = placeOf(question);
     const sent = body && { method: 'POST', body: JSON.stringify(body) };
     const reply = await fetch(address, {
       ...sent,
@@ -36,5 +36,5 @@ export const askService = <T>(question: Question, body?: object): Promise<T> =>
       signal,
     });
     if (!reply.ok) throw new Error(`${question} was refused: ${reply.status}`);
-    return (await reply.json()) as T;
+    return (silent ? undefined : await reply.json()) as T;
   });
