@@ -29,7 +29,8 @@ function complete(cloud: Cloud, user: Fields): void {
   if (!known.search || known.name !== about.name || known.house !== about.house) cloud.change(path, about);
 }
 
-const shown = ['firstname', 'lastname', 'house', 'avatar_id', 'profilepic'];
+/** An avatar shows with the next distance: until then phones write it into today's list themselves. */
+const shown = ['firstname', 'lastname', 'house', 'profilepic'];
 
 /** A medal is made once, however often the log tells of it. */
 function sendMedal(cloud: Cloud, user: Fields): void {

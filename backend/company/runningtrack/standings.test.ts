@@ -56,10 +56,10 @@ test('the lists are complete, ranked and without gaps, and only what has changed
   const emails = cloud.documents('users_running').map(({ id }) => id);
   for (const period of periods) {
     const lines = list(period);
-    expect(lines.map(({ rank }) => rank)).toEqual(lines.map((_, index) => index + 1));
-    expect(lines.map(({ distance }) => distance)).toEqual(
-      lines.map(({ distance }) => distance).sort((one, other) => other - one),
-    );
+    const distances = lines.map(({ distance }) => distance);
+    expect(distances).toEqual(distances.toSorted((one, other) => other - one));
+    const places = [...new Set(distances)];
+    expect(lines.map(({ rank }) => rank)).toEqual(distances.map((distance) => places.indexOf(distance) + 1));
     expect(
       lines
         .filter(({ pastself }) => !pastself)
@@ -203,12 +203,15 @@ test('a new runner can be found by every beginning, and stands in all lists at o
   });
 });
 
-test('an avatar shows in all lists, a booster rings, and a passed track earns one medal', async () => {
-  const { company, cloud, list } = await openTrack();
+test('an avatar shows with the next distance, a booster rings, and a passed track earns one medal', async () => {
+  const { company, cloud, list, run } = await openTrack();
   cloud.set(`users_update/${emailKey(EMMA)}`, { type: 'avatar_id', value: keyOf('Heal') });
   await company.settled();
-  const avatars = periods.map((period) => list(period).find(({ email, pastself }) => email === EMMA && !pastself));
-  expect(avatars.map((line) => line?.avatar_id)).toEqual([keyOf('Heal'), keyOf('Heal'), keyOf('Heal')]);
+  const avatars = () =>
+    periods.map((period) => list(period).find(({ email, pastself }) => email === EMMA && !pastself)?.avatar_id);
+  expect(avatars()).toEqual([undefined, undefined, undefined]);
+  await run(EMMA, '2026-03-04', 1000);
+  expect(avatars()).toEqual([keyOf('Heal'), keyOf('Heal'), keyOf('Heal')]);
 
   cloud.insert(`${runnerPath(EMMA)}/event`, { type: 'booster', boost_text_en: '@Ploy W has stunned you' });
   for (const type of ['reward', 'reward', 'stage']) cloud.insert(`${runnerPath(EMMA)}/log`, { type });

@@ -1,4 +1,3 @@
-import { FIRST_AVATAR } from '#/shared/running/boosters';
 import { dayPath, type Listed, type Period, periods, type RunningDay, standingsPath } from '#/shared/running/records';
 import { boosterLine } from '#/shared/running/state';
 import type { Cloud, Fields } from '../feature';
@@ -14,12 +13,15 @@ export const todaysPath = (company: string): string => `running_track_today/${co
 
 type Line = Omit<Listed, 'rank'>;
 
+/** Nothing for whoever has not chosen one yet. */
+const avatarOf = ({ avatar_id }: Fields): Pick<Line, 'avatar_id'> => (avatar_id ? { avatar_id } : {});
+
 /** `today` may have a time behind it. */
 function lineOf({ user, runner }: Racer, today: string): Omit<Line, 'distance'> {
   return {
     email: user.email,
     name: fullName(user),
-    avatar_id: user.avatar_id ?? FIRST_AVATAR,
+    ...avatarOf(user),
     ...boosterLine(runner, today),
     color: colorOf(user.house),
     profilepic: user.profilepic ?? '',
@@ -31,17 +33,20 @@ const pastLine = ({ user }: PastSelf, distance: number): Line => ({
   email: user.email,
   name: fullName(user),
   distance,
-  avatar_id: user.avatar_id ?? FIRST_AVATAR,
+  ...avatarOf(user),
   booster_desc: 'No active boosters',
   color: colorOf(user.house),
   profilepic_gray: user.profilepic_gray ?? user.profilepic ?? '',
   pastself: true,
 });
 
-const ranked = (lines: Line[]): Listed[] =>
-  lines
+/** Equal distances share a rank, and no rank is left out. */
+function ranked(lines: Line[]): Listed[] {
+  let rank = 0;
+  return lines
     .sort((one, other) => other.distance - one.distance || (one.email < other.email ? -1 : 1))
-    .map((line, index) => ({ ...line, rank: index + 1 }));
+    .map((line, index) => ({ ...line, rank: line.distance === lines[index - 1]?.distance ? rank : ++rank }));
+}
 
 /** Writes the lines that differ: every phone of the company follows the lists. */
 function writeLists(cloud: Cloud, company: string, lists: Record<Period, Listed[]>): void {
