@@ -94,8 +94,8 @@ export async function changeValue<T = Stored>(
 }
 
 /**
- * Writes a record, or a number, where there is none yet. One that is there stays: it may be this very one, and others have changed it
- * since. Fails with "disconnect" when the line breaks before the answer.
+ * Writes a record or a number where there is none yet. One that is there stays: it may be this very one, and others have
+ * changed it since. Fails with "disconnect" when the line breaks before the answer.
  */
 export async function createValue(path: string, value: Values | number): Promise<void> {
   const { sdk, line, at } = await loadDatabase();
