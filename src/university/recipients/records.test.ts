@@ -1,10 +1,12 @@
 import { signInAs } from '#/app/models/testUser';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
-import { giveCoins } from './records';
+import { askService } from '#/shared/services/askService';
+import { giveCoins, readRecipients } from './records';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
+jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
 
 const gifts = () =>
   [...held]
@@ -33,4 +35,18 @@ test('a session that is gone gives nothing', async () => {
   values.set('users/a@x||com', { email: giver.email, user_type: 'admin' });
   expect(await giveCoins({ session: 's', coin: 3, emails: ['b@x.com'] }, giver)).toBe('refused');
   expect(held.size).toBe(0);
+});
+
+test.each([
+  ['knows of one of them alone', async () => [{ email: 'old@x.com', company: 'x' }]],
+  ['fails', async () => Promise.reject(new Error('busy'))],
+])('whoever came and is still there gets coins, though the list of everybody %s', async (_, answer) => {
+  signInAs();
+  jest.mocked(askService).mockImplementation(answer);
+  held.clear();
+  for (const name of ['new', 'old', 'gone'])
+    held.set(`classrooms_signup/${name}`, { class_id: 's', signup_name: name, signup_email: `${name}@x.com` });
+  for (const name of ['new', 'old']) values.set(`users/${name}@x||com`, { email: `${name}@x.com` });
+  const recipients = await readRecipients('s', 'x');
+  expect(recipients.map(({ signup_name }) => signup_name)).toEqual(['new', 'old']);
 });

@@ -7,13 +7,17 @@ import { isSettled } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
 import { deviceTime } from '#/shared/time';
 import { isAdministrator } from '#/shared/user/roles';
+import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { readGuests, readSession } from '../records';
 
-/** Those who came to a session and are still in the company. */
+/** Those who came to a session and are still in the company. The list of everybody may lack the newest, or not come. */
 export async function readRecipients(session: string, company: string): Promise<SignUp[]> {
-  const [guests, people] = await Promise.all([readGuests(session), readAllUsers(company)]);
+  const [guests, people] = await Promise.all([readGuests(session), inTime(WAIT_SECONDS, readAllUsers(company))]);
   const users = usersByKey(people);
-  return guests.filter(({ signup_email }) => userIn(users, signup_email));
+  const records = await Promise.all(
+    guests.map(async ({ signup_email }) => userIn(users, signup_email) ?? readUser(signup_email)),
+  );
+  return guests.filter((_, place) => records[place]?.email);
 }
 
 interface Gift {
