@@ -1,6 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { saveConfig } from '#/app/models/config';
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import { inTransaction } from '#/shared/records/documents';
 import { dayPath, type Runner, type RunningDay, runnerPath } from '#/shared/running/records';
 import { requestStandings } from '#/shared/running/writes';
@@ -17,7 +17,7 @@ export const newDay = (user: UserRow, date: string): RunningDay => ({
   yearmonth: date.slice(0, 7),
   distance: 0,
   distance_main: 0,
-  name: fullName(user),
+  name: recordName(user),
   color: houseColour(user.house_id),
 });
 
@@ -40,7 +40,7 @@ export async function join(user: UserRow, now = new Date()): Promise<void> {
       ...(known ?? newcomer),
       email,
       company,
-      name: fullName(user),
+      name: recordName(user),
       update_date: deviceTime(now),
       pickup_booster_date: addDays(mondayOf(now), 7),
       pickup_booster_status: true,

@@ -20,7 +20,7 @@ export const capitalsFirst = (one: Named, other: Named): number =>
 
 export const fullName = ({ firstname, lastname }: Named): string => [firstname, lastname].filter(Boolean).join(' ');
 
-/** A full name as records hold it: older phones look for a second word, so the blank stays where there is none. */
+/** The same for records that older phones read. They take the last name from behind the blank, and fail without one. */
 export const recordName = ({ firstname, lastname }: Named): string => `${firstname ?? ''} ${lastname ?? ''}`;
 
 /** First name and initial, made from a full name: "Nina van der Carter" is "Nina C". A single word stays whole. */

@@ -1,6 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { isForEveryone } from '#/shared/audience/choice';
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import type { Stored } from '#/shared/records/defined';
 import { deleteField } from '#/shared/records/fields';
 import type { PostKind } from '#/shared/records/posts';
@@ -37,7 +37,7 @@ export function newPost(kind: PostKind, draft: Draft, user: Writer, now = new Da
     commentsall: 0,
     pined: false,
     create_user: email,
-    create_name: fullName(user),
+    create_name: recordName(user),
     firstname,
     lastname,
     create_date: userTime(timezone, now),

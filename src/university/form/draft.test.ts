@@ -1,4 +1,5 @@
 import { signInAs } from '#/app/models/testUser';
+import { organiserOf } from '#/shared/sessions/session';
 import { contentOf, type Draft, draftOf, missingIn, topicIn } from './draft';
 
 const now = new Date('2026-03-04T10:00:00');
@@ -33,6 +34,12 @@ test('a session for everybody names nobody, one for a team is kept apart', () =>
   const team = { key: 'own', value: 'Sales', team: true };
   const some = contentOf({ ...draft, huddles: [team] }, user);
   expect([some.company, some.huddles]).toEqual(['x-huddles', [team]]);
+});
+
+test('whoever has no last name has an empty one in the record, which older phones look for', () => {
+  const ploy = contentOf(draft, signInAs({ firstname: 'Ploy', lastname: '' }));
+  expect(ploy.create_name.split(' ')).toEqual(['Ploy', '']);
+  expect(organiserOf(ploy)).toBe('Ploy');
 });
 
 test('what a session holds comes back from its form as it was', () => {

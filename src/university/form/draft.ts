@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import type { SceneProps } from '#/app/router';
 import { everyone, isForEveryone } from '#/shared/audience/choice';
 import type { Huddle } from '#/shared/audience/rule';
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import type { SessionContent } from '#/shared/records/classrooms';
 import { type CommentType, minutesOf, type Session } from '#/shared/sessions/session';
 import { dayjs, userTime, zoneOf } from '#/shared/time';
@@ -89,7 +89,7 @@ export function contentOf(draft: Draft, user: UserRow, sharelink = ''): SessionC
     class_price: Number(draft.price),
     minutes: Number(draft.minutes),
     company: some ? `${user.company}-huddles` : user.company,
-    create_name: fullName(user),
+    create_name: recordName(user),
     firstname: user.firstname,
     lastname: user.lastname,
     create_user: user.email,
