@@ -11,6 +11,12 @@ test.each([
   ['somebody else’s new level', { ...level, send_to_email: 'other@x.com' }, me, false],
   ['a new level, for somebody without peers', level, { ...me, peers: undefined }, false],
   ['a post for another house', { huddles: [{ key: 'leonos', house: true }] }, me, false],
+  [
+    'a post for the own house, where the company lets nobody share so',
+    { huddles: [{ key: 'corvus', house: true }] },
+    { ...me, huddles: false },
+    true,
+  ],
   ['the own post for another house', { huddles: [{ key: 'leonos', house: true }], send_to_email: me.email }, me, true],
 ])('%s', (_, card, reader, shown) => {
   expect(isVisible(card, reader)).toBe(shown);

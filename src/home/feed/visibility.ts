@@ -7,8 +7,11 @@ export interface Reader extends Viewer {
   peers?: readonly string[];
 }
 
-/** New levels are news for peers only; what is shared with houses or teams, for their members. */
+/**
+ * New levels are news for peers only; what is shared with houses or teams, for their members, also where the company lets
+ * nobody share so.
+ */
 export function isVisible({ powerskill, send_to_email, huddles }: Stored, reader: Reader): boolean {
   if (powerskill && send_to_email) return (reader.peers ?? []).includes(send_to_email);
-  return maySee(reader, huddles, send_to_email);
+  return maySee({ ...reader, huddles: true }, huddles, send_to_email);
 }
