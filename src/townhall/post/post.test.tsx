@@ -103,6 +103,18 @@ test('a vote over a dead line stays, and arrives', async () => {
   expect(screen.getAllByText('50%')).toHaveLength(2);
 });
 
+test.each([
+  ['poll', poll, 4],
+  ['poll that more have read', { ...poll, read: 9 }, 9],
+  ['checklist', checklist, 4],
+  ['topic', { ...common, type: 'topic', title: 'Hello' }, 0],
+])('a %s tells how many have read it, however late the back end counts', async (_, post, readers) => {
+  const colleagues = ['ann', 'ben', 'cat'].map((name) => [`read_members/${name}@x.com`, { email: `${name}@x.com` }]);
+  await open(post, Object.fromEntries(colleagues));
+  await pass(10);
+  expect(screen.getByText(`Read by ${readers}`)).toBeTruthy();
+});
+
 const gone = 'This post is not there any more.';
 
 test.each([

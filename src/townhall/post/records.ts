@@ -1,11 +1,11 @@
 import type { UserRow } from '#/app/models';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { Refusal } from '#/shared/records/deliver';
-import { followDocument, readDocument, setDocument } from '#/shared/records/documents';
+import { countDocuments, followDocument, readDocument, setDocument } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
 import { postPath, votePath } from '#/shared/records/posts';
 import { userTime } from '#/shared/time';
-import { type Post, type PostRecord, receiptPath, type Vote } from '../records';
+import { type Post, type PostRecord, receiptPath, receiptsPath, type Vote } from '../records';
 
 /** Tells null once a post is gone. */
 export const followPost = (id: string, ...[tell, fail]: Telling<Post | null>) =>
@@ -13,6 +13,8 @@ export const followPost = (id: string, ...[tell, fail]: Telling<Post | null>) =>
 
 export const saveReceipt = (id: string, { email, company, timezone }: UserRow): Promise<void> =>
   setDocument(receiptPath(id, email), { email, company, read_date: userTime(timezone) });
+
+export const countReceipts = (id: string): Promise<number> => countDocuments(receiptsPath(id));
 
 /** What cannot be removed now stays: it does not go later, when nobody expects it any more. */
 export const removePost = (id: string): Promise<void> =>
