@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { addDocuments, documentsOf, showsScene, signedIn, test, valueAt } from '../support';
+import { addDocuments, documentsOf, showsScene, signedIn, test, turnTo, valueAt } from '../support';
 import { loseLine } from './loseLine';
 
 test('a thank-you from one phone stands on the other at its next look, and its coins count once', async ({
@@ -64,4 +64,22 @@ test('a company value shows its cards alone', async ({ page }) => {
   await expect(page.getByText('ช่วยดูไฟล์งานให้')).toBeVisible();
   // Cards that come above the others leave the top of the feed in sight.
   await expect(page.getByRole('button', { name: 'Give 3 coins' })).toBeInViewport({ ratio: 1 });
+});
+
+test('whoever returns after an hour sees what is new, and does not read everybody’s records again', async ({
+  page,
+}) => {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/cache/get')) asked.push(request.method());
+  });
+  await signedIn(page, { scene: 'quizend' });
+  await expect.poll(() => asked).toEqual(['POST']);
+  await turnTo(page, 'hidden');
+  await page.clock.setSystemTime(Date.now() + 3_600_000);
+  const news = { company: 'demo', actpage: 'show', date: '2099-01-01 00:00:00', type: 'welcome', reason: 'News;' };
+  await addDocuments('here_point', [news]);
+  await turnTo(page, 'visible');
+  await expect(page.getByText('News')).toBeVisible();
+  expect(asked).toEqual(['POST']);
 });

@@ -57,7 +57,7 @@ export function Feed({ visit, shown, onShown, returned, openCard, onSpend }: Pro
   const summary = useSummary(company, shown ? visit : 0, returned.summary_recognition);
   const { chosen, filtered, toggle } = useValueFilter();
   const pages = useCards(visit, chosen);
-  useUsersAtHand(shown ? visit : 0);
+  useUsersAtHand(shown && visit > 0);
   useFirstDrawing(pages.rows.length > 0, onShown);
   const [away, setAway] = useState(false);
   const [gone, setGone] = useState(false);

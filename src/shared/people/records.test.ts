@@ -1,7 +1,34 @@
-import { held } from '#/shared/records/testDatabase';
-import { readPeople } from './records';
+import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { changeUser, initMyUser } from '#/shared/actions';
+import { readValue } from '#/shared/records/database';
+import { held, refused } from '#/shared/records/testDatabase';
+import { readPeople, readPeopleAnew } from './records';
 
-jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/database', () => {
+  const database = jest.requireActual('#/shared/records/testDatabase');
+  return { ...database, readValue: jest.fn(database.readValue) };
+});
+
+const signIn = (email: string) => {
+  signInAs({ email });
+  store.dispatch(initMyUser());
+};
+const MINUTE = 60_000;
+const questions = () => jest.mocked(readValue).mock.calls.length;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000_000_000 });
+  // What the last test has read leaves with its user.
+  signIn('ben@x.com');
+  signIn('ann@x.com');
+  jest.mocked(readValue).mockClear();
+  held.set('users_company/x', { ann: { email: 'ann@x.com', name: 'Ann', feedback: 0 } });
+});
+afterEach(() => {
+  refused.clear();
+  jest.useRealTimers();
+});
 
 test('everybody comes in the order in which the cloud sorts names, equals by their keys', async () => {
   const people = { ann: 'bob', ben: 'Zed', cat: undefined, dan: 'สมชาย', eva: 'Ann', fay: 'bob' };
@@ -9,4 +36,42 @@ test('everybody comes in the order in which the cloud sorts names, equals by the
   held.set('users_company/x', Object.fromEntries(records));
   expect((await readPeople('x')).map(({ email }) => email)).toEqual(['cat', 'eva', 'ben', 'ann', 'fay', 'dan']);
   expect(await readPeople('empty')).toEqual([]);
+});
+
+test('the cloud is asked once in 50 minutes, by whomever, unless somebody wants the list anew', async () => {
+  await Promise.all([readPeople('x'), readPeople('x'), readPeople('x')]);
+  jest.advanceTimersByTime(50 * MINUTE - 1);
+  await readPeople('x');
+  expect(questions()).toBe(1);
+  jest.advanceTimersByTime(1);
+  await readPeople('x');
+  expect(questions()).toBe(2);
+  held.set('users_company/x', { ann: { email: 'ann@x.com', feedback: 2 } });
+  expect(await readPeopleAnew('x')).toMatchObject([{ feedback: 2 }]);
+  expect(await readPeople('x')).toMatchObject([{ feedback: 2 }]);
+  expect(questions()).toBe(3);
+});
+
+test('a list that did not come is asked for again', async () => {
+  refused.add('users_company/x');
+  await expect(Promise.all([readPeople('x'), readPeople('x')])).rejects.toThrow('Refused');
+  refused.clear();
+  expect(await readPeople('x')).toHaveLength(1);
+  expect(questions()).toBe(2);
+});
+
+test('nobody finds what was read by the last user, or in another company', async () => {
+  const late = readPeople('x');
+  signIn('ben@x.com');
+  await late;
+  await readPeople('x');
+  await readPeople('y');
+  expect(questions()).toBe(3);
+});
+
+test('the user’s new picture shows in a list that was read before', async () => {
+  await readPeople('x');
+  store.dispatch(changeUser({ profilepic: 'new.jpg' }));
+  expect(await readPeople('x')).toMatchObject([{ email: 'ann@x.com', image: 'new.jpg' }]);
+  expect(questions()).toBe(1);
 });

@@ -3,6 +3,7 @@ import { kept } from '#/shared/reading';
 import { readChildren, readValue, type Stored } from '#/shared/records/database';
 import type { KnownUser, UserRecord } from '#/shared/records/userRecord';
 import { currentUser } from '#/shared/user';
+import { keptPeople } from './keptPeople';
 import { type Person, personOf } from './person';
 
 /** Somebody in the company's index of people. */
@@ -11,16 +12,29 @@ export interface Colleague extends Person {
   feedback?: number;
 }
 
-/** How long a read index serves further screens. */
-const SECONDS = 60;
-
-/** Everybody of the company in the order of their names. Sorted by the SDK, thousands would hold up a phone for long. */
-export const readPeople = kept(SECONDS, async (company: string): Promise<Colleague[]> => {
+/** Sorted by the SDK, thousands would hold up a phone for long. */
+const colleagues = keptPeople(async (company, time) => {
   const records = await readValue<Record<string, Stored>>(`users_company/${company}`);
-  return Object.values(records ?? {})
+  const people: Colleague[] = Object.values(records ?? {})
     .map(personOf)
     .sort((one, other) => byCharacter(one.name ?? '', other.name ?? ''));
+  return { people, time };
 });
+
+/** The user's own name, house and picture may be newer than the list. */
+function withUser(people: readonly Colleague[]): Colleague[] {
+  const user = currentUser();
+  if (!user) return [...people];
+  const { email, firstname, lastname, house_id, profilepic } = user;
+  const own = { firstname, lastname, house: house_id ?? '', profilepic, profilepic_crop: profilepic };
+  return people.map((person) => (person.email === email ? personOf({ ...person, ...own }) : person));
+}
+
+/** Everybody of the company in the order of their names. Scenes show the last list at once. */
+export const readPeople = kept(0, async (company: string) => withUser(await colleagues.read(company)));
+
+/** The same as the cloud has it now: who was asked for a review a minute ago can be booked out. */
+export const readPeopleAnew = async (company: string): Promise<Colleague[]> => colleagues.anew(company);
 
 /** Somebody whom the user manages, with the whole user record. */
 export interface Report extends Person {

@@ -4,13 +4,13 @@ import { inBackground } from '#/shared/inBackground';
 import { useUser } from '#/shared/user';
 import { loadAllUsers, type Users } from './users';
 
-/** Keeps the company's users at hand for every scene, looked at anew with each visit; 0 waits for the first. */
-export function useUsersAtHand(visit = 1): void {
+/** Keeps the company's users at hand for every scene, looked at once by each that opens, as soon as it is `ready`. */
+export function useUsersAtHand(ready = true): void {
   const company = useUser()?.company;
   useEffect(() => {
-    if (visit === 0 || !company) return;
+    if (!ready || !company) return;
     inBackground(loadAllUsers({ company }), 'The company’s users did not come');
-  }, [visit, company]);
+  }, [ready, company]);
 }
 
 /** The records of everybody in the company, by key; nobody until they are read. */

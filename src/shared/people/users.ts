@@ -2,14 +2,11 @@ import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
-import { onOtherReader } from '#/shared/reading/reader';
 import { emailKey } from '#/shared/records/user';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { askService } from '#/shared/services/askService';
 import { currentUser } from '#/shared/user';
-
-/** How long the phone's own copy of the list serves, in milliseconds. */
-const KEEPS = 3_000_000;
+import { isFresh, keptPeople, type Told } from './keptPeople';
 
 /** By the keys of their addresses. */
 export type Users = Readonly<Record<string, KnownUser>>;
@@ -22,56 +19,40 @@ export function usersByKey(answer: unknown): Users {
   return Object.fromEntries(rows.map((row) => [emailKey(row.email), row]));
 }
 
-interface Told {
-  users: Users;
-  /** When the service told of them. */
-  time: number;
-}
-
-/** For the next scenes: thousands of people take a phone long to read and to parse. */
-let latest: (Told & { company: string }) | undefined;
-onOtherReader(() => (latest = undefined));
-
-const isFresh = (time: number, now: number) => now - time < KEEPS;
 const isOf = (company: string, users: Users) => Object.values(users)[0]?.company === company;
 
-async function readKept(company: string, now: number): Promise<Told | undefined> {
+async function readKept(company: string, now: number): Promise<Told<Users> | undefined> {
   const [text, at] = await Promise.all([deviceKeys.read('cachedUsers'), deviceKeys.read('cachedUsersTime')]);
   const time = Number(at);
   if (!text || !at || !isFresh(time, now)) return undefined;
-  const users = usersByKey(parsed(text));
-  return isOf(company, users) ? { users, time } : undefined;
+  const people = usersByKey(parsed(text));
+  return isOf(company, people) ? { people, time } : undefined;
 }
 
-async function ask(company: string, time: number): Promise<Told> {
-  const users = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
-  if (Object.keys(users).length === 0) throw new Error('The service has told of no users');
-  return { users, time };
-}
-
-async function keep({ users, time }: Told): Promise<void> {
-  await deviceKeys.save('cachedUsers', JSON.stringify(users));
+async function keep({ people, time }: Told<Users>): Promise<void> {
+  await deviceKeys.save('cachedUsers', JSON.stringify(people));
   await deviceKeys.save('cachedUsersTime', String(time));
 }
 
-/** The records of everybody in the company, asked for once in 50 minutes. */
-export async function fetchUsers({ company }: { company: string }, now = Date.now()): Promise<Users> {
-  if (latest?.company === company && isFresh(latest.time, now)) return latest.users;
+const users = keptPeople(async (company, now): Promise<Told<Users>> => {
   const kept = await readKept(company, now).catch(() => undefined);
-  const told = kept ?? (await ask(company, now));
-  // Another user may have signed in meanwhile.
-  if (currentUser()?.company !== company) return told.users;
-  latest = { ...told, company };
-  // A company can be larger than what a phone keeps under one name.
-  if (!kept) await keep(told).catch(() => undefined);
-  return told.users;
-}
+  if (kept) return kept;
+  const people = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
+  if (Object.keys(people).length === 0) throw new Error('The service has told of no users');
+  const told = { people, time: now };
+  // Another user may have signed in meanwhile, and a company can be larger than what a phone keeps under one name.
+  if (currentUser()?.company === company) await keep(told).catch(() => undefined);
+  return told;
+});
+
+/** The records of everybody in the company, asked for once in 50 minutes, also where the app starts anew. */
+export const fetchUsers = ({ company }: { company: string }, now?: number): Promise<Users> => users.read(company, now);
 
 /** Puts the company's users into the store, where every scene finds them: `userIn(all_users, email)`. */
 export async function loadAllUsers({ company }: { company: string }): Promise<void> {
   if (!isOf(company, store.getState().main.all_users)) store.dispatch(setAllUsers({}));
-  const users = await fetchUsers({ company });
-  if (currentUser()?.company === company) store.dispatch(setAllUsers(users));
+  const told = await fetchUsers({ company });
+  if (currentUser()?.company === company) store.dispatch(setAllUsers(told));
 }
 
 /** Everybody in the company, asked for only while nobody is known. */

@@ -1,0 +1,41 @@
+import { onOtherReader } from '#/shared/reading/reader';
+
+/** How long a list of everybody serves, in milliseconds: thousands of people take long to read and to parse. */
+const KEEPS = 3_000_000;
+
+export const isFresh = (time: number, now: number): boolean => now - time < KEEPS;
+
+export interface Told<T> {
+  people: T;
+  /** When the cloud told of them. */
+  time: number;
+}
+
+type Read<T> = (company: string, now?: number) => Promise<T>;
+
+/**
+ * Everybody in a company, asked for once in 50 minutes, however many want to know at the same moment; `anew` asks in any
+ * case. What fails is not kept, and what was read leaves with its user.
+ */
+export function keptPeople<T>(ask: (company: string, now: number) => Promise<Told<T>>): {
+  read: Read<T>;
+  anew: Read<T>;
+} {
+  let latest: { company: string; time: number; told: Promise<Told<T>> } | undefined;
+  onOtherReader(() => (latest = undefined));
+  const anew: Read<T> = async (company, now = Date.now()) => {
+    const asked = { company, time: now, told: ask(company, now) };
+    latest = asked;
+    try {
+      const { people, time } = await asked.told;
+      asked.time = time;
+      return people;
+    } catch (error) {
+      if (latest === asked) latest = undefined;
+      throw error;
+    }
+  };
+  const read: Read<T> = async (company, now = Date.now()) =>
+    latest?.company === company && isFresh(latest.time, now) ? (await latest.told).people : anew(company, now);
+  return { read, anew };
+}
