@@ -8,7 +8,7 @@ import { beginGroup } from './records';
 
 jest.mock('#/shared/records/database', () => {
   const fake = jest.requireActual('#/shared/records/testDatabase');
-  return { ...fake, createValue: jest.fn(fake.createValue) };
+  return { ...fake, createValue: jest.fn(fake.createValue), setValue: jest.fn(fake.setValue) };
 });
 
 const real = jest.requireActual('#/shared/records/testDatabase');
@@ -54,7 +54,8 @@ test('a line that breaks before the answer is no refusal', async () => {
   expect(groups()).toHaveLength(1);
 
   jest.spyOn(console, 'warn').mockImplementation();
-  create.mockRejectedValueOnce(new Error('permission_denied'));
+  for (const write of [create, jest.mocked(database.setValue)])
+    write.mockRejectedValueOnce(new Error('permission_denied'));
   await expect(begin('tea')).rejects.toThrow('refused');
   await reopen();
   expect(groups()).toHaveLength(1);
