@@ -19,13 +19,17 @@ export const openEntries = (user: Fields, tray: Tray): Entry[] =>
 export const closed = (tray: Tray, entries: Entry[]): Fields =>
   Object.fromEntries(entries.map(([place]) => [`${tray}/${place}/delete`, true]));
 
-/** Puts a request into somebody's tray, dated by their own clock. Those on holiday are left alone. */
-export function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void {
+/** Puts a request into somebody's tray. Those on holiday are left alone. */
+function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields): void {
   if (isAway(cloud, user)) return;
   const path = userPath(user.email);
   const places = entriesIn(cloud.get(path), tray).map(([place]) => Number(place));
-  cloud.set(`${path}/${tray}/${Math.max(-1, ...places) + 1}`, { ...entry, createdate: timeOf(cloud, user, at) });
+  cloud.set(`${path}/${tray}/${Math.max(-1, ...places) + 1}`, entry);
 }
+
+/** One that ends after some days, dated by the clock of whoever is asked. */
+export const addDated = (cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void =>
+  addEntry(cloud, user, tray, { ...entry, createdate: timeOf(cloud, user, at) });
 
 /** Somebody would like to know how a colleague sees their work. False on holidays, and while an earlier request waits. */
 export function askPeer(cloud: Cloud, asker: Fields, reviewer: Fields, version = asker.version): boolean {

@@ -30,7 +30,7 @@ test('a face that is let go beside the zone flies back, and on the zone its requ
   expect(await documentsOf('messages', { checkinfeedback: 'Y', user_create: 'employee@demo.test' })).toEqual([]);
 });
 
-test('feedback in three steps reaches whoever asked, and is paid', async ({ page }) => {
+test('feedback in three steps reaches whoever asked, and is paid', async ({ page, otherPhone }) => {
   const before = await valueAt<number>(`${me}/coin`);
   const pick = async (field: string, skill: string) => {
     await press(page, field);
@@ -66,6 +66,13 @@ test('feedback in three steps reaches whoever asked, and is paid', async ({ page
       improves: [expect.objectContaining({ name: 'Planning' })],
     }),
   ]);
+
+  // A back end may take its time to clear what was answered.
+  await setValue(`${me}/usersfeedback/1/delete`, null);
+  const other = await otherPhone();
+  await signedIn(other, { scene: 'quizend' });
+  await face(other, 'Feedback for Aiman Z').waitFor();
+  await expect(face(other, 'Feedback for Ploy W')).toHaveCount(0);
 });
 
 test('a half-written answer survives other panels, the end of the app, a newcomer and a lost line', async ({

@@ -4,7 +4,7 @@ import { earningsOf, guestsOf, minutesOf, type Session, startOf } from '#/shared
 import type { Cloud, Feature, Fields } from '../feature';
 import { audienceOf, noteActivity, tellNews } from '../news';
 import { fullName, pay, timezoneOf, userOf } from '../records';
-import { addEntry } from '../tray';
+import { addDated } from '../tray';
 import { hasPaid, keepFees, priceOf, takeFee } from './fees';
 
 const MINUTE = 60_000;
@@ -16,7 +16,7 @@ export function askGuests(cloud: Cloud, id: string, session: Session, host: Fiel
   const { firstname, lastname, email } = host;
   const question = { id, title: session.class_name, name: ShowName(firstname, lastname), email };
   for (const guest of guestsOf(session).flatMap((one) => userOf(cloud, one.email) ?? []))
-    if (guest.email !== email) addEntry(cloud, guest, 'sessionsfeedback', question, at);
+    if (guest.email !== email) addDated(cloud, guest, 'sessionsfeedback', question, at);
 }
 
 export function tellOfSuccess(cloud: Cloud, id: string, session: Session, host: Fields, at?: Date): void {

@@ -3,6 +3,7 @@ import * as documents from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { failed, quiet, reopen, signedInForEach } from '#/shared/records/testReopening';
+import { addDays, userDay } from '#/shared/time';
 import { drafts } from '#/shared/writing/drafts';
 import { endings, tellEnded } from './endings';
 import { requestsIn, type TrayRequest, turnOf } from './requests';
@@ -18,12 +19,15 @@ const { inTransaction } = jest.requireActual('#/shared/records/testDocuments');
 
 const createdate = '2026-03-04 12:00:00';
 const record: Stored = {
-  usersfeedback: [{ email: 'b@x.com', createdate }],
+  usersfeedback: [{ email: 'b@x.com' }],
+  newemployeefeedback: [{ email: 'n@x.com', createdate }],
   checkin_recipient: { id: 'c', email_initiator: 'b@x.com', email_recipient: 'a@x.com', createdate },
 };
-const [peer, checkIn] = requestsIn(record, createdate) as [TrayRequest, TrayRequest];
-const inPeerFeedback = 'peerfeedback/peer-b-x-com-2026-03-04-12-00-00-a-x-com';
-const toPeer: Stored = { great: 'All', createdate };
+const [peer, welcome, checkIn] = requestsIn(record, createdate) as [TrayRequest, TrayRequest, TrayRequest];
+const today = userDay(7);
+const inPeerFeedback = `peerfeedback/peer-b-x-com-${today}-a-x-com`;
+const inWelcomes = 'newemployeefeedback/welcome-n-x-com-2026-03-04-12-00-00-a-x-com';
+const toPeer: Stored = { great: 'All', date: today, createdate };
 const toCheckIn: Stored = { feedback: 'Fine', feedback_datetime: createdate };
 const asked = () => [...values].flatMap(([path, { type }]) => (path.startsWith('users_update3/') ? [type] : []));
 async function readEnded(open: TrayRequest[]) {
@@ -74,7 +78,7 @@ test.each([
 });
 
 test.each([
-  [peer, toPeer, inPeerFeedback, 'usersfeedback'],
+  [welcome, toPeer, inWelcomes, 'newemployeefeedback'],
   [checkIn, toCheckIn, 'userscheckin/c', 'clear_checkin'],
 ])('an answer that came without its end, from another phone perhaps, gets one', async (request, answer, place, end) => {
   expect(await readEnded([request])).toEqual([]);
@@ -82,4 +86,20 @@ test.each([
   expect(await readEnded([request])).toEqual([turnOf(request)]);
   await quiet();
   expect(asked()).toEqual([end]);
+});
+
+test('a colleague whose request has no date is answered once a day, and loses no later request', async () => {
+  const answer = (words: Stored) => endings.send(turnOf(peer), { request: peer, answer: { ...toPeer, ...words } });
+  held.set(`peerfeedback/peer-b-x-com-${addDays(today, -1)}-a-x-com`, toPeer);
+  expect(await readEnded([peer])).toEqual([]);
+  expect(await answer({ great: 'The first' })).toBe(true);
+  expect([await readEnded([peer]), asked()]).toEqual([[turnOf(peer)], ['usersfeedback']]);
+  expect(await answer({ great: 'The second' })).toBe(false);
+  expect(held.get(inPeerFeedback)).toMatchObject({ great: 'The first' });
+});
+
+test('what an earlier version of the app has written without hearing so is not written again', async () => {
+  held.set('peerfeedback/peer-b-x-com-2026-03-04-12-00-00-a-x-com', toPeer);
+  expect(await endings.send(turnOf(peer), { request: peer, answer: toPeer })).toBe(true);
+  expect([held.has(inPeerFeedback), asked()]).toEqual([false, ['usersfeedback']]);
 });

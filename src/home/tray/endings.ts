@@ -45,7 +45,8 @@ export const endings = new Outbox<Ending, boolean>('tray', async ({ request, ans
 
 /**
  * Tells the turns that the user is done with, though their requests still stand in the record: first those whose end is
- * under way, which the phone knows itself, then those whose answer has come without its end. They get one.
+ * under way, which the phone knows itself, then those whose answer has come without its end. They get one. Where
+ * a request for peer feedback has no date, the same colleague may have asked anew since: it stays, and shows tomorrow.
  */
 export async function tellEnded(open: readonly TrayRequest[], tell: (turns: string[]) => void): Promise<void> {
   const waiting = await endings.waiting();
@@ -55,7 +56,7 @@ export async function tellEnded(open: readonly TrayRequest[], tell: (turns: stri
   const shown = shownIn(open, new Set(waiting.keys()));
   const answered = await Promise.all(shown.map((request) => inTime(WAIT_SECONDS, isAnswered(request, user))));
   const ended = shown.filter((_, place) => answered[place]);
-  for (const request of ended)
+  for (const request of ended.filter(({ kind, record }) => kind !== 'peer' || record.createdate))
     inBackground(endings.send(turnOf(request), { request }), 'An answered request has not left the tray');
   tell(ended.map(turnOf));
 }

@@ -45,8 +45,11 @@ export const signed = ({ kind }: TrayRequest, { company, email, timezone }: User
     ? { ...answer, feedback_datetime: userTime(timezone) }
     : { company, email, date: userDay(timezone), createdate: userTime(timezone), ...answer };
 
-/** The same on all phones of a user: of two answers in one moment the cloud keeps the first. */
-function placeOf({ kind, key, record }: TrayRequest, { email }: UserRow, answered?: string): string {
+/**
+ * The same on all phones of a user: of two answers in one moment the cloud keeps the first. Requests for peer feedback have
+ * no date of their own: there it keeps one a day.
+ */
+function placeOf({ kind, key, record }: TrayRequest, { email }: UserRow, answered: string): string {
   const own = `${key} ${record.createdate ?? answered} ${email}`.replaceAll(/[^\w-]+/g, '-');
   return `${kinds[kind].answers}/${kind === 'checkin' ? record.id : own}`;
 }
@@ -56,7 +59,7 @@ const isAnswer = ({ kind }: TrayRequest, document: Stored | null): document is S
 
 /** Whether the cloud has an answer of the user, from whatever phone. */
 export const isAnswered = async (request: TrayRequest, user: UserRow): Promise<boolean> =>
-  isAnswer(request, await readDocument(placeOf(request, user)));
+  isAnswer(request, await readDocument(placeOf(request, user, userDay(user.timezone))));
 
 const isSame = (stored: Stored, answer: Stored): boolean =>
   Object.entries(answer).every(([field, value]) => value instanceof Object || stored[field] === value);
@@ -68,11 +71,15 @@ export async function writeAnswer(
   answer: Stored,
   wanted: boolean,
 ): Promise<boolean> {
-  const place = placeOf(request, user, answer.createdate);
+  const place = placeOf(request, user, answer.date);
+  // Phones may still keep an answer that an earlier version of the app has written under its second.
+  const earlier = placeOf(request, user, answer.createdate);
   let isHidden = false;
   try {
     return await inTransaction(async ({ read, set, update }) => {
-      const stored = await (request.kind === 'checkin' ? read(place) : unlessDenied(read(place), undefined));
+      const look = (at: string) => (request.kind === 'checkin' ? read(at) : unlessDenied(read(at), undefined));
+      let stored = await look(place);
+      if (stored === null && earlier !== place) stored = await look(earlier);
       isHidden = stored === undefined;
       if (stored && isAnswer(request, stored)) return isSame(stored, answer);
       if (wanted) (stored ? update : set)(place, answer);

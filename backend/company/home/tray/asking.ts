@@ -3,7 +3,7 @@ import { aiman, daniel, emma, helena, ploy } from '../../cast';
 import type { Answer, Cloud, Feature, Fields } from '../../feature';
 import { isAway } from '../../leave';
 import { everybody, timeOf, userOf, userPath } from '../../records';
-import { addEntry, askPeer } from '../../tray';
+import { addDated, askPeer } from '../../tray';
 
 const shownName = ({ firstname, lastname }: Fields) => ShowName(firstname, lastname);
 
@@ -14,18 +14,19 @@ function askForWelcome(cloud: Cloud, newcomer: Fields): void {
   if (!team_name) return;
   const entry = { email, name: `${firstname} ${lastname}`, team_name, image };
   const colleagues = everybody(cloud).filter((user) => user.team === team && user.email !== email && user.q1);
-  for (const colleague of colleagues) addEntry(cloud, colleague, 'newemployeefeedback', entry);
+  for (const colleague of colleagues) addDated(cloud, colleague, 'newemployeefeedback', entry);
 }
 
 /** Somebody asks how a colleague is. Each of them has one such question at a time. */
-const checkIn: Answer = ({ type: _, ...asked }, initiator, _now, cloud) => {
-  const recipient = userOf(cloud, asked.email_recipient);
+const checkIn: Answer = ({ email_recipient, question, ...asked }, initiator, _now, cloud) => {
+  const recipient = userOf(cloud, email_recipient);
   const isFree = recipient && !recipient.checkin_recipient && !initiator.checkin_initiator && !isAway(cloud, recipient);
   if (!isFree || recipient.company !== initiator.company || recipient.email === initiator.email) return {};
   const names = { email_initiator: initiator.email, email_recipient: recipient.email };
-  const { question } = asked;
   const id = cloud.insert('userscheckin', { ...names, question, createdate: timeOf(cloud, initiator) });
-  cloud.set(`${userPath(recipient.email)}/checkin_recipient`, { ...asked, ...names, id });
+  const { email, name, firstname, image, createdate } = asked;
+  const entry = { id, ...names, email, name, firstname, image, question, createdate };
+  cloud.set(`${userPath(recipient.email)}/checkin_recipient`, entry);
   return {
     checkin_initiator: { id, email_recipient: recipient.email, recipient_firstname: recipient.firstname },
   };
