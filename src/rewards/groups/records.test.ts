@@ -4,7 +4,7 @@ import * as database from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { quiet, reopen } from '#/shared/records/testReopening';
 import { currentUser } from '#/shared/user';
-import { beginGroup } from './records';
+import { beginGroup, cancelGroup, joinGroup } from './records';
 
 jest.mock('#/shared/records/database', () => {
   const fake = jest.requireActual('#/shared/records/testDatabase');
@@ -59,4 +59,37 @@ test('a line that breaks before the answer is no refusal', async () => {
   await expect(begin('tea')).rejects.toThrow('refused');
   await reopen();
   expect(groups()).toHaveLength(1);
+});
+
+describe('a group that others have begun', () => {
+  const place = 'redeem_rewards_initiate/x/g';
+  const [ann, bob, cat] = ['ann@x.com', 'bob@x.com', 'cat@x.com'].map((email) => ({ email }));
+  const group = { numspots: 2, coins: 100, users: [ann] };
+  /** The record in memory knows nothing of what lies below it. */
+  const begun = (record: object) => {
+    held.set(place, record);
+    held.set(`${place}/users`, group.users);
+  };
+
+  test('who joins changes its list of members alone, as phones may, and two get no more than one place', async () => {
+    begun(group);
+    expect(await Promise.all([bob!, cat!, bob!].map((member) => joinGroup('x', 'g', member)))).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    expect([held.get(`${place}/users`), held.get(place)]).toEqual([[ann, bob], group]);
+  });
+
+  test.each([{ status: 'close' }, { cancel: true }])('nobody joins or gives up one with %j', async (end) => {
+    begun({ ...group, ...end });
+    expect([await joinGroup('x', 'g', bob!), await cancelGroup('x', 'g')]).toEqual([false, false]);
+    expect([held.get(`${place}/users`), held.has(`${place}/cancel`)]).toEqual([[ann], false]);
+  });
+
+  test('whoever gives it up writes just that, once', async () => {
+    begun(group);
+    expect([await cancelGroup('x', 'g'), await cancelGroup('x', 'g')]).toEqual([true, false]);
+    expect([held.get(`${place}/cancel`), held.get(place)]).toEqual([true, group]);
+  });
 });

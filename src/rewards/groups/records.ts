@@ -27,38 +27,52 @@ export const memberOf = ({ email, firstname, lastname, profilepic, team }: UserR
   team: team ?? '',
 });
 
-const placeOf = (group: Group, email: string) => groupOf('', group).users.find((member) => member.email === email);
-const holds = (group: Group, email: string) => placeOf(group, email) !== undefined;
+type Members = Group['users'];
 
-/** Takes a place in a group. False if there is none any more, or the user has one already. */
-export const joinGroup = (company: string, key: string, member: Member): Promise<boolean> =>
-  changeOnce<Group>(
-    groupPath(company, key),
-    (group) => {
-      const { users, numspots } = groupOf(key, group);
-      if (!isOpenGroup(group) || users.length >= numspots || holds(group, member.email)) return undefined;
-      return { ...group, users: [...users, member] };
+const placeIn = (users: Members, email: string) => Object.values(users).find((member) => member.email === email);
+
+const findOpenGroup = async (company: string, key: string): Promise<Group | undefined> => {
+  const group = await readValue<Group>(groupPath(company, key));
+  return group && isOpenGroup(group) ? group : undefined;
+};
+
+/**
+ * Takes a place in a group. False if there is none any more, or the user has one already. Phones may change the members
+ * of a colleague's group, and nothing else in it.
+ */
+export async function joinGroup(company: string, key: string, member: Member): Promise<boolean> {
+  const group = await findOpenGroup(company, key);
+  if (!group) return false;
+  return changeOnce<Members>(
+    `${groupPath(company, key)}/users`,
+    (stored) => {
+      const users = Object.values(stored);
+      return users.length >= group.numspots || placeIn(users, member.email) ? undefined : [...users, member];
     },
-    (group) => holds(group, member.email),
+    (users) => placeIn(users, member.email) !== undefined,
   );
+}
 
 /** Ends when the back end has taken the share for a place: whoever has spent the coins elsewhere loses it. */
 export const untilPaid = (company: string, key: string, email: string): Promise<Decision> =>
   untilDecided<Group>(
     (...telling) => followValue(groupPath(company, key), ...telling),
     (group) => {
-      const place = placeOf(group, email);
+      const place = placeIn(groupOf(key, group).users, email);
       return place && !group.cancel ? decisionIn(place) : 'declined';
     },
   );
 
 /** Gives up a group that is still open. False if it is complete, or was given up before. */
-export const cancelGroup = (company: string, key: string): Promise<boolean> =>
-  changeOnce<Group>(
-    groupPath(company, key),
-    (group) => (isOpenGroup(group) ? { ...group, cancel: true } : undefined),
-    ({ cancel }) => cancel === true,
+export async function cancelGroup(company: string, key: string): Promise<boolean> {
+  if (!(await findOpenGroup(company, key))) return false;
+  return changeOnce<boolean>(
+    `${groupPath(company, key)}/cancel`,
+    (isCancelled) => (isCancelled ? undefined : true),
+    (isCancelled) => isCancelled,
+    false,
   );
+}
 
 export interface Invitation {
   users?: { email: string }[];
