@@ -18,6 +18,7 @@ jest.mock('#/shared/records/documents', () => {
 
 beforeEach(() => {
   held.clear();
+  jest.requireActual('#/shared/records/testDocuments').held.clear();
   jest.mocked(database.createValue).mockClear();
 });
 

@@ -1,6 +1,7 @@
 import { alone } from '#/shared/device/alone';
 import { currentUser } from '#/shared/user';
 import { inTime, within } from '#/shared/within';
+import { newKey } from './database';
 import { decisionIn, untilDecided } from './decision';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
@@ -142,7 +143,9 @@ async function writeDocuments(
 async function keepOrder(name: string, order: Order, goesAgain: boolean) {
   const found = (await readKept())[name];
   const known = found && 'key' in found ? found : undefined;
-  const key = known?.key ?? (await newDocumentId(NAME));
+  // Readers of the realtime database find records there in the order of their keys.
+  const newOne = order.followedBy ? newKey : newDocumentId;
+  const key = known?.key ?? (await newOne(NAME));
   const documents = order.documents(key);
   const [place = ''] = Object.keys(documents);
   const { fills, draft, outcomes } = order;
