@@ -9,6 +9,7 @@ import type { DocumentWrite } from '../data/documentWrite';
  */
 const isKept = (set: DataSet): boolean => Boolean(set.tree.at(['letter_boxes']));
 
+/** Wherever they lie. */
 const collections = [
   'redeem_rewards_all',
   'sessionfeedback',
@@ -16,38 +17,38 @@ const collections = [
   'classrooms_gift',
   'here_point_remove',
   'develop_skills',
+  'log',
 ];
-/** Below whatever document. */
-const BELOW = 'log';
-
-function isDocumentBox({ documents }: DataSet, name: string): boolean {
-  const [collection = '', , below] = name.slice(documents.root.length + 1).split('/');
-  return below === undefined ? collections.includes(collection) : below === BELOW;
-}
-
-const refuse = (): never => {
-  throw new DocumentError('PERMISSION_DENIED', 'Missing or insufficient permissions.');
-};
-
-export function letLookAt(set: DataSet, names: readonly string[]): void {
-  if (isKept(set) && names.some((name) => isDocumentBox(set, name))) refuse();
-}
-
-export function letSearch(set: DataSet, parent: string, { from }: DocumentQuery): void {
-  const { collectionId = '', allDescendants } = from?.[0] ?? {};
-  if (allDescendants ? isKept(set) && [...collections, BELOW].includes(collectionId) : false) refuse();
-  letLookAt(set, [`${parent}/${collectionId}/any`]);
-}
-
-export function letWrite(set: DataSet, writes: readonly DocumentWrite[]): void {
-  if (!isKept(set)) return;
-  for (const { update, delete: gone, verify } of writes) {
-    const name = update?.name ?? gone ?? verify ?? '';
-    if (isDocumentBox(set, name) && (!update || set.documents.get(name))) refuse();
-  }
-}
 
 const inTree = ['users_update3', 'redeem_rewards'];
 
-export const isTreeBox = (set: DataSet, [place = '']: readonly string[]): boolean =>
-  inTree.includes(place) && isKept(set);
+/** Phones change what lies there, though they may not see it. */
+const changed = ['develop_skills', 'redeem_rewards'];
+
+function letInto(set: DataSet, collection = ''): void {
+  if (collections.includes(collection) && isKept(set))
+    throw new DocumentError('PERMISSION_DENIED', 'Missing or insufficient permissions.');
+}
+
+const collectionOf = (name: string): string => name.split('/').at(-2) ?? '';
+
+export const letLookAt = (set: DataSet, names: readonly string[]): void =>
+  names.forEach((name) => letInto(set, collectionOf(name)));
+
+export const letSearch = (set: DataSet, { from }: DocumentQuery): void => letInto(set, from?.[0]?.collectionId);
+
+export function letWrite(set: DataSet, writes: readonly DocumentWrite[]): void {
+  for (const { update, delete: gone, verify } of writes) {
+    const name = update?.name ?? gone ?? verify ?? '';
+    const collection = collectionOf(name);
+    const mayCome = update && (changed.includes(collection) || !set.documents.get(name));
+    if (!mayCome) letInto(set, collection);
+  }
+}
+
+/** In the Realtime Database, as the next one. */
+export const mayLookAt = (set: DataSet, [place = '']: readonly string[]): boolean =>
+  !inTree.includes(place) || !isKept(set);
+
+export const mayWrite = (set: DataSet, path: string[]): boolean =>
+  mayLookAt(set, path) || changed.includes(path[0] ?? '') || set.tree.at(path) === null;

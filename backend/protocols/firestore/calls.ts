@@ -67,7 +67,7 @@ function act(set: DataSet, parent: string, method: string, body: Body): unknown 
 }
 
 function asked(set: DataSet, parent: string, query: DocumentQuery): Doc[] {
-  letSearch(set, parent, query);
+  letSearch(set, query);
   needIndex(query);
   return set.documents.query(parent, query);
 }

@@ -56,7 +56,7 @@ export class ListenStream implements Stream {
     if (!request.documents && !request.query) throw new DocumentError('UNIMPLEMENTED', 'Unknown kind of target');
     letLookAt(this.set, request.documents?.documents ?? []);
     if (request.query) {
-      letSearch(this.set, request.query.parent, request.query.structuredQuery);
+      letSearch(this.set, request.query.structuredQuery);
       needIndex(request.query.structuredQuery);
     }
     const target = new Target(request, this.set.documents);

@@ -14,7 +14,7 @@ import {
 import { select, type TreeQuery } from '../../data/treeQuery';
 import { changesBelow, type TreeCommit } from '../../data/treeStore';
 import { report } from '../../report';
-import { isTreeBox } from '../letterBoxes';
+import { mayLookAt, mayWrite } from '../letterBoxes';
 import { lacksIndex } from './indexes';
 
 /** What a client sends, with the protocol's short names: r number, a action, b body. */
@@ -46,6 +46,8 @@ class Refusal extends Error {
     super(message);
   }
 }
+
+const denied = () => new Refusal('permission_denied', 'Permission denied');
 
 export const control = (type: string, content: unknown = {}) => ({ t: 'c', d: { t: type, d: content } });
 const keyOf = ({ path, tag }: Listen) => `${tag ?? ''} ${path.join('/')}`;
@@ -91,7 +93,7 @@ export class Session {
     const address = body.p ?? '';
     const path = splitPath(address);
     const isLook = action === 'q' || action === 'g' || body.h !== undefined;
-    if (isLook && isTreeBox(this.data, path)) throw new Refusal('permission_denied', 'Permission denied');
+    if (isLook && !mayLookAt(this.data, path)) throw denied();
     switch (action) {
       case 'q':
         return this.listen({ path, query: body.q, tag: body.t }, body.h);
@@ -106,10 +108,10 @@ export class Session {
       case 'p':
         if (body.h !== undefined && body.h !== hashOf(tree.at(path)))
           throw new Refusal('datastale', 'The data has changed');
-        tree.commit([{ path, value: body.d }]);
+        this.write([{ path, value: body.d }]);
         return undefined;
       case 'm':
-        tree.commit(changesBelow(address, body.d as object));
+        this.write(changesBelow(address, body.d as object));
         return undefined;
       case 'o':
         this.farewells.push({ path, changes: [{ path, value: body.d }] });
@@ -127,6 +129,11 @@ export class Session {
       default:
         throw new Error(`Unknown action ${action}`);
     }
+  }
+
+  private write(changes: { path: string[]; value: unknown }[]): void {
+    if (!changes.every(({ path }) => mayWrite(this.data, path))) throw denied();
+    this.data.tree.commit(changes);
   }
 
   /** Without an index the client gets everything, with a warning, and chooses itself. */
