@@ -54,7 +54,7 @@ export const yesOrNo = {
 };
 
 /** Taps the button of this name, wherever it is seen. */
-export const press = (page: Page, name: string) =>
+export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 /**

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { documentsOf, press, setValue, signedIn, test, turnTo, valueAt } from '../support';
+import { writeWelcome } from './writeWelcome';
 
 const me = 'users/employee@demo||test';
 const face = (page: Page, name: string) => page.getByRole('button', { name });
@@ -166,10 +167,7 @@ for (const [moment, next] of [
     const before = await valueAt<number>(`${me}/coin`);
     const welcomes = () => documentsOf('newemployeefeedback', { email: 'employee@demo.test' });
     const { length } = await welcomes();
-    await press(page, 'Answer Daniel H');
-    await face(page, 'Welcome').click();
-    await expect(page.getByRole('dialog', { name: 'Noah Penrose' })).toBeVisible();
-    for (const field of await page.getByRole('dialog').getByRole('textbox').all()) await field.fill('Hello!');
+    await writeWelcome(page);
     const documents = /documents:(commit|batchGet)/;
     if (moment === 'before it arrives') await page.route(documents, (route) => route.abort());
     await press(page, 'DELIVER NOTE');

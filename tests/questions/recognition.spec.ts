@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { cloudClock, documentsOf, press, showsScene, signedIn, valueAt } from '../support';
+import { addReviewer } from './addReviewer';
 
 const ask = (page: Page, question: { page: number; [field: string]: unknown }, as = 'employee@demo.test') =>
   signedIn(page, { as, scene: 'questions', props: question });
@@ -105,9 +106,7 @@ test('chosen reviewers find the request, and the skill is noted', async ({ page 
   await ask(page, { page: 20 });
   await press(page, 'SUBMIT');
   await expect(page.getByText('Please select at least one peer before submitting')).toBeVisible();
-  await page.getByText('Add Reviewer').first().click();
-  await page.getByPlaceholder('Select Peer Reviewer').fill('ploy wong');
-  await page.getByText('Ploy Wongsakul').click();
+  await addReviewer(page);
   await expect(page.getByText('Ploy W', { exact: true })).toBeVisible();
   await press(page, 'SUBMIT');
   await press(page, 'Go Back');

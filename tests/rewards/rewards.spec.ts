@@ -14,6 +14,7 @@ import {
   test,
   valueAt,
 } from '../support';
+import { buyIceCream, chooseCoffeeFor } from './shopping';
 
 /** Milliseconds that each request takes on a bad line. */
 const SLOW = 1500;
@@ -74,8 +75,7 @@ for (const habit of ['silent', 'clears']) {
     const before = await balance('employee');
     await setValue('own_back_end', habit);
     await store(page, 'employee');
-    await press(page, /Ice cream.*REDEEM NOW/);
-    await hold(page, /^REDEEM 15$/);
+    await buyIceCream(page);
     await expect(page.getByText('Congratulations!')).toBeVisible();
     expect(await balance('employee')).toBe(before - 15);
   });
@@ -239,10 +239,7 @@ test('a gift whose answer is lost is given once, and the giver learns it', async
     return given.filter(({ email }) => email === 'manager@demo.test');
   };
   const earlier = (await gifts()).length;
-  await signedIn(page, { scene: 'giftshop' });
-  await press(page, /Coffee for two/);
-  await page.getByPlaceholder('Send to').fill('daniel');
-  await press(page, /Daniel Hargrove/);
+  await chooseCoffeeFor(page, 'Daniel Hargrove');
   const mendLine = await loseNextAnswer(page);
   await press(page, 'SEND AS GIFT');
   await expect(page.getByText('The connection was lost.')).toBeVisible({ timeout: 40_000 });
@@ -286,10 +283,7 @@ test('the last piece is given to one colleague, though two reach for it and a li
         void socket.close();
       });
     });
-    await signedIn(phone, { as: phone === page ? 'employee@demo.test' : 'manager@demo.test', scene: 'giftshop' });
-    await press(phone, /Coffee for two/);
-    await phone.getByPlaceholder('Send to').fill('ploy');
-    await press(phone, /Ploy/);
+    await chooseCoffeeFor(phone, 'Ploy Wongsakul', phone === page ? 'employee@demo.test' : 'manager@demo.test');
   }
   for (const phone of phones) await press(phone, 'SEND AS GIFT');
   await expect.poll(() => told(phones, "Oh no! There isn't anymore left to redeem.")).toBe(1);

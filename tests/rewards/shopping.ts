@@ -1,0 +1,15 @@
+import type { Page } from '@playwright/test';
+import { hold, press, signedIn } from '../support';
+
+export async function buyIceCream(page: Page): Promise<void> {
+  await press(page, /Ice cream.*REDEEM NOW/);
+  await hold(page, /^REDEEM 15$/);
+}
+
+/** Opens the gift shop, and chooses a coffee for a colleague: SEND AS GIFT is left to do. */
+export async function chooseCoffeeFor(page: Page, receiver: string, as = 'employee@demo.test'): Promise<void> {
+  await signedIn(page, { as, scene: 'giftshop' });
+  await press(page, /Coffee for two/);
+  await page.getByPlaceholder('Send to').fill(receiver);
+  await press(page, new RegExp(receiver));
+}
