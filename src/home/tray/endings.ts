@@ -3,7 +3,7 @@ import type { Stored } from '#/shared/records/database';
 import { giveUpWhereDenied } from '#/shared/records/deliver';
 import { Outbox } from '#/shared/records/Outbox';
 import { currentUser } from '#/shared/user';
-import { earn } from '#/shared/user/balances';
+import { settleLater } from '#/shared/user/balances';
 import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
 import { saveTone } from '#/shared/writing/saveTone';
 import { forgetAnswer } from './keeping';
@@ -29,13 +29,15 @@ export interface Ending {
 export const endings = new Outbox<Ending, boolean>('tray', async ({ request, answer, tones = [], coins }) => {
   const user = currentUser();
   if (!user) throw new Error('Nobody is signed in');
+  // The end of one that the app was closed with may go by itself meanwhile, and be paid.
+  const settle = settleLater('coin');
   const waits = await within(SILENCE_SECONDS, () => stillWaits(request, user));
   const counts =
     answer !== undefined &&
     (await within(SILENCE_SECONDS, () => writeAnswer(request, user, answer, waits)).catch(giveUpWhereDenied));
   if (counts) for (const { about, tone } of tones) saveTone(user, about, tone, answer.date);
   if (waits) {
-    if (counts && coins && currentUser()?.email === user.email) earn('coin', coins);
+    if (counts && coins) settle(coins);
     await dismiss(request, user);
   }
   if (counts && request.kind === 'checkin') inBackground(endCheckIn(request.record), 'A check-in was not ended');

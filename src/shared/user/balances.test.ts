@@ -1,5 +1,5 @@
 import { signInAs } from '#/app/models/testUser';
-import { earn, forgetBalances, holdBalances, learnBalance, spend } from './balances';
+import { earn, forgetBalances, holdBalances, learnBalance, settleLater, spend } from './balances';
 import { currentUser } from './index';
 
 const coins = () => currentUser()?.coin;
@@ -75,4 +75,12 @@ test('a refused answer is taken back once, and only from whoever gave it', () =>
   third();
   learnBalance('coin', 5);
   expect(coins()).toBe(5);
+});
+
+test('what the cloud has paid before the phone knows so counts once', () => {
+  const [late, early] = [settleLater('coin'), settleLater('coin')];
+  early(3);
+  expect(shownAfter(13)).toEqual([13]);
+  late(3);
+  expect(coins()).toBe(13);
 });

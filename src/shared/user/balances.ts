@@ -69,6 +69,20 @@ export function spend(name: Name, amount: number): () => void {
 }
 
 /**
+ * For what the cloud may settle while the phone still waits for an answer: the returned function shows what it has come to,
+ * below 0 a price, unless the balance has changed since.
+ */
+export function settleLater(name: Name): (amount: number) => void {
+  const before = currentUser();
+  return (amount) => {
+    const now = currentUser();
+    if (now?.email !== before?.email || now?.[name] !== before?.[name]) return;
+    if (amount < 0) spend(name, -amount);
+    else earn(name, amount);
+  };
+}
+
+/**
  * The cloud pays what was earned, and takes what was paid, one by one or several at once. A change that does not come out
  * even has another reason, or another amount: then the cloud's word counts alone.
  */

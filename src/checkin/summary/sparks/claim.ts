@@ -1,7 +1,6 @@
 import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
-import { currentUser } from '#/shared/user';
-import { earn } from '#/shared/user/balances';
+import { settleLater } from '#/shared/user/balances';
 import { claimReward } from './records';
 import type { SkillPlan } from './spark';
 
@@ -24,7 +23,7 @@ export async function claimLeftOver(today: SkillPlan | undefined): Promise<void>
 
 /** Asks for the coins of a finished plan, one for each lesson. False when the cloud refuses. */
 export async function claimCoins(plan: SkillPlan): Promise<boolean> {
-  const before = currentUser();
+  const settle = settleLater('coin');
   const flight = new Promise((resolve) => setTimeout(resolve, FLIGHT));
   try {
     await claim(plan);
@@ -33,8 +32,6 @@ export async function claimCoins(plan: SkillPlan): Promise<boolean> {
     return false;
   }
   await flight;
-  const now = currentUser();
-  // The back end may have been quicker.
-  if (now?.email === before?.email && now?.coin === before?.coin) earn('coin', plan.total);
+  settle(plan.total);
   return true;
 }
