@@ -1,12 +1,12 @@
 import { alone } from '#/shared/device/alone';
 import { currentUser } from '#/shared/user';
-import { inTime, within } from '#/shared/within';
+import { within } from '#/shared/within';
 import { newKey } from './database';
-import { decisionIn, untilDecided } from './decision';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
 import { isDenied, unlessDenied } from './denied';
-import { followDocument, inTransaction, newDocumentId, readDocument } from './documents';
+import { inTransaction, newDocumentId, readDocument } from './documents';
+import { decisionOn, fateOf, HIDDEN, isOnTheLine, isWritten } from './fates';
 import {
   type Fate,
   isUnderWay,
@@ -20,7 +20,7 @@ import {
   readKept,
 } from './ledger';
 import { pause } from './line';
-import { followOutcome, readOutcome, readOutcomes } from './outcomes';
+import { readOutcomes } from './outcomes';
 import { type Posting, post } from './postings';
 
 export type { Fate } from './ledger';
@@ -39,43 +39,7 @@ export interface Order extends Named {
 }
 
 const SECONDS = 10;
-const SECONDS_TO_MAKE_SURE = 5;
 const PAUSE = 5000;
-const LONGEST_WAY = 30_000;
-/** A back end that has made nothing of an order by then has probably never had it. */
-const LONGEST_WORK = 60_000;
-
-/** What is said of documents at which phones may not look. */
-const HIDDEN = { isHidden: true };
-
-/** Whether what was written to these places may still arrive, though nobody waits for it any more. */
-const isOnTheLine = new Map<string, boolean>();
-
-const wasSentWithin = (ms: number, { sent = 0 }: Kept): boolean => Math.abs(Date.now() - sent) < ms;
-
-/** The same of what another tab has sent, or the app before it was closed: a busy back end takes its time. */
-const mayArrive = (kept: Kept): boolean => isOnTheLine.get(kept.place) ?? wasSentWithin(LONGEST_WAY, kept);
-
-const isWritten = (document: Stored | null, fills?: string): boolean =>
-  document !== null && (fills === undefined || Boolean(document[fills]));
-
-/** Lost: nothing has come of it for so long that nothing will. */
-async function hiddenFate(kept: Kept): Promise<Fate | 'lost'> {
-  const { arrived, outcomes } = kept;
-  if (!outcomes) return arrived ? 'done' : 'unknown';
-  const outcome = await inTime(SECONDS_TO_MAKE_SURE, readOutcome(kept, outcomes));
-  if (outcome) return decisionIn(outcome) ?? 'done';
-  if (outcome === null && arrived) return 'done';
-  return outcome === undefined || wasSentWithin(LONGEST_WORK, kept) ? 'unknown' : 'lost';
-}
-
-async function fateOf(kept: Kept): Promise<Fate | 'lost'> {
-  const document = await inTime(SECONDS_TO_MAKE_SURE, unlessDenied(readDocument(kept.place), HIDDEN));
-  if (document === HIDDEN) return hiddenFate(kept);
-  if (document && isWritten(document, kept.fills)) return decisionIn(document) ?? 'done';
-  if (document === null && kept.arrived) return 'done';
-  return document === undefined || mayArrive(kept) ? 'unknown' : 'refused';
-}
 
 /** It arrives as soon as there is a line, also after the app was closed. */
 function follow({ key, followedBy }: Kept): void {
@@ -85,17 +49,6 @@ function follow({ key, followedBy }: Kept): void {
 /** The app was closed before anybody knew whether an order has arrived. `followFates` tells its user. */
 export async function followLate(kept: Kept): Promise<void> {
   if (kept.followedBy && (await fateOf(kept)) === 'done') follow(kept);
-}
-
-/** What the back end makes of an order that has arrived. */
-async function decisionOn(kept: Kept): Promise<Fate> {
-  const { place, before, outcomes } = kept;
-  const decision = untilDecided<Stored>(
-    (...telling) =>
-      before && outcomes ? followOutcome(kept, outcomes, ...telling) : followDocument(place, ...telling),
-    decisionIn,
-  );
-  return (await inTime(SECONDS, decision)) ?? 'unknown';
 }
 
 /** Writes what is not there yet. `sentBefore`: an earlier attempt may have arrived. */
