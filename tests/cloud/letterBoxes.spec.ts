@@ -1,19 +1,10 @@
 import { expect } from '@playwright/test';
+import { openCard, reportCard } from '../home/openCard';
 import { writeWelcome } from '../home/writeWelcome';
 import { addReviewer } from '../questions/addReviewer';
 import { buyIceCream, chooseCoffeeFor } from '../rewards/shopping';
 import { enterTrack, untilTime } from '../runningtrack/enterTrack';
-import {
-  documentsOf,
-  holdAndChoose,
-  loseNextAnswer,
-  press,
-  scrollTo,
-  setValue,
-  signedIn,
-  test,
-  valueAt,
-} from '../support';
+import { documentsOf, loseNextAnswer, press, setValue, signedIn, test, valueAt } from '../support';
 
 const emma = 'employee@demo.test';
 const grace = 'admin@demo.test';
@@ -67,11 +58,8 @@ test('a colleague is welcomed', async ({ page }) => {
 });
 
 test('a card is reported', async ({ page }) => {
-  await signedIn(page, { as: grace, scene: 'quizend' });
-  const react = page.getByRole('button', { name: 'React', exact: true }).first();
-  await scrollTo(react);
-  await holdAndChoose(react, page.getByText('Report inappropriate content'));
-  await page.getByText('Report & Remove').click();
+  await openCard(page, grace);
+  await reportCard(page);
   await expect.poll(() => documentsOf('here_point_remove', { email: grace })).toHaveLength(1);
 });
 

@@ -1,17 +1,6 @@
-import { expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 import { documentsOf, holdAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
-
-const reason = 'the icons that made three customers write to us just to say how clear they are';
-
-const openCard = async (page: Page, as: string) => {
-  await signedIn(page, { as, scene: 'quizend' });
-  const card = page.getByText(reason).first();
-  await scrollTo(card);
-  await card.click();
-  await expect(page.getByText('pull down to close')).toBeVisible();
-};
-
-const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+import { button, openCard, reason, reportCard } from './openCard';
 
 test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
   const other = await otherPhone();
@@ -55,8 +44,7 @@ test('what an administrator reports is gone for everybody, and its author learns
   otherPhone,
 }) => {
   await openCard(page, 'admin@demo.test');
-  await holdAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
-  await page.getByText('Report & Remove').click();
+  await reportCard(page);
   await expect(page.getByText('pull down to close')).toBeHidden();
   await expect(page.getByText(reason)).toBeHidden();
 

@@ -1,0 +1,20 @@
+import { expect, type Page } from '@playwright/test';
+import { holdAndChoose, scrollTo, signedIn } from '../support';
+
+export const reason = 'the icons that made three customers write to us just to say how clear they are';
+
+export const openCard = async (page: Page, as: string) => {
+  await signedIn(page, { as, scene: 'quizend' });
+  const card = page.getByText(reason).first();
+  await scrollTo(card);
+  await card.click();
+  await expect(page.getByText('pull down to close')).toBeVisible();
+};
+
+export const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+/** As only administrators can. */
+export async function reportCard(page: Page): Promise<void> {
+  await holdAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
+  await page.getByText('Report & Remove').click();
+}
