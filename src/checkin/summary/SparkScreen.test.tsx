@@ -14,6 +14,7 @@ import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { deviceDay, userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { forgetBalances, learnBalance } from '#/shared/user/balances';
 import { SparkScreen } from './SparkScreen';
 
 let pressBack = () => false;
@@ -136,7 +137,9 @@ describe('the coins of a finished plan', () => {
     lesson(1, true);
     lesson(2, false);
     await openSummary();
+    learnBalance('coin', 50);
   });
+  afterEach(forgetBalances);
   const coins = () => currentUser()?.coin;
 
   test('arrive after a second', async () => {
@@ -152,7 +155,7 @@ describe('the coins of a finished plan', () => {
 
   test('are not counted twice when the back end was quicker', async () => {
     await press(/Claim Rewards/);
-    signInAs({ coin: 52 });
+    learnBalance('coin', 52);
     await pass(1000);
     expect(coins()).toBe(52);
   });

@@ -7,6 +7,7 @@ import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { failed, quiet, signedInForEach } from '#/shared/records/testReopening';
 import { currentUser } from '#/shared/user';
+import { forgetBalances, learnBalance } from '#/shared/user/balances';
 import { Answer } from './Answer';
 import { type Submission, useTray } from './useTray';
 
@@ -22,6 +23,8 @@ const record: Stored = { usersfeedback: ['b@x.com', 'c@x.com'].map((email) => ({
 signedInForEach('a@x.com');
 beforeEach(() => {
   signInAs({ coin: 5 });
+  forgetBalances();
+  learnBalance('coin', 5);
   values.clear();
   values.set(me, record);
   documents.clear();

@@ -83,4 +83,9 @@ test('what the cloud has paid before the phone knows so counts once', () => {
   expect(shownAfter(13)).toEqual([13]);
   late(3);
   expect(coins()).toBe(13);
+
+  // The app was closed while the coins showed ahead, and has heard nothing since.
+  forgetBalances();
+  settleLater('coin')(3);
+  expect(shownAfter(13)).toEqual([13]);
 });

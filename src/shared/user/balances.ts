@@ -70,13 +70,13 @@ export function spend(name: Name, amount: number): () => void {
 
 /**
  * For what the cloud may settle while the phone still waits for an answer: the returned function shows what it has come to,
- * below 0 a price, unless the balance has changed since.
+ * below 0 a price, unless the cloud has told another balance since, or none yet.
  */
 export function settleLater(name: Name): (amount: number) => void {
-  const before = currentUser();
+  const before = told[name];
+  const payer = currentUser()?.email;
   return (amount) => {
-    const now = currentUser();
-    if (now?.email !== before?.email || now?.[name] !== before?.[name]) return;
+    if (before === undefined || told[name] !== before || currentUser()?.email !== payer) return;
     if (amount < 0) spend(name, -amount);
     else earn(name, amount);
   };
