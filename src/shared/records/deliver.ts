@@ -2,7 +2,7 @@ import { whenOnline } from '#/shared/device/connection';
 import { onOtherReader } from '#/shared/reading/reader';
 import { isDenied } from './denied';
 import { keep } from './ledger';
-import { pause, revive } from './line';
+import { pause, tellRevival } from './line';
 
 const SHORTEST_WAIT = 3000;
 const LONGEST_WAIT = 60_000;
@@ -26,7 +26,7 @@ async function untilAnswered<R>(attempt: () => Promise<R>): Promise<R> {
     const next = Date.now() + wait;
     try {
       const answer = await attempt();
-      revive();
+      tellRevival();
       return answer;
     } catch (error) {
       if (error instanceof Refusal) throw error;

@@ -42,9 +42,8 @@ export const documentsLine = new Line(async () => {
   await documentsSdk.enableNetwork(firestore);
 });
 
-// Who only listens waits too, as long as there is no connection.
 let connected = () => {};
 databaseSdk.onValue(databaseSdk.ref(database, '.info/connected'), (state) => {
   connected();
-  if (!state.val()) void databaseLine.answer(new Promise<void>((resolve) => (connected = resolve)));
+  if (!state.val()) void databaseLine.lose(new Promise<void>((resolve) => (connected = resolve)));
 });
