@@ -54,7 +54,7 @@ export function sendJson(response: ServerResponse, status: number, content: unkn
   sendText(response, status, 'application/json', JSON.stringify(content));
 }
 
-export function sendText(response: ServerResponse, status: number, type: string, text: string): void {
+export function sendText(response: ServerResponse, status: number, type: string, text: string | Buffer): void {
   const length = Buffer.byteLength(text);
   response.writeHead(status, { 'Content-Type': `${type}; charset=utf-8`, 'Content-Length': length }).end(text);
 }

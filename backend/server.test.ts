@@ -16,6 +16,7 @@ const company: Feature = {
       json: { in: cloud.name, params, query: query.get('q'), body },
       status: 201,
     }));
+    on.onCall('GET', 'people', () => ({ json: { people: PEOPLE } }));
     on.onCall('GET', 'door', () => ({ redirect: 'https://example.test/in' }));
     on.onCall('GET', 'broken', () => {
       throw new Error('out of order');
@@ -23,6 +24,7 @@ const company: Feature = {
   },
 };
 
+const PEOPLE = Array.from({ length: 500 }, (_, place) => ({ name: `Zoë ${place}` }));
 const CODE = `hashed(${'"code",'.repeat(2000)})`;
 const HASHED = '/_expo/static/js/web/index-0123456789abcdef0123456789abcdef.js';
 
@@ -202,6 +204,22 @@ describe('services', () => {
     const answer = await send('/services/demo--calls/echo/hi?q=2', { 'Content-Type': type }, text);
     expect(answer.status).toBe(201);
     expect(JSON.parse(answer.body.toString())).toEqual({ in: 'demo--calls', params: { word: 'hi' }, query: '2', body });
+  });
+
+  test('pack a long answer for those who take it so', async () => {
+    const path = '/services/demo/people';
+    const origin = 'http://localhost:8081';
+    const [packed, plain] = [await send(path, { 'Accept-Encoding': 'gzip', Origin: origin }), await send(path)];
+    expect(packed.headers).toMatchObject({
+      'content-encoding': 'gzip',
+      'content-length': String(packed.body.length),
+      'access-control-allow-origin': origin,
+      vary: 'Origin, Accept-Encoding',
+    });
+    expect(packed.body.length).toBeLessThan(plain.body.length / 3);
+    expect(plain.headers).not.toHaveProperty('content-encoding');
+    for (const text of [gunzipSync(packed.body), plain.body])
+      expect(JSON.parse(text.toString())).toEqual({ people: PEOPLE });
   });
 
   test('send the browser on; one that fails says so and is reported', async () => {

@@ -1,8 +1,7 @@
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
-import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
 import { decodePart, type Exchange, HttpError, sendBytes, sendText } from '../http';
+import { type Encoding, encodingFor, packers } from '../packing';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -33,15 +32,6 @@ const YEAR = 'public, max-age=31536000, immutable';
 /** What the build names after its content never changes. */
 const isNamedByContent = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
 
-const packers = {
-  br: (bytes: Buffer) =>
-    promisify(brotliCompress)(bytes, {
-      params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_SIZE_HINT]: bytes.length },
-    }),
-  gzip: (bytes: Buffer) => promisify(gzip)(bytes),
-};
-type Encoding = keyof typeof packers;
-
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** The built browser version. A scene's own address has no file: there the app itself opens. */
@@ -61,7 +51,7 @@ export async function sendApp(exchange: Exchange, folder: string): Promise<void>
 async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
   const { request, response } = exchange;
   const type = extname(file);
-  const encoding = SHRINKS.has(type) ? encodingFor(request.headers['accept-encoding']) : undefined;
+  const encoding = SHRINKS.has(type) ? encodingFor(request, ['br', 'gzip']) : undefined;
   // A full disk makes the app slower to load, not impossible.
   const small = encoding && (await packed(file, encoding).catch(() => undefined));
   response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
@@ -69,11 +59,6 @@ async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
   response.appendHeader('Vary', 'Accept-Encoding');
   if (encoding && small) response.setHeader('Content-Encoding', encoding);
   await sendBytes(exchange, small ?? file);
-}
-
-function encodingFor(accepted: string | string[] | undefined): Encoding | undefined {
-  const names = String(accepted).split(/[\s,;]+/);
-  return names.includes('br') ? 'br' : names.includes('gzip') ? 'gzip' : undefined;
 }
 
 const atWork = new Map<string, Promise<string>>();

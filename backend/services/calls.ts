@@ -1,9 +1,14 @@
 import type { Call, Fields } from '../company/feature';
 import type { DataSets } from '../data/dataSets';
-import { decodePart, type Exchange, HttpError, parseObject, readBody, sendJson, sendText } from '../http';
+import { decodePart, type Exchange, HttpError, parseObject, readBody, sendText } from '../http';
+import { encodingFor, packers } from '../packing';
+
+/** Shorter answers do not travel faster when they are packed; in characters. */
+const SHORT = 1000;
 
 /** HTTP services of the demo company: /services/DATA-SET/path */
-export async function answerCall({ request, response, url }: Exchange, sets: DataSets): Promise<void> {
+export async function answerCall(exchange: Exchange, sets: DataSets): Promise<void> {
+  const { request, response, url } = exchange;
   const [name = '', ...path] = url.pathname.split('/').filter(Boolean).slice(1).map(decodePart);
   const method = request.method ?? 'GET';
   const cloud = sets.cloudOf(name);
@@ -15,7 +20,16 @@ export async function answerCall({ request, response, url }: Exchange, sets: Dat
   const reply = await found.answer(call);
   if ('redirect' in reply) response.writeHead(303, { Location: reply.redirect }).end();
   else if ('html' in reply) sendText(response, reply.status ?? 200, 'text/html', reply.html);
-  else sendJson(response, reply.status ?? 200, reply.json);
+  else await sendPacked(exchange, reply.status ?? 200, JSON.stringify(reply.json));
+}
+
+/** The records of thousands of people are megabytes, a tenth of that when packed. */
+async function sendPacked({ request, response }: Exchange, status: number, json: string): Promise<void> {
+  const encoding = json.length > SHORT ? encodingFor(request, ['gzip']) : undefined;
+  const content = encoding ? await packers[encoding](Buffer.from(json)) : json;
+  response.appendHeader('Vary', 'Accept-Encoding');
+  if (encoding) response.setHeader('Content-Encoding', encoding);
+  sendText(response, status, 'application/json', content);
 }
 
 /** Some clients send JSON as plain text, to be spared the browser's question beforehand. */
