@@ -1,4 +1,4 @@
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import { userTime, zoneOf } from '#/shared/time';
 import { minutesOf, type Session } from './session';
 
@@ -54,7 +54,7 @@ export const signUpOf = (class_id: string, session: Session, guest: Guest, at = 
   signup_email: guest.email,
   signup_firstname: guest.firstname,
   signup_lastname: guest.lastname,
-  signup_name: fullName(guest),
+  signup_name: recordName(guest),
   signup_date: userTime(guest.timezone, at),
   signup_timezone: zoneOf(guest.timezone),
 });

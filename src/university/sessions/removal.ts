@@ -1,5 +1,5 @@
 import type { UserRow } from '#/app/models';
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import type { Changed } from '#/shared/records/classrooms';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { newDocumentId } from '#/shared/records/documents';
@@ -22,7 +22,7 @@ export async function removeSession(
     const session = await read<Session>(sessionPath(id));
     if (!session) return 'done';
     if (!isAllowed(session)) return 'closed';
-    const remover = asAdministrator && { delete_user: user.email, delete_name: fullName(user) };
+    const remover = asAdministrator && { delete_user: user.email, delete_name: recordName(user) };
     set(copy, { ...session, class_id: id, delete_date: userTime(user.timezone), ...remover });
     remove(sessionPath(id));
     return 'done';
