@@ -20,7 +20,7 @@ import { readMap, saveMap } from '#/shared/village/mapRow';
 import { getAllowedWeather } from '#/shared/weather/here';
 import { WeatherFilm } from '#/shared/weather/WeatherFilm';
 import { JoinDialog } from './JoinDialog';
-import { joinHouse, missingStep, placesPeople } from './joinHouse';
+import { hasCommonHouses, joinHouse, missingStep } from './joinHouse';
 import { Help, LadderToast } from './Overlays';
 import { type Door, VillageMap } from './VillageMap';
 
@@ -46,7 +46,7 @@ function enterUniversity(): void {
 function Village({ records, map, isUnderClouds, onLeave }: Props) {
   const say = useSay();
   const user = useUser();
-  const step = placesPeople(records) ? missingStep(user) : undefined;
+  const step = hasCommonHouses(records) ? missingStep(user) : undefined;
   const join = step && (() => onLeave(() => joinHouse(step)));
   const [isAsked, ask] = useState(false);
   const enter = (door: Door) => {

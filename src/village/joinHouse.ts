@@ -6,7 +6,7 @@ import { namedHouses } from '#/shared/houses/named';
 import type { CompanyHouse } from '#/shared/houses/records';
 
 /** Whether the common questions lead into a company's houses: not where they are its own, as Leonos tells by its text. */
-export function placesPeople(records: readonly CompanyHouse[]): boolean {
+export function hasCommonHouses(records: readonly CompanyHouse[]): boolean {
   const leonos = records.find(({ house }) => house === namedHouses.leonos.house_id);
   return leonos !== undefined && !leonos.about_en;
 }

@@ -15,7 +15,7 @@ export interface Viewer {
   house: string;
   /** Keys of the own team and of those linked to it. */
   teams: readonly string[];
-  /** The company lets people share with houses and teams. While it does not, nobody sees what was shared so. */
+  /** The company lets people share with houses and teams. While it does not, only the feed shows what was shared so. */
   huddles: boolean;
 }
 
