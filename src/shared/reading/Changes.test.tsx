@@ -87,18 +87,22 @@ test('a refused change leaves the newer answer that came meanwhile', async () =>
   expect(post.likes()).toEqual(['ann', 'ben']);
 });
 
-test('an answer that was on its way before the change does not hide it', async () => {
-  const post = await open();
-  const { write, take } = writing();
-  let answer = (_: Post) => {};
-  await post.readAgain(new Promise((resolve) => (answer = resolve)));
-  change('me', write);
-  await pass(1);
-  await take();
-  answer({ likes: ['ann'], text: 'edited' });
-  await pass(1);
-  expect(post.likes()).toEqual(['ann', 'me']);
-});
+test.each([1, 15_000])(
+  'an answer that comes %i ms after the change, but was asked for before, does not hide it',
+  async (late) => {
+    const post = await open();
+    const { write, take } = writing();
+    let answer = (_: Post) => {};
+    await post.readAgain(new Promise((resolve) => (answer = resolve)));
+    change('me', write);
+    await pass(1);
+    await take();
+    await pass(late);
+    answer({ likes: ['ann'], text: 'edited' });
+    await pass(1000);
+    expect(post.likes()).toEqual(['ann', 'me']);
+  },
+);
 
 test('two changes are written one after the other, and only the refused one goes', async () => {
   const post = await open();

@@ -1,6 +1,7 @@
 import { currentUser } from '#/shared/user';
 import { SILENCE_SECONDS, within } from '#/shared/within';
 import { noteAge, sharedWithAge } from './age';
+import { askOrJoin, forget, isUnderWay } from './asked';
 import { whileReading } from './underWay';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- readers take what they like
@@ -70,6 +71,10 @@ interface Held {
   };
 }
 
+/** To wait for what is on its way costs nothing. */
+const waitBefore = (held: Held): number =>
+  isUnderWay(held) ? 1000 : Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT);
+
 /** Whether there is no answer yet, or what shows is from an earlier one. A list's next page is asked for by its reader. */
 const isWantedAgain = ({ state }: Held): boolean =>
   state.data === undefined ? state.errorUpdateCount > 0 : state.status === 'error' && !state.fetchMeta?.fetchMore;
@@ -84,20 +89,31 @@ export function questionOf(scene: string, read: Reader, args: readonly unknown[]
     staleTime: keep ?? Number.POSITIVE_INFINITY,
     gcTime: keep === undefined ? HANDOVER : Number.POSITIVE_INFINITY,
     structuralSharing: sharedWithAge,
-    refetchInterval: (held: Held) =>
-      isWantedAgain(held) && Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT),
+    refetchInterval: (held: Held) => isWantedAgain(held) && waitBefore(held),
   };
 }
 
-export async function answerOf<T>(read: Reader<T>, args: readonly unknown[]): Promise<T> {
-  const asked = Date.now();
-  const reading = patients.has(read) ? read(...args) : within(SILENCE_SECONDS, () => read(...args));
-  const answer = await whileReading(reading);
-  noteAge(answer, asked);
+interface Asking {
+  queryKey: readonly unknown[];
+  /** Where a long list goes on. */
+  pageParam?: unknown;
+}
+
+/** Whoever gives up after the usual time, and asks again, waits for the same answer. */
+export async function answerOf<T>(
+  { queryKey, pageParam }: Asking,
+  read: Reader<T>,
+  args: readonly unknown[],
+): Promise<T> {
+  const asked = askOrJoin(queryKey, pageParam, () => read(...args));
+  const waiting = patients.has(read) ? asked.answer : within(SILENCE_SECONDS, () => asked.answer);
+  const answer = await whileReading(waiting);
+  forget(queryKey);
+  noteAge(answer, asked.time);
   return answer;
 }
 
 export const recordQuestion = (scene: string, read: Reader, args: readonly unknown[]) => ({
   ...questionOf(scene, read, args),
-  queryFn: async (): Promise<unknown> => (await answerOf(read, args)) ?? null,
+  queryFn: async (asking: Asking): Promise<unknown> => (await answerOf(asking, read, args)) ?? null,
 });

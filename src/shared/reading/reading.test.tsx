@@ -91,12 +91,11 @@ describe.each([
     expect(screen.getByText('failed')).toBeTruthy();
     await pass(2000);
     expect(asked).toHaveLength(2);
-    // The cloud says nothing at all.
-    await pass(10_001);
+    // The cloud says nothing at all: a second question would only stand behind the first.
+    await pass(290_000);
     expect(screen.getByText('failed')).toBeTruthy();
-    connection(false);
-    connection(true);
-    await pass(1);
+    expect(asked).toHaveLength(2);
+    await pass(20_000);
     expect(asked).toHaveLength(3);
     await asked[2]?.answer('Ann');
     connection(false);
@@ -104,6 +103,36 @@ describe.each([
     await pass(60_000);
     expect(asked).toHaveLength(3);
     expect(screen.getByText('Ann')).toBeTruthy();
+  });
+
+  test.each([
+    ['while somebody waits again', 14_000],
+    ['in between', 10_500],
+  ])('an answer that was given up shows when it comes %s', async (_, after) => {
+    const { asked, read } = cloud();
+    render(<Shown read={read} email="ann" />);
+    await pass(after);
+    expect(screen.getByText('failed')).toBeTruthy();
+    await asked[0]?.answer('Ann');
+    await pass(1000);
+    expect(screen.getByText('Ann')).toBeTruthy();
+    expect(asked).toHaveLength(1);
+  });
+
+  test('after a change nobody waits for an answer that may not have it', async () => {
+    const { asked, read } = cloud();
+    render(<Shown read={read} email="ann" />);
+    await pass();
+    await asked[0]?.answer('Ann');
+    act(() => readAgain());
+    await pass(12_000);
+    act(() => readAgain());
+    await pass();
+    await asked[1]?.answer('Anne');
+    await asked[2]?.answer('Anna');
+    expect(screen.getByText('Anna')).toBeTruthy();
+    await pass(60_000);
+    expect(asked).toHaveLength(3);
   });
 
   test('what has changed is asked for until the change shows, and the old record stands meanwhile', async () => {

@@ -1,4 +1,5 @@
 import type { QueryObserverResult } from '@tanstack/react-query';
+import { forget } from './asked';
 import { client } from './client';
 
 /** A record on its way to the screen. */
@@ -30,8 +31,10 @@ export function readingOf<T>(
     loading: enabled && record === undefined && !failed,
     failed,
     again() {
-      if (result.data === undefined) void client.resetQueries({ queryKey, exact: true });
-      else void result.refetch();
+      if (result.data === undefined) return void client.resetQueries({ queryKey, exact: true });
+      // Something has changed since.
+      forget(queryKey);
+      void result.refetch();
     },
   };
 }

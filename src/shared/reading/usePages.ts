@@ -2,6 +2,7 @@ import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useContext, useMemo } from 'react';
 import { SceneId } from '#/app/router/sceneId';
 import type { Pages } from '#/shared/common/List';
+import { forget } from './asked';
 import { client } from './client';
 import { answerOf, type Known, questionOf, type Reader } from './question';
 import { hasFailed } from './reading';
@@ -25,7 +26,7 @@ export function usePages<Row, Next, Args extends unknown[]>(
   const result = useInfiniteQuery(
     {
       ...question,
-      queryFn: ({ pageParam }) => answerOf(read, [pageParam, ...args]),
+      queryFn: (asking) => answerOf(asking, read, [asking.pageParam, ...args]),
       initialPageParam: undefined as Next | undefined,
       getNextPageParam: (page: Page<Row, Next>) => page.next,
     },
@@ -40,6 +41,7 @@ export function usePages<Row, Next, Args extends unknown[]>(
       question.queryKey,
       (all) => all && { pages: first(all.pages), pageParams: first(all.pageParams) },
     );
+    forget(question.queryKey);
     void result.refetch();
   };
   return {
