@@ -22,6 +22,30 @@ test('a newcomer gets a house', async ({ page }) => {
   await expect(page.getByText('House of')).toBeVisible();
 });
 
+test('a newcomer gets a house though the line breaks before the answer', async ({ page }) => {
+  await setValue('company/demo/birthday', 'N');
+  const seen: string[] = [];
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    phone.onMessage((message) => {
+      const { d } = message.length > 1 ? JSON.parse(String(message)) : {};
+      const isRequest =
+        d?.a === 'p' && d.b.h === undefined && d.b.p.startsWith('/users_update3/') && d.b.d.type === 'house';
+      if (!isRequest) return cloud.send(message);
+      seen.push(d.b.p);
+      // A company's back end takes its time: what lies there is refused when it comes again.
+      if (seen.length > 1)
+        return phone.send(JSON.stringify({ t: 'd', d: { r: d.r, b: { s: 'permission_denied', d: '' } } }));
+      cloud.send(message);
+      void phone.close();
+    });
+  });
+  await signedIn(page, { as: 'newcomer@demo.test', scene: 'housequiz9', props: { answers: Array(8).fill(1) } });
+  await press(page, 'The mediator');
+  await expect(page.getByText('House of')).toBeVisible();
+  expect(seen).toEqual([seen[0], seen[0]]);
+});
+
 test('a setting is taken over', async ({ page }) => {
   await signedIn(page, { scene: 'myprofile' });
   await page.getByRole('tab', { name: 'SETTINGS' }).click();

@@ -13,6 +13,9 @@ async function loadDatabase() {
   return { sdk, line, at: (path: string): DatabaseReference => sdk.ref(database, path) };
 }
 
+/** How often the connection was lost so far. The SDK sends again by itself what was not answered. */
+export const countLosses = async (): Promise<number> => (await loadDatabase()).line.losses;
+
 /** The value at the path, asked of the cloud once; null when there is none. */
 export async function readValue<T = Stored>(path: string): Promise<T | null> {
   const { sdk, line, at } = await loadDatabase();

@@ -1,49 +1,84 @@
+import { drafts } from '#/shared/writing/drafts';
 import * as database from './database';
+import type { Stored } from './defined';
 import { sendOnce } from './orders';
 import { held } from './testDatabase';
 import { quiet, reopen, signedInForEach } from './testReopening';
 
 jest.mock('./database', () => {
   const fake = jest.requireActual('./testDatabase');
-  return { ...fake, createValue: jest.fn(fake.createValue), setValue: jest.fn(fake.setValue) };
+  return {
+    ...fake,
+    createValue: jest.fn(),
+    setValue: jest.fn(),
+    updateValue: jest.fn(),
+    countLosses: jest.fn(),
+  };
 });
 
-const [create, write] = [jest.mocked(database.createValue), jest.mocked(database.setValue)];
-const fake = jest.requireActual('./testDatabase');
 const denied = async () => Promise.reject(new Error('permission_denied'));
 /** Phones may add, but look at nothing and change nothing. */
-const letterBox: typeof database.setValue = async (path, value) =>
-  held.has(path) ? denied() : fake.setValue(path, value);
-
-const send = () =>
-  sendOnce({ kind: 'request', about: 'house', values: (key) => ({ [`users_update3/${key}`]: { type: 'house' } }) });
+async function letterBox(values: Stored): Promise<void> {
+  if (Object.keys(values).some((path) => held.has(path))) return denied();
+  for (const [path, value] of Object.entries(values)) held.set(path, value);
+}
+const write = jest.fn(letterBox);
+let losses = 0;
 
 signedInForEach('a@x.com');
 beforeEach(() => {
   held.clear();
-  create.mockImplementation(denied);
   write.mockClear().mockImplementation(letterBox);
+  jest.mocked(database.createValue).mockImplementation(denied);
+  jest.mocked(database.setValue).mockImplementation((path, value) => write({ [path]: value }));
+  jest.mocked(database.updateValue).mockImplementation((_, values) => write(values));
+  jest.mocked(database.countLosses).mockImplementation(async () => losses);
 });
 
-test('a request goes where phones may only add', async () => {
-  expect(await send()).toBe('done');
-  expect([...held.values()]).toEqual([{ type: 'house' }]);
-});
+describe.each([
+  ['a request', (key: string) => ({ [`users_update3/${key}`]: { type: 'house' } })],
+  [
+    'thanks that help the house',
+    (key: string) => ({ [`superrecogniton/${key}`]: { type: 3 }, 'users_update2/a/update': 'threecoins' }),
+  ],
+])('%s', (_, values) => {
+  const draft = 'words';
+  const send = () => sendOnce({ kind: 'any', about: 'it', draft, values });
+  const arrived = () => [...held.values()];
+  const all = Object.values<unknown>(values(''));
 
-test('what the rules refuse altogether is told', async () => {
-  write.mockImplementation(denied);
-  expect(await send()).toBe('refused');
-});
-
-test('one that had arrived before the app was closed is there once, and does not go for ever', async () => {
-  write.mockImplementationOnce(async (path, value) => {
-    await fake.setValue(path, value);
-    return new Promise<never>(() => {});
+  test('goes where phones may only add', async () => {
+    expect(await send()).toBe('done');
+    expect(arrived()).toEqual(all);
   });
-  void send();
-  await quiet();
-  await reopen();
-  await reopen();
-  expect([...held.values()]).toEqual([{ type: 'house' }]);
-  expect(write).toHaveBeenCalledTimes(2);
+
+  test('is told where the rules refuse it altogether', async () => {
+    write.mockImplementation(denied);
+    expect(await send()).toBe('refused');
+  });
+
+  test('is no refusal where the line breaks before the answer, and the SDK sends it again', async () => {
+    write.mockImplementationOnce(async (sent) => {
+      await letterBox(sent);
+      losses += 1;
+      return letterBox(sent);
+    });
+    expect(await send()).toBe('done');
+    expect(arrived()).toEqual(all);
+  });
+
+  test('is there once where it had arrived before the app was closed, and does not go for ever', async () => {
+    drafts.keep({ about: draft }, { text: 'Hello' });
+    write.mockImplementationOnce(async (sent) => {
+      await letterBox(sent);
+      return new Promise<never>(() => {});
+    });
+    void send();
+    await quiet();
+    await reopen();
+    await reopen();
+    expect(arrived()).toEqual(all);
+    expect(write).toHaveBeenCalledTimes(2);
+    expect(await drafts.read({ about: draft })).toBeUndefined();
+  });
 });

@@ -6,6 +6,8 @@ export const held = new Map<string, Stored>();
 /** Paths whose reads fail. */
 export const refused = new Set<string>();
 
+export const countLosses = async (): Promise<number> => 0;
+
 export async function readValue(path: string): Promise<Stored | null> {
   if (refused.has(path)) throw new Error(`Refused: ${path}`);
   return held.get(path) ?? null;
