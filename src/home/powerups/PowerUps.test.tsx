@@ -5,7 +5,7 @@ import { open } from '#/app/router';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import type { HoldToConfirm } from '#/shared/common/HoldToConfirm';
-import { readChildren, updateValue } from '#/shared/records/database';
+import { followValue, readChildren, updateValue } from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
@@ -24,6 +24,7 @@ jest.mock('#/shared/common/HoldToConfirm', () => ({
 jest.mock('#/shared/scene/hooks', () => ({ ...jest.requireActual('#/shared/scene/hooks'), useIsOnTop: () => true }));
 jest.mock('#/shared/records/database', () => ({
   ...jest.requireActual('#/shared/records/testDatabase'),
+  followValue: jest.fn(jest.requireActual('#/shared/records/testDatabase').followValue),
   readChildren: jest.fn(async () => []),
   updateValue: jest.fn(async () => undefined),
 }));
@@ -77,6 +78,18 @@ test('one opening refills once, however often it is confirmed', async () => {
   expect(currentUser()?.coin).toBe(0);
   press('Give 3 coins');
   expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [], recharged: true });
+});
+
+test('what the record tells before the coins have landed is no news: the form asks the record again', async () => {
+  await show();
+  const [, tell] = jest.mocked(followValue).mock.lastCall ?? [];
+  await openSheet();
+  fireEvent.press(screen.getByText('RECHARGE'));
+  request.mockImplementationOnce(async () => tell?.({ threecoins: 7 }));
+  act(() => hold());
+  await pass(2000);
+  press('Give 3 coins');
+  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
 });
 
 test('whoever closes the sheet while holding pays nothing', async () => {

@@ -152,14 +152,17 @@ test('a power-up that was used on another phone gives nothing, and every word st
   expect([sent(), onSent.mock.calls]).toEqual([[], []]);
 });
 
-test('a power-up that was just recharged gives, though the record does not know of it yet', async () => {
-  held.set('users/me@x||com/powerup', { threecoins: 2 });
+test.each([
+  ['gives while the record still holds its price', 3, 1],
+  ['gives nothing where the record cannot pay it', 2, 0],
+])('a power-up that was just recharged, of which the record does not know yet, %s', async (_, coin, times) => {
+  held.set('users/me@x||com/powerup', { threecoins: 2 }).set('users/me@x||com/coin', coin as never);
   await show([], true);
   await choose('Anna Berg');
   type('helping with...', reason);
   await slides();
   await pass(3000);
-  expect([sent().length, onSent.mock.calls.length]).toEqual([1, 1]);
+  expect([sent().length, onSent.mock.calls.length]).toEqual([times, times]);
 });
 
 test('what was begun is sent, also when the scene closes meanwhile', async () => {
