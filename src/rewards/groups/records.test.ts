@@ -81,6 +81,12 @@ describe('a group that others have begun', () => {
     expect([held.get(`${place}/users`), held.get(place)]).toEqual([[ann, bob], group]);
   });
 
+  test('there is a place where nobody has one', async () => {
+    held.set(place, { ...group, users: undefined });
+    expect(await joinGroup('x', 'g', bob!)).toBe(true);
+    expect(held.get(`${place}/users`)).toEqual([bob]);
+  });
+
   test.each([{ status: 'close' }, { cancel: true }])('nobody joins or gives up one with %j', async (end) => {
     begun({ ...group, ...end });
     expect([await joinGroup('x', 'g', bob!), await cancelGroup('x', 'g')]).toEqual([false, false]);

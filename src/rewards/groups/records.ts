@@ -50,6 +50,8 @@ export async function joinGroup(company: string, key: string, member: Member): P
       return users.length >= group.numspots || placeIn(users, member.email) ? undefined : [...users, member];
     },
     (users) => placeIn(users, member.email) !== undefined,
+    // The cloud keeps no empty list.
+    group.users ? null : [],
   );
 }
 
