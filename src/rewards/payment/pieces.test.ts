@@ -5,8 +5,10 @@ import * as database from '#/shared/records/database';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDatabase';
 import { held as given } from '#/shared/records/testDocuments';
+import { within } from '#/shared/within';
 import { failed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
+import { returns } from './pieces';
 import { requestGift, requestOldReward } from './records';
 
 jest.mock('#/shared/records/database', () => {
@@ -67,6 +69,12 @@ test.each([
   stock(5, 4);
   send.mockImplementationOnce(answer as never);
   expect([await requestGift(limited, gift), used()]).toEqual([fate, 4]);
+});
+
+test('a piece that the rules let nobody put back is not sent for ever', async () => {
+  change.mockRejectedValueOnce(new Error('permission_denied'));
+  const back = within(1, () => returns.send('one', { company: 'demo', reward: 'tea' }));
+  await expect(back).rejects.toThrow('does not take it');
 });
 
 test('a piece is taken once, though the line breaks before the answer', async () => {

@@ -2,6 +2,7 @@ import { inBackground } from '#/shared/inBackground';
 import { parsed } from '#/shared/parsed';
 import { changeOnce } from '#/shared/records/changeOnce';
 import { newKey, type Stored } from '#/shared/records/database';
+import { giveUpWhereDenied } from '#/shared/records/deliver';
 import { once, readKept } from '#/shared/records/ledger';
 import { numberOr } from '#/shared/records/numberOr';
 import { Outbox } from '#/shared/records/Outbox';
@@ -44,7 +45,7 @@ async function take(shelf: Shelf): Promise<boolean> {
 
 /** Pieces on their way back, each under a key of its own. */
 export const returns = new Outbox<Shelf>('piece', async (shelf) => {
-  const isBack = await count(shelf, (used) => Math.max(0, used - 1));
+  const isBack = await count(shelf, (used) => Math.max(0, used - 1)).catch(giveUpWhereDenied);
   if (!isBack) throw new Error('The cloud has not taken it');
 });
 

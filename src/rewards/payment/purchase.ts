@@ -38,8 +38,8 @@ interface Payment {
 }
 
 /**
- * Takes the price at once and sends what it is for, if the shelf still holds it; the back end takes it off. What does not
- * arrive costs nothing, and of what is unclear the cloud tells the balance.
+ * Takes the price at once and sends what it is for, if the shelf still holds it. What does not arrive costs nothing,
+ * and of what is unclear the cloud tells the balance.
  */
 export async function pay(
   { reward, currency, units = 1 }: Payment,
