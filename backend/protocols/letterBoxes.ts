@@ -20,7 +20,7 @@ const collections = [
   'log',
 ];
 
-const inTree = ['users_update3', 'redeem_rewards'];
+const inTree = ['users_update3', 'redeem_rewards', 'leadership', 'superrecogniton', 'createmessagemention'];
 
 /** Phones change what lies there, though they may not see it. */
 const changed = ['develop_skills', 'redeem_rewards'];
