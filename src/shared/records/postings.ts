@@ -1,3 +1,4 @@
+import { adding } from './adding';
 import { countLosses, createValue, newKey, setValue, updateValue } from './database';
 import { defined, type Stored } from './defined';
 import { isDenied } from './denied';
@@ -15,27 +16,14 @@ export interface Posting extends Named {
 
 const TICK = 100;
 
-/**
- * Where phones may only add, nobody can look first: what is there already is refused. That is so where it was sent before, or
- * where the connection was lost since, and the SDK has sent it again by itself.
- */
-async function add(write: () => Promise<void>, sentBefore: boolean): Promise<void> {
-  const losses = await countLosses();
-  try {
-    await write();
-  } catch (error) {
-    if (!isDenied(error) || !(sentBefore || (await countLosses()) > losses)) throw error;
-  }
-}
-
 /** The line repeats changes by itself. A new record is written only where there is none: others may have changed it since. */
 async function write(values: Readonly<Stored>, sentBefore: boolean): Promise<void> {
   const [[path, record] = ['', {}], ...others] = Object.entries(values);
-  if (others.length > 0) return add(() => updateValue('/', values), sentBefore);
+  if (others.length > 0) return adding(() => updateValue('/', values), countLosses, sentBefore);
   try {
     await createValue(path, record);
   } catch (error) {
-    if (isDenied(error)) return add(() => setValue(path, defined(record)), sentBefore);
+    if (isDenied(error)) return adding(() => setValue(path, defined(record)), countLosses, sentBefore);
     if (!(error instanceof Error) || error.message !== 'disconnect') throw error;
     // In its own tick a broken line still answers with what this phone has tried.
     await pause(TICK);
