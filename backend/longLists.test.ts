@@ -1,5 +1,5 @@
 import * as databaseSdk from 'firebase/database';
-import { followList } from '#/shared/records/database';
+import { followList, readLongList } from '#/shared/records/database';
 import { createServer, type Server } from './server';
 import { connect, disconnectAll } from './testClient';
 
@@ -10,6 +10,7 @@ jest.mock('#/shared/records/sdk', () => ({
     return mockLine();
   },
   databaseSdk: jest.requireActual('firebase/database'),
+  databaseLine: { answer: (reply: unknown) => reply },
 }));
 
 beforeAll(async () => {
@@ -48,3 +49,13 @@ test('a followed list keeps its order and whatever has not changed', async () =>
   expect(await latest(4)).toBe('b5 c0 d0 e0 f0 g0 h0 i0 j0 k7 l1');
   stop();
 });
+
+test.each([0, 100, 101, 460])(
+  'a list of %i comes whole though it comes in pieces, in the order of its keys',
+  async (count) => {
+    const { database } = connect(server, 'lists');
+    const people = Array.from({ length: count }, (_, place) => [`p${String(place).padStart(3, '0')}||x`, { place }]);
+    await databaseSdk.set(databaseSdk.ref(database, 'people'), Object.fromEntries(people));
+    expect(await readLongList('people')).toEqual(people.map(([, person]) => person));
+  },
+);

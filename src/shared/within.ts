@@ -1,6 +1,9 @@
 /** Usual seconds until a silent cloud or service counts as a failure. */
 export const SILENCE_SECONDS = 10;
 
+/** Seconds after which a long answer counts as lost on the slowest line. */
+export const PATIENCE_SECONDS = 300;
+
 /** Usual seconds that somebody waits for what can be done without. */
 export const WAIT_SECONDS = 5;
 

@@ -5,7 +5,7 @@ import { Missing } from '#/shared/common/Missing';
 import { Touch } from '#/shared/common/Touch';
 import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
 import { useSay } from '#/shared/language';
-import { useRecord } from '#/shared/reading';
+import { patient, useRecord } from '#/shared/reading';
 import { Card } from '../Card';
 import { MemberPicture } from '../MemberPicture';
 import { type Member, readMembers } from '../members';
@@ -14,11 +14,11 @@ import { type Member, readMembers } from '../members';
 const ROWS = 3;
 
 /** The most engaged members; the phone keeps as many as a page can show. */
-async function readTop(company: string, house_id: string, count: number): Promise<Member[]> {
+const readTop = patient(async (company: string, house_id: string, count: number): Promise<Member[]> => {
   const members = (await readMembers(company, house_id)).slice(0, count);
   keepHouse(company, house_id, { members: JSON.stringify(members) });
   return members;
-}
+});
 
 interface Props {
   company: string;

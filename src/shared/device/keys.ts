@@ -33,6 +33,8 @@ const register = {
   /** Everybody in the company, and when they were read. */
   cachedUsers: 'person',
   cachedUsersTime: 'person',
+  /** The company's index of people, as the cloud told it last. */
+  colleagues: 'person',
   /** The company's houses, and its pictures in the village. */
   imageHouses: 'person',
   imagesBrand: 'person',
@@ -72,9 +74,9 @@ export type DeviceKey = keyof typeof register;
 
 const placeOf = (name: DeviceKey) => prefixes[register[name]] + name;
 
-/** Grows with the company. */
-const LONG: DeviceKey = 'cachedUsers';
-const storeOf = (name: DeviceKey) => (name === LONG ? longTexts : AsyncStorage);
+/** They grow with the company. */
+const long: readonly DeviceKey[] = ['cachedUsers', 'colleagues'];
+const storeOf = (name: DeviceKey) => (long.includes(name) ? longTexts : AsyncStorage);
 
 /** Texts that the device keeps by name. */
 export const deviceKeys = {
@@ -89,7 +91,7 @@ export const deviceKeys = {
   /** Removes whatever belongs to a person, also the files that wait. */
   async forgetPerson(): Promise<void> {
     await keptFiles.forgetAll().catch(() => undefined);
-    await longTexts.removeItem(placeOf(LONG)).catch(() => undefined);
+    await deviceKeys.remove(...long).catch(() => undefined);
     const names = await AsyncStorage.getAllKeys();
     const isPersonal = (name: string) => name.startsWith(prefixes.person) || name === placeOf('notificationData');
     await AsyncStorage.multiRemove(names.filter(isPersonal));

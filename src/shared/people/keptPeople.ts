@@ -1,4 +1,5 @@
 import { onOtherReader } from '#/shared/reading/reader';
+import { PATIENCE_SECONDS, within } from '#/shared/within';
 
 /** How long a list of everybody serves, in milliseconds: thousands of people take long to read and to parse. */
 const KEEPS = 3_000_000;
@@ -14,17 +15,18 @@ export interface Told<T> {
 type Read<T> = (company: string, now?: number) => Promise<T>;
 
 /**
- * Everybody in a company, asked for once in 50 minutes, however many want to know at the same moment; `anew` asks in any
- * case. What fails is not kept, and what was read leaves with its user.
+ * Everybody in a company, asked for once in 50 minutes; `anew` asks in any case. Whoever wants to know meanwhile joins the
+ * question that is on its way. What fails is not kept, and what was read leaves with its user.
  */
 export function keptPeople<T>(ask: (company: string, now: number) => Promise<Told<T>>): {
   read: Read<T>;
   anew: Read<T>;
 } {
-  let latest: { company: string; time: number; told: Promise<Told<T>> } | undefined;
+  let latest: { company: string; time: number; told: Promise<Told<T>>; isUnderWay: boolean } | undefined;
   onOtherReader(() => (latest = undefined));
   const anew: Read<T> = async (company, now = Date.now()) => {
-    const asked = { company, time: now, told: ask(company, now) };
+    if (latest?.isUnderWay && latest.company === company) return (await latest.told).people;
+    const asked = { company, time: now, told: within(PATIENCE_SECONDS, () => ask(company, now)), isUnderWay: true };
     latest = asked;
     try {
       const { people, time } = await asked.told;
@@ -33,6 +35,8 @@ export function keptPeople<T>(ask: (company: string, now: number) => Promise<Tol
     } catch (error) {
       if (latest === asked) latest = undefined;
       throw error;
+    } finally {
+      asked.isUnderWay = false;
     }
   };
   const read: Read<T> = async (company, now = Date.now()) =>

@@ -2,10 +2,12 @@ import { store } from '#/app/store';
 import { setAllUsers } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import { parsed } from '#/shared/parsed';
+import { patient } from '#/shared/reading';
 import { emailKey } from '#/shared/records/user';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { askService } from '#/shared/services/askService';
 import { currentUser } from '#/shared/user';
+import { PATIENCE_SECONDS } from '#/shared/within';
 import { isFresh, keptPeople, type Told } from './keptPeople';
 
 /** By the keys of their addresses. */
@@ -37,7 +39,7 @@ async function keep({ people, time }: Told<Users>): Promise<void> {
 const users = keptPeople(async (company, now): Promise<Told<Users>> => {
   const kept = await readKept(company, now).catch(() => undefined);
   if (kept) return kept;
-  const people = usersByKey(await askService('cache/get', { c: company, t: 'users' }));
+  const people = usersByKey(await askService('cache/get', { c: company, t: 'users' }, PATIENCE_SECONDS));
   if (Object.keys(people).length === 0) throw new Error('The service has told of no users');
   const told = { people, time: now };
   // Another user may have signed in meanwhile, and a company can be larger than what a phone keeps under one name.
@@ -56,10 +58,10 @@ export async function loadAllUsers({ company }: { company: string }): Promise<vo
 }
 
 /** Everybody in the company, asked for only while nobody is known. */
-export async function readAllUsers(company: string): Promise<KnownUser[]> {
+export const readAllUsers = patient(async (company: string): Promise<KnownUser[]> => {
   if (!isOf(company, store.getState().main.all_users)) await loadAllUsers({ company });
   return Object.values(store.getState().main.all_users);
-}
+});
 
 /** The record of somebody among the company's users. */
 export const userIn = (users: Users, email: string | undefined): KnownUser | undefined =>

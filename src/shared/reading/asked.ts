@@ -1,7 +1,5 @@
+import { PATIENCE_SECONDS } from '#/shared/within';
 import { client } from './client';
-
-/** What takes longer was lost with its connection. */
-const LONGEST_ANSWER = 300_000;
 
 interface Asked<T = unknown> {
   /** Where a long list goes on: its pages are asked for one after the other. */
@@ -29,7 +27,7 @@ export function forget(queryKey: readonly unknown[]): void {
 export function askOrJoin<T>(queryKey: readonly unknown[], page: unknown, ask: () => Promise<T>): Asked<T> {
   const question = questionAt(queryKey);
   const last = question && open.get(question);
-  if (last?.page === page && last && Date.now() - last.time < LONGEST_ANSWER) return last as Asked<T>;
+  if (last?.page === page && last && Date.now() - last.time < PATIENCE_SECONDS * 1000) return last as Asked<T>;
   const asked = { page, time: Date.now(), answer: ask() };
   if (question) {
     open.set(question, asked);

@@ -2,7 +2,7 @@ export { type Change, Changes, useAllLatest, useLatest, useLatestOf } from './Ch
 export { pagesOf } from './pagesOf';
 export { kept, patient, type Reader } from './question';
 export type { Reading } from './reading';
-export { remembered } from './remembered';
+export { remembered, showing } from './remembered';
 export { together } from './together';
 export { untilSeen } from './untilSeen';
 export { useAgainOnReturn, useAgainOnVisit, useAgainWhen } from './useAgain';

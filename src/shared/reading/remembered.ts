@@ -38,6 +38,12 @@ function keep(place: Place, args: readonly unknown[], answer: unknown): void {
   inBackground(save(copy), 'The phone keeps no copy');
 }
 
+/** A reader that shows what another one keeps in this place, until it has answered itself. */
+export function showing<T, Args extends unknown[]>(place: Place, read: Reader<T, Args>): Reader<T, Args> {
+  places.set(read, place);
+  return read;
+}
+
 /**
  * A reader whose last answer stays on the phone: it shows whenever the app is opened, until the cloud has answered.
  * `remembered('directReports', kept(60, read))`. It leaves with its user.
@@ -49,8 +55,7 @@ export function remembered<T, Args extends unknown[]>(place: Place, read: Reader
     if (currentUser()?.email === reader) keep(place, args, answer);
     return answer;
   };
-  places.set(remembering, place);
-  return keepLike(read, remembering);
+  return keepLike(read, showing(place, remembering));
 }
 
 /** The phone's own copy of an answer, as far as it has one. */

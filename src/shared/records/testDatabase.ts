@@ -13,6 +13,8 @@ export async function readValue(path: string): Promise<Stored | null> {
   return held.get(path) ?? null;
 }
 
+export const readLongList = async (path: string): Promise<Stored[]> => Object.values((await readValue(path)) ?? {});
+
 export const setValue = async (path: string, value: Stored): Promise<void> => void held.set(path, value);
 
 export const updateValue = async (path: string, values: Stored): Promise<void> =>
