@@ -6,7 +6,7 @@ import { type Entry, entryId, entryPath, type Mission, picturePlace } from '#/sh
 import { copyOf } from '#/shared/battle/texts';
 import type { PickedFile } from '#/shared/device/files';
 import { listeners } from '#/shared/listeners';
-import { fullName } from '#/shared/people/names';
+import { recordName } from '#/shared/people/names';
 import { onOtherReader } from '#/shared/reading/reader';
 import { decideOnce } from '#/shared/records/decideOnce';
 import { requestOnce } from '#/shared/records/requestOnce';
@@ -88,7 +88,7 @@ function entryOf(user: UserRow, { mission, caption, address = '' }: Draft): Entr
     mission_id: mission.mission_id,
     company: user.company,
     create_user: user.email,
-    create_name: fullName(user),
+    create_name: recordName(user),
     team_name: user.team,
     house: user.house_id ?? '',
     create_date: userTime(user.timezone),
