@@ -28,7 +28,7 @@ signedInForEach('a@x.com');
 beforeEach(() => {
   held.clear();
   values.clear();
-  held.set(mission, { active: true });
+  held.set(mission, { mission_id: 'm', active: true });
   held.set(place, entry);
 });
 
@@ -51,7 +51,7 @@ test('a mega vote that was left over counts once, and is taken from the stock on
 
 test('after the closing of its mission it is dropped', async () => {
   await voteWithoutLine();
-  held.set(mission, { active: false });
+  held.set(mission, { mission_id: 'm', active: false });
   await start();
   expect([...held.keys()]).toEqual([mission, place]);
   expect((await judgements.waiting()).size).toBe(0);

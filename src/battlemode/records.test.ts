@@ -93,8 +93,8 @@ test('a visit of the votes changes nobody else’s', async () => {
     { email: 'a@x.com', updatetime: '2026-03-03 09:00:00' },
   ];
   documents.set(mission, { mission_id: 'm', users });
-  await noteVisit(admin, 'm');
-  await noteVisit({ ...admin, email: 'c@x.com' }, 'm');
+  await noteVisit(admin, { mission_id: 'm', users });
+  await noteVisit({ ...admin, email: 'c@x.com' }, { mission_id: 'm', users });
   const now = documents.get(mission)?.users;
   expect(now.map(({ email }: { email: string }) => email)).toEqual(['b@x.com', 'a@x.com', 'c@x.com']);
   expect(now[0]).toEqual(users[0]);

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { DocumentData, QueryConstraint } from 'firebase/firestore';
+import type { DocumentData, QueryConstraint, Transaction } from 'firebase/firestore';
 import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
@@ -67,9 +67,11 @@ test('works out values itself, by the clock of the data set', async () => {
   const doc = fs.doc(db, 'jobs/one');
   await fs.setDoc(doc, { n: 1, tags: ['a', 'b'], at: fs.serverTimestamp() });
   await fs.updateDoc(doc, { n: fs.increment(2), half: fs.increment(0.5), tags: fs.arrayUnion('b', 'c') });
-  await fs.updateDoc(doc, { tags: fs.arrayRemove('a') });
+  const exchange = async (step: Transaction) =>
+    void step.update(doc, { tags: fs.arrayRemove('a') }).update(doc, { tags: fs.arrayUnion('d') });
+  await fs.runTransaction(db, exchange);
   const { at, ...rest } = (await fs.getDocFromServer(doc)).data() as DocumentData;
-  expect(rest).toEqual({ n: 3, half: 0.5, tags: ['b', 'c'] });
+  expect(rest).toEqual({ n: 3, half: 0.5, tags: ['b', 'c', 'd'] });
   expect(at.toDate().toISOString()).toMatch(/^2031-05-06T07:08/);
 });
 

@@ -16,4 +16,5 @@ test.each([
   [[{ email: 'a', updatetime: '2026-03-04 12:00:00' }], { vote: 2, badge: 3 }],
   [visited('2026-03-03 11:00:00'), { vote: 2, badge: 1 }],
   [visited('2026-03-04 09:00:00'), { vote: 2, badge: 0 }],
+  [[...visited('2026-03-03 11:00:00'), ...visited('2026-03-04 09:00:00')], { vote: 2, badge: 0 }],
 ])('after the visits %j there are %j', (users, counts) => expect(countsFor('me', entries, { users })).toEqual(counts));

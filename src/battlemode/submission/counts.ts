@@ -10,8 +10,9 @@ interface Counts {
 }
 
 export function countsFor(email: string, entries: readonly Entry[], { users = [] }: Pick<Mission, 'users'>): Counts {
-  const visit = users.find((user) => user.email === email);
-  const seen = writtenAt(visit?.updatetime, email, visit?.timezone);
+  // One that another phone has noted may still stand beside the last.
+  const visits = users.filter((user) => user.email === email);
+  const seen = Math.max(0, ...visits.map(({ updatetime, timezone }) => writtenAt(updatetime, email, timezone)));
   return {
     vote: entries.filter((entry) => isLeftTo(email, entry)).length,
     badge: entries.filter((entry) => entry.create_user !== email && createdAt(entry, writtenAt) > seen).length,

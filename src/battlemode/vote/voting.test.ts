@@ -36,7 +36,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   signInAs({ email: me, company: 'x', coin: 4 });
   documents.clear();
-  documents.set(mission, { active: true });
+  documents.set(mission, { mission_id: 'm', active: true });
   values.clear();
   client.clear();
 });
@@ -176,7 +176,7 @@ describe('mega votes', () => {
     values.set('users/a@x||com', { email: me, mega_vote: 0 });
     jest.spyOn(console, 'warn').mockImplementation(() => {});
     const stock = await openStock();
-    documents.set(mission, { active: false });
+    documents.set(mission, { mission_id: 'm', active: false });
     buy(stock);
     await settle();
     expect([stock.current.stock, currentUser()?.coin, requests()]).toEqual([0, 4, []]);

@@ -51,3 +51,24 @@ test('what has become impossible since is refused, not asked for without end', a
   };
   await expect(decideOnce(takeOrFail)).rejects.toThrow('Too late');
 });
+
+test('a question without an answer beside the documents decides nothing: it is asked again', async () => {
+  jest.useFakeTimers();
+  const lost = Object.assign(new Error('The line is gone'), { code: 'unavailable' });
+  const isOpen = jest.fn().mockResolvedValueOnce(true).mockRejectedValueOnce(lost).mockResolvedValue(true);
+  jest.mocked(documents.inTransaction).mockImplementationOnce(async (work) => {
+    await work({ read: async () => null, set() {}, update() {}, remove() {} });
+    throw lost;
+  });
+  const taken = decideOnce(async (transaction) => {
+    const place = await transaction.read('places/1');
+    if (place || !(await isOpen())) return place;
+    return take(transaction);
+  });
+  // What was sent arrives after all.
+  await jest.advanceTimersByTimeAsync(1000);
+  held.set('places/1', { by: 'me' });
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await taken).toEqual({ by: 'me' });
+  jest.useRealTimers();
+});

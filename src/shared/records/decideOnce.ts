@@ -20,6 +20,9 @@ const watched =
     return work({ read, set: first(set), update: first(update), remove: first(remove) });
   };
 
+/** The SDK's own errors have a code: unless the rules refuse, a question had no answer. */
+const isUndecided = (error: unknown): boolean => error instanceof Error && 'code' in error && !isDenied(error);
+
 /** Asks the cloud whether the work is done, by running it without its writes. Fails where it is not, or cannot be. */
 async function answerOf<R>(work: Work<R>): Promise<R> {
   const ask = watched(work, () => {
@@ -29,18 +32,12 @@ async function answerOf<R>(work: Work<R>): Promise<R> {
   let isRefused = false;
   try {
     return await within(SILENCE_SECONDS, () =>
-      inTransaction(async ({ read, ...writes }) => {
-        let isCut = false;
-        const heard: typeof read = (path) =>
-          read<never>(path).catch((error: unknown) => {
-            isCut ||= !isDenied(error);
-            throw error;
-          });
-        return ask({ ...writes, read: heard }).catch((error: unknown) => {
-          isRefused = !isCut;
+      inTransaction((transaction) =>
+        ask(transaction).catch((error: unknown) => {
+          isRefused = !isUndecided(error);
           throw error;
-        });
-      }),
+        }),
+      ),
     );
   } catch (error) {
     if (isRefused) throw error;
