@@ -15,8 +15,9 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { TURF } from '../TrackPage';
 import { FollowPage } from './FollowPage';
-import { changedMembers, memberFollows, readMembers, readRunnerPage } from './members';
+import { changedMembers, memberFollows, readMembers } from './members';
 import { RunnerChoice } from './RunnerChoice';
+import { readRunnerPage } from './runners';
 
 /** So many runners beside the first three find room on the older track. */
 const roomOn = (width: number) => Math.floor((width - 44) / 50) - 4;

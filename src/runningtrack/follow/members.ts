@@ -1,12 +1,10 @@
 import type { UserRow } from '#/app/models';
-import { Changes, type Page } from '#/shared/reading';
+import { Changes } from '#/shared/reading';
 import { Choices } from '#/shared/records/Choices';
-import { findDocuments, type PageEnd, readDocumentPage, removeDocument, setDocument } from '#/shared/records/documents';
-import type { Runner } from '#/shared/running/records';
+import { findDocuments, removeDocument, setDocument } from '#/shared/records/documents';
 
 const ownPath = (email: string) => `running_track_users/${email}`;
 const membersPath = (email: string) => `${ownPath(email)}/members`;
-const PAGE = 10;
 
 /** The addresses of those whom somebody follows on the older track. */
 export const readMembers = async (email: string): Promise<string[]> =>
@@ -36,21 +34,3 @@ export const memberFollows = new Choices<{ isFollowed: boolean }>(
   ({ isFollowed }, { about, user, write }) => changedMembers.change(user.email, withMember(about, isFollowed), write),
   ({ isFollowed }, { about, user }) => (isFollowed ? addMember : removeMember)(user, about),
 );
-
-/** Runners by name; with a word only those whose names begin with it. */
-export async function readRunnerPage(
-  next: PageEnd | undefined,
-  company: string,
-  word: string,
-): Promise<Page<Runner, PageEnd>> {
-  const { rows, next: end } = await readDocumentPage<Runner>(
-    'users_running',
-    {
-      where: [['company', '==', company], ...(word ? [['search', 'array-contains', word] as const] : [])],
-      orderBy: ['name'],
-      limit: PAGE,
-    },
-    next,
-  );
-  return { rows: rows.map(({ data }) => data), next: end };
-}

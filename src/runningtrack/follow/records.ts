@@ -1,22 +1,11 @@
-import { Changes, kept } from '#/shared/reading';
+import { Changes } from '#/shared/reading';
 import { Choices } from '#/shared/records/Choices';
 import { readValue } from '#/shared/records/database';
-import { findDocuments } from '#/shared/records/documents';
 import { emailKey, request } from '#/shared/records/user';
 import { connectionWith, isFollowed, type Peer, withFollowed } from '#/shared/running/peers';
-import type { Runner } from '#/shared/running/records';
 
 export const readPeers = async (email: string): Promise<Peer[]> =>
   Object.values((await readValue<Record<string, Peer>>(`rt_peers/${emailKey(email)}/rt_peers`)) ?? {});
-
-/** Everybody who runs, by name. */
-export const readRunners = kept(60, async (company: string): Promise<Runner[]> => {
-  const found = await findDocuments<Runner>('users_running', {
-    where: [['company', '==', company]],
-    orderBy: ['name'],
-  });
-  return found.map(({ data }) => data);
-});
 
 /** Whom users follow, by their address. */
 export const changedPeers = new Changes<readonly Peer[]>();

@@ -7,5 +7,5 @@ export { together } from './together';
 export { untilSeen } from './untilSeen';
 export { useAgainOnReturn, useAgainOnVisit, useAgainWhen } from './useAgain';
 export { type Follower, useFollowed } from './useFollowed';
-export { type Page, usePages } from './usePages';
+export { type Page, useAllPages, usePages } from './usePages';
 export { useRecord } from './useRecord';

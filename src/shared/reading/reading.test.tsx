@@ -8,7 +8,7 @@ import { initMyUser } from '#/shared/actions';
 import { watchConnection } from '#/shared/device/connection';
 import { Scene } from '#/shared/scene/Scene';
 import { pass } from '#/shared/testClock';
-import { kept, type Page, usePages, useRecord } from '.';
+import { kept, type Page, useAllPages, usePages, useRecord } from '.';
 
 jest.mock('#/shared/device/connection', () => ({ watchConnection: jest.fn(() => () => undefined) }));
 
@@ -242,4 +242,25 @@ test('a long list comes page by page', async () => {
   await pass(10_000);
   await asked[6]?.answer({ rows: ['newest'] });
   expect(list()).toMatchObject({ rows: ['newest'], failed: false });
+});
+
+test('a list that is needed whole comes by itself; a page that fails does not begin it again', async () => {
+  const pages = ['a', 'b', 'c', 'd'];
+  const lost = new Set([0, 2]);
+  const asked: number[] = [];
+  const readPage = async (next = 0): Promise<Page<string, number>> => {
+    asked.push(next);
+    if (lost.delete(next)) throw new Error('lost');
+    return { rows: pages.slice(next, next + 1), next: next + 1 in pages ? next + 1 : undefined };
+  };
+  const shown: string[] = [];
+  const { result } = renderHook(() => {
+    const list = useAllPages(readPage);
+    shown.push(list.rows.join(''));
+    return list;
+  });
+  await pass(30_000);
+  expect(result.current).toMatchObject({ rows: pages, loading: false, failed: false });
+  expect(asked).toEqual([0, 0, 1, 2, 2, 3]);
+  expect([...new Set(shown)]).toEqual(['', 'a', 'ab', 'abc', 'abcd']);
 });

@@ -1,10 +1,11 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { useContext, useMemo } from 'react';
+import { useContext, useEffect, useEffectEvent, useMemo } from 'react';
 import { SceneId } from '#/app/router/sceneId';
 import type { Pages } from '#/shared/common/List';
+import { onRevival } from '#/shared/records/line';
 import { forget } from './asked';
 import { client } from './client';
-import { answerOf, type Known, questionOf, type Reader } from './question';
+import { answerOf, type Known, LONGEST_WAIT, questionOf, type Reader } from './question';
 import { hasFailed } from './reading';
 
 /** A part of a long list. */
@@ -60,4 +61,29 @@ export function usePages<Row, Next, Args extends unknown[]>(
       else refresh();
     },
   };
+}
+
+/**
+ * The same for a list that is searched as a whole: its pages come one after the other, whether or not somebody scrolls. One
+ * that fails is asked for again, without those before it.
+ */
+export function useAllPages<Row, Next, Args extends unknown[]>(
+  read: Reader<Page<Row, Next>, [next: Next | undefined, ...Args]>,
+  ...args: Known<Args>
+): Pages<Row> {
+  const pages = usePages(read, ...args);
+  const { rows, hasMore, loading, refreshing, failed } = pages;
+  const isNext = hasMore && !loading && !refreshing;
+  const ask = useEffectEvent(pages.more);
+  useEffect(() => {
+    if (!isNext) return undefined;
+    if (!failed) return ask();
+    const timer = setInterval(() => ask(), LONGEST_WAIT);
+    const stop = onRevival(() => ask());
+    return () => {
+      clearInterval(timer);
+      stop();
+    };
+  }, [isNext, failed, rows]);
+  return { ...pages, loading: loading || (isNext && !failed) };
 }
