@@ -22,7 +22,7 @@ export async function clearSpent(email: string): Promise<void> {
     const other = cleared.boost === 0 ? runner.boost_act_email : undefined;
     const marked = other ? await read<Runner>(runnerPath(other)) : null;
     if (other && marked?.act_email === email) {
-      // The day goes on there: the next visit clears both.
+      // The day goes on there: the next visit clears both, or the next use.
       if (holds(marked.act_boost_date, timeFor(other))) return;
       update(runnerPath(other), unmarked);
     }

@@ -3,6 +3,7 @@ import { boosterOf } from './boosters';
 import { boostNews } from './boostNews';
 import { dayPath, type Runner, type RunningDay, runnerPath, type Stock, stockPath } from './records';
 import { type Boost, type Refusal, refusal } from './refusal';
+import { unmarked } from './state';
 
 /** All that one use changes: whole documents by their paths, and new ones by their collections. */
 export interface Effects {
@@ -14,14 +15,18 @@ export interface Effects {
 
 /** Uses a booster: everything that changes, or why it cannot be used. */
 export function boost(use: Boost): Effects | Refusal {
-  const { avatar, stage, stock, user, timeOf } = use;
+  const { avatar, stage, stock, user, last, timeOf } = use;
   const booster = boosterOf(avatar);
   const refused = refusal(use);
   if (refused || !booster) return refused ?? 'none left';
-  const changed = changedRunners(booster.kind, use);
+  // Whom the last one hit is forgotten with this use, and older phones show a mark until somebody clears it.
+  const freed = last?.act_email === user.runner.email ? { ...last, ...unmarked } : undefined;
+  const marker = use.marker && freed?.email === use.marker.runner.email ? { ...use.marker, runner: freed } : use.marker;
+  const changed = changedRunners(booster.kind, { ...use, marker });
   const { booster_name, booster_name_en } = stage;
   return {
     documents: {
+      ...(freed && { [runnerPath(freed.email)]: freed }),
       ...Object.fromEntries(
         changed.flatMap(({ runner, day }) => {
           const update_date = timeOf(runner.email);

@@ -20,6 +20,8 @@ export interface Boost {
   target?: Entrant;
   /** Who has used a booster on the user: may go along. */
   marker?: Entrant;
+  /** On whom the user's last booster was used. */
+  last?: Runner | null;
   /** What the clock of a runner shows, by their address: "YYYY-MM-DD HH:mm:ss". Colleagues live on other days. */
   timeOf: (email: string) => string;
   /** Numbers from 0 to below 1, for what is left to chance. */

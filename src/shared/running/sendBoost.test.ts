@@ -88,6 +88,25 @@ test('who rides on somebody goes along on the day that both began, though it is 
   jest.useRealTimers();
 });
 
+const riding = { act_boost_key: keyOf('Piggyback'), act_boost_date: deviceTime(), act_email: 'cat' };
+
+test.each([
+  ['is cleared, though the day may go on there', rocket, 'ann', {}, { act_boost_key: '', act_email: '' }],
+  ['stays where it is somebody else’s by now', rocket, 'dan', {}, { act_boost_key: keyOf('Stun'), act_email: 'dan' }],
+  ['gives way to a new one', keyOf('Heal'), 'ann', {}, { act_boost_key: keyOf('Heal'), act_email: 'ann' }],
+  ['is cleared on who goes along', rocket, 'ann', riding, { act_email: '', booster_distance: 6000 }],
+])('with the next use the mark of the last one %s', async (_, booster, by, mark, left) => {
+  held.set(`${stagesPath}/${keyOf('Heal')}`, { type: 'avatar', booster_qty: 3 });
+  const stun = { boost: 1, boost_key: keyOf('Stun'), boost_date: addDays(today, -1), boost_act_email: 'cat' };
+  held.set(runnerPath('ann'), { ...held.get(runnerPath('ann')), ...stun, ...mark });
+  held.set(dayPath('ann', today), { ...held.get(dayPath('ann', today)), ...mark });
+  held.set(dayPath('cat', today), { ...held.get(dayPath('cat', today)), booster_key: keyOf('Piggyback') });
+  const stunned = { act_boost_key: keyOf('Stun'), act_boost_date: deviceTime(), act_email: by };
+  held.set(runnerPath('cat'), { ...held.get(runnerPath('cat')), ...stunned });
+  expect(await use(booster, booster === rocket ? undefined : 'cat')).toBeUndefined();
+  expect(held.get(runnerPath('cat'))).toMatchObject({ name: 'cat Tester', ...left });
+});
+
 test('houses go by the user’s own record: the profile of a runner may not tell it yet', async () => {
   const piggyback = keyOf('Piggyback');
   held.set(`${stagesPath}/${piggyback}`, { type: 'avatar', booster_qty: 3 });

@@ -63,9 +63,11 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     // It was used, and only the answer was lost.
     if (isSent) return undefined;
     if (!user || !stage) return 'none left';
-    const [extra, marker] = await Promise.all([
+    const hitLast = user.runner.boost_act_email;
+    const [extra, marker, last] = await Promise.all([
       read<{ qty: number; status: 'show' }>(extraPath({ ...user.runner, house }, avatar)),
       entrant(user.runner.act_email, user.day?.date),
+      hitLast ? read<Runner>(runnerPath(hitLast)) : null,
     ]);
     const used = boost({
       avatar,
@@ -75,6 +77,7 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
       house,
       target: hit,
       marker,
+      last,
       timeOf,
       chance: Math.random,
     });
