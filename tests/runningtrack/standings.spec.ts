@@ -11,11 +11,24 @@ const wayOf = (page: Page, name: string) =>
     .filter({ visible: true })
     .getByText(/^\d+\.\d km$/);
 
+/** Which running lists the phone has asked the cloud for. */
+function listsOf(page: Page): Set<string> {
+  const asked = new Set<string>();
+  page.on('websocket', (socket) =>
+    socket.on('framesent', ({ payload }) => {
+      const [, list] = /running_track\/\w+\/(\w+)/.exec(String(payload)) ?? [];
+      if (list) asked.add(list);
+    }),
+  );
+  return asked;
+}
+
 test('what a colleague has walked stands in the open list, and at midnight everybody begins anew', async ({
   page,
   otherPhone,
 }) => {
   const evening = await untilTime('23:55');
+  const lists = listsOf(page);
   await enterTrack(page, 'employee@demo.test', evening);
   await expect(page.getByText('Delphinus').first()).toBeVisible();
   await press(page, 'view leaderboard');
@@ -30,6 +43,12 @@ test('what a colleague has walked stands in the open list, and at midnight every
   await cloudClock({ now: morning.toISOString() });
   await page.clock.setSystemTime(morning);
   await expect(wayOf(page, 'Daniel Hargrove')).toHaveText('0.0 km');
+
+  // In a large company each list is long: one comes when its tab shows.
+  expect([...lists]).toEqual(['daily']);
+  await page.getByRole('tab', { name: 'MONTH' }).click();
+  await expect.poll(() => [...lists]).toEqual(['daily', 'monthly']);
+  await expect(wayOf(page, 'Daniel Hargrove')).toBeVisible();
   await press(page, 'Back');
   await showsScene(page, 'runningtracknew');
   await expect(page.getByLabel('0.0 km')).toBeVisible();

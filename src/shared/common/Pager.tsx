@@ -75,7 +75,9 @@ export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false,
           onScroll={({ nativeEvent }) => {
             if (hidesOthers) moved();
             const nearest = Math.round(nativeEvent.contentOffset.x / width);
-            if (nearest !== page && nearest in pages) onPage(nearest);
+            // On the way to a page that was asked for, those between do not count.
+            const passes = hidesOthers && wanted.current !== undefined && nearest !== wanted.current;
+            if (nearest !== page && nearest in pages && !passes) onPage(nearest);
           }}
         >
           {pages.map((content, index) => (
