@@ -17,6 +17,9 @@ jest.mock('#/shared/records/documents', () => {
   return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
 });
 
+// What shows as earned is looked after for minutes, in which jest would not end.
+jest.useFakeTimers({ advanceTimers: true });
+
 const me = 'users/a@x||com';
 const record: Stored = { usersfeedback: ['b@x.com', 'c@x.com'].map((email) => ({ email, name: email })) };
 

@@ -13,7 +13,7 @@ import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader'
 import { useAgainWhen, usePages } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { earn } from '#/shared/user/balances';
+import { earn, unlessPaid } from '#/shared/user/balances';
 import { cancelGroup } from '../groups/records';
 import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { failed } from '../parts/messages';
@@ -49,8 +49,10 @@ export function RedeemedRewards({ requested }: Requested) {
     const takeBack = earn('coin', coins);
     try {
       // The share comes back only where this very press has ended the group.
-      if (await cancelGroup(company, key)) setCancelled((known) => [...known, key]);
-      else takeBack();
+      if (await cancelGroup(company, key)) {
+        setCancelled((known) => [...known, key]);
+        unlessPaid(takeBack);
+      } else takeBack();
       pages.refresh();
     } catch (error) {
       takeBack();

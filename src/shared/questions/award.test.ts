@@ -3,7 +3,10 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { userDay } from '#/shared/time';
+import { forgetBalances } from '#/shared/user/balances';
 import { award, settleAward } from './award';
+
+jest.useFakeTimers();
 
 const shown = () => {
   const { coin, gem } = store.getState().scanQrcode.myUser ?? {};
@@ -11,6 +14,7 @@ const shown = () => {
 };
 
 beforeEach(() => {
+  forgetBalances();
   signInAs({ coin: 10, gem: 3 });
   store.dispatch(initMyUser());
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 7 });
@@ -41,6 +45,17 @@ test('what another tab was paid for is taken back', () => {
   settleAward('why', true);
   settleAward('why', false);
   expect([shown(), readConfig('coinsToday')?.value]).toEqual([[12, 3], 2]);
+});
+
+test('what is never paid is taken back once the cloud has had the answer for ten minutes', () => {
+  award({ genus: 'coins', key: 'on its way' }, 1);
+  award({ genus: 'coins', key: 'arrived' }, 2);
+  award({ genus: 'coins' }, 4);
+  settleAward('arrived', true);
+  jest.advanceTimersByTime(9 * 60_000);
+  expect(shown()).toEqual([17, 3]);
+  jest.advanceTimersByTime(2 * 60_000);
+  expect(shown()).toEqual([11, 3]);
 });
 
 test.each([[undefined], [null], [-1], ['many']])('%p earns nothing', (points) => {

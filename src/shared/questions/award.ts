@@ -2,7 +2,7 @@ import { readConfig, saveConfig } from '#/app/models/config';
 import { onOtherReader } from '#/shared/reading/reader';
 import { userDay } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { earn } from '#/shared/user/balances';
+import { earn, unlessPaid } from '#/shared/user/balances';
 
 /** Points may be stored as text, and an empty text is none. Undefined when there is nothing to count. */
 export function pointsOf(value: unknown): number | undefined {
@@ -17,8 +17,8 @@ function countToday(points: number, today: string): void {
   saveConfig('coinsToday', { valuestring: today, value: before + points });
 }
 
-/** What takes back an award that shows already, by the key of its question. */
-const shown = new Map<unknown, () => void>();
+/** What hears whether an award that shows already is paid, by the key of its question. */
+const shown = new Map<unknown, (isPaid: boolean) => void>();
 onOtherReader(() => shown.clear());
 
 /** Shows what an answer has earned at once. The back end settles it when the question closes, unless it `isPaid` already. */
@@ -29,8 +29,10 @@ export function award({ genus, key }: Readonly<Record<string, unknown>>, value: 
   const today = userDay(user.timezone);
   const takeBack = isPaid ? () => {} : earn(genus === 'coins' ? 'coin' : 'gem', points);
   if (genus === 'coins') countToday(points, today);
-  if (!key) return;
-  shown.set(key, () => {
+  // Nothing tells when the cloud has what no question closes with.
+  if (!key) return unlessPaid(takeBack);
+  shown.set(key, (isPaid) => {
+    if (isPaid) return unlessPaid(takeBack);
     takeBack();
     if (genus === 'coins' && readConfig('coinsToday')?.valuestring === today) countToday(-points, today);
   });
@@ -38,6 +40,6 @@ export function award({ genus, key }: Readonly<Record<string, unknown>>, value: 
 
 /** The cloud has a question's answer. It pays nothing for one that was closed before, in another tab perhaps. */
 export function settleAward(key: string, isPaid: boolean): void {
-  if (!isPaid) shown.get(key)?.();
+  shown.get(key)?.(isPaid);
   shown.delete(key);
 }

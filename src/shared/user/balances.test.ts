@@ -1,6 +1,9 @@
 import { signInAs } from '#/app/models/testUser';
-import { earn, forgetBalances, holdBalances, learnBalance, settleLater, spend } from './balances';
+import { earn, forgetBalances, holdBalances, learnBalance, settleLater, spend, unlessPaid } from './balances';
 import { currentUser } from './index';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 
 const coins = () => currentUser()?.coin;
 
@@ -52,11 +55,17 @@ test.each([
   expect(shownAfter(...told)).toEqual(shown);
 });
 
-test('an answer that is left out when others are paid does not show for good', () => {
-  earn('coin', 1);
-  earn('coin', 1);
+test('an answer that is left out when others are paid shows until the cloud has had it for ten minutes', () => {
+  const [first, second] = [earn('coin', 1), earn('coin', 1)];
   expect(shownAfter(11)).toEqual([12]);
-  jest.advanceTimersByTime(120_000);
+  jest.advanceTimersByTime(HOUR);
+  expect(coins()).toBe(12);
+  // The line is back.
+  unlessPaid(first);
+  unlessPaid(second);
+  jest.advanceTimersByTime(9 * MINUTE);
+  expect(coins()).toBe(12);
+  jest.advanceTimersByTime(2 * MINUTE);
   expect(coins()).toBe(11);
 });
 

@@ -15,8 +15,11 @@ interface Payment {
 /** Seconds in which the cloud takes a price. After them it has refused. */
 const PRICE_WAITS = 20;
 
-/** Seconds in which the cloud, once it has changed a balance, settles the rest. What is left after them never comes. */
-const REST_WAITS = 120;
+/** Minutes in which the cloud pays for what has reached it. What has not come after them never does. */
+const PAY_WAITS = 10;
+
+/** Seconds in which a phone that has slept through them hears what was paid meanwhile. */
+const NEWS_WAITS = 20;
 
 /** As the cloud has told them last. */
 let told: Balances = {};
@@ -53,12 +56,20 @@ function takeBack(payment: Payment): void {
   if (!holders) moveShown(payment.name, -payment.amount);
 }
 
-/** Shows what the user has earned, until the cloud has paid it. The returned function takes it back, if it has not. */
+/**
+ * Shows what the user has earned, until the cloud has paid it. The returned function takes it back, if it has not: hand it
+ * to `unlessPaid` once the cloud knows what for.
+ */
 export function earn(name: Name, amount: number): () => void {
   const payment = { name, amount };
   unsettled = [...unsettled, payment];
   moveShown(name, amount);
   return () => takeBack(payment);
+}
+
+/** Takes back what has not been paid some minutes from now. Not for what still waits for a line, however long that takes. */
+export function unlessPaid(takeBack: () => void): void {
+  setTimeout(() => setTimeout(takeBack, NEWS_WAITS * 1000), PAY_WAITS * 60_000);
 }
 
 /** Shows a price as paid, ahead of the cloud. The returned function gives it back where it could not be sent. */
@@ -78,7 +89,7 @@ export function settleLater(name: Name): (amount: number) => void {
   return (amount) => {
     if (before === undefined || told[name] !== before || currentUser()?.email !== payer) return;
     if (amount < 0) spend(name, -amount);
-    else earn(name, amount);
+    else unlessPaid(earn(name, amount));
   };
 }
 
@@ -94,9 +105,6 @@ function settle(name: Name, change: number): void {
     return !isSettled;
   });
   unsettled = rest ? unsettled.filter((payment) => payment.name !== name) : left;
-  for (const payment of unsettled) {
-    if (payment.name === name) setTimeout(() => takeBack(payment), REST_WAITS * 1000);
-  }
 }
 
 /** The cloud tells a balance. */
