@@ -48,6 +48,11 @@ test.each([
   expect(places()).toEqual([]);
 });
 
+test('coins that show, but are not paid yet, buy no place', async () => {
+  expect(await signUp('s', { ...member('ann', 2), coin: 3 })).toBe('unpaid');
+  expect(places()).toEqual([]);
+});
+
 test('whoever gives up a place in a session that is gone hears of it', async () => {
   const ann = member('ann');
   await signUp('s', ann);

@@ -8,8 +8,11 @@ import { readUser } from '#/shared/records/user';
 import { hasStarted, isFull, isSettled, isSignedUp, type Session } from '#/shared/sessions/session';
 import { signUpOf } from '#/shared/sessions/signUp';
 
-/** What has become of a wish for a place. Closed: the time for it is over, or the coins do not suffice any more. */
-export type Outcome = 'done' | 'removed' | 'full' | 'closed';
+/**
+ * What has become of a wish for a place. Closed: the time for it is over, or the coins do not suffice any more. Unpaid: those
+ * that show would, but the back end has not paid them all yet.
+ */
+export type Outcome = 'done' | 'removed' | 'full' | 'closed' | 'unpaid';
 
 const isClosed = (session: Session, { timezone }: UserRow): boolean =>
   isSettled(session) || hasStarted(session, timezone);
@@ -28,7 +31,8 @@ export const signUp = (id: string, user: UserRow): Promise<Outcome> =>
     if (place && isSignedUp(session, user.email)) return 'done';
     if (isClosed(session, user)) return 'closed';
     if (isFull(session)) return 'full';
-    if (numberOr(0, (await readUser(user.email))?.coin) < session.class_price) return 'closed';
+    if (numberOr(0, (await readUser(user.email))?.coin) < session.class_price)
+      return user.coin < session.class_price ? 'closed' : 'unpaid';
     set(signUpPath(id, user.email), { ...signUpOf(id, session, user) });
     update(sessionPath(id), { signup: arrayUnion({ email: user.email }) });
     return 'done';
