@@ -88,14 +88,18 @@ test.each([
   expect(asked()).toEqual([end]);
 });
 
-test('a colleague whose request has no date is answered once a day, and loses no later request', async () => {
+test('a colleague whose request has no date is answered once a day, and loses neither a later request nor its words', async () => {
   const answer = (words: Stored) => endings.send(turnOf(peer), { request: peer, answer: { ...toPeer, ...words } });
   held.set(`peerfeedback/peer-b-x-com-${addDays(today, -1)}-a-x-com`, toPeer);
   expect(await readEnded([peer])).toEqual([]);
   expect(await answer({ great: 'The first' })).toBe(true);
-  expect([await readEnded([peer]), asked()]).toEqual([[turnOf(peer)], ['usersfeedback']]);
+  expect(await readEnded([peer])).toEqual([turnOf(peer)]);
+  const draft = { about: `tray/${peer.key}` };
+  drafts.keep(draft, 'The second');
   expect(await answer({ great: 'The second' })).toBe(false);
-  expect(held.get(inPeerFeedback)).toMatchObject({ great: 'The first' });
+  await quiet();
+  expect(asked()).toEqual(['usersfeedback']);
+  expect([held.get(inPeerFeedback)?.great, await drafts.read(draft)]).toEqual(['The first', 'The second']);
 });
 
 test('what an earlier version of the app has written without hearing so is not written again', async () => {

@@ -22,6 +22,9 @@ export interface Ending {
   coins?: number;
 }
 
+/** Without a date the same colleague may have asked anew since the day's answer. */
+const mayBeAnother = ({ kind, record }: TrayRequest): boolean => kind === 'peer' && !record.createdate;
+
 /**
  * Brings an answer to the cloud, and then takes its request out of the tray, which pays it. Tells whether the answer
  * counts: the user may have given another one elsewhere.
@@ -36,6 +39,8 @@ export const endings = new Outbox<Ending, boolean>('tray', async ({ request, ans
     answer !== undefined &&
     (await within(SILENCE_SECONDS, () => writeAnswer(request, user, answer, waits)).catch(giveUpWhereDenied));
   if (counts) for (const { about, tone } of tones) saveTone(user, about, tone, answer.date);
+  // It can be answered tomorrow, with the same words.
+  if (answer && waits && !counts && mayBeAnother(request)) return false;
   if (waits) {
     if (counts && coins) settle(coins);
     await dismiss(request, user);
@@ -47,8 +52,8 @@ export const endings = new Outbox<Ending, boolean>('tray', async ({ request, ans
 
 /**
  * Tells the turns that the user is done with, though their requests still stand in the record: first those whose end is
- * under way, which the phone knows itself, then those whose answer has come without its end. They get one. Where
- * a request for peer feedback has no date, the same colleague may have asked anew since: it stays, and shows tomorrow.
+ * under way, which the phone knows itself, then those whose answer has come without its end. They get one. What may be
+ * another request stays, and shows tomorrow.
  */
 export async function tellEnded(open: readonly TrayRequest[], tell: (turns: string[]) => void): Promise<void> {
   const waiting = await endings.waiting();
@@ -58,7 +63,7 @@ export async function tellEnded(open: readonly TrayRequest[], tell: (turns: stri
   const shown = shownIn(open, new Set(waiting.keys()));
   const answered = await Promise.all(shown.map((request) => inTime(WAIT_SECONDS, isAnswered(request, user))));
   const ended = shown.filter((_, place) => answered[place]);
-  for (const request of ended.filter(({ kind, record }) => kind !== 'peer' || record.createdate))
+  for (const request of ended.filter((one) => !mayBeAnother(one)))
     inBackground(endings.send(turnOf(request), { request }), 'An answered request has not left the tray');
   tell(ended.map(turnOf));
 }
