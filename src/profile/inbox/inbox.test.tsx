@@ -203,17 +203,19 @@ test('the summary reads questions of the last month, and needs no more than a se
   expect(summaryIn(false)).toBeUndefined();
 });
 
-test('a summary that takes its model twelve seconds shows, and is paid for once', async () => {
+test('a summary that takes its model fourteen seconds shows, and is paid for once', async () => {
   jest.useFakeTimers();
   signInAs({ email: me });
   const asked = jest.mocked(OpenAIPersonalFeedbackSummary);
   asked.mockClear().mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    await new Promise((resolve) => setTimeout(resolve, 14_000));
     return { overview: 'Slow' };
   });
   const about = { email: 'cid@x.com', firstname: 'Cid', isUser: false, thai: false };
   const { result } = renderHook(() => useRecord(readSummary, about, 'now', 'log'));
-  await pass(20_000);
+  await pass(12_000);
+  expect(result.current.failed).toBe(false);
+  await pass(8000);
   expect(result.current.record).toMatchObject({ overview: 'Slow' });
   expect(asked).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
