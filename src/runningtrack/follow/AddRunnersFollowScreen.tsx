@@ -10,6 +10,7 @@ import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { readTeamNames } from '#/shared/people/teams';
 import { useAllUsers } from '#/shared/people/useAllUsers';
+import { readAllUsers } from '#/shared/people/users';
 import { useAllPages, useLatest, useRecord } from '#/shared/reading';
 import { isFollowed } from '#/shared/running/peers';
 import { palette } from '#/shared/style/palette';
@@ -42,6 +43,7 @@ function Runners({ onBack }: { onBack: () => void }) {
   const say = useSay();
   const { email, company } = useUser() ?? {};
   const users = useAllUsers();
+  const everybody = useRecord(readAllUsers, company);
   const { record: teams } = useRecord(readTeamNames, company);
   const reading = useRecord(readPeers, email);
   const peers = useLatest(changedPeers, email ?? '', reading.record);
@@ -53,6 +55,8 @@ function Runners({ onBack }: { onBack: () => void }) {
     [reading.record, runners, users, teams],
   );
   const found = useMemo(() => foundIn(rows, sought), [rows, sought]);
+  // A runner shows with what the company's users tell.
+  const awaited = [reading, everybody].find(({ record }) => !record) ?? pages;
   const press = (runner: Choice) => inBackground(follow(peers ?? [], runner), 'A followed runner was not saved');
   return (
     <View style={styles.page}>
@@ -81,7 +85,7 @@ function Runners({ onBack }: { onBack: () => void }) {
             <Caption section={section} />
           )
         }
-        footer={<Missing {...(reading.record ? pages : reading)} />}
+        footer={<Missing {...awaited} />}
         inset={styles.list}
       />
       <NoConnectionBar />
