@@ -60,13 +60,14 @@ export const setDocuments: typeof documents.setDocuments = (set) => writeTogethe
 export const updateDocument = async (path: string, data: Stored) => change(path, data);
 export const removeDocument = async (path: string) => void held.delete(path);
 
+let ids = 0;
+export const newDocumentId = async () => `new${++ids}`;
+
 export const addDocument: typeof documents.addDocument = async (collection, data) => {
-  const id = `new${held.size + 1}`;
+  const id = await newDocumentId();
   write(`${collection}/${id}`, typeof data === 'function' ? data(id) : data);
   return id;
 };
-
-export const newDocumentId = async () => `new${held.size + 1}`;
 
 export const writeDocuments: typeof documents.writeDocuments = async (collection, values, mode) => {
   const written = Object.entries(values).filter(([id]) => mode === 'set' || held.has(`${collection}/${id}`));

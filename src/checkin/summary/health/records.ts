@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { UserRow } from '#/app/models';
 import { type Doze, minutesBetween } from '#/shared/health/days';
-import { addDocument, findDocuments, writeDocuments } from '#/shared/records/documents';
+import { findDocuments, newDocumentId, writeDocuments } from '#/shared/records/documents';
 import { numberOr } from '#/shared/records/numberOr';
 import type { HealthDay, HealthDays } from './healthDays';
 
@@ -25,18 +25,20 @@ export function saveHealthDays({ email, company }: Owner, days: Readonly<Record<
   return writeDocuments('users_sleep_steps', Object.fromEntries(documents), 'set');
 }
 
-/** What the days were made from, piece by piece: a log that only Apple's phones keep. */
+const LOG = 'users_sleep_steps2';
+
+/** What the days were made from, piece by piece: a log that only Apple's phones keep. A week has some hundred pieces. */
 export async function logSleep({ email, company }: Owner, pieces: readonly Doze[]): Promise<void> {
   if (Platform.OS !== 'ios') return;
-  await Promise.all(
-    pieces.map(({ startDate, endDate }) =>
-      addDocument('users_sleep_steps2', {
-        email,
-        company,
-        startDate: startDate.toISOString(),
-        endDate: endDate.toISOString(),
-        diff: Math.floor(minutesBetween(startDate, endDate)),
-      }),
-    ),
-  );
+  const documents = pieces.map(async ({ startDate, endDate }) => [
+    await newDocumentId(LOG),
+    {
+      email,
+      company,
+      startDate: startDate.toISOString(),
+      endDate: endDate.toISOString(),
+      diff: Math.floor(minutesBetween(startDate, endDate)),
+    },
+  ]);
+  await writeDocuments(LOG, Object.fromEntries(await Promise.all(documents)), 'set');
 }

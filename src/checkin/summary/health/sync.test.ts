@@ -50,6 +50,7 @@ test('the samples of a day add up, and a day keeps the steps that it has', async
 test('a night is the time asleep, breaks and doubles left out', async () => {
   phone.sleep.mockResolvedValue(slept([at(0, 23), at(1, 3)], [at(1, 3, 10), at(1, 6, 30)], [at(1, 1), at(1, 2)]));
   await sync();
+  await new Promise(setImmediate);
   expect(stored('2030-05-01')).toMatchObject({ sleep: 440, steps: 0 });
   const logged = [...held].filter(([path]) => path.startsWith('users_sleep_steps2/')).map(([, { diff }]) => diff);
   expect(logged).toEqual([240, 200, 60]);
