@@ -18,7 +18,7 @@ import { pagesOf, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import type { SignUp } from '#/shared/sessions/signUp';
 import { palette } from '#/shared/style/palette';
-import { currentUser, useUser } from '#/shared/user';
+import { currentUser } from '#/shared/user';
 import { GiftBar } from './GiftBar';
 import { giveCoins, readRecipients } from './records';
 import { all, isSelected, none, toggled } from './selection';
@@ -61,7 +61,7 @@ function Recipients({ session, onBack }: Props) {
   const [selection, setSelection] = useState(all);
   const [busy, setBusy] = useState(false);
   const [failed, tellFailure] = useToast<true>();
-  const reading = useRecord(readRecipients, session, useUser()?.company);
+  const reading = useRecord(readRecipients, session);
   const pages = pagesOf(reading);
   const guests = pages.rows;
   const wanted = text.trim().toLowerCase();

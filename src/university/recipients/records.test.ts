@@ -1,12 +1,13 @@
 import { signInAs } from '#/app/models/testUser';
+import { store } from '#/app/store';
+import { setAllUsers } from '#/shared/actions';
+import { usersByKey } from '#/shared/people/users';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
-import { askService } from '#/shared/services/askService';
 import { giveCoins, readRecipients } from './records';
 
 jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
-jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
 
 const gifts = () =>
   [...held]
@@ -38,15 +39,18 @@ test('a session that is gone gives nothing', async () => {
 });
 
 test.each([
-  ['knows of one of them alone', async () => [{ email: 'old@x.com', company: 'x' }]],
-  ['fails', async () => Promise.reject(new Error('busy'))],
-])('whoever came and is still there gets coins, though the list of everybody %s', async (_, answer) => {
+  ['one of them', ['old']],
+  ['nobody', []],
+])('whoever came and is still there gets coins, also where the phone knows %s', async (_, known) => {
   signInAs();
-  jest.mocked(askService).mockImplementation(answer);
+  store.dispatch(setAllUsers(usersByKey(known.map((name) => ({ email: `${name}@x.com` })))));
   held.clear();
   for (const name of ['new', 'old', 'gone'])
     held.set(`classrooms_signup/${name}`, { class_id: 's', signup_name: name, signup_email: `${name}@x.com` });
-  for (const name of ['new', 'old']) values.set(`users/${name}@x||com`, { email: `${name}@x.com` });
-  const recipients = await readRecipients('s', 'x');
+  // Nobody else is asked for.
+  values.clear();
+  for (const name of ['new', 'old'].filter((one) => !known.includes(one)))
+    values.set(`users/${name}@x||com/email`, `${name}@x.com` as never);
+  const recipients = await readRecipients('s');
   expect(recipients.map(({ signup_name }) => signup_name)).toEqual(['new', 'old']);
 });

@@ -1,23 +1,26 @@
 import type { UserRow } from '#/app/models';
+import { store } from '#/app/store';
 import { userIn } from '#/shared/people';
-import { readAllUsers, usersByKey } from '#/shared/people/users';
+import { readValue } from '#/shared/records/database';
 import { sendSurely } from '#/shared/records/orders';
-import { readUser } from '#/shared/records/user';
+import { readUser, userPath } from '#/shared/records/user';
 import { isSettled } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
 import { deviceTime } from '#/shared/time';
 import { isAdministrator } from '#/shared/user/roles';
-import { inTime, WAIT_SECONDS } from '#/shared/within';
 import { readGuests, readSession } from '../records';
 
-/** Those who came to a session and are still in the company. The list of everybody may lack the newest, or not come. */
-export async function readRecipients(session: string, company: string): Promise<SignUp[]> {
-  const [guests, people] = await Promise.all([readGuests(session), inTime(WAIT_SECONDS, readAllUsers(company))]);
-  const users = usersByKey(people);
-  const records = await Promise.all(
-    guests.map(async ({ signup_email }) => userIn(users, signup_email) ?? readUser(signup_email)),
+/**
+ * Those who came to a session and are still in the company. Whom the phone does not know yet is looked up alone: the list
+ * of everybody takes long, and may lack the newest.
+ */
+export async function readRecipients(session: string): Promise<SignUp[]> {
+  const guests = await readGuests(session);
+  const users = store.getState().main.all_users;
+  const found = await Promise.all(
+    guests.map(async ({ signup_email: email }) => userIn(users, email) ?? readValue(userPath(email, 'email'))),
   );
-  return guests.filter((_, place) => records[place]?.email);
+  return guests.filter((_, place) => found[place]);
 }
 
 interface Gift {
