@@ -1,6 +1,5 @@
 import { store } from '#/app/store';
 import { setFilter } from '#/shared/actions';
-import { readPeople } from '#/shared/people';
 import { currentUser } from '#/shared/user';
 import type { PersonFilter } from '../inbox/filter';
 import { readReports } from '../team/records';
@@ -13,12 +12,10 @@ export async function showTalksWith(email: string): Promise<void> {
   const filter: PersonFilter = { type: 'selectUser', user: email, filter: '' };
   store.dispatch(setFilter(filter));
   const user = currentUser();
-  if (!user?.company) return;
-  const reading = Promise.all([readPeople(user.company), readReports(user.email)]);
-  const [people = [], reports = []] = await reading.catch(() => []);
+  if (!user) return;
+  const team = email === user.email ? [user] : await readReports(user.email).catch(() => []);
   // The user may have chosen somebody else meanwhile.
   if (store.getState().main.filter !== filter) return;
-  const isClose = email === user.email || reports.some((report) => report.email === email);
-  const person = isClose ? people.find((one) => one.email === email) : undefined;
+  const person = team.find((one) => one.email === email);
   store.dispatch(setFilter(person ? { ...filter, firstname: person.firstname, lastname: person.lastname } : null));
 }
