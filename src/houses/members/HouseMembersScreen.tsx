@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { useAppSelector } from '#/app/store';
 import { Head } from '#/shared/common/Head';
-import { List } from '#/shared/common/List';
+import { List, type Pages } from '#/shared/common/List';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { SearchField } from '#/shared/common/SearchField';
 import { EnglishOrThai, Text, TextLanguage } from '#/shared/common/Text';
@@ -13,7 +13,7 @@ import { readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { readPeople } from '#/shared/people/records';
 import { userIn } from '#/shared/people/users';
-import { usePages, useRecord } from '#/shared/reading';
+import { pagesOf, usePages, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -54,15 +54,16 @@ const MemberRow = ({ member, house_id }: { member: Member; house_id: string }) =
 );
 
 /** Whom a text finds, house by house; nothing for one that is too short to search. */
-function useFound(text: string, house_id: string): Row[] | undefined {
-  const { record: people } = useRecord(readPeople, useUser()?.company);
+function useFound(text: string, house_id: string): Pages<Row> | undefined {
+  const company = useUser()?.company;
+  // In a large company they take long, and the house's own list does without them.
+  const { record: people, ...reading } = useRecord(readPeople, text ? company : undefined);
   const users = useAppSelector((state) => state.main.all_users);
-  const search = useMemo(() => searchHouses(people ?? [], house_id), [people, house_id]);
-  return useMemo(() => {
-    if (text.trim().length < LETTERS) return undefined;
-    const houses = search(text);
+  const search = useMemo(() => people && searchHouses(people, house_id), [people, house_id]);
+  const rows = useMemo(() => {
+    const houses = search?.(text) ?? [];
     if (houses.every((house) => house.found.length === 0)) return [];
-    return houses.flatMap((house) => [
+    return houses.flatMap((house): Row[] => [
       { house_id: house.house_id },
       ...house.found.map((person) => ({
         house_id: house.house_id,
@@ -70,6 +71,7 @@ function useFound(text: string, house_id: string): Row[] | undefined {
       })),
     ]);
   }, [search, text, users]);
+  return text.trim().length < LETTERS ? undefined : pagesOf({ ...reading, record: people && rows });
 }
 
 function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => void }) {
@@ -95,7 +97,7 @@ function HouseMembers({ house_id, onBack }: { house_id: string; onBack: () => vo
         renderRow={({ member, house_id: house }) =>
           member ? <MemberRow member={member} house_id={house} /> : <Caption>{nameOf(house)}</Caption>
         }
-        header={found?.length ? undefined : <Caption>{nameOf(house_id)}</Caption>}
+        header={found?.rows.length ? undefined : <Caption>{nameOf(house_id)}</Caption>}
         pull={!found}
         inset={styles.list}
       />
