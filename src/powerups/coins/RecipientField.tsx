@@ -22,7 +22,7 @@ export function RecipientField({ value, onChange, left, onEnter }: Props) {
   const people = usePeople();
   const [entered, setEntered] = useState(false);
   const texts = new Map(recommendations.map(({ email_to, text }) => [email_to, text]));
-  const offered = [...texts.keys()].flatMap((address) => people.find((person) => person.email === address) ?? []);
+  const offered = [...texts.keys()].flatMap((address) => people?.find((person) => person.email === address) ?? []);
   return (
     <View>
       <ColleagueField

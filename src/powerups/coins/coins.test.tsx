@@ -6,7 +6,7 @@ import type { SlideBar } from '#/shared/common/SlideBar';
 import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
 import { updateValue } from '#/shared/records/database';
-import { held } from '#/shared/records/testDatabase';
+import { held, refused } from '#/shared/records/testDatabase';
 import { pass } from '#/shared/testClock';
 import { OpenAIValueAlignmentScore } from '#/shared/writing/aids';
 import { isAligned } from './alignment';
@@ -89,6 +89,22 @@ test('the coins go to whom the screen names, or to nobody', async () => {
   expect(screen.getByText('User not available')).toBeOnTheScreen();
   await pass(5000);
   expect(sent()).toEqual([]);
+});
+
+test('whoever names a colleague before the list is there reads that it loads, and finds them then', async () => {
+  signInAs({ email: 'me@y.com', company: 'y' });
+  held.set('users_company/y', { cat: { email: 'cat@y.com', firstname: 'Cat', lastname: 'Dorn' } });
+  refused.add('users_company/y');
+  jest.spyOn(console, 'warn').mockImplementation();
+  await show();
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  type('Name of Recipient', 'Cat');
+  await pass(3000);
+  expect(screen.getByText('Your colleagues are still loading…')).toBeOnTheScreen();
+  refused.clear();
+  await pass(10_000);
+  expect(screen.queryByText('Your colleagues are still loading…')).toBeNull();
+  expect(screen.getByText('Cat Dorn')).toBeOnTheScreen();
 });
 
 test('one send for two slides, with the score of the text as typed', async () => {

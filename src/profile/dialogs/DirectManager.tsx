@@ -14,7 +14,7 @@ import { SmallTitle, Words } from './words';
 export function DirectManager({ visible, onClose }: HostedProps) {
   const boss = useUser()?.boss;
   const everybody = usePeople();
-  const people = useMemo(() => everybody.filter(({ email }) => email !== boss), [everybody, boss]);
+  const people = useMemo(() => everybody?.filter(({ email }) => email !== boss), [everybody, boss]);
   const [manager, setManager] = useFresh<PersonChoice>(visible, noPerson);
   // On a low phone the list needs all the room above the keyboard.
   const writing = useKeyboardShown();

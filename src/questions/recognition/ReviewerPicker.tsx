@@ -5,8 +5,8 @@ import { type Colleague, noPerson, PeopleField, type Person, type PersonChoice }
 import { availabilityOf, type Review } from './availability';
 
 interface Props {
-  /** Who can be found. */
-  people: readonly Colleague[];
+  /** Who can be found, once they are read. */
+  people: readonly Colleague[] | undefined;
   reviews: readonly Review[];
   onChoose(person: Person): void;
   onClose(): void;

@@ -36,7 +36,7 @@ export function Reviewers({ chosen, onChange }: Props) {
   const people = usePeople(readPeopleAnew);
   const { record: reviews } = useRecord(readReviews);
   // Without the reviews nobody knows who can be asked.
-  const free = reviews ? people.filter(({ email }) => chosen.every((one) => one.email !== email)) : [];
+  const free = reviews && people?.filter(({ email }) => chosen.every((one) => one.email !== email));
   const [picking, setPicking] = useState(false);
   const missing = MOST - chosen.length;
   const add = ({ email, title, image }: Person) => {

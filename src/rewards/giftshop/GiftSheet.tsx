@@ -14,7 +14,8 @@ import { useSay } from '#/shared/language';
 import { noPerson, PeopleField, type Person, type PersonChoice } from '#/shared/people';
 import { byFirstName } from '#/shared/people/names';
 import { personOf } from '#/shared/people/person';
-import { useAllUsers } from '#/shared/people/useAllUsers';
+import { readAllUsers } from '#/shared/people/users';
+import { useRecord } from '#/shared/reading';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -27,12 +28,13 @@ import { suits } from './gifts';
 /** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
 function useReceivers(reward: Offer) {
   const company = useCompany();
-  const own = useUser()?.email;
-  const users = useAllUsers();
+  const user = useUser();
+  const own = user?.email;
+  const { record: users } = useRecord(readAllUsers, user?.company);
   const people = useMemo(
     () =>
-      Object.values(users)
-        .filter(({ email }) => email !== own)
+      users
+        ?.filter(({ email }) => email !== own)
         .map((user) => ({ ...personOf(user), country: user.country }))
         .sort(byFirstName),
     [users, own],

@@ -149,7 +149,7 @@ interface ColleaguesProps {
 function Colleagues({ keyword, most, onChoose }: ColleaguesProps) {
   const people = usePeople();
   const search = useMemo(() => searchAmong(people, { letters: 1, begins: true }), [people]);
-  const found = keyword ? search(keyword).slice(0, most) : people.slice(0, FIRST);
+  const found = keyword ? search(keyword).slice(0, most) : (people?.slice(0, FIRST) ?? []);
   return <MentionPanel suggestions={found.map((person) => ({ person }))} onChoose={onChoose} />;
 }
 

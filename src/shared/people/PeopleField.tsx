@@ -7,9 +7,10 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { whenMovedOn } from './movedOn';
-import { PeopleList } from './PeopleList';
+import { AwaitedPeople, PeopleList } from './PeopleList';
 import type { RowDetails } from './PersonRow';
 import type { Person } from './person';
+import type { Colleague } from './records';
 import { type Search, searchAmong } from './search';
 import { usePeople } from './usePeople';
 
@@ -26,8 +27,8 @@ interface Props<P extends Person> {
   value: PersonChoice<P>;
   onChange: (value: PersonChoice<P>) => void;
   placeholder: string;
-  /** Who can be found. */
-  people: readonly P[];
+  /** Who can be found; undefined while they are on their way, which the field says. */
+  people: readonly P[] | undefined;
   search?: Search<P>;
   /** What stands under a name, and whether the person can be chosen. */
   details?: (person: P) => RowDetails;
@@ -64,8 +65,10 @@ export function PeopleField<P extends Person>({
     [people, letters, few, begins, alsoIn],
   );
   const [left, setLeft] = useState(false);
-  const isOpen = open && !left && !value.person;
-  const found = useMemo(() => (isOpen ? find(value.text) : []), [isOpen, value, find]);
+  const seeks = open && !value.person;
+  const found = useMemo(() => (seeks && !left ? find(value.text) : []), [seeks, left, value, find]);
+  // Also for whoever writes on in another field meanwhile, and would take the name for enough.
+  const waits = !people && seeks && (few === 'everybody' || value.text.trim() !== '');
   return (
     <View style={[styles.place, style]}>
       <Input
@@ -92,6 +95,7 @@ export function PeopleField<P extends Person>({
           <Picture source={require('#/images/running_track/booster/btn_close_gray.png')} width={24} height={24} />
         </Touch>
       )}
+      {waits && <AwaitedPeople />}
       {found.length > 0 && (
         <PeopleList people={found} details={details} onChoose={(person) => onChange(choiceOf(person))} />
       )}
@@ -100,7 +104,7 @@ export function PeopleField<P extends Person>({
 }
 
 /** `PeopleField` for everybody in the user's company; it loads them itself. */
-export const ColleagueField = (props: Omit<Props<ReturnType<typeof usePeople>[number]>, 'people'>) => (
+export const ColleagueField = (props: Omit<Props<Colleague>, 'people'>) => (
   <PeopleField {...props} people={usePeople()} />
 );
 

@@ -28,7 +28,7 @@ const START = '\n';
  * However a name is written, it is found by its first, last and full name. The order stays.
  */
 export function searchAmong<P extends Person>(
-  people: readonly P[],
+  people: readonly P[] = [],
   { letters = 2, few = 'nobody', begins = false, alsoIn }: Search<P> = {},
 ): (text: string) => readonly P[] {
   const index = people.map((person) => {

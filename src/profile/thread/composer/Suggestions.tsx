@@ -17,10 +17,10 @@ function useRows(keyword: string): readonly Row[] {
   const people = usePeople();
   const search = useMemo(() => searchAmong(people, { letters: 1 }), [people]);
   const { record: above = [] } = useRecord(readLineAbove, user?.email, user?.boss || undefined);
-  const hr = people.filter(({ user_type, email }) => user_type === 'hr' && !above.some((it) => it.email === email));
+  const hr = people?.filter(({ user_type, email }) => user_type === 'hr' && !above.some((it) => it.email === email));
   const known: Row[] = [
     ...above.map((person) => ({ person, role: person.role })),
-    ...hr.map((person) => ({ person, role: 'HR — ' })),
+    ...(hr ?? []).map((person) => ({ person, role: 'HR — ' })),
   ];
   if (!keyword) return known;
   return search(keyword).map((person) => known.find((one) => one.person.email === person.email) ?? { person });

@@ -38,7 +38,7 @@ export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
   const user = useUser();
   const [isAsked, setIsAsked] = useState(false);
   const asker = isAsked ? user : undefined;
-  const { record: people = [] } = useRecord(readRecipients, asker?.email, asker?.company, asker && (asker.boss ?? ''));
+  const { record: people } = useRecord(readRecipients, asker?.email, asker?.company, asker && (asker.boss ?? ''));
   const [recipient, setRecipient] = useState<PersonChoice<Recipient>>(noPerson);
   const [field, setField] = useState<'recipient' | 'message'>();
   const [flaw, setFlaw] = useFlaw(writing);

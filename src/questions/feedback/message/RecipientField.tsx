@@ -11,8 +11,8 @@ import type { Recipient } from '../recipients/someoneElse';
 const GREY = palette.mist;
 
 interface Props {
-  /** Everybody who can be chosen. */
-  people: readonly Recipient[];
+  /** Everybody who can be chosen, once they are read. */
+  people: readonly Recipient[] | undefined;
   value: PersonChoice<Recipient>;
   onChange(value: PersonChoice<Recipient>): void;
   /** Whether the list of people is open. */
