@@ -48,6 +48,19 @@ test('what somebody writes about themselves is there for colleagues, however the
   await expect(other.getByText('🎨🚲🍜')).toBeVisible();
 });
 
+test('a leaderboard gives nobody a place before it knows with whom to compare them', async ({ page }) => {
+  let answer = () => {};
+  const wait = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/cache\/get/, (route) => wait.then(() => route.continue()));
+  const numbers = page.getByText(/^\d+$/).filter({ visible: true });
+  await signedIn(page, { scene: 'profilestreakall', props: { email: emma, id: 'recog_count' } });
+  await expect(page.getByText('Emma Lindley')).toBeVisible();
+  await expect(numbers).toHaveCount(0);
+  answer();
+  await expect(page.getByText('Emma Lindley')).toHaveCount(2);
+  await expect(numbers.first()).toHaveText('1');
+});
+
 test('a service that fails takes only its own part with it', async ({ page }) => {
   await page.route(/cache\/get|leaderboard\/herepoint/, (route) => route.fulfill({ status: 500, body: 'busy' }));
   await profileOf(page, ploy);

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '#/shared/common/List';
 import { PhoneSigns } from '#/shared/common/PhoneSigns';
+import { Turning } from '#/shared/common/Spinner';
 import { Tabs } from '#/shared/common/Tabs';
 import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
@@ -29,20 +30,20 @@ const periods: readonly { period: Period; label: readonly [string, string] }[] =
 interface OwnRowProps {
   profile: Profile;
   metric: Metric;
-  rank: number;
-  value: number;
+  /** Undefined until the person and those they are compared with are known. */
+  place: { rank: number; value: number } | undefined;
 }
 
-function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
+function OwnRow({ profile: { person }, metric, place }: OwnRowProps) {
   const teams = useRecord(readTeamNames, person.company).record;
   return (
     <RankedPerson
       striking
-      rank={rank}
+      rank={place?.rank ?? ''}
       face={<BadgedFace picture={person.profilepic_small} />}
       name={fullName(person)}
       note={teams?.[person.team ?? '']}
-      figure={formatNumber(value)}
+      figure={place ? formatNumber(place.value) : ''}
       style={[styles.own, { backgroundColor: darker(metric.color, 0.35) }]}
     />
   );
@@ -51,11 +52,13 @@ function OwnRow({ profile: { person }, metric, rank, value }: OwnRowProps) {
 function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric; onClose: () => void }) {
   const say = useSay();
   const profile = useProfile(email);
-  const users = useComparedUsers(profile.person);
+  const { person } = profile;
+  const users = useComparedUsers(person);
   const [period, setPeriod] = useState<Period>('month');
   const figure = useMemo(() => figureOf(metric.id, period), [metric, period]);
   const rows = useMemo(() => rankedBy(users, figure), [users, figure]);
   const { rank } = useMemo(() => getRank(users, figure, email), [users, figure, email]);
+  const isKnown = users.length > 0 && person.email !== '';
   const title = metric.name === 'Super Recog.' ? 'Super Recognition' : metric.name;
   return (
     <View style={[styles.scene, { backgroundColor: mix(metric.color, palette.white, 0.8) }]}>
@@ -89,11 +92,12 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
           </Text>
         )}
       </Tabs>
-      <OwnRow profile={profile} metric={metric} rank={rank} value={figure(profile.person)} />
+      <OwnRow profile={profile} metric={metric} place={isKnown ? { rank, value: figure(person) } : undefined} />
       <View style={styles.list}>
         <List
           key={period}
           rows={rows}
+          empty={<Turning size="small" color={palette.ink} style={styles.wait} />}
           tabIndex={0}
           keyOf={({ user }) => user.email}
           renderRow={({ user, name, value, rank }) => (
@@ -148,5 +152,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.7 },
   own: { height: 68 },
   list: { flex: 1, backgroundColor: palette.white },
+  wait: { marginTop: 24 },
   inset: { paddingBottom: 24 },
 });
