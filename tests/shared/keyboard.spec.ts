@@ -33,12 +33,13 @@ test('the face of a scale is moved by keyboard', async ({ page }) => {
 });
 
 test('thanks are sent by keyboard alone', async ({ page }) => {
-  const received = () => valueAt<number>('users/aiman||zulkarnain@demo||test/coin');
+  // Colleagues of the demo spend coins by themselves, but not those whom visitors play.
+  const received = () => valueAt<number>('users/admin@demo||test/coin');
   const before = await received();
   await signedIn(page, { scene: 'powerup3coins' });
   await tabTo(page, page.getByPlaceholder('Name of Recipient'));
-  await page.keyboard.type('aiman zul');
-  await tabTo(page, page.getByRole('button', { name: 'Aiman Zulkarnain' }));
+  await page.keyboard.type('grace ell');
+  await tabTo(page, page.getByRole('button', { name: 'Grace Ellwood' }));
   await page.keyboard.press('Enter');
   await tabTo(page, page.getByPlaceholder('helping with...'));
   await page.keyboard.type(
