@@ -13,7 +13,7 @@ import { readCompanyHouses } from '#/shared/houses/records';
 import { useSay } from '#/shared/language';
 import { readPeople } from '#/shared/people/records';
 import { userIn } from '#/shared/people/users';
-import { pagesOf, usePages, useRecord } from '#/shared/reading';
+import { pagesOf, patient, usePages, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -21,9 +21,9 @@ import { MemberPicture } from '../MemberPicture';
 import { type Member, memberOf, readMembers } from '../members';
 import { LETTERS, searchHouses } from './found';
 
-const readAll = async (_: undefined, company: string, house_id: string) => ({
+const readAll = patient(async (_: undefined, company: string, house_id: string) => ({
   rows: (await readMembers(company, house_id)).map((member): Row => ({ house_id, member })),
-});
+}));
 
 const readNames = async (company: string) =>
   Object.fromEntries((await readCompanyHouses(company)).map(({ house, house_name }) => [house, house_name]));
