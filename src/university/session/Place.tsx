@@ -5,11 +5,10 @@ import { signupClassRoom } from '#/shared/actions';
 import { Dialog } from '#/shared/common/Dialog';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { Notice } from '#/shared/common/Notice';
-import { EnglishOrThai, TextLanguage } from '#/shared/common/Text';
+import { TextLanguage } from '#/shared/common/Text';
 import { Waiting } from '#/shared/common/Waiting';
 import { isOnline } from '#/shared/device/connection';
 import { sounds } from '#/shared/device/sounds';
-import { useSay } from '#/shared/language';
 import { hasStarted, isFull, isMine, isSettled, isSignedUp, type ListedSession } from '#/shared/sessions/session';
 import { palette, readable } from '#/shared/style/palette';
 import { useClock } from '#/shared/time/clock';
@@ -19,28 +18,11 @@ import { type Outcome, signUp, withdraw } from './places';
 
 const ringBell = () => sounds.play('signing_up_for_class', { volume: 0.5, stopAfter: 2000 });
 
-type Refusal = Exclude<Outcome, 'done' | 'closed'>;
-
-const refusals = {
+const refusals: Partial<Record<Outcome, string>> = {
   removed: 'Oh no! This classroom was removed.',
   full: 'Oh no! This classroom is full.',
+  unpaid: 'Your newest coins are still on their way. Please try again in a minute.',
 };
-
-function UnpaidNotice({ onClose }: { onClose: () => void }) {
-  const say = useSay();
-  return (
-    <Dialog
-      title={say('Alert', 'แจ้งเตือน')}
-      onClose={onClose}
-      choices={[{ label: say('Close', 'ปิด'), onPress: onClose }]}
-    >
-      {say(
-        'Your newest coins are still on their way. Please try again in a minute.',
-        'เหรียญล่าสุดของคุณยังมาไม่ถึง กรุณาลองใหม่ในอีกสักครู่',
-      )}
-    </Dialog>
-  );
-}
 
 interface Props {
   session: ListedSession;
@@ -57,7 +39,7 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
   const user = useUser();
   const [asks, setAsks] = useState(false);
   const [busy, setBusy] = useState(false);
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [refusal, setRefusal] = useState<string>();
   const isLate = useClock(() => hasStarted(session, user?.timezone));
   if (!user || isMine(session, user.email) || isSettled(session) || isLate) return null;
 
@@ -78,11 +60,11 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
         if (!comes) ringBell();
         return onChanged(comes ? 'Unregistered from Session' : 'Signed Up!');
       }
-      if (outcome === 'closed') onOutdated();
-      else {
+      const why = refusals[outcome];
+      if (why) {
         ringBell();
-        setRefusal(outcome);
-      }
+        setRefusal(why);
+      } else onOutdated();
     } catch (error) {
       console.warn('The place is as before', error);
       onFailed();
@@ -133,14 +115,9 @@ export function Place({ session, onChanged, onOutdated, onFailed }: Props) {
           {question.text}
         </Dialog>
       )}
-      {refusal === 'unpaid' && (
-        <EnglishOrThai>
-          <UnpaidNotice onClose={closeRefusal} />
-        </EnglishOrThai>
-      )}
-      {refusal && refusal !== 'unpaid' && (
+      {refusal && (
         <Notice title="Alert" button="Close" onClose={closeRefusal}>
-          {refusals[refusal]}
+          {refusal}
         </Notice>
       )}
     </TextLanguage.Provider>
