@@ -50,6 +50,28 @@ test('a followed list keeps its order and whatever has not changed', async () =>
   stop();
 });
 
+test.each([199, 200, 450])(
+  'a followed list of %i comes in pieces, and goes on with whoever joins at its end',
+  async (count) => {
+    const { database } = connect(server, 'lists');
+    const at = (path: string) => databaseSdk.ref(database, path);
+    const runners = Array.from({ length: count + 1 }, (_, place) => ({ name: `${place}`, metres: 0 }));
+    await databaseSdk.set(at('runners'), runners.slice(0, count));
+    const told: { list: Line[]; keys: string[]; isWhole: boolean }[] = [];
+    const stop = followList<Line>('runners', (list, keys, isWhole) => told.push({ list, keys, isWhole }));
+    const whole = async (length: number) => {
+      while (!told.at(-1)?.isWhole || told.at(-1)?.list.length !== length)
+        await new Promise((resolve) => setTimeout(resolve, 10));
+      return told.at(-1);
+    };
+    expect((await whole(count))?.list).toEqual(runners.slice(0, count));
+    expect(told.filter(({ isWhole, list }) => isWhole && list.length < count)).toEqual([]);
+    await databaseSdk.set(at(`runners/${count}`), runners[count]);
+    expect(await whole(count + 1)).toEqual({ list: runners, keys: runners.map(({ name }) => name), isWhole: true });
+    stop();
+  },
+);
+
 test.each([0, 100, 101, 460])(
   'a list of %i comes whole though it comes in pieces, in the order of its keys',
   async (count) => {

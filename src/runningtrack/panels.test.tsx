@@ -22,7 +22,7 @@ jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/recor
 const names = { ann: 'Ann Lee', ben: 'Ben Moe', cat: 'Cat Lim' };
 const listed = (ranks: Partial<Record<keyof typeof names, number>>) => {
   const lines = Object.entries(ranks).map(([email, rank]) => ({ email, name: names[email as 'ann'], rank }));
-  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines, Object.keys(lines))));
+  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines, Object.keys(lines), true)));
 };
 
 test('in the morning all are first: each leader stands there once, and the own runner leads to the chosen avatar', async () => {

@@ -26,7 +26,7 @@ jest.mock('#/shared/running/sendBoost', () => ({ sendBoost: jest.fn(async () => 
 
 const colleague = { email: 'cat', name: 'Cat', distance: 3000, rank: 1, booster_desc: 'No active boosters' };
 const list = (...lines: object[]) =>
-  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines, Object.keys(lines))));
+  act(() => jest.mocked(followList).mock.calls.forEach(([, listener]) => listener(lines, Object.keys(lines), true)));
 const boost = () => screen.getAllByRole('button', { name: 'BOOST!' }).at(-1);
 
 const show = async (runner: Partial<Runner> = {}) => {

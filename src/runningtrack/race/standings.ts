@@ -4,27 +4,40 @@ import type { Telling } from '#/shared/records/following';
 import { type Listed, type Period, standingsPath } from '#/shared/running/records';
 import { currentUser, useUser } from '#/shared/user';
 import { countedHere } from './countedHere';
-import { type Place, placeIn, withUser } from './place';
+import { lineKey, type Place, placeIn, withUser } from './place';
 
 /** The ranked list of a period, and where the user runs in it. */
 interface Standings {
+  /** The first ones come first. */
+  isWhole: boolean;
   listed: readonly Listed[];
   /** The same; today's always hold the user. */
   lines: readonly Listed[];
   place?: Place;
 }
 
+/** Whoever has just changed places may stand at both for a moment: the list comes in pieces. */
+function eachOnce(lines: readonly Listed[]): Listed[] {
+  const seen = new Set<string>();
+  return lines.filter((line) => {
+    const key = lineKey(line);
+    const isNew = Boolean(line.email) && !seen.has(key);
+    seen.add(key);
+    return isNew;
+  });
+}
+
 /** Thousands of lines are gone through once for each change, whoever shows them. */
 const followStandings = together(
   (company: string, email: string, period: Period, ...[tell, fail]: Telling<Standings>): (() => void) => {
     let place: Place | undefined;
-    const changed = (stored: readonly Listed[], keys: readonly string[]) => {
-      const listed = stored.filter((line) => line.email);
+    const changed = (stored: readonly Listed[], keys: readonly string[], isWhole: boolean) => {
+      const listed = eachOnce(stored);
       const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
       const found = placeIn(lines, email, listed);
       if (found) place = { ...found, key: keys[stored.indexOf(found.own)] };
-      tell({ listed, lines, place });
+      tell({ isWhole, listed, lines, place });
     };
     return followList<Listed>(`${standingsPath(company)}/${period}`, changed, fail);
   },
@@ -35,10 +48,10 @@ function useFollowedStandings(period: Period): Reading<Standings> {
   return useFollowed(followStandings, user?.company, user?.email, period);
 }
 
-/** The company's ranked list of a period, live. */
+/** The company's ranked list of a period, live. It shows from its first lines on, and loads until the last is there. */
 export function useListed(period: Period): Reading<readonly Listed[]> {
   const { record, ...reading } = useFollowedStandings(period);
-  return { ...reading, record: record?.listed };
+  return { ...reading, record: record?.listed, loading: record ? !record.isWhole : reading.loading };
 }
 
 /** The same for the track, where today's always holds the user. */

@@ -184,32 +184,62 @@ export function followChildren(path: string, listener: ChildListener, onFailure?
   );
 }
 
+/** So many records of a followed list come in a few seconds also in a train. */
+const FOLLOWED_PIECE = 200;
+/** What has changed at once in several pieces is told at once. */
+const PIECES_MS = 20;
+
 /**
- * Follows a long list in the order of its keys. Of thousands of records only those that have changed are read anew, the
- * others stay the same objects.
+ * Follows a long list whose keys are 0, 1, 2 …, and tells whether it is whole yet: it comes in pieces, as in `readLongList`.
+ * Of thousands of records only those that have changed are read anew, the others stay the same objects.
  */
 export function followList<T = Stored>(
   path: string,
-  listener: (list: T[], keys: string[]) => void,
+  listener: (list: T[], keys: string[], isWhole: boolean) => void,
   onFailure?: Fail,
 ): () => void {
-  /** Undefined when not only single records have changed. */
-  let held: Map<string, T> | undefined;
   return following(
     loadDatabase(),
     ({ sdk, at }, fail) => {
-      const query: Query = at(path);
-      // The word about the whole comes last: all that has changed with it is known by then.
-      const whole = (found: DataSnapshot) => {
-        if (held?.size !== found.size) held = new Map(Object.entries((found.val() ?? {}) as Record<string, T>));
-        listener([...held.values()], [...held.keys()]);
+      const pieces: Map<string, T>[] = [];
+      const stops: (() => void)[] = [];
+      let isWhole = false;
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const tell = () => {
+        timer = undefined;
+        const all = pieces.flatMap((piece) => [...piece]);
+        listener(
+          all.map(([, record]) => record),
+          all.map(([key]) => key),
+          isWhole,
+        );
       };
-      const stops = [
-        sdk.onChildChanged(query, (child) => void held?.set(child.key ?? '', child.val() as T), fail),
-        sdk.onChildRemoved(query, () => (held = undefined), fail),
-        sdk.onValue(query, whole, fail),
-      ];
-      return () => stops.forEach((stop) => stop());
+      const followPiece = (place: number) => {
+        const [first, last] = [place, place + 1].map((one) => one * FOLLOWED_PIECE) as [number, number];
+        const query = sdk.query(at(path), sdk.orderByKey(), sdk.startAt(`${first}`), sdk.endAt(`${last - 1}`));
+        /** Undefined when not only single records have changed. */
+        let held: Map<string, T> | undefined;
+        // The word about the whole comes last: all that has changed with it is known by then.
+        const whole = (found: DataSnapshot) => {
+          if (held?.size !== found.size) held = new Map(Object.entries((found.val() ?? {}) as Record<string, T>));
+          pieces[place] = held;
+          if (place === pieces.length - 1) {
+            isWhole = !held.has(`${last - 1}`);
+            if (!isWhole) followPiece(place + 1);
+          }
+          timer ??= setTimeout(tell, PIECES_MS);
+        };
+        stops.push(
+          sdk.onChildChanged(query, (child) => void held?.set(child.key ?? '', child.val() as T), fail),
+          sdk.onChildRemoved(query, () => (held = undefined), fail),
+          sdk.onValue(query, whole, fail),
+        );
+      };
+      followPiece(0);
+      return () => {
+        clearTimeout(timer);
+        stops.forEach((stop) => stop());
+      };
     },
     onFailure,
   );

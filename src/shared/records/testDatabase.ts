@@ -54,8 +54,8 @@ export function followValue(path: string, listener: (value: Stored | null) => vo
 /** Nothing changes by itself here. */
 export const followChildren = () => () => {};
 
-export function followList(path: string, listener: (list: Stored[], keys: string[]) => void) {
+export function followList(path: string, listener: (list: Stored[], keys: string[], isWhole: boolean) => void) {
   const list = held.get(path) ?? {};
-  listener(Object.values(list), Object.keys(list));
+  listener(Object.values(list), Object.keys(list), true);
   return () => {};
 }
