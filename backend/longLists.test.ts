@@ -51,23 +51,27 @@ test('a followed list keeps its order and whatever has not changed', async () =>
 });
 
 test.each([199, 200, 450])(
-  'a followed list of %i comes in pieces, and goes on with whoever joins at its end',
+  'a followed list of %i comes in pieces, without whoever was taken out, and goes on with whoever joins at its end',
   async (count) => {
     const { database } = connect(server, 'lists');
     const at = (path: string) => databaseSdk.ref(database, path);
     const runners = Array.from({ length: count + 1 }, (_, place) => ({ name: `${place}`, metres: 0 }));
     await databaseSdk.set(at('runners'), runners.slice(0, count));
+    await databaseSdk.remove(at('runners/199'));
+    const left = (length: number) => runners.filter((_, place) => place < length && place !== 199);
     const told: { list: Line[]; keys: string[]; isWhole: boolean }[] = [];
     const stop = followList<Line>('runners', (list, keys, isWhole) => told.push({ list, keys, isWhole }));
-    const whole = async (length: number) => {
+    const whole = async ({ length }: Line[]) => {
       while (!told.at(-1)?.isWhole || told.at(-1)?.list.length !== length)
         await new Promise((resolve) => setTimeout(resolve, 10));
       return told.at(-1);
     };
-    expect((await whole(count))?.list).toEqual(runners.slice(0, count));
-    expect(told.filter(({ isWhole, list }) => isWhole && list.length < count)).toEqual([]);
-    await databaseSdk.set(at(`runners/${count}`), runners[count]);
-    expect(await whole(count + 1)).toEqual({ list: runners, keys: runners.map(({ name }) => name), isWhole: true });
+    const before = left(count);
+    expect((await whole(before))?.list).toEqual(before);
+    expect(told.filter(({ isWhole, list }) => isWhole && list.length < before.length)).toEqual([]);
+    await databaseSdk.set(at(`runners/${count + 1}`), runners[count]);
+    const list = [...before, runners[count]] as Line[];
+    expect((await whole(list))?.list).toEqual(list);
     stop();
   },
 );

@@ -224,7 +224,8 @@ export function followList<T = Stored>(
           if (held?.size !== found.size) held = new Map(Object.entries((found.val() ?? {}) as Record<string, T>));
           pieces[place] = held;
           if (place === pieces.length - 1) {
-            isWhole = !held.has(`${last - 1}`);
+            // Where somebody was taken out, a piece may lack its last record.
+            isWhole = held.size === 0;
             if (!isWhole) followPiece(place + 1);
           }
           timer ??= setTimeout(tell, PIECES_MS);
