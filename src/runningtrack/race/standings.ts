@@ -11,7 +11,7 @@ interface Standings {
   /** The first ones come first. */
   isWhole: boolean;
   listed: readonly Listed[];
-  /** The same; today's always hold the user. */
+  /** The same; today's hold the user in any case, once they are whole. */
   lines: readonly Listed[];
   place?: Place;
 }
@@ -33,7 +33,7 @@ const followStandings = together(
     let place: Place | undefined;
     const changed = (stored: readonly Listed[], keys: readonly string[], isWhole: boolean) => {
       const listed = eachOnce(stored);
-      const lines = period === 'daily' ? withUser(listed, currentUser(), countedHere()) : listed;
+      const lines = period === 'daily' && isWhole ? withUser(listed, currentUser(), countedHere()) : listed;
       // Whoever drops out of the list stays where they were.
       const found = placeIn(lines, email, listed);
       if (found) place = { ...found, key: keys[stored.indexOf(found.own)] };
