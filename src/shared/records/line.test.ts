@@ -34,6 +34,14 @@ test('a silent line is made anew after 10 s, however many wait, then ever more r
   expect(one.reconnect).toHaveBeenCalledTimes(renewals.length);
 });
 
+test('where no connection comes about, another one is tried every 10 s', async () => {
+  const { reconnect, line, end } = lineWith(1);
+  reconnect.mockImplementationOnce(() => line.lose(new Promise(() => {})));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(reconnect).toHaveBeenCalledTimes(6);
+  end();
+});
+
 test('what the phone knows by itself does not make a dead line live', async () => {
   const { reconnect, line, end } = lineWith(1);
   for (let second = 1; second <= 10; second++) {

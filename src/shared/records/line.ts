@@ -48,6 +48,8 @@ export class Line {
   private renewal: unknown;
   /** What the line is slow to bring begins again with each new connection, and needs more time there than it had. */
   private patience = SILENCE;
+  /** Until there is a connection again: it comes soon or not at all, also on a slow line. */
+  private lost?: Promise<void>;
 
   constructor(private readonly reconnect: () => unknown) {
     lines.add(this);
@@ -70,7 +72,9 @@ export class Line {
   /** The connection is lost. Until it is `back`, those wait too who only listen. */
   async lose(back: Promise<void>): Promise<void> {
     this.losses += 1;
+    this.lost = back;
     await this.wait(back);
+    if (this.lost === back) this.lost = undefined;
   }
 
   /** Somebody has waited for longer than an answer takes, and nobody was answered meanwhile. */
@@ -99,9 +103,10 @@ export class Line {
     const question = { asked: Date.now() };
     this.questions.add(question);
     const look = () => {
-      if (Math.min(since(question.asked), since(this.heard), since(this.renewed)) < this.patience) return;
+      const silence = Math.min(since(question.asked), since(this.heard), since(this.renewed));
+      if (silence < (this.lost ? SILENCE : this.patience)) return;
+      if (!this.lost) this.patience = Math.min(2 * this.patience, LONGEST_SILENCE);
       this.renew();
-      this.patience = Math.min(2 * this.patience, LONGEST_SILENCE);
     };
     const timer = setInterval(look, 1000);
     try {
