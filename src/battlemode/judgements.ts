@@ -1,4 +1,5 @@
 import type { KnownEntry } from '#/shared/battle/ranking';
+import { patient } from '#/shared/reading';
 import { Outbox } from '#/shared/records/Outbox';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
@@ -33,8 +34,8 @@ export const judge = ({ id, mission_id }: KnownEntry, kind: Judgement['kind'], l
   });
 
 /** All entries of a mission, but for those that the user has judged without the cloud knowing of it yet. */
-export async function readUnjudged(company: string, mission: string): Promise<KnownEntry[]> {
+export const readUnjudged = patient(async (company: string, mission: string): Promise<KnownEntry[]> => {
   const [entries, waiting] = await Promise.all([readEntries(company, mission), judgements.waiting()]);
   const judged = new Set([...waiting.values()].map(({ entry }) => entry.id));
   return entries.filter(({ id }) => !judged.has(id));
-}
+});

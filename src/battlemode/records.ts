@@ -23,6 +23,7 @@ import {
 } from '#/shared/battle/records';
 import { leaderOf, MEGA_VOTE, VOTE, withNewcomers } from '#/shared/battle/scores';
 import { initialOf } from '#/shared/language';
+import { patient } from '#/shared/reading';
 import { decideOnce } from '#/shared/records/decideOnce';
 import type { Stored } from '#/shared/records/defined';
 import { Refusal } from '#/shared/records/deliver';
@@ -53,7 +54,7 @@ const latestBy =
 const stampOf = ({ timezone }: UserRow): string => userTime(timezone);
 
 /** In the order of their ids, which settles who is first among equals. */
-export async function readEntries(company: string, mission: string): Promise<KnownEntry[]> {
+export const readEntries = patient(async (company: string, mission: string): Promise<KnownEntry[]> => {
   const found = await findDocuments<Entry>(entriesPath, {
     where: [
       ['mission_id', '==', mission],
@@ -61,7 +62,7 @@ export async function readEntries(company: string, mission: string): Promise<Kno
     ],
   });
   return found.map(({ id, data }) => ({ ...data, id }));
-}
+});
 
 /** Those that somebody has reported, the latest first: of all missions. */
 export async function readReported(company: string): Promise<KnownEntry[]> {
@@ -104,10 +105,10 @@ export const readEntry = async (id: string): Promise<KnownEntry | null> => {
 export const readMission = (company: string, id: string): Promise<Mission | null> =>
   readDocument<Mission>(missionPath(company, id));
 
-export const readVotes = async (entry: string): Promise<EntryVote[]> => {
+export const readVotes = patient(async (entry: string): Promise<EntryVote[]> => {
   const found = await findDocuments<EntryVote>(votesPath(entry), { orderBy: [['createdate', 'desc']] });
   return found.map(({ data }) => data);
-};
+});
 
 const newestResults = (company: string, limit: number) => ({
   where: [['company', '==', company]] as const,

@@ -1,5 +1,5 @@
 import { currentUser } from '#/shared/user';
-import { SILENCE_SECONDS, within } from '#/shared/within';
+import { PATIENCE_SECONDS, SILENCE_SECONDS, within } from '#/shared/within';
 import { noteAge, sharedWithAge } from './age';
 import { askOrJoin, forget, isUnderWay } from './asked';
 import { whileReading } from './underWay';
@@ -32,7 +32,7 @@ export function kept<R extends Reader>(seconds: number, read: R): R {
   return read;
 }
 
-/** A reader that gives up by itself: it may wait longer than the cloud is waited for. */
+/** A reader whose answer may take minutes: it is long, and the line slow, or somebody thinks it up. */
 export function patient<R extends Reader>(read: R): R {
   patients.add(read);
   return read;
@@ -106,8 +106,8 @@ export async function answerOf<T>(
   args: readonly unknown[],
 ): Promise<T> {
   const asked = askOrJoin(queryKey, pageParam, () => read(...args));
-  const waiting = patients.has(read) ? asked.answer : within(SILENCE_SECONDS, () => asked.answer);
-  const answer = await whileReading(waiting);
+  const seconds = patients.has(read) ? PATIENCE_SECONDS : SILENCE_SECONDS;
+  const answer = await whileReading(within(seconds, () => asked.answer));
   forget(queryKey);
   noteAge(answer, asked.time);
   return answer;

@@ -46,7 +46,7 @@ const dataOf = <T>(found: DocumentSnapshot): T | null => (found.exists() ? (foun
 
 export async function readDocument<T = Stored>(path: string): Promise<T | null> {
   const { sdk, line, at } = await loadDocuments();
-  return dataOf(await line.answer(sdk.getDoc(at(path))));
+  return dataOf(await line.ask(() => sdk.getDoc(at(path))));
 }
 
 async function buildQuery(collection: string, query: DocumentQuery, after?: DocumentSnapshot) {
@@ -70,7 +70,7 @@ const documentsIn = <T>({ docs }: QuerySnapshot): Document<T>[] =>
 /** The documents that a query selects. Fails without a connection: the phone's own answer would look like an empty list. */
 export async function findDocuments<T = Stored>(collection: string, query: DocumentQuery = {}): Promise<Document<T>[]> {
   const { sdk, line, query: built } = await buildQuery(collection, query);
-  return documentsIn(await line.answer(sdk.getDocsFromServer(built)));
+  return documentsIn(await line.ask(() => sdk.getDocsFromServer(built)));
 }
 
 export async function countDocuments(collection: string, query: DocumentQuery = {}): Promise<number> {
@@ -88,7 +88,7 @@ export async function readDocumentPage<T = Stored>(
   after: PageEnd | undefined,
 ): Promise<{ rows: Document<T>[]; next?: PageEnd }> {
   const { sdk, line, query: built } = await buildQuery(collection, query, after);
-  const found = await line.answer(sdk.getDocsFromServer(built));
+  const found = await line.ask(() => sdk.getDocsFromServer(built));
   return { rows: documentsIn(found), next: found.size < query.limit ? undefined : found.docs.at(-1) };
 }
 

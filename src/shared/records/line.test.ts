@@ -81,6 +81,22 @@ test.each([
   expect(reconnect).toHaveBeenCalledTimes(renewals);
 });
 
+test('a list that each new connection ends with an error comes with the first one that lasts long enough', async () => {
+  let lose = (_: Error) => {};
+  const reconnect = jest.fn(() => lose(new Error('unavailable')));
+  const line = new Line(reconnect);
+  const ask = () =>
+    new Promise<string>((resolve, reject) => {
+      lose = reject;
+      setTimeout(resolve, 15_000, 'everybody');
+    });
+  const list = line.ask(ask);
+  await jest.advanceTimersByTimeAsync(25_000);
+  expect([await list, reconnect.mock.calls.length]).toEqual(['everybody', 1]);
+  const refused = line.ask(() => Promise.reject(new Error('denied')));
+  await expect(refused).rejects.toThrow('denied');
+});
+
 test('a phone whose clock is put back by a day still makes a silent line anew', async () => {
   const one = lineWith(1);
   await jest.advanceTimersByTimeAsync(10_000);

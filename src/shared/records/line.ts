@@ -69,6 +69,22 @@ export class Line {
     }
   }
 
+  /** The same for what each new connection ends with an error: it is asked anew, until one brings the answer. */
+  ask<T>(ask: () => Promise<T>): Promise<T> {
+    const untilAnswered = async (): Promise<T> => {
+      for (;;) {
+        await this.stands();
+        const { renewed } = this;
+        try {
+          return await ask();
+        } catch (error) {
+          if (this.renewed === renewed) throw error;
+        }
+      }
+    };
+    return this.answer(untilAnswered());
+  }
+
   /** The connection is lost. Until it is `back`, those wait too who only listen. */
   async lose(back: Promise<void>): Promise<void> {
     this.losses += 1;
