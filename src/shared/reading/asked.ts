@@ -13,7 +13,7 @@ interface Asked<T = unknown> {
 /** By the questions of the client, until somebody has taken the answer. */
 const open = new WeakMap<object, Asked>();
 
-const questionAt = (queryKey: readonly unknown[]) => client.getQueryCache().get(hashKey(queryKey));
+export const questionAt = (queryKey: readonly unknown[]) => client.getQueryCache().get(hashKey(queryKey));
 
 /** Whether an answer is on its way, or lies here. */
 export const isUnderWay = (question: object): boolean => open.has(question);

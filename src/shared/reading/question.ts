@@ -71,8 +71,8 @@ interface Held {
   };
 }
 
-/** To wait for what is on its way costs nothing. */
-const waitBefore = (held: Held): number =>
+/** Milliseconds until what has failed is asked for again. To wait for what is on its way costs nothing. */
+export const waitBefore = (held: Held): number =>
   isUnderWay(held) ? 1000 : Math.min(1000 * 2 ** held.state.errorUpdateCount, LONGEST_WAIT);
 
 /** Whether there is no answer yet, or what shows is from an earlier one. A list's next page is asked for by its reader. */

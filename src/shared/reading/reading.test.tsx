@@ -219,7 +219,8 @@ test('a long list comes page by page', async () => {
   await pass(20_000);
   expect(list()).toMatchObject({ rows: ['a', 'b'], loading: false, failed: true });
   act(() => list().again());
-  await pass();
+  // It is late, but comes.
+  await pass(15_000);
   await asked[2]?.answer({ rows: ['c'], next: 3 });
   expect(list()).toMatchObject({ rows: ['a', 'b', 'c'], failed: false });
 

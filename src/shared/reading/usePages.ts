@@ -3,9 +3,9 @@ import { useContext, useEffect, useEffectEvent, useMemo } from 'react';
 import { SceneId } from '#/app/router/sceneId';
 import type { Pages } from '#/shared/common/List';
 import { onRevival } from '#/shared/records/line';
-import { forget } from './asked';
+import { forget, isUnderWay, questionAt } from './asked';
 import { client } from './client';
-import { answerOf, type Known, LONGEST_WAIT, questionOf, type Reader } from './question';
+import { answerOf, type Known, LONGEST_WAIT, questionOf, type Reader, waitBefore } from './question';
 import { hasFailed } from './reading';
 
 /** A part of a long list. */
@@ -33,7 +33,19 @@ export function usePages<Row, Next, Args extends unknown[]>(
     },
     client,
   );
-  const { data, isFetchingNextPage, isFetchNextPageError, isRefetching, isRefetchError } = result;
+  const { data, errorUpdateCount, isFetchingNextPage, isFetchNextPageError, isRefetching, isRefetchError } = result;
+  const more = () => {
+    if (result.hasNextPage) void result.fetchNextPage({ cancelRefetch: false });
+  };
+  const join = useEffectEvent(() => {
+    const held = questionAt(question.queryKey);
+    return held && isUnderWay(held) ? setTimeout(more, waitBefore(held)) : undefined;
+  });
+  // Whoever reads on asks for a page that has failed, but need not ask twice for one that is only late.
+  useEffect(() => {
+    const timer = isFetchNextPageError ? join() : undefined;
+    return () => clearTimeout(timer);
+  }, [isFetchNextPageError, errorUpdateCount]);
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows) ?? [], [data]);
   const failed = hasFailed(result) || isFetchNextPageError || isRefetchError;
   const first = <T>(list: readonly T[]) => list.slice(0, 1);
@@ -51,13 +63,11 @@ export function usePages<Row, Next, Args extends unknown[]>(
     failed,
     refreshing: isRefetching && !isFetchingNextPage,
     hasMore: result.hasNextPage,
-    more() {
-      if (result.hasNextPage) void result.fetchNextPage({ cancelRefetch: false });
-    },
+    more,
     refresh,
     again() {
       if (data === undefined) void client.resetQueries({ queryKey: question.queryKey, exact: true });
-      else if (isFetchNextPageError) void result.fetchNextPage({ cancelRefetch: false });
+      else if (isFetchNextPageError) more();
       else refresh();
     },
   };
