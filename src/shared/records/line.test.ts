@@ -97,6 +97,23 @@ test('a list that each new connection ends with an error comes with the first on
   await expect(refused).rejects.toThrow('denied');
 });
 
+test('a list comes though another line answers every 11 s, and only then', async () => {
+  let lose = (_: Error) => {};
+  const list = new Line(() => lose(new Error('unavailable'))).ask(
+    () =>
+      new Promise<string>((resolve, reject) => {
+        lose = reject;
+        setTimeout(resolve, 25_000, 'everybody');
+      }),
+  );
+  const other = new Line(jest.fn());
+  for (let second = 0; second < 110; second += 11) {
+    void other.answer(new Promise<void>((end) => setTimeout(end, 10_900)));
+    await jest.advanceTimersByTimeAsync(11_000);
+  }
+  expect(await Promise.race([list, 'nothing'])).toBe('everybody');
+});
+
 test('a phone whose clock is put back by a day still makes a silent line anew', async () => {
   const one = lineWith(1);
   await jest.advanceTimersByTimeAsync(10_000);

@@ -46,6 +46,8 @@ export class Line {
   private heard = 0;
   private renewed = 0;
   private renewal: unknown;
+  /** When it was made anew for the sake of another line. */
+  private followed = 0;
   /** What the line is slow to bring begins again with each new connection, and needs more time there than it had. */
   private patience = SILENCE;
   /** Until there is a connection again: it comes soon or not at all, also on a slow line. */
@@ -109,6 +111,13 @@ export class Line {
     this.renewal = this.reconnect();
   }
 
+  /** Another line works again, and this one may be dead. It may also be slow to bring something, and then needs its time. */
+  follow(): void {
+    if (this.isAlive || since(this.followed) < this.patience) return;
+    this.followed = Date.now();
+    this.renew();
+  }
+
   /** Ends once the connection stands that is being made. What is asked of the documents before fails at once. */
   async stands(): Promise<void> {
     await this.renewal;
@@ -144,7 +153,10 @@ export class Line {
 
 /** Lets everybody try who waits: the app or its connection has returned, or the cloud has answered after a silence. */
 export function revive(working?: Line): void {
-  for (const line of lines) if (working ? line !== working && !line.isAlive : line.isSilent) line.renew();
+  for (const line of lines) {
+    if (!working && line.isSilent) line.renew();
+    if (working && line !== working) line.follow();
+  }
   waiting.tell();
 }
 
