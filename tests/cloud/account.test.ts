@@ -10,7 +10,7 @@ const phone = {} as ReturnType<typeof server.connect> & { account: unknown };
 jest.doMock('#/shared/records/sdk', () => ({
   authSdk,
   documentsSdk,
-  documentsLine: { answer: (reply: unknown) => reply, stands() {} },
+  documentsLine: { answer: (reply: unknown) => reply, ask: (ask: () => unknown) => ask(), stands() {} },
   get auth() {
     return phone.auth;
   },

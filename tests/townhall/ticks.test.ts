@@ -8,7 +8,7 @@ let phone: ReturnType<typeof server.connect> | undefined;
 jest.doMock('#/shared/records/sdk', () => ({
   account: { written: (answer: unknown) => answer, vouched: (work: () => unknown) => work() },
   documentsSdk,
-  documentsLine: { answer: (reply: unknown) => reply, stands() {} },
+  documentsLine: { answer: (reply: unknown) => reply, ask: (ask: () => unknown) => ask(), stands() {} },
   get firestore() {
     return phone?.documents;
   },

@@ -33,7 +33,7 @@ export function usePages<Row, Next, Args extends unknown[]>(
     },
     client,
   );
-  const { data, errorUpdateCount, isFetchingNextPage, isFetchNextPageError, isRefetching, isRefetchError } = result;
+  const { data, isFetchingNextPage, isFetchNextPageError, isRefetching, isRefetchError } = result;
   const more = () => {
     if (result.hasNextPage) void result.fetchNextPage({ cancelRefetch: false });
   };
@@ -42,10 +42,11 @@ export function usePages<Row, Next, Args extends unknown[]>(
     return held && isUnderWay(held) ? setTimeout(more, waitBefore(held)) : undefined;
   });
   // Whoever reads on asks for a page that has failed, but need not ask twice for one that is only late.
+  const hasMissed = isFetchNextPageError && !isFetchingNextPage;
   useEffect(() => {
-    const timer = isFetchNextPageError ? join() : undefined;
+    const timer = hasMissed ? join() : undefined;
     return () => clearTimeout(timer);
-  }, [isFetchNextPageError, errorUpdateCount]);
+  }, [hasMissed]);
   const rows = useMemo(() => data?.pages.flatMap((page) => page.rows) ?? [], [data]);
   const failed = hasFailed(result) || isFetchNextPageError || isRefetchError;
   const first = <T>(list: readonly T[]) => list.slice(0, 1);

@@ -111,7 +111,7 @@ test('a list comes though another line answers every 11 s, and only then', async
     void other.answer(new Promise<void>((end) => setTimeout(end, 10_900)));
     await jest.advanceTimersByTimeAsync(11_000);
   }
-  expect(await Promise.race([list, 'nothing'])).toBe('everybody');
+  expect(await Promise.race([list, Promise.resolve('nothing')])).toBe('everybody');
 });
 
 test('a phone whose clock is put back by a day still makes a silent line anew', async () => {
