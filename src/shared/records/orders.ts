@@ -1,6 +1,6 @@
 import { alone } from '#/shared/device/alone';
 import { currentUser } from '#/shared/user';
-import { within } from '#/shared/within';
+import { SILENCE_SECONDS, within } from '#/shared/within';
 import { newKey } from './database';
 import type { Stored } from './defined';
 import { deliver, Refusal } from './deliver';
@@ -38,7 +38,6 @@ export interface Order extends Named {
   outcomes?: Outcomes;
 }
 
-const SECONDS = 10;
 const PAUSE = 5000;
 
 /** It arrives as soon as there is a line, also after the app was closed. */
@@ -64,7 +63,7 @@ async function writeDocuments(
   /** Nobody can look there, and it may be there already: then the cloud refuses it. */
   let isAgain = false;
   try {
-    await within(SECONDS, (request) =>
+    await within(SILENCE_SECONDS, (request) =>
       inTransaction(async ({ read, set, update }) => {
         /** What is given up before it was sent never goes out. */
         const endIfGivenUp = () => {
