@@ -2,14 +2,20 @@ import { useDeferredValue } from 'react';
 import { useAppSelector } from '#/app/store';
 import { Avatar } from '#/shared/common/Avatar';
 import { kept, useRecord } from '#/shared/reading';
-import { readUser } from '#/shared/records/user';
+import { readValue } from '#/shared/records/database';
+import { userPath } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
 import { smallPictureOf } from './person';
 import { type Users, userIn } from './users';
 
 const SECONDS = 600;
 
-const readPicture = kept(SECONDS, async (email: string) => smallPictureOf(await readUser(email)));
+/** The whole record is twenty times as long. */
+const readPicture = kept(SECONDS, async (email: string) => {
+  const read = (field: string) => readValue<string>(userPath(email, field));
+  const [profilepic_small, profilepic] = await Promise.all([read('profilepic_small'), read('profilepic')]);
+  return smallPictureOf({ profilepic_small, profilepic });
+});
 
 interface Props {
   email: string | undefined;
