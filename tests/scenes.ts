@@ -1,6 +1,6 @@
 import type { PropsOf, SceneProps } from '../src/app/router/props';
 import { type SceneKey, scenes } from '../src/app/router/scenes';
-import { developerScenes } from '../src/app/shell/developerScenes';
+import { developerScenes } from '../src/shell/developerScenes';
 import { namedHouses } from '../src/shared/houses/named';
 import type { Company } from './company';
 

@@ -14,7 +14,7 @@ test.each([
   ['a feature into itself', 'src/home/Home.tsx', 'src/home/feed/Feed.tsx', true],
   ['a feature into what is shared', 'src/home/Home.tsx', 'src/shared/sky/Sky.tsx', true],
   ['what is shared into a feature', 'src/shared/sky/Sky.tsx', 'src/home/Home.tsx', false],
-  ['the list of scenes into a feature', 'src/app/shell/scenes.ts', 'src/home/Home.tsx', true],
+  ['the list of scenes into a feature', 'src/shell/scenes.ts', 'src/home/Home.tsx', true],
   ['a room of the back end into another', 'backend/company/home/feed.ts', 'backend/company/houses/xp.ts', false],
   ['a room into what lies beside it', 'backend/company/home/feed.ts', 'backend/company/chronicle/index.ts', true],
   ['what lies beside the rooms into one', 'backend/company/news.ts', 'backend/company/home/feed.ts', false],

@@ -5,9 +5,8 @@ import { brokeOff, type Result } from './check';
 
 /** What everybody may use, then what features share, then the features, then what puts the app together. */
 const rankOf = (file: string): number => {
-  if (/^src\/(types|images|animations|sounds)\//.test(file)) return 0;
-  if (file.startsWith('src/app/shell/')) return 3;
-  if (file.startsWith('src/app/')) return 0;
+  if (/^src\/(app|types|images|animations|sounds)\//.test(file)) return 0;
+  if (file.startsWith('src/shell/')) return 3;
   return file.startsWith('src/shared/') ? 1 : 2;
 };
 
@@ -44,7 +43,7 @@ export function intrusions(imports: Imports): string[] {
     const folder = companyFolderOf(file);
     return listed.has(folder) ? folder : undefined;
   };
-  const mayEnter = (file: string) => file === COMPANY || file.startsWith('src/app/shell/');
+  const mayEnter = (file: string) => file === COMPANY || file.startsWith('src/shell/');
   return [...imports].flatMap(([file, used]) =>
     used
       .filter((one) => roomOf(one) && roomOf(one) !== roomOf(file) && !mayEnter(file))

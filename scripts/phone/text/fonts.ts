@@ -41,7 +41,7 @@ const fonts = new Map<string, Font>();
 /** The app's own list names each font's file as the bundler wants it. */
 function readFonts(): void {
   if (fonts.size) return;
-  const list = readFileSync(join(root, 'src/app/shell/fontFiles.ts'), 'utf8');
+  const list = readFileSync(join(root, 'src/shell/fontFiles.ts'), 'utf8');
   for (const [, name = '', path = ''] of list.matchAll(/'([\w-]+)': require\('(.+?)'\)/g)) {
     const file = join(root, path.replace(/^#/, 'src').replace(/^@/, 'node_modules/@'));
     GlobalFonts.registerFromPath(file, name);

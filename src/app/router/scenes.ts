@@ -4,7 +4,7 @@
  */
 export type Opening = 'push' | 'replace' | 'only';
 
-/** Every scene of the app by its key. What loads it stands in src/app/shell/scenes.ts. */
+/** Every scene of the app by its key. What loads it stands in src/shell/scenes.ts. */
 export const scenes = {
   main: 'replace',
   profileview: 'push',

@@ -8,7 +8,7 @@ import { keep, type Letter, once, readKept } from './ledger';
  */
 type Carry<T, R> = (letter: T, about: string) => Promise<R>;
 
-/** Each has its line in `src/app/shell/start/outboxes.ts`. A new name would lose what phones still keep under the old one. */
+/** Each has its line in `src/shell/start/outboxes.ts`. A new name would lose what phones still keep under the old one. */
 export type OutboxKind =
   | 'answer'
   | 'ballot'

@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { store } from '#/app/store';
 import { device } from '#/shared/device/device';
 import { push } from '#/shared/device/push';
 import { reports } from '#/shared/device/reports';
-import { store } from '../store';
 import { useAppFonts } from './fonts';
 import { onOpened } from './notifications';
 import { Router } from './Router';

@@ -10,10 +10,10 @@ import {
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { SceneHasArrived } from '#/app/router/sceneId';
 import { takeFocus } from '#/shared/common/takeFocus';
 import { whenWhole } from '#/shared/scene/whole';
 import { palette } from '#/shared/style/palette';
-import { SceneHasArrived } from '../router/sceneId';
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
