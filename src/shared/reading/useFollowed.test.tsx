@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
+import { tellRevival } from '#/shared/records/line';
 import { pass } from '#/shared/testClock';
 import { useFollowed } from '.';
 
@@ -80,4 +81,19 @@ test('a silent cloud counts as a failure, but may still answer', async () => {
   expect(result.current).toMatchObject({ loading: false, failed: true });
   latest().tell(5);
   expect(result.current).toMatchObject({ record: 5, failed: false });
+});
+
+test('what is only late goes on though somebody tries again, or something else arrives', async () => {
+  const { result } = open('a');
+  latest().fail();
+  await pass(2000);
+  await pass(10_000);
+  expect(result.current).toMatchObject({ loading: false, failed: true });
+  act(() => result.current.again());
+  expect(result.current).toMatchObject({ loading: true, failed: false });
+  act(tellRevival);
+  await pass(10_000);
+  expect(result.current).toMatchObject({ loading: false, failed: true });
+  latest().tell(5);
+  expect([result.current.record, all.length]).toEqual([5, 2]);
 });
