@@ -4,12 +4,14 @@ import { createServer, type Server } from './server';
 import { connect, disconnectAll } from './testClient';
 
 let server: Server;
+type Following = Parameters<typeof databaseSdk.onValue>;
+const mockFollow = jest.fn<() => void, Following>((...about) => databaseSdk.onValue(...about));
 const mockLine = () => connect(server, 'lists').database;
 jest.mock('#/shared/records/sdk', () => ({
   get database() {
     return mockLine();
   },
-  databaseSdk: jest.requireActual('firebase/database'),
+  databaseSdk: { ...jest.requireActual('firebase/database'), onValue: (...about: Following) => mockFollow(...about) },
   databaseLine: { answer: (reply: unknown) => reply },
 }));
 
@@ -75,6 +77,24 @@ test.each([199, 200, 450])(
     stop();
   },
 );
+
+test('changes in a piece that is there do not follow the next one once more', async () => {
+  const { database } = connect(server, 'lists');
+  const runners = Array.from({ length: 300 }, (_, place) => ({ name: `${place}`, metres: 0 }));
+  await databaseSdk.set(databaseSdk.ref(database, 'busy'), runners);
+  mockFollow.mockClear();
+  mockFollow.mockImplementation((...about) => {
+    const stop = databaseSdk.onValue(...about);
+    // Whoever follows the second piece knows at once of what they have changed in the first.
+    if (mockFollow.mock.calls.length === 2)
+      for (const metres of [1, 2, 3]) void databaseSdk.set(databaseSdk.child(about[0].ref, '0/metres'), metres);
+    return stop;
+  });
+  const metres = await new Promise<number | undefined>((resolve) => {
+    followList<Line>('busy', (list, _, isWhole) => isWhole && resolve(list[0]?.metres));
+  });
+  expect([metres, mockFollow.mock.calls.length]).toEqual([3, 3]);
+});
 
 test.each([0, 100, 101, 460])(
   'a list of %i comes whole though it comes in pieces, in the order of its keys',
