@@ -1,7 +1,7 @@
 import type { PropsOf, SceneProps } from '../src/app/router/props';
 import { type SceneKey, scenes } from '../src/app/router/scenes';
-import { developerScenes } from '../src/shell/developerScenes';
 import { namedHouses } from '../src/shared/houses/named';
+import { developerScenes } from '../src/shell/developerScenes';
 import type { Company } from './company';
 
 const emma = 'employee@demo.test';

@@ -75,7 +75,8 @@ test('what was chosen last counts, though another tab has waited longer for its 
   await expect(item(page)).toBeChecked();
   for (const _ of ['on', 'off']) await item(tab).click();
   await mend();
-  await expect(item(page)).not.toBeChecked();
+  // A line that was dead is back after up to 15 s.
+  await expect(item(page)).not.toBeChecked({ timeout: 40_000 });
   await expect(item(tab)).not.toBeChecked();
 });
 

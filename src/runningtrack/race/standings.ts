@@ -8,7 +8,7 @@ import { lineKey, type Place, placeIn, withUser } from './place';
 
 /** The ranked list of a period, and where the user runs in it. */
 interface Standings {
-  /** The first ones come first. */
+  /** False while further pieces are on their way. */
   isWhole: boolean;
   listed: readonly Listed[];
   /** The same; today's hold the user in any case, once they are whole. */

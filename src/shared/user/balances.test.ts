@@ -1,6 +1,12 @@
 import { signInAs } from '#/app/models/testUser';
+import { whenOnline } from '#/shared/device/connection';
 import { earn, forgetBalances, holdBalances, learnBalance, settleLater, spend, unlessPaid } from './balances';
 import { currentUser } from './index';
+
+jest.mock('#/shared/device/connection', () => ({
+  ...jest.requireActual('#/shared/device/connection'),
+  whenOnline: jest.fn(async () => {}),
+}));
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -55,7 +61,7 @@ test.each([
   expect(shownAfter(...told)).toEqual(shown);
 });
 
-test('an answer that is left out when others are paid shows until the cloud has had it for ten minutes', () => {
+test('an answer that is left out when others are paid shows until the cloud has had it for ten minutes', async () => {
   const [first, second] = [earn('coin', 1), earn('coin', 1)];
   expect(shownAfter(11)).toEqual([12]);
   jest.advanceTimersByTime(HOUR);
@@ -63,10 +69,23 @@ test('an answer that is left out when others are paid shows until the cloud has 
   // The line is back.
   unlessPaid(first);
   unlessPaid(second);
-  jest.advanceTimersByTime(9 * MINUTE);
+  await jest.advanceTimersByTimeAsync(9 * MINUTE);
   expect(coins()).toBe(12);
-  jest.advanceTimersByTime(2 * MINUTE);
+  await jest.advanceTimersByTimeAsync(2 * MINUTE);
   expect(coins()).toBe(11);
+});
+
+test('what was paid while the line was gone stays until the phone has heard of it', async () => {
+  let returns = () => {};
+  jest.mocked(whenOnline).mockReturnValueOnce(new Promise((resolve) => (returns = resolve)));
+  unlessPaid(earn('coin', 3));
+  await jest.advanceTimersByTimeAsync(HOUR);
+  returns();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(coins()).toBe(13);
+  expect(shownAfter(13)).toEqual([13]);
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(coins()).toBe(13);
 });
 
 test('a refused answer is taken back once, and only from whoever gave it', () => {

@@ -15,6 +15,15 @@ jest.mock('#/shared/records/session', () => ({
   signInToCloud: jest.fn(async () => {}),
   watchCloudSession: () => () => {},
 }));
+jest.mock('#/shared/device/connection', () => ({
+  ...jest.requireActual('#/shared/device/connection'),
+  whenOnline: async () => {},
+}));
+const mockReturning: (() => void)[] = [];
+jest.mock('#/shared/device/foreground', () => ({
+  ...jest.requireActual('#/shared/device/foreground'),
+  onReturn: (listener: () => void) => mockReturning.push(listener),
+}));
 jest.mock('#/app/router', () => ({
   ...jest.requireActual('#/app/router'),
   open: jest.fn(),
@@ -64,6 +73,21 @@ test('a refused question load is tried again, so that the start picture never st
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(open).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
+});
+
+test('whoever returns before the network gets the questions with it, once', async () => {
+  held.set('users/ann@x||com', ann);
+  models.write(() => models.create('UserLogin', { ...ann, workdate: '2025-01-02' }));
+  jest.mocked(findDocuments).mockReset().mockResolvedValue([]);
+  start();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  jest.mocked(open).mockClear();
+  jest.mocked(findDocuments).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  for (const _ of ['a return', 'another']) mockReturning.forEach((comeBack) => comeBack());
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(open).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(jest.mocked(open).mock.calls).toEqual([['quizend']]);
 });
 
