@@ -68,7 +68,7 @@ afterEach(() => {
 
 test('a refused delivery still shows streak and highlights', async () => {
   lesson(1, false);
-  jest.spyOn(documents, 'setDocument').mockRejectedValue(new Error('refused'));
+  jest.spyOn(documents, 'setDocument').mockRejectedValue(new Error('permission_denied'));
   jest.spyOn(console, 'warn').mockImplementation();
   saveConfig('coinsToday', { valuestring: userDay(7), value: 6 });
   await openSummary();
@@ -83,6 +83,19 @@ test('what a dead line has kept back is asked for again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await openSummary();
   expect(screen.getByText('7-day streak! Week one restored')).toBeOnTheScreen();
+});
+
+test.each([1, 2, 3])('the day’s lesson comes though question %i about it meets a dead line', async (lost) => {
+  lesson(1, false);
+  const { findDocuments } = documents;
+  let asked = 0;
+  jest.spyOn(documents, 'findDocuments').mockImplementation(async (collection, query) => {
+    if (collection.startsWith('spark_') && ++asked === lost) throw new Error('no line');
+    return findDocuments(collection, query);
+  });
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openSummary();
+  expect(screen.getByText('Lesson 1')).toBeOnTheScreen();
 });
 
 test('the skill that the last answer has trained comes in between coins and feedback', async () => {

@@ -1,5 +1,6 @@
 import { byCharacter } from '#/app/sorting';
 import { inBackground } from '#/shared/inBackground';
+import { isDenied } from '#/shared/records/denied';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { deviceTime } from '#/shared/time';
 import {
@@ -74,11 +75,12 @@ async function readAssigned(email: string, { spark_id, spark_read }: UserRecord)
   return { sparks: set.sparks, spark_index: place, set: { name, favourites } };
 }
 
-/** What there is to read today. One that cannot be delivered waits for another day. */
+/** What there is to read today. One that the cloud's rules refuse waits for another day. Fails on a dead line. */
 export async function findSparks(email: string, record: Promise<UserRecord | undefined>): Promise<Sparks | undefined> {
-  const written = await deliverWritten(email).catch((error: unknown) =>
-    console.warn('The spark was not delivered', error),
-  );
+  const written = await deliverWritten(email).catch((error: unknown) => {
+    if (!isDenied(error)) throw error;
+    console.warn('The spark was not delivered', error);
+  });
   return written ?? readAssigned(email, (await record) ?? {});
 }
 
