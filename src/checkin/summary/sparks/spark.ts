@@ -32,8 +32,8 @@ export interface Sparks {
   /** Place of today's. */
   spark_index: number;
   plan?: SkillPlan;
-  /** Sparks of a set: its name, and those that are somebody's favourites. */
-  set?: { name?: string; favourites: readonly string[] };
+  /** The set that they come from. Others were written for the user alone. */
+  set?: { name?: string };
 }
 
 export const contentOf = (spark: Spark, language: string): string =>
