@@ -9,7 +9,7 @@ import { initMyUser } from '#/shared/actions';
 import { deviceKeys } from '#/shared/device/keys';
 import * as database from '#/shared/records/database';
 import * as documents from '#/shared/records/documents';
-import { held as values } from '#/shared/records/testDatabase';
+import { refused, held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { deviceDay, userDay } from '#/shared/time';
@@ -143,6 +143,26 @@ test('the back key leads home at once and tells nothing', async () => {
   expect(pressBack()).toBe(true);
   expect(open).toHaveBeenCalledWith('quizend', { coin: 50 });
   expect(held.get('develop_skills/plan')).toEqual({});
+});
+
+test('a spark of a set shows at once, and can be turned once a line tells the others', async () => {
+  values.set('users/a@x||com', { email: 'a@x.com', spark_id: 'today', spark_read: 'N' });
+  for (const [day, id] of ['earlier', 'today', 'later'].entries()) {
+    held.set(`spark_class/${id}`, { set: 'calm', name: id });
+    held.set(`spark_users/a@x.com/calm/${id}`, { class_id: id, createdate: String(day) });
+  }
+  values.set('spark_set/calm/name', 'Calm' as never);
+  refused.add('spark_set/calm/name');
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openSummary();
+  expect(screen.getByText('today')).toBeOnTheScreen();
+  expect(screen.queryByText('CALM')).toBeNull();
+  refused.clear();
+  await pass(10_000);
+  expect(screen.getByText('CALM')).toBeOnTheScreen();
+  expect(screen.getByText('today')).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByLabelText('Previous')));
+  expect(screen.getByText('earlier')).toBeOnTheScreen();
 });
 
 describe('the coins of a finished plan', () => {

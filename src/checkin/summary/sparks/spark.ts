@@ -32,8 +32,8 @@ export interface Sparks {
   /** Place of today's. */
   spark_index: number;
   plan?: SkillPlan;
-  /** The set that they come from. Others were written for the user alone. */
-  set?: { name?: string };
+  /** Today's comes alone, from a set for everybody: the card reads the others. Else all were written for the user. */
+  isOfSet?: boolean;
 }
 
 export const contentOf = (spark: Spark, language: string): string =>

@@ -9,10 +9,12 @@ export interface Turning {
 }
 
 export function useTurning({ sparks, spark_index }: Sparks): Turning {
-  const [index, setIndex] = useState(spark_index);
+  /** Steps from today's: those before it may come later. */
+  const [turned, setTurned] = useState(0);
+  const index = spark_index + turned;
   return {
     spark: sparks[index],
-    before: index > 0 ? () => setIndex(index - 1) : undefined,
-    next: index < sparks.length - 1 ? () => setIndex(index + 1) : undefined,
+    before: index > 0 ? () => setTurned(turned - 1) : undefined,
+    next: index < sparks.length - 1 ? () => setTurned(turned + 1) : undefined,
   };
 }
