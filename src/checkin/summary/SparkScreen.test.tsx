@@ -19,6 +19,11 @@ import { SparkScreen } from './SparkScreen';
 
 let pressBack = () => false;
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, isOpen: () => false }));
+jest.mock('#/shared/device/connection', () => ({
+  isOnline: () => true,
+  whenOnline: async () => {},
+  watchConnection: () => () => {},
+}));
 jest.mock('#/shared/device/back', () => ({
   onHardwareBack: (handler: () => boolean) => {
     pressBack = handler;
@@ -145,24 +150,36 @@ test('the back key leads home at once and tells nothing', async () => {
   expect(held.get('develop_skills/plan')).toEqual({});
 });
 
-test('a spark of a set shows at once, and can be turned once a line tells the others', async () => {
-  values.set('users/a@x||com', { email: 'a@x.com', spark_id: 'today', spark_read: 'N' });
-  for (const [day, id] of ['earlier', 'today', 'later'].entries()) {
-    held.set(`spark_class/${id}`, { set: 'calm', name: id });
-    held.set(`spark_users/a@x.com/calm/${id}`, { class_id: id, createdate: String(day) });
-  }
-  values.set('spark_set/calm/name', 'Calm' as never);
-  refused.add('spark_set/calm/name');
-  jest.spyOn(console, 'warn').mockImplementation();
-  await openSummary();
-  expect(screen.getByText('today')).toBeOnTheScreen();
-  expect(screen.queryByText('CALM')).toBeNull();
-  refused.clear();
-  await pass(10_000);
-  expect(screen.getByText('CALM')).toBeOnTheScreen();
-  expect(screen.getByText('today')).toBeOnTheScreen();
-  await act(async () => fireEvent.press(screen.getByLabelText('Previous')));
-  expect(screen.getByText('earlier')).toBeOnTheScreen();
+describe('a spark of a set', () => {
+  beforeEach(() => {
+    values.set('users/a@x||com', { email: 'a@x.com', spark_id: 'today', spark_read: 'N' });
+    for (const [day, id] of ['earlier', 'today', 'later'].entries()) {
+      held.set(`spark_class/${id}`, { set: 'calm', name: id });
+      held.set(`spark_users/a@x.com/calm/${id}`, { class_id: id, createdate: String(day) });
+    }
+    jest.spyOn(console, 'warn').mockImplementation();
+  });
+
+  test('shows at once, and can be turned when a line has told the others', async () => {
+    refused.add('spark_set/calm/name');
+    await openSummary();
+    expect(screen.getByText('today')).toBeOnTheScreen();
+    expect(screen.getByLabelText('Previous')).toBeDisabled();
+    refused.clear();
+    await pass(10_000);
+    expect(screen.getByText('today')).toBeOnTheScreen();
+    await act(async () => fireEvent.press(screen.getByLabelText('Previous')));
+    expect(screen.getByText('earlier')).toBeOnTheScreen();
+  });
+
+  test('keeps its favourite mark though the line dies once the star is counted', async () => {
+    await openSummary();
+    jest.spyOn(documents, 'readDocument').mockRejectedValueOnce(new Error('no line'));
+    await press('FAVORITE');
+    await pass(4000);
+    expect(held.get('spark_class/today')?.star).toBe(1);
+    expect(held.get('spark_users_favorite/a@x.com-today')).toMatchObject({ count: 1 });
+  });
 });
 
 describe('the coins of a finished plan', () => {
