@@ -103,12 +103,21 @@ test.each([1, 2, 3])('the day’s lesson comes though question %i about it meets
   expect(screen.getByText('Lesson 1')).toBeOnTheScreen();
 });
 
-test('the skill that the last answer has trained comes in between coins and feedback', async () => {
+test.each([
+  ['in between coins and feedback', 0],
+  ['later where the line is dead', 4000],
+])('the skill that the last answer has trained comes in %s', async (_, dead) => {
   values.set('powerskill', { level_1: { level: 1, point: 100 }, level_2: { level: 2, point: 200 } });
   await deviceKeys.save('powerskillOnSpark', '{"point":120,"power_tag":"ps_empathy"}');
   const rating = { key: 'r', skill: 'ps_empathy', date: deviceDay(), rating: 4.25, previous_rating: 3 };
   models.write(() => models.create('PowerSkillRating', rating));
+  if (dead) refused.add('powerskill');
+  jest.spyOn(console, 'warn').mockImplementation();
   await openSummary();
+  await pass(dead);
+  expect(screen.getByText(/12 times!/)).toBeOnTheScreen();
+  refused.clear();
+  await pass(dead);
   expect(screen.getByText('You’re 80 points away from 200 Empathy')).toBeOnTheScreen();
   expect(screen.getByText('4.3')).toBeOnTheScreen();
   expect(screen.getByText('3.0 avg rating')).toBeOnTheScreen();

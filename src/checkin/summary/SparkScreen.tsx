@@ -81,27 +81,34 @@ export class SparkScreen extends Scene<object, State> {
   }
 
   private async load(email: string): Promise<void> {
-    const gain = inTime(WAIT_SECONDS, takeSkillGain());
+    const gain = takeSkillGain();
     const record = this.persistently(() => readUser(email)).then((found) => found ?? undefined);
     const sparks = this.persistently(() => findSparks(email, record));
+    inBackground(
+      gain.then((found) => this.learn({ gain: found })),
+      'The trained skill is not told',
+    );
     void record.then((found) => found && this.learn({ record: found, streak: streakOf(found) }));
     void sparks.then((found) => {
       this.learn({ sparks: found });
       if (this.mounted) inBackground(claimLeftOver(found?.plan), 'The coins of a plan are still to be claimed');
     });
-    await Promise.all([inTime(WAIT_SECONDS, record), inTime(WAIT_SECONDS, sparks)]);
-    this.enter(await gain);
+    const [trained] = await Promise.all([
+      inTime(WAIT_SECONDS, gain),
+      inTime(WAIT_SECONDS, record),
+      inTime(WAIT_SECONDS, sparks),
+    ]);
+    this.enter(trained !== undefined);
   }
 
   private learn(news: Partial<State>): void {
     if (this.mounted) this.setState(news as State);
   }
 
-  private enter(gain: SkillGain | undefined): void {
+  private enter(withSkill: boolean): void {
     if (!this.mounted) return;
-    this.setState({ gain });
     const { animate } = store.getState().main;
-    for (const { at, row, sound } of entrance(gain !== undefined)) {
+    for (const { at, row, sound } of entrance(withSkill)) {
       this.after(animate ? at : 0, () => {
         if (row) this.setState(({ shown }) => ({ shown: [...shown, row] }));
         if (sound) sounds.play(sound, { volume: 0.5, stopAfter: 500 });
