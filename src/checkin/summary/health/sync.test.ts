@@ -2,11 +2,13 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { changeUser } from '#/shared/actions';
 import { health } from '#/shared/device/health';
+import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { syncHealth } from './sync';
 
-jest.mock('#/shared/records/documents', () => require('#/shared/records/testDocuments'));
+jest.mock('#/shared/device/connection', () => ({ whenOnline: async () => {}, watchConnection: () => () => {} }));
+jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 jest.mock('#/shared/device/health', () => ({ health: { isAllowed: jest.fn(), steps: jest.fn(), sleep: jest.fn() } }));
 
 const phone = jest.mocked(health);
@@ -71,6 +73,17 @@ test('what could not be read stays as it is', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await sync();
   expect(stored('2030-05-01')).toMatchObject({ steps: 700, sleep: 430 });
+});
+
+test('a dead line only delays it', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(documents, 'findDocuments').mockRejectedValueOnce(new Error('no line'));
+  phone.steps.mockResolvedValue([{ startDate: at(1, 9), value: 700 }]);
+  void sync();
+  await jest.advanceTimersByTimeAsync(4000);
+  jest.useRealTimers();
+  expect(stored('2030-05-01')).toMatchObject({ steps: 700 });
 });
 
 test('without any sleep the phone counts as connected from the second try of a day on', async () => {
