@@ -5,6 +5,7 @@ import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
 import { wantsMotion } from '#/shared/common/useAnimate';
 import { sounds } from '#/shared/device/sounds';
 import { QuizHeader } from '#/shared/header/QuizHeader';
+import { inBackground } from '#/shared/inBackground';
 import { celebrated } from '#/shared/powerSkills/levelUps';
 import { award } from '#/shared/questions/award';
 import { returnToQuestions } from '#/shared/questions/moveOn';
@@ -50,9 +51,8 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
     const user = currentUser();
     if (!user) return open('login');
     sounds.prepare('open_coins_box');
-    const goOnWithout = () => this.offer({});
-    this.after(DRAW_MS, goOnWithout);
-    drawRound(user).then(this.offer, goOnWithout);
+    this.after(DRAW_MS, () => this.offer({}));
+    inBackground(drawRound(user).then(this.offer), 'There is no wheel');
   }
 
   /** A wheel that comes late still takes the place of the way on, until that is taken. */

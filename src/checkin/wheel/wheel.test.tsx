@@ -15,6 +15,11 @@ import { isLate, type PrizeKey, prizeOf } from './prizes';
 
 let pressBack = () => false;
 jest.mock('#/app/router', () => ({ open: jest.fn(), succeed: jest.fn(), isOnTop: () => true, isOpen: () => false }));
+jest.mock('#/shared/device/connection', () => ({
+  isOnline: () => true,
+  whenOnline: async () => {},
+  watchConnection: () => () => {},
+}));
 jest.mock('#/shared/device/back', () => ({
   onHardwareBack: (handler: () => boolean) => {
     pressBack = handler;
@@ -110,6 +115,7 @@ describe('the scene', () => {
     });
   const shown = () => store.getState().main.questions.findIndex(({ show }) => show);
   const coins = () => models.user()?.coin;
+  let companies = 0;
 
   async function show(company: object, gotLevel = [levels.level_1], page = 0) {
     jest.mocked(readValue).mockImplementation(async (path) => (path.startsWith('company') ? company : null));
@@ -128,8 +134,9 @@ describe('the scene', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     jest.clearAllMocks();
+    // The phone does not know it yet.
+    signInAs({ coin: 5, company: `x${++companies}` });
     jest.spyOn(Math, 'random').mockReturnValue(0.1);
-    signInAs({ coin: 5 });
     const item = (key: string, index: number): QuestionItem => ({ key, page: 2, show: index === 0, introduce: false });
     store.dispatch(setQuestionsChanged(['a', 'b'].map(item)));
   });
@@ -194,6 +201,17 @@ describe('the scene', () => {
     await press('SPIN THE WHEEL');
     expect(screen.getByText('Tap the wheel to spin')).toBeTruthy();
     expect(sent()).toEqual([]);
+  });
+
+  test('a dead line only delays the wheel, and not where the phone knows the company', async () => {
+    jest.mocked(readValue).mockRejectedValueOnce(new Error('no line'));
+    await show({ house_village: 'Y' });
+    expect(screen.queryByText('CONTINUE')).toBeNull();
+    await pass(3000);
+    expect(screen.getByText('SPIN THE WHEEL')).toBeTruthy();
+    screen.unmount();
+    await show(new Promise<never>(() => {}));
+    expect(screen.getByText('SPIN THE WHEEL')).toBeTruthy();
   });
 
   test('the back key takes every step, and the last question leads to the summary', async () => {
