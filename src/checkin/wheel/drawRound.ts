@@ -11,7 +11,7 @@ export interface Round {
   prize?: PrizeKey;
 }
 
-/** Counters that nobody can read are not full. */
+/** Nobody waits longer for what only shifts the odds. */
 const COUNTERS_SECONDS = 4;
 
 /** Ends once the company is known, which the phone mostly has at hand: without it a prize would be lost. */
@@ -20,5 +20,5 @@ export async function drawRound(user: UserRow): Promise<Round> {
   if (!house_village) return {};
   const powerUps = await inTime(COUNTERS_SECONDS, readPowerUps(user.email));
   const number = Math.floor(100 * Math.random()) + 1;
-  return { prize: prizeOf(number, { powerUps: powerUps ?? null, timezone, now: new Date() }) };
+  return { prize: prizeOf(number, { powerUps, timezone, now: new Date() }) };
 }

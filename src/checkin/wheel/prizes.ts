@@ -47,8 +47,9 @@ export interface PowerUps {
   fivecoins?: unknown;
 }
 
-/** A refresh would be worth nothing. */
-const areFull = (powerUps: PowerUps | null) => powerUps?.fivecoins === 14 && powerUps.threecoins === 7;
+/** A refresh would be worth nothing, or might be where nobody can read the counters. */
+const areFull = (powerUps: PowerUps | null | undefined) =>
+  powerUps === undefined || (powerUps?.fivecoins === 14 && powerUps.threecoins === 7);
 
 const FRIDAY = 5;
 const EVENING = 17;
@@ -76,7 +77,8 @@ function oddsOf(full: boolean, late: boolean): Odds {
 }
 
 interface Circumstances {
-  powerUps: PowerUps | null;
+  /** Undefined where they cannot be read. */
+  powerUps: PowerUps | null | undefined;
   /** Hours of the company's clock from UTC. */
   timezone?: number;
   now: Date;

@@ -65,6 +65,7 @@ test.each<[string, unknown, Date, [number, PrizeKey][]]>([
       [52, 'megavote'],
     ],
   ],
+  ['with power-ups that nobody can read', undefined, wednesday, [[52, 'megavote']]],
   [
     'late on Friday',
     null,
