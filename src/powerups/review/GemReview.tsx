@@ -13,10 +13,10 @@ import { landscape } from '../gem/kind';
 import { PowerUpPage } from '../PowerUpPage';
 import { Title, type TitleTexts } from '../Title';
 import { FateDialog } from './FateDialog';
+import type { KnownHighlights } from './highlights';
 import { DirectReports } from './list/DirectReports';
 import { PersonReview } from './PersonReview';
 import { REVIEW } from './records';
-import type { KnownHighlights } from './useHighlight';
 import { forgetReview } from './useReview';
 
 const title: TitleTexts = [

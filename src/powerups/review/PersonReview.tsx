@@ -12,6 +12,7 @@ import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { offline } from '../Refused';
 import { SendOverlay } from '../SendOverlay';
 import { useSending } from '../useSending';
+import type { KnownHighlights } from './highlights';
 import { aspects } from './rating/aspects';
 import { RatingStep } from './rating/RatingStep';
 import { readPreviousReview, sendReview } from './records';
@@ -19,7 +20,7 @@ import { noHighlight } from './review';
 import { StartReview } from './start/StartReview';
 import { Confirm } from './steps/Confirm';
 import { NextPeriod } from './steps/NextPeriod';
-import { type KnownHighlights, useHighlight } from './useHighlight';
+import { useHighlight } from './useHighlight';
 import { forgetReview, useReview } from './useReview';
 
 const steps = ['start', 'goal', 'culture', 'next', 'confirm'] as const;

@@ -1,5 +1,4 @@
-import type { Report } from '#/shared/people';
-import { SILENCE_SECONDS, within } from '#/shared/within';
+import { patient } from '#/shared/reading';
 import { OpenAIGemHighLights } from '#/shared/writing/aids';
 import { languageName } from '#/shared/writing/languageName';
 import { type PeerFeedback, readPraise, type Thanks } from './records';
@@ -48,11 +47,19 @@ const highlightPrompt = (name: string, thanks: string, feedback: string, languag
     `Summary: [Limit to 2 short 25 word paragraphs. Line break required between paragraphs. Generate in ${language} language with less than 100 characters.]`,
   ].join('\n');
 
-export async function findHighlight({ email, firstname = '' }: Report, language: string): Promise<Highlight> {
-  const praise = await within(SILENCE_SECONDS, () => readPraise(email));
-  const [thanks, feedback] = [thanksText(praise.thanks), feedbackText(praise.feedback, firstname)];
-  if (!thanks && !feedback) return noHighlight;
-  const prompt = highlightPrompt(firstname, thanks, feedback, await languageName(language));
-  const text = await OpenAIGemHighLights(prompt);
-  return text ? { text, prompt } : noHighlight;
-}
+/** What was written about people while the scene is open, by address. */
+export type KnownHighlights = Map<string, string>;
+
+/** It is noted also where nobody looks any more: the next look finds it. The model is asked once, and may take its time. */
+export const findHighlight = patient(
+  async (email: string, name: string, language: string, known: KnownHighlights): Promise<Highlight> => {
+    const praise = await readPraise(email);
+    const [thanks, feedback] = [thanksText(praise.thanks), feedbackText(praise.feedback, name)];
+    if (!thanks && !feedback) return noHighlight;
+    const prompt = highlightPrompt(name, thanks, feedback, await languageName(language));
+    const text = await OpenAIGemHighLights(prompt);
+    if (!text) return noHighlight;
+    known.set(email, text);
+    return { text, prompt };
+  },
+);

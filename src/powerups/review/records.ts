@@ -1,5 +1,6 @@
 import type { Report } from '#/shared/people';
-import { findDocuments } from '#/shared/records/documents';
+import { unlessDenied } from '#/shared/records/denied';
+import { type DocumentQuery, findDocuments } from '#/shared/records/documents';
 import { type Fate, sendOnce } from '#/shared/records/orders';
 import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
@@ -74,25 +75,16 @@ export interface PeerFeedback {
 
 const LATELY = 90;
 
-/** What colleagues have said about somebody in the last 90 days. */
+/** What colleagues have said about somebody in the last 90 days, as far as their manager may read it. */
 export async function readPraise(email: string): Promise<{ thanks: Thanks[]; feedback: PeerFeedback[] }> {
-  const since = addDays(deviceDay(), -LATELY);
+  const lately = ['date', '>=', addDays(deviceDay(), -LATELY)] as const;
+  const find = async <T>(collection: string, where: DocumentQuery['where']) =>
+    (await unlessDenied(findDocuments<T>(collection, { where }), [])).map(({ data }) => data);
   const [thanks, feedback] = await Promise.all([
-    findDocuments<Thanks>('here_point', {
-      where: [
-        ['send_to_email', '==', email],
-        ['date', '>=', since],
-        ['hash', '==', true],
-      ],
-    }),
-    findDocuments<PeerFeedback>('peerfeedback', {
-      where: [
-        ['email_to', '==', email],
-        ['date', '>=', since],
-      ],
-    }),
+    find<Thanks>('here_point', [['send_to_email', '==', email], lately, ['hash', '==', true]]),
+    find<PeerFeedback>('peerfeedback', [['email_to', '==', email], lately]),
   ]);
-  return { thanks: thanks.map(({ data }) => data), feedback: feedback.map(({ data }) => data) };
+  return { thanks, feedback };
 }
 
 /** Orders of this kind are reviews, each about the address of whom it speaks. */

@@ -6,7 +6,7 @@ import { isOnline } from '#/shared/device/connection';
 import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/documents';
 import { held } from '#/shared/records/testDocuments';
-import { OpenAIGemAssisted, OpenAIGemCulture, OpenAIGemGoals } from '#/shared/writing/aids';
+import { OpenAIGemAssisted, OpenAIGemCulture, OpenAIGemGoals, OpenAIGemHighLights } from '#/shared/writing/aids';
 import { GemReview } from './GemReview';
 
 jest.mock('#/shared/common/Film', () => ({ Film: () => null }));
@@ -29,7 +29,7 @@ jest.mock('#/shared/records/database', () => ({
 }));
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/writing/aids', () => ({
-  OpenAIGemHighLights: async () => undefined,
+  OpenAIGemHighLights: jest.fn(),
   OpenAIGemAssisted: jest.fn(),
   OpenAIGemGoals: jest.fn(),
   OpenAIGemCulture: jest.fn(),
@@ -47,6 +47,15 @@ const press = async (text: string, ms = 400) => {
 };
 const field = (label: RegExp) => screen.getByLabelText(label);
 const write = (text: string, label = /examples supporting/) => fireEvent.changeText(field(label), text);
+/** The first question about these documents meets a dead line. */
+const loseFirst = (about: string) => {
+  const { findDocuments } = documents;
+  const asked = jest.spyOn(documents, 'findDocuments').mockImplementation(async (collection, query) => {
+    if (collection !== about) return findDocuments(collection, query);
+    asked.mockImplementation(findDocuments);
+    throw new Error('no line');
+  });
+};
 const sent = () => [...held].filter(([path]) => path.startsWith('send_review_gem/')).map(([, data]) => data);
 
 beforeEach(async () => {
@@ -93,6 +102,22 @@ test('a check ends with its step: its answer opens nothing under another name', 
   expect(screen.getByText('START REVIEW')).toBeOnTheScreen();
   await press('START REVIEW');
   expect(field(/examples supporting/).props.value).toBe('');
+});
+
+test('a highlight comes in spite of a dead line, and is written once however often somebody looks', async () => {
+  held.set('here_point/1', { send_to_email: 'anna@x.com', date: '2999-01-01', hash: true, reason: 'Quick help' });
+  loseFirst('here_point');
+  const write = jest.mocked(OpenAIGemHighLights).mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 9000));
+    return 'Anna helps quickly.';
+  });
+  await press('Anna', 3000);
+  expect(write).toHaveBeenCalledWith(expect.stringContaining('"Quick help"'));
+  fireEvent(screen.getByLabelText('Anna'), 'requestClose');
+  await pass(9000);
+  await press('Anna');
+  expect(screen.getByText('Anna helps quickly.')).toBeOnTheScreen();
+  expect(write).toHaveBeenCalledTimes(1);
 });
 
 test('a way back loses nothing', async () => {
