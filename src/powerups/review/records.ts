@@ -5,7 +5,6 @@ import { type Fate, sendOnce } from '#/shared/records/orders';
 import { gemsFor, levelsOf } from '#/shared/review/gemRule';
 import { addDays, deviceDay, deviceTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { inTime, WAIT_SECONDS } from '#/shared/within';
 import type { Highlight, Review, Template } from './review';
 
 /** The template for this very person, else the one for the team. */
@@ -32,7 +31,7 @@ interface SentReview {
 }
 
 export interface PreviousReview extends SentReview {
-  /** How much of the plan for the skill has been learned, in percent. Unknown if that cannot be read. */
+  /** How much of the plan for the skill has been learned, in percent. Unknown where the manager may not read that. */
   progress?: number;
 }
 
@@ -47,10 +46,8 @@ export async function readPreviousReview(email: string): Promise<PreviousReview 
     limit: 1,
   });
   if (!found?.data.focus_value) return found?.data ?? null;
-  const lessons = await inTime(
-    WAIT_SECONDS,
-    findDocuments('spark_class_ai', { where: [['review_id', '==', found.id]] }),
-  );
+  const learning = findDocuments('spark_class_ai', { where: [['review_id', '==', found.id]] });
+  const lessons = await unlessDenied(learning, undefined);
   const done = lessons?.filter(({ data }) => data.status === true).length ?? 0;
   return { ...found.data, progress: lessons && Math.round((100 * done) / (lessons.length || 1)) };
 }
