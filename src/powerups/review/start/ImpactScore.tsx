@@ -14,7 +14,7 @@ const trends = {
 };
 
 /** How much somebody's work brings, and whether that has grown since last week. */
-export function ImpactScore({ impact_rating, impact_rating_lastweek }: Report) {
+export function ImpactScore({ person: { impact_rating, impact_rating_lastweek } }: { person: Report }) {
   const [now, before] = [numberOr(0, impact_rating), numberOr(0, impact_rating_lastweek)];
   const score = Math.round(now);
   const { color, backgroundColor } = tints[bandOf(score)];

@@ -67,7 +67,7 @@ export function StartReview({ person, team, highlight, previous: { record: previ
             {team}
           </Text>
         </View>
-        <ImpactScore {...person} />
+        <ImpactScore person={person} />
       </View>
       {highlight?.text !== '' && (
         <Passage title={['Highlights', 'ไฮไลต์']}>
