@@ -19,11 +19,6 @@ import { SparkScreen } from './SparkScreen';
 
 let pressBack = () => false;
 jest.mock('#/app/router', () => ({ open: jest.fn(), isOnTop: () => true, isOpen: () => false }));
-jest.mock('#/shared/device/connection', () => ({
-  isOnline: () => true,
-  whenOnline: async () => {},
-  watchConnection: () => () => {},
-}));
 jest.mock('#/shared/device/back', () => ({
   onHardwareBack: (handler: () => boolean) => {
     pressBack = handler;

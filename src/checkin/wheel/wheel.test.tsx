@@ -15,11 +15,6 @@ import { isLate, type PrizeKey, prizeOf } from './prizes';
 
 let pressBack = () => false;
 jest.mock('#/app/router', () => ({ open: jest.fn(), succeed: jest.fn(), isOnTop: () => true, isOpen: () => false }));
-jest.mock('#/shared/device/connection', () => ({
-  isOnline: () => true,
-  whenOnline: async () => {},
-  watchConnection: () => () => {},
-}));
 jest.mock('#/shared/device/back', () => ({
   onHardwareBack: (handler: () => boolean) => {
     pressBack = handler;

@@ -47,14 +47,14 @@ test('what another tab was paid for is taken back', () => {
   expect([shown(), readConfig('coinsToday')?.value]).toEqual([[12, 3], 2]);
 });
 
-test('what is never paid is taken back once the cloud has had the answer for ten minutes', () => {
+test('what is never paid is taken back once the cloud has had the answer for ten minutes', async () => {
   award({ genus: 'coins', key: 'on its way' }, 1);
   award({ genus: 'coins', key: 'arrived' }, 2);
   award({ genus: 'coins' }, 4);
   settleAward('arrived', true);
-  jest.advanceTimersByTime(9 * 60_000);
+  await jest.advanceTimersByTimeAsync(9 * 60_000);
   expect(shown()).toEqual([17, 3]);
-  jest.advanceTimersByTime(2 * 60_000);
+  await jest.advanceTimersByTimeAsync(2 * 60_000);
   expect(shown()).toEqual([11, 3]);
 });
 

@@ -15,10 +15,6 @@ jest.mock('#/shared/records/session', () => ({
   signInToCloud: jest.fn(async () => {}),
   watchCloudSession: () => () => {},
 }));
-jest.mock('#/shared/device/connection', () => ({
-  ...jest.requireActual('#/shared/device/connection'),
-  whenOnline: async () => {},
-}));
 const mockReturning: (() => void)[] = [];
 jest.mock('#/shared/device/foreground', () => ({
   ...jest.requireActual('#/shared/device/foreground'),

@@ -7,7 +7,6 @@ import { held } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
 import { syncHealth } from './sync';
 
-jest.mock('#/shared/device/connection', () => ({ whenOnline: async () => {}, watchConnection: () => () => {} }));
 jest.mock('#/shared/records/documents', () => ({ __esModule: true, ...require('#/shared/records/testDocuments') }));
 jest.mock('#/shared/device/health', () => ({ health: { isAllowed: jest.fn(), steps: jest.fn(), sleep: jest.fn() } }));
 
