@@ -1,5 +1,8 @@
 import { createStore } from '#/app/store';
+import * as documents from '#/shared/records/documents';
+import { revive } from '#/shared/records/line';
 import { held } from '#/shared/records/testDocuments';
+import { failed, signedInForEach } from '#/shared/records/testReopening';
 import { approvalReward, initApprovalRedeem } from './approvals';
 
 jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
@@ -11,6 +14,9 @@ const entry = (id: string, email: string, status_approve: string, createdate: st
   createdate,
   send_to_email: 'asks@x.com',
 });
+
+signedInForEach('boss@x.com');
+beforeEach(() => held.clear());
 
 test('a manager decides what waits, and a cancelled request stays cancelled', async () => {
   const store = createStore();
@@ -28,4 +34,15 @@ test('a manager decides what waits, and a cancelled request stays cancelled', as
   expect(shown()).toEqual(['late']);
   expect(held.get('here_point_users/early')).toMatchObject({ status_approve: 'Y' });
   expect(held.get('here_point_users/requester')).toMatchObject({ status_approve: 'C' });
+});
+
+test('a look before the network is there tells what waits as soon as it is', async () => {
+  const store = createStore();
+  held.set('here_point_users/1', entry('card1', 'boss@x.com', 'N', ''));
+  jest.spyOn(documents, 'findDocuments').mockRejectedValueOnce(new Error('offline'));
+  const looking = store.dispatch(initApprovalRedeem('boss@x.com'));
+  await failed();
+  revive();
+  await looking;
+  expect(store.getState().main.approvals).toHaveLength(1);
 });
