@@ -11,6 +11,7 @@ type Carry<T, R> = (letter: T, about: string) => Promise<R>;
 /** Each has its line in `src/shell/start/outboxes.ts`. A new name would lose what phones still keep under the old one. */
 export type OutboxKind =
   | 'answer'
+  | 'approval'
   | 'ballot'
   | 'judgement'
   | 'like'

@@ -1,6 +1,7 @@
 import { byCharacter } from '#/app/sorting';
 import type { Stored } from './database';
-import { findDocuments, inTransaction } from './documents';
+import { decideOnce } from './decideOnce';
+import { findDocuments } from './documents';
 
 /** A colleague's reward that waits for this user's word. */
 export interface Approval extends Stored {
@@ -34,7 +35,7 @@ export async function readApprovals(email: string): Promise<Approval[]> {
 export async function decideApproval(id: string, decision: Decision): Promise<void> {
   const found = await findDocuments(entries, { where: [['id', '==', id]] });
   const paths = found.map((entry) => `${entries}/${entry.id}`);
-  await inTransaction(async ({ read, update }) => {
+  await decideOnce(async ({ read, update }) => {
     const current = await Promise.all(paths.map(async (path) => ({ path, entry: await read(path) })));
     for (const { path, entry } of current) {
       if (entry?.status_approve === WAITING) update(path, { status_approve: decision });

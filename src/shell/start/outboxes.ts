@@ -3,6 +3,7 @@ import type { Outboxes } from '#/shared/records/leftOver';
 /** Whatever may have been left over when the app was closed, and who knows how to bring it. */
 export const outboxes: Required<Outboxes> = {
   answer: () => import('#/shared/questions/closeQuestion').then(({ answers }) => answers),
+  approval: () => import('#/shared/cards/decisions').then(({ decisions }) => decisions),
   judgement: () => import('#/battlemode/judgements').then(({ judgements }) => judgements),
   tray: () => import('#/home/tray/endings').then(({ endings }) => endings),
   reaction: () => import('#/shared/cards/reacting').then(({ reactions }) => reactions),
