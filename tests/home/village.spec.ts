@@ -46,6 +46,15 @@ test('what a manager decides on a dead line arrives when the app opens again', a
   await expect.poll(requestStatuses).toEqual(['D']);
 });
 
+test('a gift opens though the line comes back after its user', async ({ page }) => {
+  const mend = await cutLine(page);
+  await signedIn(page, { as: 'thai@demo.test', scene: 'quizend' });
+  // The scene looks for what has come once it has rested for 3 s.
+  await page.waitForTimeout(8000);
+  await mend();
+  await showsScene(page, 'giftcongrate');
+});
+
 test('advice comes with its picture, is read card by card, and does not come back', async ({ page }) => {
   await page.route(/nudges.*png/, async (route) => {
     await page.waitForTimeout(1000);

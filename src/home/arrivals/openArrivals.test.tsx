@@ -26,7 +26,7 @@ beforeEach(() => {
 
 const arrival = (id: string, card: object | null): Arrival & { markSeen: jest.Mock } => ({
   id,
-  read: async () => card,
+  card,
   markSeen: jest.fn(async () => undefined),
 });
 
@@ -46,12 +46,7 @@ test('awards stack up, and the balance waits for them', async () => {
 
 test('what could not open stays unseen, and opens the next time', async () => {
   const coins = arrival('b1', { type: 'coin', point: 3 });
-  let isOpen = true;
-  const read = async () => {
-    isOpen = false;
-    return { type: 'coin', point: 3 };
-  };
-  await look([{ ...coins, read }], () => isOpen);
+  await look([coins], () => false);
   expect(coins.markSeen).not.toHaveBeenCalled();
   expect([currentScene(), currentUser()?.coin]).toEqual(['quizend', 50]);
 

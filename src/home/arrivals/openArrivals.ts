@@ -54,14 +54,8 @@ async function openPage(page: AwardPage): Promise<boolean> {
   return true;
 }
 
-/**
- * Opens a page for each award, one on top of the other. False where some did not open, since the home scene has closed or
- * something else was quicker: they stay unseen for the next time.
- */
-export async function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<boolean> {
-  for (const { id, read, markSeen } of arrivals) {
-    const card = await read().catch(() => undefined);
-    if (card === undefined) continue;
+async function openAll(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<boolean> {
+  for (const { id, card, markSeen } of arrivals) {
     const pages = (card ? pagesOf({ ...card, id }, store.getState().main.language) : [])
       .map((page, place) => ({ page, name: `${currentUser()?.email}/${id}/${place}` }))
       .filter(({ name }) => !opened.has(name));
@@ -73,4 +67,17 @@ export async function openArrivals(arrivals: readonly Arrival[], isWanted: () =>
     inBackground(markSeen(), 'An award was not marked as seen');
   }
   return true;
+}
+
+/** One list after the other: two at once would open an award twice. */
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Opens a page for each award, one on top of the other. False where some did not open, since the home scene has closed or
+ * something else was quicker: they stay unseen for the next time.
+ */
+export function openArrivals(arrivals: readonly Arrival[], isWanted: () => boolean): Promise<boolean> {
+  const opening = last.then(() => openAll(arrivals, isWanted));
+  last = opening.catch(() => undefined);
+  return opening;
 }

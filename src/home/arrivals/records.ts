@@ -1,6 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { cardPath } from '#/shared/cards/records';
 import { readValue, type Stored } from '#/shared/records/database';
+import { unlessDenied } from '#/shared/records/denied';
 import { findDocuments, readDocument, updateDocument } from '#/shared/records/documents';
 import { userDay } from '#/shared/time';
 
@@ -12,15 +13,13 @@ export const readCheckedIn = async ({ company, timezone }: UserRow): Promise<Rea
 export interface Arrival {
   /** Of the card. */
   id: string;
-  /** Others have received it as well. */
-  shared?: true;
-  /** Null for a card that is gone. */
-  read(): Promise<Stored | null>;
+  /** Null where it is gone, or not for the user's eyes. */
+  card: Stored | null;
   markSeen(): Promise<void>;
 }
 
 /** What was given to the user together with others: each has a receipt under the card. */
-async function findReceipts(email: string): Promise<Arrival[]> {
+export async function findReceipts(email: string): Promise<Arrival[]> {
   const receipts = await findDocuments('here_point_members', {
     everywhere: true,
     where: [
@@ -28,16 +27,17 @@ async function findReceipts(email: string): Promise<Arrival[]> {
       ['status', '==', false],
     ],
   });
-  return receipts.map(({ id, data }) => ({
-    id: data.id,
-    shared: true,
-    read: () => readDocument(cardPath(data.id)),
-    markSeen: () => updateDocument(`${cardPath(data.id)}/here_point_members/${id}`, { status: true }),
-  }));
+  return Promise.all(
+    receipts.map(async ({ id, data }) => ({
+      id: data.id,
+      card: await unlessDenied(readDocument(cardPath(data.id)), null),
+      markSeen: () => updateDocument(`${cardPath(data.id)}/here_point_members/${id}`, { status: true }),
+    })),
+  );
 }
 
 /** What was given to the user alone. */
-async function findCards(email: string): Promise<Arrival[]> {
+export async function findCards(email: string): Promise<Arrival[]> {
   const cards = await findDocuments('here_point', {
     where: [
       ['send_to_email', '==', email],
@@ -47,13 +47,7 @@ async function findCards(email: string): Promise<Arrival[]> {
   });
   return cards.map(({ id, data }) => ({
     id,
-    read: async () => data,
+    card: data,
     markSeen: () => updateDocument(cardPath(id), { status: 'Y' }),
   }));
-}
-
-/** All that waits for the user. One search that fails does not hold back the other. */
-export async function findArrivals(email: string): Promise<Arrival[]> {
-  const found = await Promise.allSettled([findReceipts(email), findCards(email)]);
-  return found.flatMap((search) => (search.status === 'fulfilled' ? search.value : []));
 }
