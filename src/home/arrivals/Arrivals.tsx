@@ -90,6 +90,6 @@ async function checkReceiveCoinOrGem(look: Look): Promise<void> {
   const [record, isShared] = await Promise.all([telling, openFound(findReceipts)]);
   // An award for several people is enough for one look.
   if (!record || isShared || !isWanted()) return;
-  const entries = await readCheckIns(record);
-  if (isWanted() && entries.length > 0) onCheckedIn(entries);
+  const entries = await readCheckIns(record, isWanted);
+  if (entries.length > 0) onCheckedIn(entries);
 }

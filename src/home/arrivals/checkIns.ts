@@ -1,4 +1,5 @@
 import type { Stored } from '#/shared/records/database';
+import { openFileAddress } from '#/shared/records/files';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
 import { writtenAt } from '#/shared/time/written';
@@ -59,8 +60,10 @@ export function getDataCheckIn(
   return { friends: drawn, othersLength: present.length - drawn.length };
 }
 
+const standardHand = openFileAddress('images/avatars/sm-rect_white_blue_standard.png');
+
 /** What the notice tells of somebody, from their record. */
-export function entryOf(user: UserRecord, isMe: boolean, standardHand: string): CheckedIn {
+export function entryOf(user: UserRecord, isMe: boolean): CheckedIn {
   return {
     name: isMe ? "You've" : (user.firstname ?? ''),
     type: isMe ? 'me' : 'friend',

@@ -1,6 +1,5 @@
 import { deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
-import { fileAddress } from '#/shared/records/files';
 import { readUser } from '#/shared/records/user';
 import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
@@ -12,8 +11,11 @@ import { readCheckedIn } from './records';
 /** Who came earlier is no news for somebody who has not looked before. */
 const FIRST_LOOK = '100000';
 
-/** Who has checked in since the last look; right after the user's own check-in, all of today with the user first. */
-export async function readCheckIns(own: UserRecord): Promise<CheckedIn[]> {
+/**
+ * Who has checked in since the last look; right after the user's own check-in, all of today with the user first. Nobody,
+ * and the next look tells of them, where the user has left meanwhile.
+ */
+export async function readCheckIns(own: UserRecord, isWanted: () => boolean): Promise<CheckedIn[]> {
   const user = currentUser();
   if (!user) return [];
   const [checkIns, peers, lastLook] = await Promise.all([
@@ -26,13 +28,12 @@ export async function readCheckIns(own: UserRecord): Promise<CheckedIn[]> {
   const today = onClockOf(user.timezone, checkIns);
   const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
-  const shown = [...(hasCheckedIn ? [own] : []), ...records];
-  const bare = shown.some((one) => !one.checkin_hand?.smrect);
-  const standardHand = bare ? await fileAddress('images/avatars/sm-rect_white_blue_standard.png') : '';
+  if (!isWanted()) return [];
   const look = deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
   inBackground(look, 'The same check-ins will be told again');
   return [
-    ...shown.map((one) => entryOf(one, one === own, standardHand)),
+    ...(hasCheckedIn ? [entryOf(own, true)] : []),
+    ...records.map((one) => entryOf(one, false)),
     ...(othersLength > 0 ? [othersEntry(othersLength)] : []),
   ];
 }
