@@ -66,9 +66,7 @@ test('a company value shows its cards alone', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Give 3 coins' })).toBeInViewport({ ratio: 1 });
 });
 
-test('whoever returns after an hour sees what is new, and does not read everybody’s records again', async ({
-  page,
-}) => {
+test('whoever returns after a day sees what is new, and does not read everybody’s records again', async ({ page }) => {
   const asked: string[] = [];
   page.on('request', (request) => {
     if (request.url().endsWith('/cache/get')) asked.push(request.method());
@@ -76,7 +74,8 @@ test('whoever returns after an hour sees what is new, and does not read everybod
   await signedIn(page, { scene: 'quizend' });
   await expect.poll(() => asked).toEqual(['POST']);
   await turnTo(page, 'hidden');
-  await page.clock.setSystemTime(Date.now() + 3_600_000);
+  // The cloud has no questions for that day yet: they would cover the feed.
+  await page.clock.setSystemTime(Date.now() + 86_400_000);
   const news = { company: 'demo', actpage: 'show', date: '2099-01-01 00:00:00', type: 'welcome', reason: 'News;' };
   await addDocuments('here_point', [news]);
   await turnTo(page, 'visible');
