@@ -96,7 +96,7 @@ export async function readPost(id: string): Promise<Post | null> {
 }
 
 /** Whether a post is as these fields would make it. What the cloud works out itself is not compared. */
-const holds = (stored: PostRecord, fields: Stored): boolean =>
+export const holds = (stored: PostRecord, fields: Stored): boolean =>
   Object.entries(fields).every(([name, value]) => hashKey([stored[name as keyof PostRecord]]) === hashKey([value]));
 
 /** Writes a new post, also when the app is closed meanwhile: its draft is forgotten then. */

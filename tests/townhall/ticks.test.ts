@@ -14,13 +14,13 @@ jest.doMock('#/shared/records/sdk', () => ({
   },
 }));
 // Its line holds: nobody waits for another one, and nothing waits on the phone.
-jest.doMock('#/shared/records/line', () => ({}));
+jest.doMock('#/shared/records/line', () => ({ pause: async () => {} }));
 jest.doMock('#/shared/records/orders', () => ({}));
-const { recount, saveTick } =
+const { correctTotals, saveTick } =
   require('#/townhall/post/checklist/ticking') as typeof import('#/townhall/post/checklist/ticking');
 
 const tick = (email: string, vote: number) => ({ email, vote, company: 'x', update_date: '2026-03-04 12:00:00' });
-const { doc, getDoc, setDoc } = documentsSdk;
+const { doc, getDoc, setDoc, updateDoc } = documentsSdk;
 
 async function checklist(name: string) {
   const { documents } = (phone = server.connect(name));
@@ -31,10 +31,9 @@ async function checklist(name: string) {
     return [members, votes];
   };
 }
-const change = async (email: string, vote: number, isTicked = true) => {
-  await saveTick('p', tick(email, vote), isTicked);
-  await recount('p');
-};
+/** Whoever finds the post too busy tries again, as the app does. */
+const change = async (email: string, vote: number, isTicked = true): Promise<void> =>
+  saveTick('p', tick(email, vote), isTicked).catch(() => change(email, vote, isTicked));
 
 test('an item that is ticked on two phones counts once', async () => {
   const counts = await checklist('phones');
@@ -47,8 +46,29 @@ test('an item that is ticked on two phones counts once', async () => {
 test('twenty people who finish in the same second all count', async () => {
   const counts = await checklist('crowd');
   const people = Array.from({ length: 20 }, (_, place) => `p${place}@x.com`);
-  const all = await Promise.allSettled(people.flatMap((email) => [change(email, 0), change(email, 1)]));
-  // Who found the post too busy counts once more, as an open checklist does.
-  if (all.some(({ status }) => status === 'rejected')) await recount('p');
+  await Promise.all(people.flatMap((email) => [change(email, 0), change(email, 1)]));
   expect(await counts()).toEqual([[20, 20], 20]);
+});
+
+test('with a new item nobody has ticked everything, though all were counted', async () => {
+  const counts = await checklist('edited');
+  await Promise.all([change('a', 0), change('a', 1)]);
+  expect(await counts()).toEqual([[1, 1], 1]);
+  await updateDoc(doc(phone!.documents, 'townhall/p'), { options: ['one', 'two', 'three'], members: [1, 1, 0] });
+  await change('b', 0);
+  expect(await counts()).toEqual([[2, 1, 0], 0]);
+  await change('a', 2);
+  expect(await counts()).toEqual([[2, 1, 1], 1]);
+});
+
+test('whoever has missed a tick since leaves wrong totals to those who know of it', async () => {
+  const counts = await checklist('wrong');
+  const wrong = { id: 'p', members: [7, 7], votes: 7 };
+  await updateDoc(doc(phone!.documents, 'townhall/p'), { members: [7, 7], votes: 7 });
+  await change('b', 0);
+  await correctTotals(wrong, [tick('a', 0)]);
+  expect(await counts()).toEqual([[8, 7], 7]);
+  const right = [tick('a', 0), tick('b', 0)];
+  await Promise.all([1, 2].map(() => correctTotals({ ...wrong, members: [8, 7] }, right)));
+  expect(await counts()).toEqual([[2, 0], 0]);
 });
