@@ -181,6 +181,31 @@ test('items can be ticked though nobody knows for whom they are; a tick over a d
   expect(held.get(path)).toMatchObject({ members: [1, 1], votes: 1 });
 });
 
+test('in a large company items can be ticked at once, and everybody’s answers come when somebody wants to see them', async () => {
+  const follow = documents.followDocuments;
+  /** Everybody's ticks and receipts take minutes. */
+  const late: (() => void)[] = [];
+  jest.spyOn(documents, 'followDocuments').mockImplementation((collection, query, ...telling) => {
+    if (query.where) return follow(collection, query, ...telling);
+    late.push(() => follow(collection, query, ...telling));
+    return () => {};
+  });
+  const ben = { email: 'ben@x.com', company: 'x', update_date: '', vote: 0 };
+  const many = { ...checklist, members: [900, 0], read: 2000 };
+  await open(many, { 'memberschecklist/ben@x.com-0': ben });
+  const box = () => screen.getByRole('checkbox', { name: 'Exit' });
+  fireEvent.press(box());
+  await pass(10);
+  expect(late).toHaveLength(0);
+  fireEvent.press(screen.getByText('Summary'));
+  await pass(4000);
+  expect(screen.getByText('Everybody’s answers are still loading…')).toBeTruthy();
+  for (const tell of late) tell();
+  await pass(10);
+  expect(screen.getByText(/checked at least 1 option$/)).toBeTruthy();
+  expect(box()).toBeChecked();
+});
+
 test('once a checklist has another item nobody has ticked everything, whoever looks first', async () => {
   const tick = (vote: number) => ({ email: 'ben@x.com', company: 'x', update_date: '', vote });
   const path = await open(

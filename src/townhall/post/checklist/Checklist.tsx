@@ -5,69 +5,65 @@ import { Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { Tick } from '#/shared/common/Tick';
 import { Touch } from '#/shared/common/Touch';
+import { useRecord } from '#/shared/reading';
 import { useIsOnTop } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import type { MiddleProps } from '../middle';
 import { AnswerBar } from './Bars';
 import { ItemDetails } from './ItemDetails';
 import { PrecedingItems } from './PrecedingItems';
-import { totalOf } from './responses';
+import { readAudience } from './records';
+import { countsAt, isShort } from './responses';
 import { Summary } from './Summary';
 import { useResponses } from './useResponses';
 import { useTicks } from './useTicks';
 
 /** The items of a checklist, with the user's own ticks and how far the others are. */
 export function Checklist({ post }: MiddleProps) {
-  const { options = [], reminder = false } = post;
-  const { ticks, isRead, own, notice, tick } = useTicks(post);
-  const answers = useResponses(post, ticks);
+  const { id, company, huddles, options = [], reminder = false } = post;
+  const { own, notice, tick } = useTicks(id);
+  const { record: audience } = useRecord(readAudience, company, huddles ?? false);
   const [shown, show] = useState<{ item: number } | 'summary'>();
+  // Whatever else is asked for waits behind a long list: it comes only while somebody wants to see it.
+  const answers = useResponses(post, audience, own !== undefined && (shown !== undefined || isShort(post)));
   const [asked, ask] = useState<number>();
   // Lists and profiles that a sheet opens lie where it was.
   const sheet = useIsOnTop() ? shown : undefined;
   const close = () => show(undefined);
 
-  function toggle(place: number): void {
+  // Without a connection nobody can tell what is ticked.
+  if (!own) return <Spinner size="small" color={palette.slate} />;
+
+  const toggle = (place: number) => {
     const isTicked = own.has(place);
     tick(place, !isTicked);
     const hasOpen = [...options.keys()].some((other) => other < place && !own.has(other));
     if (!isTicked && hasOpen) ask(place);
-  }
+  };
 
-  // Without a connection nobody can tell what is ticked.
-  if (!isRead) return <Spinner size="small" color={palette.slate} />;
   return (
     <>
-      {options.map((item, place) => {
-        const responses = answers.items[place];
-        return (
-          <View key={place} style={styles.item}>
-            <View style={styles.line}>
-              <Tick
-                several
-                label={item}
-                color={palette.moss}
-                size={24}
-                chosen={own.has(place)}
-                onPress={() => toggle(place)}
-              />
-              <Touch label={`Item details: ${item}`} onPress={() => show({ item: place })} style={styles.text}>
-                <Text size={15} color={palette.ink} style={styles.words}>
-                  {item}
-                </Text>
-                <Picture source={require('#/images/checklist/ic_details.png')} width={20} height={20} />
-              </Touch>
-            </View>
-            {responses && (
-              <AnswerBar
-                checked={responses.checked.length}
-                unchecked={responses.unchecked.length}
-                total={totalOf(responses)}
-              />
-            )}
+      {options.map((item, place) => (
+        <View key={place} style={styles.item}>
+          <View style={styles.line}>
+            <Tick
+              several
+              label={item}
+              color={palette.moss}
+              size={24}
+              chosen={own.has(place)}
+              onPress={() => toggle(place)}
+            />
+            <Touch label={`Item details: ${item}`} onPress={() => show({ item: place })} style={styles.text}>
+              <Text size={15} color={palette.ink} style={styles.words}>
+                {item}
+              </Text>
+              <Picture source={require('#/images/checklist/ic_details.png')} width={20} height={20} />
+            </Touch>
           </View>
-        );
-      })}
+          {audience && <AnswerBar {...countsAt(place, post, audience.length)} />}
+        </View>
+      ))}
       <Touch onPress={() => show('summary')} style={styles.summary}>
         <Text font="bold" size={14} color={palette.lagoon}>
           Summary

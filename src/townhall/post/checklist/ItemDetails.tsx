@@ -6,6 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { Tick } from '#/shared/common/Tick';
 import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
+import { AwaitedAnswers } from './AwaitedAnswers';
 import { AnswerBar } from './Bars';
 import { Group, Lock } from './Group';
 import { percentOf, totalOf } from './responses';
@@ -22,7 +23,7 @@ interface Props {
   place: number;
   items: readonly string[];
   own: ReadonlySet<number>;
-  answers: Answers;
+  answers: Answers | undefined;
   onTurn: (place: number) => void;
   onTick: (place: number) => void;
   onClose: () => void;
@@ -32,8 +33,6 @@ interface Props {
 export function ItemDetails({ place, items, own, answers, onTurn, onTick, onClose }: Props) {
   const sheet = useRef<SheetControls>(null);
   const item = items[place] ?? '';
-  const responses = answers.items[place] ?? { checked: [], unchecked: [], waiting: [] };
-  const total = totalOf(responses);
   const arrow = (label: string, to: number, source: number) => (
     <Touch label={label} disabled={!(to in items)} onPress={() => onTurn(to)} style={!(to in items) && styles.end}>
       <Picture source={source} tint={palette.ink} width={24} height={24} />
@@ -49,34 +48,42 @@ export function ItemDetails({ place, items, own, answers, onTurn, onTick, onClos
         <Tick several color={palette.moss} size={24} chosen={own.has(place)} onPress={() => onTick(place)}>
           {item}
         </Tick>
-        <View style={styles.block}>
-          <View style={styles.line}>
-            <Text font="bold" size={16} color={palette.ink}>
-              Responses
-            </Text>
-            <Lock answers={answers} />
-          </View>
-          {kinds.map(({ kind, told, picture }) => {
-            const emails = responses[kind];
-            return (
-              <View key={kind} style={styles.group}>
-                <AnswerBar {...{ [kind]: emails.length }} total={total} />
-                <View style={styles.line}>
-                  <Picture source={picture} width={20} height={20} />
-                  <Text size={14} color={palette.ink} style={styles.told}>
-                    <Text font="bold">
-                      {emails.length} {told}
-                    </Text>{' '}
-                    ({percentOf(emails.length, total)}%)
-                  </Text>
-                </View>
-                {answers.hasNames && <Group answers={answers} emails={emails} total={total} told={told} item={item} />}
-              </View>
-            );
-          })}
-        </View>
+        {answers ? <AnswersTo item={item} place={place} answers={answers} /> : <AwaitedAnswers />}
       </ScrollView>
     </Sheet>
+  );
+}
+
+function AnswersTo({ item, place, answers }: { item: string; place: number; answers: Answers }) {
+  const responses = answers.items[place] ?? { checked: [], unchecked: [], waiting: [] };
+  const total = totalOf(responses);
+  return (
+    <View style={styles.block}>
+      <View style={styles.line}>
+        <Text font="bold" size={16} color={palette.ink}>
+          Responses
+        </Text>
+        <Lock answers={answers} />
+      </View>
+      {kinds.map(({ kind, told, picture }) => {
+        const emails = responses[kind];
+        return (
+          <View key={kind} style={styles.group}>
+            <AnswerBar {...{ [kind]: emails.length }} total={total} />
+            <View style={styles.line}>
+              <Picture source={picture} width={20} height={20} />
+              <Text size={14} color={palette.ink} style={styles.told}>
+                <Text font="bold">
+                  {emails.length} {told}
+                </Text>{' '}
+                ({percentOf(emails.length, total)}%)
+              </Text>
+            </View>
+            {answers.hasNames && <Group answers={answers} emails={emails} total={total} told={told} item={item} />}
+          </View>
+        );
+      })}
+    </View>
   );
 }
 

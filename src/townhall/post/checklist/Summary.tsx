@@ -4,6 +4,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
+import { AwaitedAnswers } from './AwaitedAnswers';
 import { GREEN } from './Bars';
 import { Group, Lock } from './Group';
 import { percentOf } from './responses';
@@ -22,61 +23,67 @@ const Percent = ({ children }: { children: number }) => (
   </Text>
 );
 
+function Shares({ answers }: { answers: Answers }) {
+  const { groups, audience, hasNames } = answers;
+  const items = groups.length;
+  const shares = groups.map((group) => percentOf(group.length, audience.size));
+  return (
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {shares.map((share, index) =>
+          index === items - 1 ? (
+            <View key={index} style={styles.last}>
+              <Picture source={require('#/images/checklist/bg_all.png')} style={StyleSheet.absoluteFill} />
+              <Percent>{share}</Percent>
+            </View>
+          ) : (
+            <View key={index} style={styles.cell}>
+              <View style={[styles.tint, { opacity: 0.1 + (index * 0.5) / (items - 1) }]} />
+              <Percent>{share}</Percent>
+            </View>
+          ),
+        )}
+      </ScrollView>
+      <View style={styles.line}>
+        <Text font="bold" size={16} color={palette.ink} role="heading">
+          Summary
+        </Text>
+        <Lock answers={answers} />
+      </View>
+      {groups.map((emails, index) => {
+        const told = toldOf(index + 1, items);
+        return (
+          <View key={index} style={styles.group}>
+            <View aria-hidden style={styles.squares}>
+              {groups.map((_, place) => (
+                <View key={place} style={[styles.square, place <= index && styles.full]} />
+              ))}
+            </View>
+            <Text size={14} color={palette.ink}>
+              <Text font="bold">{shares[index]}%</Text> ({emails.length} members) {told}
+            </Text>
+            {hasNames && emails.length > 0 && (
+              <Group answers={answers} emails={emails} total={audience.size} told={told} />
+            )}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
 interface Props {
-  answers: Answers;
+  answers: Answers | undefined;
   onClose: () => void;
 }
 
 /** How far the audience has come, over all items. */
 export function Summary({ answers, onClose }: Props) {
   const sheet = useRef<SheetControls>(null);
-  const { groups, audience, hasNames } = answers;
-  const items = groups.length;
-  const shares = groups.map((group) => percentOf(group.length, audience.size));
   return (
     <Sheet ref={sheet} holds label="Summary" onClose={onClose}>
       <SheetHead title="Summary" onClose={() => sheet.current?.close()} />
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-          {shares.map((share, index) =>
-            index === items - 1 ? (
-              <View key={index} style={styles.last}>
-                <Picture source={require('#/images/checklist/bg_all.png')} style={StyleSheet.absoluteFill} />
-                <Percent>{share}</Percent>
-              </View>
-            ) : (
-              <View key={index} style={styles.cell}>
-                <View style={[styles.tint, { opacity: 0.1 + (index * 0.5) / (items - 1) }]} />
-                <Percent>{share}</Percent>
-              </View>
-            ),
-          )}
-        </ScrollView>
-        <View style={styles.line}>
-          <Text font="bold" size={16} color={palette.ink} role="heading">
-            Summary
-          </Text>
-          <Lock answers={answers} />
-        </View>
-        {groups.map((emails, index) => {
-          const told = toldOf(index + 1, items);
-          return (
-            <View key={index} style={styles.group}>
-              <View aria-hidden style={styles.squares}>
-                {groups.map((_, place) => (
-                  <View key={place} style={[styles.square, place <= index && styles.full]} />
-                ))}
-              </View>
-              <Text size={14} color={palette.ink}>
-                <Text font="bold">{shares[index]}%</Text> ({emails.length} members) {told}
-              </Text>
-              {hasNames && emails.length > 0 && (
-                <Group answers={answers} emails={emails} total={audience.size} told={told} />
-              )}
-            </View>
-          );
-        })}
-      </ScrollView>
+      {answers ? <Shares answers={answers} /> : <AwaitedAnswers />}
     </Sheet>
   );
 }

@@ -1,5 +1,5 @@
 import type { Receipt, TickRecord } from '../../records';
-import { groupsOf, percentOf, responsesOf, totalOf } from './responses';
+import { countsAt, groupsOf, percentOf, responsesOf, totalOf } from './responses';
 import { agrees, tallyOf } from './tally';
 
 const ticks = (ticked: Record<string, number[]>): TickRecord[] =>
@@ -29,6 +29,14 @@ test('somebody whom it is not for counts in the items alone', () => {
   expect(responsesOf(1, given, [], people('a'))).toEqual([{ checked: ['guest'], unchecked: [], waiting: ['a'] }]);
   expect(groupsOf(1, given, people('a'))).toEqual([[]]);
   expect(percentOf(0, 0)).toBe(0);
+});
+
+test.each([
+  ['eight colleagues, of whom three have read it', 3, 8, [2, 1, 8]],
+  ['a back end that counts readers late', 0, 8, [2, 0, 8]],
+  ['more readers than people whom it is for', 3, 0, [2, 1, 3]],
+])('a bar shows two ticks among %s', (_, read, audience, bar) => {
+  expect(Object.values(countsAt(0, { members: [2], read }, audience))).toEqual(bar);
 });
 
 test('ticks at items that an edit has dropped count for nothing', () => {

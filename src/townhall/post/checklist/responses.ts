@@ -1,5 +1,5 @@
 import type { Person } from '#/shared/people';
-import type { Receipt, TickRecord } from '../../records';
+import type { Post, Receipt, TickRecord } from '../../records';
 import { ticksByMember } from './tally';
 
 /** How people have answered one item, by their addresses. */
@@ -7,12 +7,29 @@ export interface Responses {
   checked: readonly string[];
   /** They have read the checklist and left the item open. */
   unchecked: readonly string[];
-  /** They have not seen the checklist yet. Nobody is known before the audience is. */
+  /** They have not seen the checklist yet. */
   waiting: readonly string[];
 }
 
 export const totalOf = ({ checked, unchecked, waiting }: Responses): number =>
   checked.length + unchecked.length + waiting.length;
+
+/**
+ * The same in numbers, as the post itself tells them. Whoever has ticked something has read it. Some may have read it whom it
+ * is not for, which a bar hardly shows.
+ */
+export function countsAt(place: number, { members = [], read = 0 }: Pick<Post, 'members' | 'read'>, audience: number) {
+  const checked = members[place] ?? 0;
+  const readers = Math.max(checked, read);
+  return { checked, unchecked: readers - checked, total: Math.max(readers, audience) };
+}
+
+/** Documents that any line brings in a few seconds. */
+const SHORT = 500;
+
+/** Whether the lists of those who have read and ticked a checklist are short. */
+export const isShort = ({ members = [], read = 0 }: Pick<Post, 'members' | 'read'>): boolean =>
+  members.reduce((sum, count) => sum + count, read) <= SHORT;
 
 export function responsesOf(
   items: number,
