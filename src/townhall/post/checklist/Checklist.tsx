@@ -13,7 +13,7 @@ import { AnswerBar } from './Bars';
 import { ItemDetails } from './ItemDetails';
 import { PrecedingItems } from './PrecedingItems';
 import { readAudience } from './records';
-import { countsAt, isShort } from './responses';
+import { countsAt, countsOf, isShort } from './responses';
 import { Summary } from './Summary';
 import { useResponses } from './useResponses';
 import { useTicks } from './useTicks';
@@ -24,8 +24,9 @@ export function Checklist({ post }: MiddleProps) {
   const { own, notice, tick } = useTicks(id);
   const { record: audience } = useRecord(readAudience, company, huddles ?? false);
   const [shown, show] = useState<{ item: number } | 'summary'>();
+  const short = isShort(post);
   // Whatever else is asked for waits behind a long list: it comes only while somebody wants to see it.
-  const answers = useResponses(post, audience, own !== undefined && (shown !== undefined || isShort(post)));
+  const answers = useResponses(post, audience, own !== undefined && (shown !== undefined || short));
   const [asked, ask] = useState<number>();
   // Lists and profiles that a sheet opens lie where it was.
   const sheet = useIsOnTop() ? shown : undefined;
@@ -39,6 +40,12 @@ export function Checklist({ post }: MiddleProps) {
     tick(place, !isTicked);
     const hasOpen = [...options.keys()].some((other) => other < place && !own.has(other));
     if (!isTicked && hasOpen) ask(place);
+  };
+
+  const barAt = (place: number) => {
+    const responses = answers?.items[place];
+    if (responses) return countsOf(responses);
+    return audience && !short ? countsAt(place, post, audience.length) : { total: 0 };
   };
 
   return (
@@ -61,7 +68,7 @@ export function Checklist({ post }: MiddleProps) {
               <Picture source={require('#/images/checklist/ic_details.png')} width={20} height={20} />
             </Touch>
           </View>
-          {audience && <AnswerBar {...countsAt(place, post, audience.length)} />}
+          <AnswerBar {...barAt(place)} />
         </View>
       ))}
       <Touch onPress={() => show('summary')} style={styles.summary}>

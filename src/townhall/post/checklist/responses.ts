@@ -14,9 +14,16 @@ export interface Responses {
 export const totalOf = ({ checked, unchecked, waiting }: Responses): number =>
   checked.length + unchecked.length + waiting.length;
 
+/** The same in numbers, for a bar. */
+export const countsOf = (responses: Responses) => ({
+  checked: responses.checked.length,
+  unchecked: responses.unchecked.length,
+  total: totalOf(responses),
+});
+
 /**
- * The same in numbers, as the post itself tells them. Whoever has ticked something has read it. Some may have read it whom it
- * is not for, which a bar hardly shows.
+ * The same where the lists are long, as the post itself tells it. Whoever has ticked something has read it. A few may have
+ * read it whom it is not for, which a bar of many hardly shows.
  */
 export function countsAt(place: number, { members = [], read = 0 }: Pick<Post, 'members' | 'read'>, audience: number) {
   const checked = members[place] ?? 0;
