@@ -48,15 +48,23 @@ test('what somebody writes about themselves is there for colleagues, however the
   await expect(other.getByText('🎨🚲🍜')).toBeVisible();
 });
 
-test('a leaderboard gives nobody a place before it knows with whom to compare them', async ({ page }) => {
-  let answer = () => {};
-  const wait = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/cache\/get/, (route) => wait.then(() => route.continue()));
+test('a leaderboard gives nobody a place before it knows with whom to compare them, and says when that fails', async ({
+  page,
+}) => {
+  let fail = () => {};
+  const wait = new Promise<void>((resolve) => (fail = resolve));
+  await page.route(/cache\/get/, (route) => wait.then(() => route.fulfill({ status: 500, body: 'busy' })));
   const numbers = page.getByText(/^\d+$/).filter({ visible: true });
+  const again = page.getByRole('button', { name: 'TRY AGAIN' }).filter({ visible: true });
   await signedIn(page, { scene: 'profilestreakall', props: { email: emma, id: 'recog_count' } });
   await expect(page.getByText('Emma Lindley')).toBeVisible();
+  await expect(numbers.or(again)).toHaveCount(0);
+  fail();
+  await expect(again).toBeVisible();
   await expect(numbers).toHaveCount(0);
-  answer();
+  await page.unroute(/cache\/get/);
+  // The page asks by itself as well, and may be the first.
+  await again.or(numbers).first().click();
   await expect(page.getByText('Emma Lindley')).toHaveCount(2);
   await expect(numbers.first()).toHaveText('1');
 });
@@ -68,6 +76,8 @@ test('a service that fails takes only its own part with it', async ({ page }) =>
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /Empathy [\d,]+/ })).toBeVisible();
   await expect(page.getByText('Leaderboards')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Org' }).click();
+  await expect(page.getByRole('button', { name: 'TRY AGAIN' }).filter({ visible: true })).toBeVisible();
   await expect.poll(() => documentsOf(`users_achievements/${ploy}/popular`, { email: emma })).toHaveLength(1);
 });
 
