@@ -1,5 +1,15 @@
 import { expect, type Page, test } from '@playwright/test';
-import { cloudClock, cutLine, documentsOf, keptOn, openPush, showsScene, signedIn } from '../support';
+import {
+  addDocuments,
+  cloudClock,
+  cutLine,
+  documentsOf,
+  keptOn,
+  openPush,
+  setValue,
+  showsScene,
+  signedIn,
+} from '../support';
 
 const manager = { as: 'manager@demo.test', scene: 'myprofile' };
 const employee = { scene: 'myprofile' };
@@ -173,6 +183,23 @@ for (const [who, named] of Object.entries({ 'a colleague': { user: 'thai@demo.te
     await expect(page.getByText(/Based on Recent Conversations with/)).toHaveCount(0);
     await expect(page.getByText(/Waiting for/)).toHaveCount(0);
   });
+
+test('a colleague outside the team stands over the inbox, with what both wrote to each other', async ({ page }) => {
+  const [emma, chloe] = ['employee@demo.test', 'chloe.redfern@demo.test'];
+  const own = { user: emma, user_create: emma, email: emma, type: 'Y', peerfeedback: 'Y', updatedate: '2020-01-01' };
+  await addDocuments('messages', [
+    { ...own, id: 'own-1', email_to: chloe, great: 'Your notes help' },
+    { ...own, id: 'own-2', email_to: 'grace.ellwood@demo.test', great: 'Not for Chloe' },
+  ]);
+  // From somebody who has left, and from nobody.
+  await setValue('users_company/demo/left@demo||test', { feedback: 1 });
+  await addDocuments('peerfeedback', [{ email: 'left@demo.test', email_to: emma }, { email_to: emma }]);
+  await signedIn(page, employee);
+  await page.getByRole('button', { name: 'Chloe Redfern' }).click();
+  await expect(page.getByText('Bring us in one step earlier')).toBeVisible();
+  await expect(page.getByText('Your notes help')).toBeVisible();
+  await expect(page.getByText('Reply here...')).toHaveCount(2);
+});
 
 test('what one tab is still sending does not come back to the field of another', async ({ page, context }) => {
   const tab = await context.newPage();

@@ -34,14 +34,16 @@ export async function readPage(user: string, values: Where, limit: number, after
 
 /** What the user and a colleague wrote to each other outside the team. */
 export async function readBetween(user: string, colleague: string): Promise<Thread[]> {
-  const found = await findDocuments('messages', {
-    where: [
-      ['user', '==', user],
-      ['email', 'in', [user, colleague]],
-      ['type', '==', 'Y'],
-    ],
-  });
-  return found.map(rowOf).filter(({ email, email_to }) => email === colleague || email_to === colleague);
+  const listed = [
+    ['user', '==', user],
+    ['type', '==', 'Y'],
+  ] as const;
+  // Whatever the user has ever written would be too much.
+  const found = await Promise.all([
+    findDocuments('messages', { where: [...listed, ['email', '==', colleague]] }),
+    findDocuments('messages', { where: [...listed, ['email', '==', user], ['email_to', '==', colleague]] }),
+  ]);
+  return found.flat().map(rowOf);
 }
 
 export async function searchThreads(
