@@ -6,24 +6,32 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { useRecord } from '#/shared/reading';
+import { held as values } from '#/shared/records/testDatabase';
+import { held as documents } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
 import { OpenAIPersonalFeedbackSummary } from '#/shared/writing/aids';
+import { readReports } from '../team/records';
 import type { Sender } from '../team/senders';
 import { sendersOf } from '../team/senders';
 import type { Thread } from '../thread/thread';
 import { figuresOf } from './figures';
 import { sourceOf } from './filter';
 import { readThreads } from './pages';
-import { rowOf } from './people';
+import { usePeopleRow } from './people';
 import * as records from './records';
 import { replyFiguresOf, statusOf } from './replyRate';
 import { conversationLog, readSummary, summaryIn } from './summary';
 import { countsOf, useWaiting } from './waiting';
 
 jest.mock('./records');
+jest.mock('../team/records');
+jest.mock('#/shared/records/database', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/documents', () => jest.requireActual('#/shared/records/testDocuments'));
 jest.mock('#/shared/writing/aids', () => ({ OpenAIPersonalFeedbackSummary: jest.fn() }));
 const readPage = jest.mocked(records.readPage);
 const me = 'me@x.com';
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 const talk = (fields: Partial<Thread>): Thread => ({
   id: '1',
@@ -93,16 +101,27 @@ describe('the filter', () => {
   });
 });
 
-test('the row of people names everybody once', () => {
-  const company = ['ann', 'ben', 'cid'].map((name) => ({
-    email: `${name}@x.com`,
-    firstname: name,
-    title: name,
-    image: '',
-  }));
-  const others = { givers: ['cid@x.com', 'ann@x.com', 'gone@x.com'], recipients: ['cid@x.com', 'ben@x.com'] };
-  const row = rowOf({ email: me }, [{ email: 'ann@x.com', firstname: 'ann' }], others, company);
-  expect(row.map(({ email, filter }) => `${email} ${filter}`)).toEqual([
+test('the row of people names everybody once, and reads of nobody else', async () => {
+  signInAs({ email: me });
+  store.dispatch(initMyUser());
+  jest.mocked(readReports).mockResolvedValue([{ key: 'ann', email: 'ann@x.com', firstname: 'ann' }]);
+  for (const [id, giver] of ['cid@x.com', 'ann@x.com', 'gone@x.com', undefined].entries())
+    documents.set(`peerfeedback/${id}`, { email: giver, email_to: me });
+  for (const [id, asked] of ['cid@x.com', 'ben@x.com'].entries())
+    documents.set(`userscheckin/${id}`, { email_recipient: asked, email_initiator: me });
+  for (const firstname of ['ben', 'cid'])
+    values.set(`users_company/x/${firstname}@x||com`, { email: `${firstname}@x.com`, firstname });
+  // Somebody was asked for feedback after they had left.
+  values.set('users_company/x/gone@x||com', { feedback: 1 });
+  // The phone wakes up before its network.
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  jest
+    .mocked(records.findColleagues)
+    .mockRejectedValueOnce(new Error('unavailable'))
+    .mockImplementation(jest.requireActual<typeof records>('./records').findColleagues);
+  const { result: row } = renderHook(usePeopleRow, { wrapper });
+  await waitFor(() => expect(row.current).not.toEqual([]), { timeout: 5000 });
+  expect(row.current.map(({ email, filter }) => `${email} ${filter}`)).toEqual([
     'ann@x.com ',
     'me@x.com ',
     'ben@x.com checkinfeedback',
@@ -121,7 +140,6 @@ test('what waits is counted by sender, but not for old, unnamed ones and reviews
   ).toEqual({ 'ann@x.com': 2 });
 });
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const stands = { isComing: false, refreshing: false };
 
 test('how many wait stays in sight while somebody else’s conversations come', async () => {

@@ -11,7 +11,7 @@ import { requestUpdate } from '#/shared/records/user';
 import { askService } from '#/shared/services/askService';
 import { replyFiguresPath } from '../team/records';
 import type { Thread } from '../thread/thread';
-import type { Source } from './filter';
+import type { PersonFilter, Source } from './filter';
 
 const newestFirst = [['updatedate', 'desc']] as const;
 
@@ -75,13 +75,17 @@ export const followReplyFigures = (manager: string, ...telling: Telling<Stored |
 export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_count', { badge_count: 0 });
 export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });
 
-/** The colleagues who gave the user feedback, and those whom the user has asked how they are. */
-export async function findColleagues(email: string): Promise<{ givers: string[]; recipients: string[] }> {
+/** The colleagues who gave the user feedback, and those whom the user has asked how they are; each once. */
+export async function findColleagues(email: string): Promise<Map<string, PersonFilter['filter']>> {
   const [given, asked] = await Promise.all([
     findDocuments('peerfeedback', { where: [['email_to', '==', email]] }),
     findDocuments('userscheckin', { where: [['email_initiator', '==', email]] }),
   ]);
-  return { givers: given.map(({ data }) => data.email), recipients: asked.map(({ data }) => data.email_recipient) };
+  const found = [
+    ...asked.map(({ data }) => [data.email_recipient, 'checkinfeedback'] as const),
+    ...given.map(({ data }) => [data.email, 'peerfeedback'] as const),
+  ];
+  return new Map(found.filter(([colleague]) => colleague));
 }
 
 /** How the skills in somebody's answers were rated since a day. */
