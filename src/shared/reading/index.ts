@@ -8,4 +8,4 @@ export { untilSeen } from './untilSeen';
 export { useAgainOnReturn, useAgainOnVisit, useAgainWhen } from './useAgain';
 export { type Follower, useFollowed } from './useFollowed';
 export { type Page, useAllPages, usePages } from './usePages';
-export { useRecord } from './useRecord';
+export { useCopy, useRecord } from './useRecord';
