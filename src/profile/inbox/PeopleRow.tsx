@@ -30,12 +30,14 @@ interface Props {
   waiting: Readonly<Record<string, number>>;
   /** It is known whose conversations show. */
   isReady: boolean;
+  /** The first of them are there. */
+  hasBegun: boolean;
 }
 
 /** Whose conversations to show, with how many of each wait for an answer. */
-export function PeopleRow({ waiting, isReady }: Props) {
+export function PeopleRow({ waiting, isReady, hasBegun }: Props) {
   const say = useSay();
-  const people = usePeopleRow();
+  const people = usePeopleRow(hasBegun);
   const filter = useAppSelector((state) => state.main.filter);
   return (
     <ScrollView

@@ -30,7 +30,7 @@ import { readThreads } from './pages';
 import { resetUnreadCount } from './records';
 import { SummaryCard } from './SummaryCard';
 import type { Person } from './summaryTexts';
-import { useWaiting } from './waiting';
+import { useHasBegun, useWaiting } from './waiting';
 
 const FIRST_PAGE = 5;
 
@@ -72,10 +72,10 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
   const filter = useAppSelector((state) => state.main.filter);
   const source = useSource(user, isManager, isTold);
   const pages = useLatestFirst(usePages(readThreads, email, source), changedAt);
-  const isComing = source === undefined || (pages.loading && pages.rows.length === 0);
-  const waiting = useWaiting(email, { isComing, refreshing: pages.refreshing });
+  const hasBegun = useHasBegun(source === undefined || (pages.loading && pages.rows.length === 0));
+  const waiting = useWaiting(hasBegun ? email : undefined, pages.refreshing);
   // Where an author lives who is not named, only the list of everybody tells.
-  useUsersAtHand();
+  useUsersAtHand(hasBegun);
   const online = useOnline();
   const onScroll = useCollapsingHeader();
   useEffect(() => analytics.screen('ProfileMessages', 'ProfileMessagesClass'), []);
@@ -106,6 +106,7 @@ export function ProfileMessages({ isTold }: { isTold: boolean }) {
             <PeopleRow
               waiting={waiting}
               isReady={source !== undefined && (source.list === 'inbox' || filter !== null)}
+              hasBegun={hasBegun}
             />
             {person && isSummarised && first.length > 0 && (
               <SummaryCard key={person.email} person={person} threads={first} counted={!filter?.filter} />

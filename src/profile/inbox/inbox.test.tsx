@@ -5,7 +5,7 @@ import { models } from '#/app/models';
 import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
-import { useRecord } from '#/shared/reading';
+import { usePages, useRecord } from '#/shared/reading';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { pass } from '#/shared/testClock';
@@ -21,7 +21,7 @@ import { usePeopleRow } from './people';
 import * as records from './records';
 import { replyFiguresOf, statusOf } from './replyRate';
 import { conversationLog, readSummary, summaryIn } from './summary';
-import { countsOf, useWaiting } from './waiting';
+import { countsOf, useHasBegun, useWaiting } from './waiting';
 
 jest.mock('./records');
 jest.mock('../team/records');
@@ -64,6 +64,20 @@ describe('a person’s page', () => {
   });
 });
 
+test('conversations that take fourteen seconds on a slow line are waited for, and not told as lost', async () => {
+  jest.useFakeTimers();
+  readPage.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 14_000));
+    return { threads: [talk({})] };
+  });
+  const { result } = renderHook(() => usePages(readThreads, me, { list: 'inbox' }), { wrapper });
+  await pass(12_000);
+  expect(result.current).toMatchObject({ loading: true, failed: false });
+  await pass(4000);
+  expect(result.current.rows).toHaveLength(1);
+  jest.useRealTimers();
+});
+
 test('whoever writes without a name is not found by it either', async () => {
   const unnamed = Array.from({ length: 10 }, (_, place) => talk({ id: String(place), send_anonymous: place % 2 }));
   jest.mocked(records.searchThreads).mockResolvedValue(unnamed);
@@ -101,7 +115,7 @@ describe('the filter', () => {
   });
 });
 
-test('the row of people names everybody once, and reads of nobody else', async () => {
+test('the row of people names everybody once, reads of nobody else, and shows at once the next time', async () => {
   signInAs({ email: me });
   store.dispatch(initMyUser());
   jest.mocked(readReports).mockResolvedValue([{ key: 'ann', email: 'ann@x.com', firstname: 'ann' }]);
@@ -119,7 +133,8 @@ test('the row of people names everybody once, and reads of nobody else', async (
     .mocked(records.findColleagues)
     .mockRejectedValueOnce(new Error('unavailable'))
     .mockImplementation(jest.requireActual<typeof records>('./records').findColleagues);
-  const { result: row } = renderHook(usePeopleRow, { wrapper });
+  const open = (mayAsk: boolean) => renderHook(usePeopleRow, { wrapper, initialProps: mayAsk }).result;
+  const row = open(true);
   await waitFor(() => expect(row.current).not.toEqual([]), { timeout: 5000 });
   expect(row.current.map(({ email, filter }) => `${email} ${filter}`)).toEqual([
     'ann@x.com ',
@@ -127,6 +142,7 @@ test('the row of people names everybody once, and reads of nobody else', async (
     'ben@x.com checkinfeedback',
     'cid@x.com peerfeedback',
   ]);
+  expect(open(false).current).toEqual(row.current);
 });
 
 test('what waits is counted by sender, but not for old, unnamed ones and reviews', () => {
@@ -140,22 +156,18 @@ test('what waits is counted by sender, but not for old, unnamed ones and reviews
   ).toEqual({ 'ann@x.com': 2 });
 });
 
-const stands = { isComing: false, refreshing: false };
-
 test('how many wait stays in sight while somebody else’s conversations come', async () => {
   signInAs({ email: me });
   store.dispatch(initMyUser());
   jest
     .mocked(records.findWaiting)
     .mockResolvedValue([talk({ questions_name_en: 'Well?', updatedate: '9999-12-31 00:00:00' })]);
-  const counts = renderHook((inbox: typeof stands) => useWaiting('reader@x.com', inbox), {
-    wrapper,
-    initialProps: { ...stands, isComing: true },
-  });
+  const useCounts = (isComing: boolean) => useWaiting(useHasBegun(isComing) ? 'reader@x.com' : undefined, false);
+  const counts = renderHook(useCounts, { wrapper, initialProps: true });
   expect(records.findWaiting).not.toHaveBeenCalled();
-  counts.rerender(stands);
+  counts.rerender(false);
   await waitFor(() => expect(counts.result.current).toEqual({ 'ann@x.com': 1 }));
-  counts.rerender({ ...stands, isComing: true });
+  counts.rerender(true);
   expect(counts.result.current).toEqual({ 'ann@x.com': 1 });
 });
 
@@ -163,13 +175,13 @@ test('the mark of new messages goes when no answer waits for a reply, without an
   jest.mocked(records.resetUnreadMark).mockResolvedValue();
   const marked = () => store.getState().main.messagenotify;
   jest.mocked(records.findWaiting).mockResolvedValue([talk({ questions_name_en: 'Well?' })]);
-  const first = renderHook(() => useWaiting(me, stands), { wrapper });
+  const first = renderHook(() => useWaiting(me, false), { wrapper });
   await waitFor(() => expect(marked()).toBe(true));
   expect(records.resetUnreadMark).not.toHaveBeenCalled();
   first.unmount();
 
   jest.mocked(records.findWaiting).mockResolvedValue([talk({ reviewgem: 'Y' }), talk({ peerfeedback: 'Y' })]);
-  renderHook(() => useWaiting('other@x.com', stands), { wrapper });
+  renderHook(() => useWaiting('other@x.com', false), { wrapper });
   await waitFor(() => expect(marked()).toBe(false));
   expect(records.resetUnreadMark).toHaveBeenCalledWith('other@x.com');
 });

@@ -25,20 +25,16 @@ function isAsking(thread: Thread): boolean {
   return kind === 'question' || kind === 'checkin';
 }
 
-interface Inbox {
-  /** The user still waits for conversations, and for nothing else. */
-  isComing: boolean;
-  refreshing: boolean;
-}
-
-/**
- * What waits for the user's answer, asked for behind the first conversations. While no answer does, the tab has no dot,
- * and the user's record no mark.
- */
-export function useWaiting(email: string | undefined, { isComing, refreshing }: Inbox): Record<string, number> {
+/** Whatever else the inbox shows is asked for behind the first conversations, and stays while others come. */
+export function useHasBegun(isComing: boolean): boolean {
   const [hasBegun, begin] = useState(!isComing);
   if (!isComing && !hasBegun) begin(true);
-  const { record: waiting, again } = useRecord(findWaiting, hasBegun ? email : undefined);
+  return hasBegun;
+}
+
+/** What waits for the user's answer. While no answer does, the tab has no dot, and the user's record no mark. */
+export function useWaiting(email: string | undefined, refreshing: boolean): Record<string, number> {
+  const { record: waiting, again } = useRecord(findWaiting, email);
   const answered = useAppSelector((state) => state.main.reply_rate_msg === 'Y');
   useEffect(() => {
     if (!answered) return;
