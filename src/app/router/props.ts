@@ -13,8 +13,8 @@ interface ListedProps {
     /** Place among the day's questions. */
     page?: number;
   };
-  powerup3coins: CoinPowerUp;
-  powerup5coins: CoinPowerUp;
+  powerup3coins: PowerUp;
+  powerup5coins: PowerUp;
   powerup1gem: PowerUp;
   powerupleader: PowerUp;
   leadershipcongrate: MedalCongratulation;
@@ -112,11 +112,6 @@ interface ProfileProps {
   /** The notice was about the user's activity. */
   sparknoti?: boolean;
   sparknotiIos?: boolean;
-}
-
-interface CoinPowerUp extends PowerUp {
-  /** Coins have just filled it, which the user's record may not tell yet. */
-  recharged?: boolean;
 }
 
 interface PowerUp {

@@ -77,19 +77,27 @@ test('one opening refills once, however often it is confirmed', async () => {
   expect(request.mock.calls).toEqual([['/', asked]]);
   expect(currentUser()?.coin).toBe(0);
   press('Give 3 coins');
-  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [], recharged: true });
+  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
 });
 
-test('what the record tells before the coins have landed is no news: the form asks the record again', async () => {
+test.each([
+  ['empties after 90 s if the record has not told of it: the back end has refused', undefined, false],
+  ['stays full if the record has told, even before the coins have flown', 7, true],
+])('a recharged power-up %s', async (_, threecoins, isFull) => {
   await show();
   const [, tell] = jest.mocked(followValue).mock.lastCall ?? [];
   await openSheet();
   fireEvent.press(screen.getByText('RECHARGE'));
-  request.mockImplementationOnce(async () => tell?.({ threecoins: 7 }));
+  request.mockImplementationOnce(async () => {
+    if (threecoins) tell?.({ threecoins });
+  });
   act(() => hold());
-  await pass(2000);
+  await pass(85_000);
   press('Give 3 coins');
-  expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
+  expect(open).toHaveBeenCalledTimes(1);
+  await pass(10_000);
+  await openSheet();
+  expect(open).toHaveBeenCalledTimes(isFull ? 2 : 1);
 });
 
 test('whoever closes the sheet while holding pays nothing', async () => {

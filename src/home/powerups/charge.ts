@@ -5,8 +5,6 @@ export interface Charge {
   days: number;
   /** The user has just used it, and the record may not know yet. */
   used?: boolean;
-  /** The same of coins that have filled it. */
-  recharged?: boolean;
 }
 
 /** The record has been read. A power-up that was used here stays so until the record knows too. */

@@ -3,7 +3,6 @@ import { open } from '#/app/router';
 import type { Company } from '#/shared/company';
 import { type SoundName, sounds } from '#/shared/device/sounds';
 import { vibration } from '#/shared/device/vibration';
-import type { Charge } from './charge';
 import type { CoinTile } from './coinTiles';
 
 /** Lets it be heard and felt once the scene has come up, and remembers that the user needs no guide to power-ups. */
@@ -16,8 +15,8 @@ function celebrate(sound: SoundName, delay: number): void {
   saveConfig('recognitionGuide', { valuestring: '1' });
 }
 
-export function openCoins({ scene }: CoinTile, { recharged }: Charge, { hashtag, hashtag_status }: Company): void {
-  open(scene, { arrHashTag: hashtag_status ? hashtag : [], recharged });
+export function openCoins({ scene }: CoinTile, { hashtag, hashtag_status }: Company): void {
+  open(scene, { arrHashTag: hashtag_status ? hashtag : [] });
   celebrate('power_up_coin', 250);
 }
 

@@ -38,8 +38,6 @@ export interface Sent {
 interface Props {
   kind: Kind;
   values: readonly CoreValue[];
-  /** Coins have just filled the power-up. */
-  recharged?: boolean;
   onClose: () => void;
   onSent: (sent: Sent) => void;
 }
@@ -49,7 +47,7 @@ const WORTH_A_TONE = 90;
 const ROOM = 444;
 
 /** Thanks a colleague with coins: who, what for, which values it shows, and a slide to send it. */
-export function CoinForm({ kind, values, recharged = false, onClose, onSent }: Props) {
+export function CoinForm({ kind, values, onClose, onSent }: Props) {
   const draft = { about: draftOf(kind) };
   const writing = useNewWriting();
   useWritingDraft(writing, draft);
@@ -81,7 +79,7 @@ export function CoinForm({ kind, values, recharged = false, onClose, onSent }: P
       const { toneAnalyse, openAITone } = writing.now;
       const rating = asked ? (openAITone?.rating ?? '') : undefined;
       const thanks: Thanks = { email, reason, values: chosen, effort: Math.round(effort), toneAnalyse, rating };
-      const write = await prepareThanks(kind, thanks, recharged);
+      const write = await prepareThanks(kind, thanks);
       setSent({ isSuper: isSuper(thanks), aligned });
       return () => sendWriting(writing, draft, write);
     });

@@ -5,6 +5,7 @@ import { store } from '#/app/store';
 import type { SlideBar } from '#/shared/common/SlideBar';
 import type { CoreValue } from '#/shared/company';
 import { isOnline } from '#/shared/device/connection';
+import { recharge } from '#/shared/recharge';
 import { updateValue } from '#/shared/records/database';
 import { held, refused } from '#/shared/records/testDatabase';
 import { pass } from '#/shared/testClock';
@@ -52,10 +53,10 @@ const choose = async (name: string) => {
 const slides = (times = 1) => act(async () => void Array.from({ length: times }, () => slide()));
 const sent = () => write.mock.calls.filter(([path]) => path === '/').map(([, changes]) => changes);
 
-const show = async (values: CoreValue[] = [], recharged?: boolean) => {
+const show = async (values: CoreValue[] = []) => {
   render(
     <Provider store={store}>
-      <CoinForm kind={threeCoins} values={values} recharged={recharged} onClose={() => {}} onSent={onSent} />
+      <CoinForm kind={threeCoins} values={values} onClose={() => {}} onSent={onSent} />
     </Provider>,
   );
   await pass(10);
@@ -169,16 +170,28 @@ test('a power-up that was used on another phone gives nothing, and every word st
 });
 
 test.each([
-  ['gives while the record still holds its price', 3, 1],
-  ['gives nothing where the record cannot pay it', 2, 0],
-])('a power-up that was just recharged, of which the record does not know yet, %s', async (_, coin, times) => {
+  ['go at once', {}, 1],
+  ['go 19 s after its request has arrived', { since: 19 }, 1],
+  ['stay 21 s after: the back end has refused it', { since: 21 }, 0],
+  ['go though the answer to its request took long', { late: 60 }, 1],
+  ['stay where the record cannot pay for it', { coin: 2 }, 0],
+  ['stay once the record has told of it: another phone has used it', { told: 7 }, 0],
+])('after a recharge of which the record does not tell, thanks %s', async (_, moment, times) => {
+  const { since = 0, late = 0, coin = 3, told = 2 }: Partial<Record<string, number>> = moment;
   held.set('users/me@x||com/powerup', { threecoins: 2 }).set('users/me@x||com/coin', coin as never);
-  await show([], true);
+  held.set('users/me@x||com/powerup/threecoins', told as never);
+  write.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, late * 1000)));
+  void recharge('me@x.com', threeCoins);
+  await pass((late + since) * 1000 + 10);
+  write.mockClear();
+  await show();
   await choose('Anna Berg');
   type('helping with...', reason);
   await slides();
-  await pass(3000);
+  await pass(4000);
   expect([sent().length, onSent.mock.calls.length]).toEqual([times, times]);
+  expect(screen.getByPlaceholderText('helping with...').props.value).toBe(times ? '' : reason);
+  await pass(20_000);
 });
 
 test('what was begun is sent, also when the scene closes meanwhile', async () => {

@@ -25,9 +25,9 @@ abstract class CoinPowerUp extends Scene<SceneProps<'powerup3coins'>> {
   };
 
   override render() {
-    const { arrHashTag = [], recharged } = this.props;
+    const { arrHashTag = [] } = this.props;
     const { kind, leave, sent } = this;
-    return <CoinForm kind={kind} values={arrHashTag} recharged={recharged} onClose={leave} onSent={sent} />;
+    return <CoinForm kind={kind} values={arrHashTag} onClose={leave} onSent={sent} />;
   }
 }
 
