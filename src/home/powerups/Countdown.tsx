@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
-import { ToldView } from '#/shared/common/told';
 import { palette } from '#/shared/style/palette';
+import { Bubble } from './Bubble';
 
 interface Props {
   /** Where the tile's middle is, from the left edge of the tiles. */
@@ -13,11 +12,10 @@ interface Props {
   onRecharge?: () => void;
 }
 
-/** Tells below a tile how long it has to charge. English for everybody. */
+/** Tells how long a tile has to charge. English for everybody. */
 export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
-  <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(800)} style={styles.place}>
-    <View style={[styles.arrow, { left: middle - ARROW / 2 }]} />
-    <ToldView style={styles.box} role="status">
+  <Bubble middle={middle}>
+    <View style={styles.line}>
       <Picture source={require('#/images/power_up/ic_time-remaining-24px.png')} width={20} height={20} />
       <TextLanguage.Provider value="en">
         <Text size={13} color={palette.ink} style={styles.text}>
@@ -30,36 +28,12 @@ export const Countdown = ({ middle, remaining, onRecharge }: Props) => (
           )}
         </Text>
       </TextLanguage.Provider>
-    </ToldView>
-  </Animated.View>
+    </View>
+  </Bubble>
 );
 
-const ARROW = 18;
-
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 111, width: 270, alignSelf: 'center', alignItems: 'center' },
-  arrow: {
-    position: 'absolute',
-    top: 0,
-    width: ARROW,
-    height: ARROW,
-    borderRadius: 3,
-    transform: 'rotate(45deg)',
-    backgroundColor: palette.white,
-  },
-  box: {
-    minHeight: 40,
-    maxWidth: 314,
-    marginTop: 6,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderRadius: 8,
-    backgroundColor: palette.white,
-    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
-  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
 });

@@ -68,7 +68,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const press = (tile: CoinTile) => {
     const { counter, full } = tile;
     if (charges[counter].days === full) openCoins(tile, company);
-    else if (told || recharging) return;
+    else if (told) return;
     else if (company.recharge_powerup) setRecharging(counter);
     else tell(counter);
   };
@@ -76,6 +76,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const hasGem = (company.leadership && isLeader(user)) || (reviews ?? user?.isManager ?? false);
   const [first, second, third] = hasGem ? places.three : places.two;
   const now = useNow();
+  const middleOf = (counter: Counter) => (counter === 'threecoins' ? first : second) + HALF_TILE;
   const wait = (counter: Counter) =>
     remaining({ days: charges[counter].days, full: coinTiles[counter].full }, user?.timezone, now.getTime());
 
@@ -102,9 +103,9 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
           </View>
         )}
       </View>
-      {told && (
+      {told && !recharging && (
         <Countdown
-          middle={(told === 'threecoins' ? first : second) + HALF_TILE}
+          middle={middleOf(told)}
           remaining={wait(told)}
           onRecharge={company.recharge_powerup ? () => setRecharging(told) : undefined}
         />
@@ -113,6 +114,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
         <Recharge
           key={recharging}
           tile={coinTiles[recharging]}
+          middle={middleOf(recharging)}
           remaining={wait(recharging)}
           onFull={() => {
             const { full } = coinTiles[recharging];

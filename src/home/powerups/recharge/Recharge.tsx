@@ -1,15 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIsOnTop } from '#/shared/scene/hooks';
+import { Waiting } from '#/shared/common/Waiting';
+import { useSay } from '#/shared/language';
+import { useIsOnTop, useTimers } from '#/shared/scene/hooks';
+import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { SILENCE_SECONDS, within } from '#/shared/within';
+import { within } from '#/shared/within';
+import { Bubble } from '../Bubble';
 import type { CoinTile } from '../coinTiles';
 import { readPowerUps } from '../records';
 import type { LastRecognition } from './lastRecognition';
 import { RechargeSheet } from './RechargeSheet';
 import { readLastRecognition } from './records';
 
+/** Seconds that a tap counts: just after home has opened, a slow line still brings the feed. */
+const PATIENCE = 30;
+/** Milliseconds of waiting that nobody needs to see. */
+const UNNOTICED = 300;
+
 interface Props {
   tile: CoinTile;
+  /** Where the tile's middle is, from the left edge of the tiles. */
+  middle: number;
   remaining: string;
   /** It has charged by itself meanwhile. */
   onFull: () => void;
@@ -18,7 +29,7 @@ interface Props {
 }
 
 /** One opening of the sheet. It belongs to the tile that was tapped, and refills it once at most. */
-export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) {
+export function Recharge({ tile, middle, remaining, onFull, onRefill, onClose }: Props) {
   const isOnTop = useIsOnTop();
   const [last, setLast] = useState<LastRecognition>();
   const skip = useEffectEvent(onFull);
@@ -26,7 +37,7 @@ export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) 
   useEffect(() => {
     let open = true;
     const email = currentUser()?.email ?? '';
-    within(SILENCE_SECONDS, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
+    within(PATIENCE, () => Promise.all([readPowerUps(email), readLastRecognition(email, tile)])).then(
       ([record, found]) => {
         if (!open) return;
         if (record[tile.counter] === tile.full) skip();
@@ -41,7 +52,26 @@ export function Recharge({ tile, remaining, onFull, onRefill, onClose }: Props) 
       open = false;
     };
   }, [tile]);
-  return last && isOnTop ? (
+  const hasLeft = !last && !isOnTop;
+  useEffect(() => {
+    if (hasLeft) giveUp();
+  }, [hasLeft]);
+  if (!isOnTop) return null;
+  return last ? (
     <RechargeSheet coins={tile.coins} last={last} remaining={remaining} onRefill={onRefill} onClose={onClose} />
+  ) : (
+    <Coming middle={middle} />
+  );
+}
+
+function Coming({ middle }: { middle: number }) {
+  const say = useSay();
+  const after = useTimers();
+  const [isNoticed, setNoticed] = useState(false);
+  useEffect(() => after(UNNOTICED, () => setNoticed(true)), [after]);
+  return isNoticed ? (
+    <Bubble middle={middle}>
+      <Waiting color={palette.slate}>{say('The connection is slow…', 'การเชื่อมต่อช้า…')}</Waiting>
+    </Bubble>
   ) : null;
 }
