@@ -83,6 +83,18 @@ test('one opening refills once, however often it is confirmed', async () => {
   expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
 });
 
+test('a tap while the coins still fly offers no second recharge', async () => {
+  await show();
+  await openSheet();
+  fireEvent.press(screen.getByText('RECHARGE'));
+  act(() => hold());
+  await pass(300);
+  expect(request).toHaveBeenCalled();
+  press('Give 3 coins');
+  await pass(1000);
+  expect(screen.queryByText('Recharge your Power-up')).toBeNull();
+});
+
 test.each([
   ['empties after 90 s if the record has not told of it: the back end has refused', undefined, false],
   ['stays full if the record has told, even before the coins have flown', 7, true],

@@ -68,7 +68,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const press = (tile: CoinTile) => {
     const { counter, full } = tile;
     if (charges[counter].days === full) openCoins(tile, company);
-    else if (told) return;
+    else if (told || filling) return;
     else if (company.recharge_powerup) setRecharging(counter);
     else tell(counter);
   };
