@@ -135,6 +135,18 @@ test('a power-up that has charged meanwhile costs nothing', async () => {
   expect(open).toHaveBeenCalledWith('powerup3coins', { arrHashTag: [] });
 });
 
+test('nor does one that has charged while the sheet was open', async () => {
+  await show();
+  const [, tell] = jest.mocked(followValue).mock.lastCall ?? [];
+  await openSheet();
+  fireEvent.press(screen.getByText('RECHARGE'));
+  act(() => tell?.({ threecoins: 7 }));
+  act(() => hold());
+  await pass(2000);
+  expect(request).not.toHaveBeenCalled();
+  expect(currentUser()?.coin).toBe(3);
+});
+
 describe('on a slow line', () => {
   const sheet = () => screen.queryByText(/-coin power-up\.$/)?.props.children;
   const SLOW = 25_000;

@@ -27,7 +27,8 @@ export function useRefill({ charges, charge, onSpend }: Tiles) {
     const { counter, coins, full } = tile;
     const before = charges[counter];
     const refilled = { days: full };
-    const spent = spendCoins(tile);
+    // It may have charged while the sheet was open.
+    const spent = before.days === full ? undefined : spendCoins(tile);
     if (!spent) return;
     onSpend(coins);
     setFilling(counter);
