@@ -1,3 +1,4 @@
+import { inBackground } from '#/shared/inBackground';
 import { followValue } from '#/shared/records/database';
 import { isUnderWay, once } from '#/shared/records/ledger';
 import { sendOnce } from '#/shared/records/orders';
@@ -33,9 +34,10 @@ export async function recharge(email: string, powerUp: PowerUp): Promise<void> {
     about: counter,
     values: (key) => updateRequest(email, key, `recharge${counter}`, {}),
   });
-  void once(nameOf(powerUp), async () => {
+  const filling = once(nameOf(powerUp), async () => {
     if ((await request) === 'done') await untilFull(email, powerUp);
   });
+  inBackground(filling, 'A power-up was not filled');
   if ((await request) !== 'done') throw new Error('The recharge was refused');
 }
 
