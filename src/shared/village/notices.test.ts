@@ -1,4 +1,4 @@
-import { battleNotice, hasNewRewards, hasNewSessions, hasRaceNews, houseNotice, townHallNotice } from './notices';
+import { hasNewRewards, hasNewSessions, hasRaceNews, houseNotice, townHallNotice } from './notices';
 
 const [early, late] = ['2026-03-01 09:00:00', '2026-03-02 09:00:00'];
 
@@ -42,14 +42,3 @@ test.each([
   ['a post', { ...quiet, post: early }, late, 'post'],
   ['the newest post was removed', { ...quiet, post: late }, early, undefined],
 ])('town hall: %s', (_, seen, post, told) => expect(townHallNotice(seen, post)).toBe(told));
-
-test.each([
-  ['never visited, and a mission runs', {}, { mission: { id: 'A', opened: early }, entry: late }, 'mission'],
-  ['never visited, and none runs', {}, { entry: late }, undefined],
-  ['new entries go first', { time: early, mission: 'A' }, { mission: { id: 'B', opened: late }, entry: late }, 'entry'],
-  ['written before the visit', { time: late, mission: 'A' }, { mission: { id: 'B', opened: early } }, 'mission'],
-  ['none ran at the visit', { time: late, mission: '' }, { mission: { id: 'B', opened: early } }, 'mission'],
-  ['the one that was seen', { time: early, mission: 'A' }, { mission: { id: 'A', opened: late } }, undefined],
-  ['opened since the time alone was noted', { time: early }, { mission: { id: 'A', opened: late } }, 'mission'],
-  ['nothing since', { time: late }, { mission: { id: 'A', opened: early }, entry: late }, undefined],
-])('stadium: %s', (_, seen, newest, told) => expect(battleNotice(seen, newest)).toBe(told));

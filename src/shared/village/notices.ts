@@ -62,23 +62,3 @@ export function townHallNotice(seen: TownHall, newestPost: string | undefined): 
 }
 
 export type BattleNotice = 'mission' | 'entry';
-
-interface StadiumVisit {
-  time?: string;
-  /** The id of the mission that ran then, '' for none. Earlier versions of the app noted the time alone. */
-  mission?: string;
-}
-
-interface Battle {
-  /** The mission that runs; one that is only prepared is nobody's business yet. */
-  mission?: { id: string; opened: string };
-  /** By a colleague. */
-  entry?: string;
-}
-
-export function battleNotice(seen: StadiumVisit, { mission, entry }: Battle): BattleNotice | undefined {
-  if (seen.time !== undefined && isLater(entry, seen.time)) return 'entry';
-  if (!mission) return undefined;
-  const isNew = seen.mission === undefined ? isLater(mission.opened, seen.time) : mission.id !== seen.mission;
-  return isNew ? 'mission' : undefined;
-}

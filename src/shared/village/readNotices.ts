@@ -1,10 +1,9 @@
 import { type ConfigName, readConfig } from '#/app/models/config';
-import { readRunningMission } from '#/shared/battle/readRunningMission';
+import { isRunning, readRunningMission } from '#/shared/battle/running';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
 import { markOf, readMark } from './markers';
 import {
   type BattleNotice,
-  battleNotice,
   type HouseNotice,
   hasNewRewards,
   hasNewSessions,
@@ -76,13 +75,25 @@ export async function readTownHallNotice(company: string): Promise<TownHallNotic
   return townHallNotice(seen, await readNewestPost(company)) ?? null;
 }
 
-/** What the stadium has for members of a house. */
+/** Whether a mission has opened since the user was in the stadium. */
+async function hasNewMission(company: string, time: string | undefined): Promise<boolean> {
+  const seen = readConfig('stadiumVisit')?.key ?? undefined;
+  if (time && seen === undefined) {
+    // Earlier versions of the app noted the time alone.
+    const running = await readRunningMission(company);
+    return running !== null && markOf(openedAt(running)) > time;
+  }
+  const isSeen = Boolean(seen) && (await isRunning(company, seen));
+  return !isSeen && isRunning(company);
+}
+
+/** What the stadium has for members of a house. New entries go first. */
 export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
-  const seen = { time: readMark('stadiumVisit'), mission: readConfig('stadiumVisit')?.key ?? undefined };
-  const [running, entry] = await Promise.all([
-    readRunningMission(company),
-    seen.time ? readEntryOfOthers(company, email, seen.time) : undefined,
+  const time = readMark('stadiumVisit');
+  const [hasOpened, entry] = await Promise.all([
+    hasNewMission(company, time),
+    time && readEntryOfOthers(company, email, time),
   ]);
-  const mission = running ? { id: running.mission_id, opened: markOf(openedAt(running)) } : undefined;
-  return battleNotice(seen, { mission, entry }) ?? null;
+  if (time && entry && entry > time) return 'entry';
+  return hasOpened ? 'mission' : null;
 }

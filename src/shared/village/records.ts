@@ -1,5 +1,4 @@
 import type { UserRow } from '#/app/models';
-import { readRunningMission } from '#/shared/battle/readRunningMission';
 import {
   type Entry,
   type EntryVote,
@@ -12,6 +11,7 @@ import {
   resultPath,
   votesPath,
 } from '#/shared/battle/records';
+import { isRunning } from '#/shared/battle/running';
 import { runOf } from '#/shared/battle/week';
 import { currentCompany } from '#/shared/company/record';
 import { readCompanyHouse } from '#/shared/houses/records';
@@ -26,6 +26,10 @@ import { markOf } from './markers';
 
 /** Seconds for which the home scene and the village share an answer. */
 const FRESH = 30;
+
+type Equal = Readonly<Record<string, unknown>>;
+
+const whereEqual = (equal: Equal) => Object.entries(equal).map(([field, value]) => [field, '==', value] as const);
 
 /** Keys of the houses in the order of a month's race ("YYYY-MM"); none without a race. */
 export const getLeadingHousesInRunningTrack = kept(FRESH, async (company: string, month: string): Promise<string[]> => {
@@ -46,17 +50,18 @@ interface BattleFlag {
   winner?: string;
 }
 
+/** Of the running mission, or of the last one until the next opens; none before a first entry. */
+async function readScores(company: string): Promise<HouseScore[]> {
+  const found = await findDocuments<HouseScore>(houseScoresPath, { where: whereEqual({ company, active: true }) });
+  return found.map(({ data }) => data);
+}
+
 /** Whose flag flies over the village; nothing while no house has a vote. Of equal houses the first one leads. */
 export const getFlagBattleMode = kept(FRESH, async (company: string): Promise<BattleFlag | null> => {
-  const missions = await findDocuments<HouseScore>(houseScoresPath, {
-    where: [
-      ['company', '==', company],
-      ['active', '==', true],
-    ],
-  });
-  const votesOf = ({ data }: (typeof missions)[number]) => numberOr(0, data.vote);
-  const highest = Math.max(0, ...missions.map(votesOf));
-  const leader = missions.find((mission) => highest > 0 && votesOf(mission) === highest)?.data;
+  const scores = await readScores(company);
+  const votesOf = ({ vote }: HouseScore) => numberOr(0, vote);
+  const highest = Math.max(0, ...scores.map(votesOf));
+  const leader = scores.find((score) => highest > 0 && votesOf(score) === highest);
   if (!leader) return null;
   const result = leader.mission_id && (await readDocument<Result>(resultPath(company, leader.mission_id)));
   return { leader: leader.house, winner: result ? result.house?.[0] : undefined };
@@ -68,10 +73,6 @@ export const readCountedMetres = async ({ email, timezone }: UserRow): Promise<n
 
 export const readHouseXp = async ({ company, house_id }: UserRow): Promise<number> =>
   house_id ? numberOr(0, (await readCompanyHouse(company, house_id))?.xp) : 0;
-
-type Equal = Readonly<Record<string, unknown>>;
-
-const whereEqual = (equal: Equal) => Object.entries(equal).map(([field, value]) => [field, '==', value] as const);
 
 /** A collection whose documents are sorted by the texts in one field, and the moments that these stand for. */
 interface Source<T> {
@@ -97,8 +98,8 @@ const votedAt: Dated<EntryVote> = ({ createdate, email, timezone }, at) => at(cr
 
 /** What has come to the company's present mission since a moment. */
 async function countMission({ company, email }: UserRow, since: Date) {
-  const mission_id = (await readRunningMission(company))?.mission_id;
-  if (!mission_id) return { missionEntries: 0, missionVotes: 0 };
+  const mission_id = (await readScores(company))[0]?.mission_id;
+  if (!mission_id || !(await isRunning(company, mission_id))) return { missionEntries: 0, missionVotes: 0 };
   const votes = { collection: votesPath(entryId(mission_id, email)), time: 'createdate', at: votedAt };
   const [missionEntries, missionVotes] = await Promise.all([
     countSince(created(entriesPath), { company, mission_id }, since),
