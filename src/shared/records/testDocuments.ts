@@ -99,6 +99,8 @@ export const findDocuments = async (
   return inOrder(found, orderBy).slice(0, limit);
 };
 
+export const findLongList = findDocuments;
+
 /** The end of a page is told by how many documents came before. */
 export const readDocumentPage = async (
   collection: string,
