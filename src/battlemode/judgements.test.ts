@@ -37,7 +37,7 @@ async function voteWithoutLine(): Promise<void> {
   write.mockRejectedValue(new Error('offline'));
   judge(entry, 'megavote', 1).catch(() => undefined);
   await failed();
-  expect(await readUnjudged('x', 'm')).toEqual([]);
+  expect(await readUnjudged(undefined, 'x', 'm', 'a@x.com')).toMatchObject({ rows: [] });
   write.mockImplementation(arrives);
 }
 

@@ -1,10 +1,11 @@
-import type { KnownEntry } from '#/shared/battle/ranking';
+import { isLeftTo, type KnownEntry } from '#/shared/battle/ranking';
 import { patient } from '#/shared/reading';
+import type { PageEnd } from '#/shared/records/documents';
 import { Outbox } from '#/shared/records/Outbox';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { SILENCE_SECONDS, within } from '#/shared/within';
-import { readEntries, report, skip, spendMegaVote, vote } from './records';
+import { readOldestEntries, report, skip, spendMegaVote, vote } from './records';
 
 /** What somebody thinks of a picture. */
 export interface Judgement {
@@ -33,9 +34,11 @@ export const judge = ({ id, mission_id }: KnownEntry, kind: Judgement['kind'], l
     left,
   });
 
-/** All entries of a mission, but for those that the user has judged without the cloud knowing of it yet. */
-export const readUnjudged = patient(async (company: string, mission: string): Promise<KnownEntry[]> => {
-  const [entries, waiting] = await Promise.all([readEntries(company, mission), judgements.waiting()]);
-  const judged = new Set([...waiting.values()].map(({ entry }) => entry.id));
-  return entries.filter(({ id }) => !judged.has(id));
-});
+/** Entries that somebody may still judge, the oldest first. The cloud may not know yet of all that they have judged. */
+export const readUnjudged = patient(
+  async (next: PageEnd | undefined, company: string, mission: string, email: string) => {
+    const [page, waiting] = await Promise.all([readOldestEntries(next, company, mission), judgements.waiting()]);
+    const judged = new Set([...waiting.values()].map(({ entry }) => entry.id));
+    return { ...page, rows: page.rows.filter((entry) => isLeftTo(email, entry) && !judged.has(entry.id)) };
+  },
+);

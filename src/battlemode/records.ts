@@ -31,8 +31,10 @@ import { Refusal } from '#/shared/records/deliver';
 import { unlessDenied } from '#/shared/records/denied';
 import {
   type Document,
+  type DocumentQuery,
   type DocumentTransaction,
   findDocuments,
+  findLongList,
   followDocuments,
   inTransaction,
   type PageEnd,
@@ -53,16 +55,30 @@ const latestBy =
 
 const stampOf = ({ timezone }: UserRow): string => userTime(timezone);
 
+type Where = NonNullable<DocumentQuery['where']>;
+
+const inMission = (company: string, mission: string): Where => [
+  ['mission_id', '==', mission],
+  ['company', '==', company],
+];
+
+/** Each entry holds everybody who has judged it: in a large company so many take seconds on a slow line. */
+const FEW = 3;
+
+const knownFrom = ({ id, data }: Document<Entry>): KnownEntry => ({ ...data, id });
+
 /** In the order of their ids, which settles who is first among equals. */
 export const readEntries = patient(async (company: string, mission: string): Promise<KnownEntry[]> => {
-  const found = await findDocuments<Entry>(entriesPath, {
-    where: [
-      ['mission_id', '==', mission],
-      ['company', '==', company],
-    ],
-  });
-  return found.map(({ id, data }) => ({ ...data, id }));
+  const found = await findLongList<Entry>(entriesPath, { where: inMission(company, mission) }, FEW);
+  return found.map(knownFrom);
 });
+
+/** A few of them, the oldest first. */
+export async function readOldestEntries(next: PageEnd | undefined, company: string, mission: string) {
+  const query = { where: inMission(company, mission), orderBy: ['create_date'], limit: FEW };
+  const page = await readDocumentPage<Entry>(entriesPath, query, next);
+  return { ...page, rows: page.rows.map(knownFrom) };
+}
 
 /** Those that somebody has reported, the latest first: of all missions. */
 export async function readReported(company: string): Promise<KnownEntry[]> {
@@ -72,7 +88,7 @@ export async function readReported(company: string): Promise<KnownEntry[]> {
       ['report', '==', true],
     ],
   });
-  return found.map(({ id, data }) => ({ ...data, id })).sort(latestBy('report_date'));
+  return found.map(knownFrom).sort(latestBy('report_date'));
 }
 
 export async function readDecisions(company: string): Promise<Decision[]> {
@@ -106,7 +122,7 @@ export const readMission = (company: string, id: string): Promise<Mission | null
   readDocument<Mission>(missionPath(company, id));
 
 export const readVotes = patient(async (entry: string): Promise<EntryVote[]> => {
-  const found = await findDocuments<EntryVote>(votesPath(entry), { orderBy: [['createdate', 'desc']] });
+  const found = await findLongList<EntryVote>(votesPath(entry), { orderBy: [['createdate', 'desc']] }, 100);
   return found.map(({ data }) => data);
 });
 

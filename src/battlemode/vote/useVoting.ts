@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { isLeftTo, type KnownEntry } from '#/shared/battle/ranking';
+import type { KnownEntry } from '#/shared/battle/ranking';
 import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
 import { inBackground } from '#/shared/inBackground';
-import { useRecord } from '#/shared/reading';
+import { useAllPages } from '#/shared/reading';
 import { useTimers } from '#/shared/scene/hooks';
-import { createdAt, oldestFirst } from '#/shared/time/written';
 import { currentUser } from '#/shared/user';
 import { judge, readUnjudged } from '../judgements';
 
@@ -21,19 +20,15 @@ export interface Given {
 /** Leads the user through the entries that they have not judged yet, the oldest first. */
 export function useVoting(mission: string) {
   const user = currentUser();
-  const { record, ...reading } = useRecord(readUnjudged, user?.company, mission);
-  const [entries, setEntries] = useState<readonly KnownEntry[]>();
-  if (record && user && !entries) {
-    const left = record.filter((entry) => isLeftTo(user.email, entry));
-    setEntries(oldestFirst(left, createdAt));
-  }
+  const { rows: entries, ...reading } = useAllPages(readUnjudged, user?.company, mission, user?.email);
+  const isWhole = !reading.loading && !reading.failed;
 
   const [index, setIndex] = useState(0);
   const [given, setGiven] = useState<Given>();
   const after = useTimers();
   const stopPace = useRef(() => {});
-  const entry = entries?.[index];
-  const following = entries?.[index + 1];
+  const entry = entries[index];
+  const following = entries[index + 1];
   // A report is answered later: by then another entry may show.
   const shown = useRef(entry?.id);
   useEffect(() => {
@@ -51,7 +46,7 @@ export function useVoting(mission: string) {
     /** To be fetched ahead. */
     following,
     given,
-    isOver: entries !== undefined && (!entry || given?.last === true),
+    isOver: isWhole && (!entry || given?.last === true),
     reading,
     /**
      * Gives the entry a vote, or a mega vote that leaves so many. Goes on by itself; nothing while the last one is
@@ -60,8 +55,9 @@ export function useVoting(mission: string) {
     vote(left?: number): Promise<void> | undefined {
       if (!entry || given) return undefined;
       const isMega = left !== undefined;
-      setGiven({ gain: isMega ? MEGA_VOTE : VOTE, last: !following });
-      if (following) stopPace.current = after(PACE, next);
+      const last = isWhole && !following;
+      setGiven({ gain: isMega ? MEGA_VOTE : VOTE, last });
+      if (!last) stopPace.current = after(PACE, next);
       return judge(entry, isMega ? 'megavote' : 'vote', left);
     },
     skip() {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { signInAs } from '#/app/models/testUser';
 import { inBackground } from '#/shared/inBackground';
 import { client } from '#/shared/reading/client';
-import { inTransaction } from '#/shared/records/documents';
+import { inTransaction, readDocumentPage } from '#/shared/records/documents';
 import { held as values } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { currentUser } from '#/shared/user';
@@ -15,7 +15,11 @@ jest.mock('#/shared/records/database', () => {
 });
 jest.mock('#/shared/records/documents', () => {
   const fake = jest.requireActual('#/shared/records/testDocuments');
-  return { ...fake, inTransaction: jest.fn(fake.inTransaction) };
+  return {
+    ...fake,
+    inTransaction: jest.fn(fake.inTransaction),
+    readDocumentPage: jest.fn(fake.readDocumentPage),
+  };
 });
 
 const me = 'a@x.com';
@@ -59,6 +63,28 @@ test('own entries and those that were judged do not show; the others do, the old
   expect(shown()).toBe('early');
   act(() => now().skip());
   expect(shown()).toBe('late');
+  act(() => now().skip());
+  expect(now().isOver).toBe(true);
+});
+
+test('the first entries show while others are on their way, which are waited for', async () => {
+  enter('1', '2', '3', '4');
+  let arrive = () => {};
+  const line = new Promise<void>((resolve) => (arrive = resolve));
+  const read = jest.mocked(readDocumentPage).getMockImplementation()!;
+  jest.mocked(readDocumentPage).mockImplementationOnce(read);
+  jest.mocked(readDocumentPage).mockImplementationOnce((...query) => line.then(() => read(...query)));
+  const { now, shown } = await openVotes();
+  for (const name of ['1', '2']) {
+    expect(shown()).toBe(name);
+    act(() => now().skip());
+  }
+  act(() => void now().vote());
+  await settle(4000);
+  expect([shown(), now().isOver, now().reading.loading]).toEqual([undefined, false, true]);
+  arrive();
+  await settle();
+  expect([shown(), now().isOver]).toEqual(['4', false]);
   act(() => now().skip());
   expect(now().isOver).toBe(true);
 });
