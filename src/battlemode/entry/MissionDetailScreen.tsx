@@ -28,7 +28,8 @@ interface Shown {
 /** An entry of which only the id is known. */
 async function readShown(company: string, id: string): Promise<Shown | null> {
   const entry = await readEntry(id);
-  const mission = entry && (await readMission(company, entry.mission_id));
+  // The mission itself holds everybody who has opened its votes.
+  const mission = entry && (entry.mission ?? (await readMission(company, entry.mission_id)));
   return mission && { entry: { ...entry, vote: xpOf(entry, mission) }, mission };
 }
 
