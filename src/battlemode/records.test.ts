@@ -95,10 +95,14 @@ test('a visit of the votes changes nobody else’s', async () => {
   documents.set(mission, { mission_id: 'm', users });
   await noteVisit(admin, { mission_id: 'm', users });
   await noteVisit({ ...admin, email: 'c@x.com' }, { mission_id: 'm', users });
+  jest.useFakeTimers({ now: Date.now() + 60_000 });
+  // What the phone knows of the mission is from before the first visit.
+  await noteVisit(admin, { mission_id: 'm', users });
+  jest.useRealTimers();
   const now = documents.get(mission)?.users;
-  expect(now.map(({ email }: { email: string }) => email)).toEqual(['b@x.com', 'a@x.com', 'c@x.com']);
+  expect(now.map(({ email }: { email: string }) => email)).toEqual(['b@x.com', 'c@x.com', 'a@x.com']);
   expect(now[0]).toEqual(users[0]);
-  expect(now[1].updatetime > '2026-03-03 09:00:00').toBe(true);
+  expect(now[2].updatetime > '2026-03-03 09:00:00').toBe(true);
 });
 
 test.each(['a/b', 'a/vote/b', 'nobody'])('there is no entry %s', async (id) => expect(await readEntry(id)).toBeNull());

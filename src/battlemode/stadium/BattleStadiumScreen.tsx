@@ -6,13 +6,13 @@ import type { Mission } from '#/shared/battle/records';
 import { Missing } from '#/shared/common/Missing';
 import { PhoneVeil } from '#/shared/common/PhoneVeil';
 import { EnglishOrThai } from '#/shared/common/Text';
-import { useFollowed } from '#/shared/reading';
+import { useAgainOnReturn, useRecord } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { isModerator } from '#/shared/user/roles';
 import { useRanking } from '../parts/useRanking';
-import { followLastResult, followRunningMission } from '../records';
+import { countLeft, hasEntered } from '../records';
 import { findWaiting, forgetSent, useSubmission } from '../submission/submission';
 import { Arena } from './Arena';
 import { LastResult } from './LastResult';
@@ -21,13 +21,18 @@ import { Leaderboard, SHOWN } from './Leaderboard';
 import { MissionCard } from './MissionCard';
 import { PictureChoice } from './PictureChoice';
 import { useStadiumPicture } from './useStadiumPicture';
+import { useLastResult, useRunningMission } from './useUntilNext';
 import { useVisit } from './useVisit';
 
 /** What the user can do for the running mission, and where it stands. */
 function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<typeof useRanking> }) {
   const user = useUser();
   const { entries, own, again } = ranking;
-  const submission = useSubmission(mission.mission_id);
+  const { mission_id } = mission;
+  const submission = useSubmission(mission_id);
+  const { record: entered, ...entering } = useRecord(hasEntered, user?.company, mission_id, user?.email);
+  useAgainOnReturn(entering.again);
+  const { record: counted = 0 } = useRecord(countLeft, user?.company, mission_id, user?.email);
   const [choosing, setChoosing] = useState(false);
   useEffect(() => void findWaiting(mission), [mission]);
   const sent = submission?.state === 'sent';
@@ -37,9 +42,9 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
   }, [sent]);
 
   if (!user || !own) return null;
-  const left = entries?.filter((entry) => isLeftTo(user.email, entry)).length ?? 0;
+  const left = entries?.filter((entry) => isLeftTo(user.email, entry)).length ?? counted;
   const canPlay =
-    Boolean(user.house_id && entries && !own.entry) && !['sending', 'sent'].includes(submission?.state ?? '');
+    Boolean(user.house_id) && entered === false && !own.entry && !['sending', 'sent'].includes(submission?.state ?? '');
   const openEntry = (item: RankedEntry) => open('missiondetail', { item, mission });
   const vote = () => open('missionvote', { item: mission });
   const play = () => {
@@ -70,8 +75,9 @@ function Running({ mission, ranking }: { mission: Mission; ranking: ReturnType<t
 
 function Stadium({ onClose }: { onClose: () => void }) {
   const user = useUser();
-  const { record: mission, ...reading } = useFollowed(followRunningMission, user?.company);
-  const { record: last } = useFollowed(followLastResult, user?.company);
+  const { record: mission, ...reading } = useRunningMission(user?.company);
+  // On a slow line the running mission goes first.
+  const last = useLastResult(mission === undefined ? undefined : user?.company);
   const ranking = useRanking(mission);
   useVisit(mission, ranking.entries);
   const picture = useStadiumPicture({
@@ -92,7 +98,7 @@ function Stadium({ onClose }: { onClose: () => void }) {
         <Arena picture={picture} mission={mission} flag={flag} onClose={onClose} />
         {mission && <Running mission={mission} ranking={ranking} />}
         {mission === undefined && <Missing {...reading} color={palette.white} />}
-        {last && mission !== undefined && <LastWeek result={last} first={mission === null} />}
+        {last && (mission === null || ranking.entries) && <LastWeek result={last} first={mission === null} />}
       </ScrollView>
       <PhoneVeil />
       {last && <LastResult key={last.mission_id} result={last} />}

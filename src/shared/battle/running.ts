@@ -1,13 +1,33 @@
-import { countDocuments, type DocumentQuery, findDocuments } from '#/shared/records/documents';
+import { kept, patient } from '#/shared/reading';
+import { countDocuments, type DocumentQuery, followDocuments } from '#/shared/records/documents';
 import { type Mission, missionsPath } from './records';
 
 const active = ['active', '==', true] as const;
 
-/** The mission that the houses are at; null between two. It holds everybody who has opened its votes, and may take a while. */
-export async function readRunningMission(company: string): Promise<Mission | null> {
-  const [mission] = await findDocuments<Mission>(missionsPath(company), { where: [active], limit: 1 });
-  return mission?.data ?? null;
-}
+/** Seconds for which a mission stays as it was read, but for everybody who opens its votes. */
+const FRESH = 3600;
+
+/**
+ * The mission that the houses are at; null between two. It is long in a large company: a question for it would have a slow
+ * line made anew, and begin again.
+ */
+export const readRunningMission = kept(
+  FRESH,
+  patient(
+    (company: string): Promise<Mission | null> =>
+      new Promise((resolve, reject) => {
+        const stop = followDocuments<Mission>(
+          missionsPath(company),
+          { where: [active], limit: 1, confirmed: true },
+          ([mission]) => {
+            stop();
+            resolve(mission?.data ?? null);
+          },
+          reject,
+        );
+      }),
+  ),
+);
 
 /** Whether a mission runs, or this one does. */
 export async function isRunning(company: string, mission?: string): Promise<boolean> {
