@@ -1,11 +1,14 @@
 import * as databaseSdk from 'firebase/database';
+import type { Firestore } from 'firebase/firestore';
 import { followList, readLongList } from '#/shared/records/database';
+import { findLongList } from '#/shared/records/documents';
 import { createServer, type Server } from './server';
-import { connect, disconnectAll } from './testClient';
+import { connect, disconnectAll, firestore } from './testClient';
 
 let server: Server;
 type Following = Parameters<typeof databaseSdk.onValue>;
 const mockFollow = jest.fn<() => void, Following>((...about) => databaseSdk.onValue(...about));
+let mockDocuments: Firestore;
 const mockLine = () => connect(server, 'lists').database;
 jest.mock('#/shared/records/sdk', () => ({
   get database() {
@@ -13,6 +16,13 @@ jest.mock('#/shared/records/sdk', () => ({
   },
   databaseSdk: { ...jest.requireActual('firebase/database'), onValue: (...about: Following) => mockFollow(...about) },
   databaseLine: { answer: (reply: unknown) => reply },
+  get firestore() {
+    return mockDocuments;
+  },
+  get documentsSdk() {
+    return firestore;
+  },
+  documentsLine: { ask: (question: () => unknown) => question(), stands() {} },
 }));
 
 beforeAll(async () => {
@@ -105,3 +115,13 @@ test.each([0, 100, 101, 460])(
     expect(await readLongList('people')).toEqual(people.map(([, person]) => person));
   },
 );
+
+test.each([0, 3, 4, 20])('%i documents come in pieces, each once', async (count) => {
+  mockDocuments = connect(server, 'lists').documents;
+  const all = Array.from({ length: count }, (_, place) => ({ place, count }));
+  const batch = firestore.writeBatch(mockDocuments);
+  for (const one of all) batch.set(firestore.doc(mockDocuments, `entries/${count}-${10 + one.place}`), one);
+  await batch.commit();
+  const found = await findLongList('entries', { where: [['count', '==', count]] }, 3);
+  expect(found.map(({ data }) => data)).toEqual(all);
+});
