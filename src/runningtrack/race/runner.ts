@@ -2,6 +2,7 @@ import { saveConfig } from '#/app/models/config';
 import { together, useFollowed } from '#/shared/reading';
 import { followDocument, followDocuments } from '#/shared/records/documents';
 import type { Telling } from '#/shared/records/following';
+import { withDay } from '#/shared/running/holds';
 import { dayPath, type Runner, type RunningDay, runnerPath, type Stock } from '#/shared/running/records';
 import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
@@ -51,6 +52,13 @@ export const useRunner = (): Runner | null | undefined => useFollowed(followRunn
 /** The user's day of today, live. */
 export const useRunnersDay = (): RunningDay | null | undefined =>
   useFollowed(followDay, useUser()?.email, useToday()).record;
+
+/** The profile as the day's boosters have left it. */
+export function useRunnerToday(): Runner | null | undefined {
+  const runner = useRunner();
+  const day = useRunnersDay();
+  return runner && withDay(runner, day);
+}
 
 /** How many boosters the user has left, by avatar. What was never used is missing. */
 export const useStocks = (): Readonly<Record<string, Stock>> | undefined =>

@@ -6,7 +6,7 @@ import { deviceTime } from '#/shared/time';
 import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { type Avatar, useAvatars } from './avatars';
-import { useRunner } from './runner';
+import { useRunnerToday } from './runner';
 
 /** What the phone knows of the day's booster before the cloud has answered. */
 function boostedBefore() {
@@ -27,7 +27,7 @@ export interface BoosterDay extends BoosterState {
 /** What today's boosters mean for the user. */
 export function useBoosterDay(): BoosterDay {
   const chosen = useUser()?.avatar_id;
-  const runner = useRunner();
+  const runner = useRunnerToday();
   const avatars = useAvatars();
   const now = deviceTime(useNow());
   const boosted = hasBoosted(runner ?? boostedBefore(), now);

@@ -1,5 +1,5 @@
 import { boosterOf, isSpeedUp, kindOf } from './boosters';
-import { hasBoosted, markOn } from './holds';
+import { hasBoosted, markOn, withDay } from './holds';
 import type { Runner, RunningDay, Stage } from './records';
 import { candidate, dayApart } from './targets';
 
@@ -34,7 +34,7 @@ export type Refusal = 'used' | 'none left' | 'silenced' | 'ridden' | 'target';
 export function refusal({ avatar, stock, user, house, target, timeOf }: Boost): Refusal | undefined {
   const booster = boosterOf(avatar);
   const now = timeOf(user.runner.email);
-  const mark = markOn(user.runner, now);
+  const mark = markOn(withDay(user.runner, user.day), now);
   if (hasBoosted(user.runner, now)) return 'used';
   if (!booster || stock <= 0) return 'none left';
   if (mark === 'Silence') return 'silenced';
@@ -47,6 +47,6 @@ export function refusal({ avatar, stock, user, house, target, timeOf }: Boost): 
   if (dayApart(booster.kind, now, there)) return 'target';
   // A Shield raised meanwhile takes the Swap without effect.
   const shielded = booster.kind === 'Swap' && kindOf(target.day?.booster_key) === 'Shield';
-  const { block } = candidate(booster.kind, house, target.runner, there);
+  const { block } = candidate(booster.kind, house, withDay(target.runner, target.day), there);
   return (block && !shielded) || (booster.kind === 'Swap' && !target.day) ? 'target' : undefined;
 }

@@ -66,7 +66,7 @@ export async function sendBoost({ email, avatar, target }: Use): Promise<Refusal
     const hitLast = user.runner.boost_act_email;
     const [extra, marker, last] = await Promise.all([
       read<{ qty: number; status: 'show' }>(extraPath({ ...user.runner, house }, avatar)),
-      entrant(user.runner.act_email, user.day?.date),
+      entrant(user.day?.act_email, user.day?.date),
       hitLast ? read<Runner>(runnerPath(hitLast)) : null,
     ]);
     const used = boost({
