@@ -5,7 +5,7 @@ import type { Fate } from '#/shared/records/orders';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { spend } from '#/shared/user/balances';
-import { inTime, within } from '#/shared/within';
+import { inTime, SILENCE_SECONDS, WAIT_SECONDS, within } from '#/shared/within';
 import { type Offer, readOffer } from '../records';
 import { isRequest, left, priceIn } from './price';
 import { requestReward } from './records';
@@ -16,8 +16,6 @@ import { requestReward } from './records';
  */
 export type Ending = 'done' | 'sold out' | 'declined' | 'failed' | 'unclear' | 'unpaid';
 
-const SECONDS_FOR_STOCK = 5;
-
 const endings: Record<Fate, Ending> = {
   done: 'done',
   refused: 'failed',
@@ -27,7 +25,7 @@ const endings: Record<Fate, Ending> = {
 
 async function leftNow({ promotion, key }: Offer, { company }: UserRow): Promise<number> {
   if (promotion !== 'Y') return Number.POSITIVE_INFINITY;
-  const entry = await within(SECONDS_FOR_STOCK, () => readOffer(company, key));
+  const entry = await within(SILENCE_SECONDS, () => readOffer(company, key));
   return entry ? left(entry) : 0;
 }
 
@@ -57,7 +55,7 @@ export async function pay(
     const fate = await send(price);
     if (fate !== 'done') giveBack();
     if (fate === 'declined') {
-      const rest = await inTime(SECONDS_FOR_STOCK, leftNow(reward, user));
+      const rest = await inTime(WAIT_SECONDS, leftNow(reward, user));
       // Somebody else was quicker.
       if (rest !== undefined && rest < units) return 'sold out';
     }
