@@ -27,7 +27,8 @@ export async function readValue<T = Stored>(path: string): Promise<T | null> {
 interface ChildQuery {
   /** Name of the child that orders the list; without it the keys do. */
   orderBy?: string;
-  equalTo?: string | number | boolean;
+  /** Null finds the children that have none. */
+  equalTo?: string | number | boolean | null;
   from?: string | number;
   to?: string | number;
   first?: number;
