@@ -7,6 +7,7 @@ import {
   loseNextAnswer,
   mail,
   openPush,
+  scrollTo,
   setDocument,
   setValue,
   showsScene,
@@ -154,6 +155,37 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   await expect(page.getByText('Daniel Hargrove', { exact: true }).last()).toBeVisible();
 });
 
+test('who begins a group finds it among their rewards, and can give it up for good', async ({ page }) => {
+  const before = await balance('employee');
+  await store(page, 'employee');
+  await press(page, 'Together');
+  await press(page, /^Pizza night.*INITIATE/);
+  await press(page, 'Group Size');
+  await press(page, '4 members');
+  await hold(page, /^INITIATE 25$/);
+  const skip = page.getByRole('button', { name: 'SKIP', exact: true });
+  // A sheet that has just come takes no taps.
+  await expect(async () => {
+    await skip.click({ timeout: 1000 });
+    await expect(skip).toBeHidden({ timeout: 1000 });
+  }).toPass();
+  await expect.poll(() => balance('employee')).toBe(before - 25);
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await press(page, /^Pizza night.*IN PROGRESS/);
+  await hold(page, /^CANCEL$/);
+  const cancelled = page.getByRole('button', { name: /^Pizza night.*CANCELED/ });
+  await expect(cancelled).toBeVisible();
+  await expect.poll(() => balance('employee')).toBe(before);
+
+  // Some back ends close it then.
+  const groups = await valueAt<Record<string, { email: string }>>('redeem_rewards_initiate/demo');
+  const mine = Object.keys(groups).find((key) => groups[key]?.email === 'employee@demo.test');
+  await setValue(`redeem_rewards_initiate/demo/${mine}/status`, 'close');
+  await store(page, 'employee');
+  await page.getByRole('tab', { name: 'REDEEMED' }).click();
+  await expect(cancelled).toBeVisible();
+});
+
 test('a request can be taken back until the manager has decided', async ({ page, otherPhone }) => {
   test.slow();
   const before = await balance('employee');
@@ -291,6 +323,39 @@ test('the last piece is given to one colleague, though two reach for it and a li
   expect(isBroken).toBe(true);
   expect(await balances()).toBe(before - 30);
   expect(await valueAt('rewards_company/demo/coffee/used')).toBe(5);
+});
+
+test('the rewards wait for no groups, and stay in their places when these come', async ({ page }) => {
+  const daniel = { email: 'manager@demo.test', firstname: 'Daniel' };
+  // So cheap that it belongs above all of them.
+  const group = { reward: 'pizza', coins: 4, company: 'demo', numspots: 4, users: [daniel], ...daniel };
+  await setValue('redeem_rewards_initiate/demo/evening', group);
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  await page.routeWebSocket(/\/\.ws/, (phone) => {
+    const cloud = phone.connectToServer();
+    cloud.onMessage(async (message) => {
+      if (String(message).includes('numspots')) await late;
+      phone.send(message);
+    });
+  });
+  await store(page, 'employee');
+  const cards = page.getByRole('button', { name: /REDEEM NOW|REQUEST NOW|INITIATE|JOIN/ });
+  await expect(cards.first()).toBeVisible();
+  /** The first ones from above, whatever order the list draws them in. */
+  const first = async () => {
+    const all = await cards.evaluateAll((every) =>
+      every.map((one) => [one.getBoundingClientRect().top, one.textContent]),
+    );
+    return all.sort(([one], [other]) => Number(one) - Number(other)).slice(0, 5);
+  };
+  // Somebody looks at them.
+  await page.waitForTimeout(1000);
+  const before = await first();
+  arrive();
+  await scrollTo(page.getByRole('button', { name: /JOIN DANIEL/ }));
+  await page.mouse.wheel(0, -9000);
+  await expect.poll(first).toEqual(before);
 });
 
 test('a place in a group is taken though the line breaks before the answer', async ({ page }) => {

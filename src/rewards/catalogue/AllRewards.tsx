@@ -12,17 +12,19 @@ import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
-import { usePages } from '#/shared/reading';
+import { usePages, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { BeginSheet } from '../groups/BeginSheet';
 import { InviteSheet } from '../groups/InviteSheet';
 import { JoinSheet } from '../groups/JoinSheet';
+import { readOpenGroups } from '../groups/records';
 import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { DoorCard } from '../parts/DoorCard';
 import { MessageNotice } from '../parts/MessageNotice';
+import { useLateRows, Watched } from '../parts/useLateRows';
 import { OrderSheet } from './OrderSheet';
-import { idOf, type Row, withTag } from './offers';
+import { bySort, groupsFor, idOf, type Row, withTag } from './offers';
 import { readCatalogue } from './readCatalogue';
 import { rewardToShow } from './rewardToShow';
 import { TagStrip } from './TagStrip';
@@ -39,7 +41,11 @@ export function AllRewards({ requested, ...spending }: Spending & Requested) {
   const pages = usePages(readCatalogue, user?.company);
   const [tag, setTag] = useState<number>();
   const [opened, setOpened] = useState<Row>();
-  const { rows, reward } = useShelves(user?.company, pages.rows, opened);
+  const { rows: rewards, reward } = useShelves(user?.company, pages.rows, opened);
+  const { record: groups, ...reading } = useRecord(readOpenGroups, user?.company);
+  const joinable = groups && groupsFor(groups, rewards, user?.email ?? '');
+  const [list, see] = useLateRows({ ...pages, rows: rewards }, { ...reading, record: joinable }, bySort);
+  const { rows } = list;
   /** A group that is about to begin, and its size. */
   const [beginning, setBeginning] = useState<{ reward: Row; size: number }>();
   const { busy, message, closeMessage, toast, taken, order, join, begin } = useCheckout(spending);
@@ -54,15 +60,20 @@ export function AllRewards({ requested, ...spending }: Spending & Requested) {
   useEffect(() => {
     if (rows.length > 0) store.dispatch(updateRewards(rows));
   }, [rows]);
-  useRequestedGroup(requested, rows, 'initiate_key', setOpened);
+  // Who looks at a reward by then is left to it.
+  useRequestedGroup(opened ? undefined : requested, rows, 'initiate_key', setOpened);
 
   const sheet = { busy, onOrder: order, onClose: () => setOpened(undefined) };
   return (
     <View style={styles.tab}>
       <List
-        rows={{ ...pages, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
+        rows={{ ...list, rows: withTag(rows, tag).filter((row) => !taken.includes(idOf(row))) }}
         keyOf={idOf}
-        renderRow={(row) => <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />}
+        renderRow={(row) => (
+          <Watched row={row} onSeen={see}>
+            <Card item={row} user={user ?? {}} redeemColor={palette.lake} onPress={() => show(row)} />
+          </Watched>
+        )}
         header={<TagStrip chosen={tag} onChoose={setTag} />}
         inset={styles.inset}
         color={palette.white}

@@ -63,6 +63,9 @@ export function sortOf({ coins, gems }: Entry): number {
   return inGems * GEM_IN_COINS || inCoins || Number.POSITIVE_INFINITY;
 }
 
+/** Rewards without a price come last; equals keep their order. */
+export const bySort = (a: Row, b: Row): number => (a.sort === b.sort ? 0 : a.sort - b.sort);
+
 interface Visitor {
   company: Company;
   country: string;

@@ -5,7 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
-import { readMembers } from '../groups/records';
+import { readGroup } from '../groups/records';
 import type { Redemption } from '../redeemed/redemption';
 import { RewardDetailsContent } from './RewardDetailsContent';
 
@@ -21,9 +21,9 @@ const DETAILS = 1;
 export function Texts({ description, redemption: { company, initiate } }: Props) {
   const say = useSay();
   const [tab, setTab] = useState(DETAILS);
-  const members = useRecord(readMembers, company, initiate).record ?? [];
+  const members = useRecord(readGroup, company, initiate).record?.users;
   const details = say('Reward Details', 'รายละเอียดของรางวัล');
-  const group = `${say('Group Members', 'สมาชิกในกลุ่ม')} (${members.length})`;
+  const group = say('Group Members', 'สมาชิกในกลุ่ม') + (members ? ` (${members.length})` : '');
   return (
     <View style={styles.content}>
       <Tabs
@@ -38,7 +38,7 @@ export function Texts({ description, redemption: { company, initiate } }: Props)
           </Text>
         )}
       </Tabs>
-      <RewardDetailsContent data={description} users={members} tab={tab} />
+      <RewardDetailsContent data={description} users={members ?? []} tab={tab} />
     </View>
   );
 }

@@ -4,11 +4,11 @@ import * as database from '#/shared/records/database';
 import { held } from '#/shared/records/testDatabase';
 import { quiet, reopen } from '#/shared/records/testReopening';
 import { currentUser } from '#/shared/user';
-import { beginGroup, cancelGroup, joinGroup } from './records';
+import { beginGroup, cancelGroup, joinGroup, readOpenGroups } from './records';
 
 jest.mock('#/shared/records/database', () => {
   const fake = jest.requireActual('#/shared/records/testDatabase');
-  return { ...fake, createValue: jest.fn(fake.createValue), setValue: jest.fn(fake.setValue) };
+  return { ...fake, createValue: jest.fn(fake.createValue), setValue: jest.fn(fake.setValue), readChildren: jest.fn() };
 });
 
 const real = jest.requireActual('#/shared/records/testDatabase');
@@ -59,6 +59,13 @@ test('a line that breaks before the answer is no refusal', async () => {
   await expect(begin('tea')).rejects.toThrow('refused');
   await reopen();
   expect(groups()).toHaveLength(1);
+});
+
+test('where the rules name no index, the open groups are found among all', async () => {
+  const all = Object.entries({ open: {}, full: { status: 'close' } }).map(([key, value]) => ({ key, value }));
+  const read = jest.mocked(database.readChildren).mockRejectedValueOnce(new Error('Index not defined'));
+  read.mockResolvedValueOnce(all);
+  expect((await readOpenGroups('x')).map(({ key }) => key)).toEqual(['open']);
 });
 
 describe('a group that others have begun', () => {

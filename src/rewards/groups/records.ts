@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { patient } from '#/shared/reading';
 import { changeOnce } from '#/shared/records/changeOnce';
 import { followValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { type Decision, decisionIn, untilDecided } from '#/shared/records/decision';
@@ -9,14 +10,26 @@ import { type Group, groupOf, isOpenGroup, type Member } from './group';
 const groupsPath = (company: string) => `redeem_rewards_initiate/${company}`;
 const groupPath = (company: string, key: string) => `${groupsPath(company)}/${key}`;
 
-export async function readGroups(company: string): Promise<Group[]> {
-  const groups = await readChildren<Omit<Group, 'key'>>(groupsPath(company));
-  return groups.map(({ key, value }) => groupOf(key, value));
+/** Those of the company's groups whose field has this value, null for none: thousands may have been begun. */
+async function groupsWith(company: string, field: 'status' | 'cancel', value: true | null): Promise<Group[]> {
+  const read = (query?: object) => readChildren<Omit<Group, 'key'>>(groupsPath(company), query);
+  // Where the cloud's rules name no index for it, all come.
+  const groups = await read({ orderBy: field, equalTo: value }).catch(() => read());
+  return groups.map(({ key, value: group }) => groupOf(key, group)).filter((group) => (group[field] ?? null) === value);
 }
 
-export async function readMembers(company: string, key: string): Promise<readonly Member[]> {
-  const group = await readValue<Group>(groupPath(company, key));
-  return group ? groupOf(key, group).users : [];
+/** Those that nobody has closed. */
+export const readOpenGroups = patient((company: string) => groupsWith(company, 'status', null));
+
+/** The same with all that were cancelled: some back ends close these too. */
+export const readIncompleteGroups = patient(async (company: string): Promise<Group[]> => {
+  const found = await Promise.all([readOpenGroups(company), groupsWith(company, 'cancel', true)]);
+  return [...new Map(found.flat().map((group) => [group.key, group])).values()];
+});
+
+export async function readGroup(company: string, key: string): Promise<Group | undefined> {
+  const group = await readValue<Omit<Group, 'key'>>(groupPath(company, key));
+  return group ? groupOf(key, group) : undefined;
 }
 
 export const memberOf = ({ email, firstname, lastname, profilepic, team }: UserRow): Member => ({

@@ -10,33 +10,31 @@ import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
-import { useAgainWhen, usePages } from '#/shared/reading';
+import { useAgainWhen } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { earn, unlessPaid } from '#/shared/user/balances';
 import { cancelGroup } from '../groups/records';
 import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { failed } from '../parts/messages';
+import { Watched } from '../parts/useLateRows';
 import { GroupSheet } from './GroupSheet';
-import { type Redeemed, readRedeemed } from './readRedeemed';
 import { groupRow, type Redemption, summaryOf } from './redemption';
 import { SummaryRow } from './SummaryRow';
-
-const none: Redeemed = { rows: [], groups: [], catalogue: {} };
+import { useRedeemed } from './useRedeemed';
 
 /** What the user has redeemed, given and been given, and the groups that the user is in. */
 export function RedeemedRewards({ requested }: Requested) {
   const say = useSay();
   const user = useUser();
-  const pages = usePages(readRedeemed, user?.email, user?.company);
-  const { rows, groups, catalogue } = pages.rows[0] ?? none;
+  const { list, see, own, groups, catalogue } = useRedeemed();
   const [cancelled, setCancelled] = useState<readonly string[]>([]);
   const [opened, setOpened] = useState<Redemption>();
   const [isBroken, setBroken] = useState(false);
   const onScroll = useCollapsingHeader();
 
   useEffect(() => analytics.screen('RedeemedRewards', 'RedeemedRewardsClass'), []);
-  useAgainWhen(refreshReward, pages.refresh);
+  useAgainWhen(refreshReward, list.refresh);
   useRequestedGroup(requested, groups, 'key', (group) => setOpened(groupRow(group)));
 
   const press = (row: Redemption) => {
@@ -53,7 +51,7 @@ export function RedeemedRewards({ requested }: Requested) {
         setCancelled((known) => [...known, key]);
         unlessPaid(takeBack);
       } else takeBack();
-      pages.refresh();
+      list.refresh();
     } catch (error) {
       takeBack();
       console.warn('The group was not cancelled', error);
@@ -65,17 +63,19 @@ export function RedeemedRewards({ requested }: Requested) {
   return (
     <View style={styles.tab}>
       <List
-        rows={{ ...pages, rows: rows.filter((row) => catalogue[row.reward]).map(newest) }}
+        rows={list}
         keyOf={({ key }) => key}
         renderRow={(row) => (
-          <RedeemedCardReward
-            item={catalogue[row.reward] ?? {}}
-            item_gift={row}
-            user={user ?? {}}
-            onPress={() => press(row)}
-          />
+          <Watched row={row} onSeen={see}>
+            <RedeemedCardReward
+              item={catalogue[row.reward] ?? {}}
+              item_gift={newest(row)}
+              user={user ?? {}}
+              onPress={() => press(row)}
+            />
+          </Watched>
         )}
-        header={pages.rows[0] && <SummaryRow summary={summaryOf(rows, catalogue)} />}
+        header={own && <SummaryRow summary={summaryOf(own, catalogue)} />}
         inset={styles.inset}
         color={palette.white}
         empty={say('What you redeem will stand here.', 'ของรางวัลที่คุณแลกจะแสดงที่นี่')}

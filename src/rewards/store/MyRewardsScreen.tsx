@@ -13,6 +13,8 @@ import type { Spent } from './spendings';
 
 interface State {
   payment?: { spent: Spent; number: number };
+  /** Both lists at once would keep each other waiting on a slow line: the second is asked for when it first shows. */
+  showsRedeemed?: boolean;
 }
 
 const TURN = 500;
@@ -43,7 +45,9 @@ export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
 
   /** Since the list was read, something may have been redeemed or delivered. */
   private readonly showPage = (page: number) => {
-    if (page === REDEEMED) store.dispatch(refreshReward(true));
+    if (page !== REDEEMED) return;
+    store.dispatch(refreshReward(true));
+    this.setState({ showsRedeemed: true });
   };
 
   private readonly pay = (spent: Spent) =>
@@ -54,17 +58,21 @@ export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
   override render() {
     const { onRedeemCoinDone, onRedeemGemDone } = this;
     const { redeem_id, redeem_id2 } = this.props;
+    const { payment, showsRedeemed } = this.state;
     return (
       <StoreFrame
         ref={this.tabs}
-        payment={this.state.payment}
+        payment={payment}
         onPage={this.showPage}
         tabs={[
           {
             label: ['CATALOG', 'รายการทั้งหมด'],
             content: <AllRewards {...{ onRedeemCoinDone, onRedeemGemDone }} requested={redeem_id} />,
           },
-          { label: [' REDEEMED', 'แลกแล้ว'], content: <RedeemedRewards requested={redeem_id2} /> },
+          {
+            label: [' REDEEMED', 'แลกแล้ว'],
+            content: showsRedeemed && <RedeemedRewards requested={redeem_id2} />,
+          },
         ]}
       />
     );
