@@ -47,8 +47,9 @@ export function Growth() {
   const say = useSay();
   const today = useToday();
   const first = dayjs(today).startOf('month').subtract(1, 'month').format('YYYY-MM-DD');
-  const { record = [] } = useFollowed(followDays, useUser()?.email, first, today);
-  const growth = growthOf(record, today);
+  const { record } = useFollowed(followDays, useUser()?.email, first, today);
+  const growth = growthOf(record ?? [], today);
+  const known = (figure: string) => (record ? figure : ' ');
   const day = Number(today.slice(8));
   return (
     <LinearGradient colors={[palette.white, '#D1F3FF']} style={styles.card}>
@@ -56,10 +57,10 @@ export function Growth() {
         {say(`Personal Growth (Day ${day})`, `การเติบโตของคุณ (วันที่ ${day})`)}
       </Text>
       <View style={styles.figures}>
-        <Figure label={say('This Month', 'เดือนนี้')}>{`${sumOf(growth.now)} km`}</Figure>
-        <Figure label={say('Same Day Last Month', 'วันนี้เมื่อเดือนที่แล้ว')}>{`${sumOf(growth.before)} km`}</Figure>
+        <Figure label={say('This Month', 'เดือนนี้')}>{known(`${sumOf(growth.now)} km`)}</Figure>
+        <Figure label={say('Same Day Last Month', 'วันนี้เมื่อเดือนที่แล้ว')}>{known(`${sumOf(growth.before)} km`)}</Figure>
         <Figure label={say('Improvement', 'พัฒนาขึ้น')} color={growth.now >= growth.before ? better : worse}>
-          {improvement(growth)}
+          {known(improvement(growth))}
         </Figure>
       </View>
     </LinearGradient>

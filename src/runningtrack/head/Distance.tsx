@@ -5,9 +5,8 @@ import { useSay } from '#/shared/language';
 import type { Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { useToday } from '#/shared/time/clock';
-import { countedHere } from '../race/countedHere';
 import { useRunnersDay } from '../race/runner';
-import { usePlace } from '../race/standings';
+import { useMetres } from '../race/standings';
 import { useBoosterLine } from '../race/useBoosterLine';
 import { kilometres } from '../race/words';
 import { onSky } from '../sky/onSky';
@@ -21,12 +20,12 @@ const glows = { positive: '#8900FF', negative: '#ED5734' } as const;
 export function Distance({ period, children }: { period: Period; children?: ReactNode }) {
   const say = useSay();
   const booster = useBoosterLine()?.booster_color;
-  const listed = usePlace(period)?.own.distance ?? countedHere();
+  const listed = useMetres(period);
   // The user's own day changes before the lists do; at midnight it is over with them.
   const day = useRunnersDay();
   const today = useToday();
   const metres = period === 'daily' && day?.date === today ? day.distance : listed;
-  const shown = useRising(metres);
+  const shown = useRising(metres ?? 0);
   return (
     <View style={[styles.column, { top: useTops().distance }]}>
       <Text font="bold" size={12} color={palette.white} style={onSky}>
@@ -38,10 +37,10 @@ export function Distance({ period, children }: { period: Period; children?: Reac
           size={72}
           color={palette.white}
           fixed
-          aria-label={`${kilometres(metres)} km`}
+          aria-label={metres === undefined ? undefined : `${kilometres(metres)} km`}
           style={[styles.figure, { textShadowColor: booster ? glows[booster] : 'rgba(0, 0, 0, 0.31)' }]}
         >
-          {kilometres(shown)}
+          {metres === undefined ? ' ' : kilometres(shown)}
         </Text>
       </TextLanguage.Provider>
       {children}

@@ -11,9 +11,8 @@ import { palette } from '#/shared/style/palette';
 import { effectColour } from '../boosters/ActivatePanel';
 import { BoosterSign } from '../boosters/BoosterSign';
 import { useBoosting } from '../boosters/useBoosting';
-import { countedHere } from '../race/countedHere';
 import { inLanguage } from '../race/inLanguage';
-import { usePlace } from '../race/standings';
+import { useMetres } from '../race/standings';
 import { useBoosterDay } from '../race/useBoosterDay';
 import { useBoosterLine } from '../race/useBoosterLine';
 import { kilometres } from '../race/words';
@@ -46,7 +45,7 @@ export function BoosterPanel({ period, showAvatar }: Props) {
   const [isOpen, setOpen] = useState(false);
   const { busy, problem, boost, ask, dismiss } = useBoosting();
   const color = useBoosterLine()?.booster_color;
-  const metres = usePlace(period)?.own.distance ?? countedHere();
+  const metres = useMetres(period);
   const { own, boosted, boost_action, txtBoost } = day;
   const isAtWork = boost_action === 3 || boost_action === 4;
   const sign = isAtWork
@@ -82,10 +81,12 @@ export function BoosterPanel({ period, showAvatar }: Props) {
                 {txtBoost}
               </Text>
             </View>
-            <Text font="black" size={22} color={palette.ink} fixed>
-              {kilometres(metres)}
-              <Text size={12}> km</Text>
-            </Text>
+            {metres !== undefined && (
+              <Text font="black" size={22} color={palette.ink} fixed>
+                {kilometres(metres)}
+                <Text size={12}> km</Text>
+              </Text>
+            )}
           </TextLanguage.Provider>
           <Picture source={signs[sign]} width={30} height={30} />
         </Touch>

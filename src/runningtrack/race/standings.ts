@@ -60,3 +60,10 @@ export const useStandings = (period: Period): readonly Listed[] | undefined =>
 
 /** Where the user runs in a period, between the two next to them. */
 export const usePlace = (period: Period): Place | undefined => useFollowedStandings(period).record?.place;
+
+/** The user's metres in a period, as soon as they are known: of today the phone knows some itself. */
+export function useMetres(period: Period): number | undefined {
+  const { record } = useFollowedStandings(period);
+  if (record?.place) return record.place.own.distance;
+  return record?.isWhole ? 0 : (period === 'daily' && countedHere()) || undefined;
+}

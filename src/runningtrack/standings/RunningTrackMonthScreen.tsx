@@ -15,7 +15,7 @@ import { palette } from '#/shared/style/palette';
 import { dayjs, userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { lineKey } from '../race/place';
-import { useListed, usePlace } from '../race/standings';
+import { useListed, useMetres, usePlace } from '../race/standings';
 import { kilometres } from '../race/words';
 import { TrackPage, TURF } from '../TrackPage';
 import { foundIn } from './found';
@@ -57,6 +57,7 @@ function OwnLine({ period }: { period: Period }) {
   const user = useUser();
   const people = useAllUsers();
   const { own: line, rank } = usePlace(period) ?? {};
+  const metres = useMetres(period);
   const badge = badgeOf({ email: user?.email ?? '', color: line?.color ?? '' }, people);
   return (
     <View style={[styles.own, { paddingBottom: useFootRoom() }]}>
@@ -67,7 +68,7 @@ function OwnLine({ period }: { period: Period }) {
         nameColor={palette.lagoon}
         note={period === 'daily' ? line?.booster_desc : undefined}
         noteColor={line && boosterColour(line)}
-        figure={`${kilometres(line?.distance)} km`}
+        figure={metres === undefined ? '' : `${kilometres(metres)} km`}
       />
     </View>
   );
