@@ -12,24 +12,21 @@ import { analytics } from '#/shared/device/analytics';
 import { isOnline } from '#/shared/device/connection';
 import { useSay } from '#/shared/language';
 import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader';
-import { usePages, useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { BeginSheet } from '../groups/BeginSheet';
 import { InviteSheet } from '../groups/InviteSheet';
 import { JoinSheet } from '../groups/JoinSheet';
-import { readOpenGroups } from '../groups/records';
 import { type Requested, useRequestedGroup } from '../groups/useRequestedGroup';
 import { DoorCard } from '../parts/DoorCard';
 import { MessageNotice } from '../parts/MessageNotice';
-import { useLateRows, Watched } from '../parts/useLateRows';
+import { Watched } from '../parts/useLateRows';
 import { OrderSheet } from './OrderSheet';
-import { bySort, groupsFor, idOf, type Row, withTag } from './offers';
-import { readCatalogue } from './readCatalogue';
+import { idOf, type Row, withTag } from './offers';
 import { rewardToShow } from './rewardToShow';
 import { TagStrip } from './TagStrip';
+import { useCatalogue } from './useCatalogue';
 import { type Spending, useCheckout } from './useCheckout';
-import { useShelves } from './useShelves';
 
 const Card = memo(AllCardReward);
 
@@ -38,13 +35,9 @@ export function AllRewards({ requested, ...spending }: Spending & Requested) {
   const say = useSay();
   const user = useUser();
   const { house_village } = useCompany();
-  const pages = usePages(readCatalogue, user?.company);
   const [tag, setTag] = useState<number>();
   const [opened, setOpened] = useState<Row>();
-  const { rows: rewards, reward } = useShelves(user?.company, pages.rows, opened);
-  const { record: groups, ...reading } = useRecord(readOpenGroups, user?.company);
-  const joinable = groups && groupsFor(groups, rewards, user?.email ?? '');
-  const [list, see] = useLateRows({ ...pages, rows: rewards }, { ...reading, record: joinable }, bySort);
+  const { list, see, reward } = useCatalogue(opened);
   const { rows } = list;
   /** A group that is about to begin, and its size. */
   const [beginning, setBeginning] = useState<{ reward: Row; size: number }>();
