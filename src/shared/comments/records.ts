@@ -1,7 +1,9 @@
 import type { UserRow } from '#/app/models';
+import { patient } from '#/shared/reading';
 import {
   type Document,
   findDocuments,
+  findLongList,
   newDocumentId,
   readDocument,
   setDocument,
@@ -12,9 +14,13 @@ import type { Comment } from './comment';
 
 const commentIn = ({ id, data }: Document) => ({ ...data, id }) as Comment;
 
+/** So many come in a few seconds also on a slow line. */
+const PIECE = 100;
+
 /** All comments of a collection, as the cloud hands them out. */
-export const readComments = async (collection: string): Promise<Comment[]> =>
-  (await findDocuments(collection)).map(commentIn);
+export const readComments = patient(
+  async (collection: string): Promise<Comment[]> => (await findLongList(collection, {}, PIECE)).map(commentIn),
+);
 
 const FIRST = 20;
 

@@ -15,7 +15,7 @@ test.each([
   ['one that the phone knows does not shrink meanwhile', 50, true, [50]],
 ])('%s', async (name, count, isKnown, lengths) => {
   signInAs();
-  const read = jest.spyOn(documents, 'findDocuments').mockClear();
+  const reads = (['findDocuments', 'findLongList'] as const).map((name) => jest.spyOn(documents, name).mockClear());
   for (let place = 0; place < count; place++) held.set(`${name}/c${place}`, { likeorder: place });
   const seen: (readonly [number, boolean])[] = [];
   const { result } = renderHook(() => {
@@ -25,5 +25,5 @@ test.each([
   });
   await waitFor(() => expect(result.current.isWhole).toBe(true));
   expect([...new Set(seen.map(String))]).toEqual(lengths.map((length) => `${length},${length === count}`));
-  expect(read).toHaveBeenCalledTimes(lengths.length);
+  expect(reads.flatMap(({ mock }) => mock.calls)).toHaveLength(lengths.length);
 });
