@@ -2,6 +2,7 @@ import type { Stored } from '#/shared/records/database';
 import {
   type Document,
   findDocuments,
+  findLongList,
   followDocument,
   type PageEnd,
   readDocumentPage,
@@ -75,10 +76,13 @@ export const followReplyFigures = (manager: string, ...telling: Telling<Stored |
 export const resetUnreadCount = (email: string) => requestUpdate(email, 'badge_count', { badge_count: 0 });
 export const resetUnreadMark = (email: string) => requestUpdate(email, 'badge_message', { badge_message: 0 });
 
+/** So much feedback comes in some seconds also on a slow line: each piece is long. */
+const FEW = 20;
+
 /** The colleagues who gave the user feedback, and those whom the user has asked how they are; each once. */
 export async function findColleagues(email: string): Promise<Map<string, PersonFilter['filter']>> {
   const [given, asked] = await Promise.all([
-    findDocuments('peerfeedback', { where: [['email_to', '==', email]] }),
+    findLongList('peerfeedback', { where: [['email_to', '==', email]] }, FEW),
     findDocuments('userscheckin', { where: [['email_initiator', '==', email]] }),
   ]);
   const found = [
