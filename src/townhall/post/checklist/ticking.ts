@@ -1,7 +1,15 @@
 import { decideOnce } from '#/shared/records/decideOnce';
+import { findDocuments } from '#/shared/records/documents';
 import { postPath } from '#/shared/records/posts';
-import { holds, type Post, type PostRecord, type TickRecord, tickPath } from '../../records';
+import { holds, type Post, type PostRecord, type TickRecord, tickPath, ticksPath } from '../../records';
 import { tallyOf } from './tally';
+
+/** The places that somebody has ticked. Companies may let phones search for ticks, but open none. */
+async function readOwn(post: string, email: string): Promise<ReadonlySet<number>> {
+  // The limit makes it a question of its own: the answer to the one that a scene follows may be older than the post.
+  const found = await findDocuments<TickRecord>(ticksPath(post), { where: [['email', '==', email]], limit: 1000 });
+  return new Set(found.map(({ data }) => data.vote));
+}
 
 /**
  * Ticks an item or takes the tick back, and counts it in the same step: of however many people at once, and on however many
@@ -10,18 +18,19 @@ import { tallyOf } from './tally';
 export const saveTick = (post: string, tick: TickRecord, isTicked: boolean): Promise<void> =>
   decideOnce(async ({ read, set, remove, update }) => {
     const { options = [], members = [], votes = 0 } = (await read<PostRecord>(postPath(post))) ?? {};
-    const pathOf = (place: number) => tickPath(post, tick.email, place);
-    const own = await Promise.all(options.map(async (_, place) => (await read(pathOf(place))) !== null));
+    // Read after the post: with each tick the post changes, and all this begins anew.
+    const own = await readOwn(post, tick.email);
+    const { email, vote } = tick;
     // An edit may have dropped the item.
-    if (own[tick.vote] === undefined || own[tick.vote] === isTicked) return;
+    if (!(vote in options) || own.has(vote) === isTicked) return;
     const by = isTicked ? 1 : -1;
-    const isLast = own.every((isDone, place) => isDone || place === tick.vote);
+    const isLast = options.every((_, place) => own.has(place) || place === vote);
     // An edit may have added an item: then nobody has ticked everything any more.
     const all = Math.min(votes, ...members);
-    if (isTicked) set(pathOf(tick.vote), { ...tick });
-    else remove(pathOf(tick.vote));
+    if (isTicked) set(tickPath(post, email, vote), { ...tick });
+    else remove(tickPath(post, email, vote));
     update(postPath(post), {
-      members: own.map((_, place) => Math.max(0, (members[place] ?? 0) + (place === tick.vote ? by : 0))),
+      members: options.map((_, place) => Math.max(0, (members[place] ?? 0) + (place === vote ? by : 0))),
       votes: Math.max(0, all + (isLast ? by : 0)),
     });
   });
