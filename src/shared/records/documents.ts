@@ -9,6 +9,7 @@ import type {
 import type { Stored } from './database';
 import { fieldsFor } from './fields';
 import { type Fail, following } from './following';
+import { inPieces } from './inPieces';
 
 async function loadDocuments() {
   const { firestore, documentsSdk: sdk, documentsLine: line, account } = await import('./sdk');
@@ -92,30 +93,13 @@ export async function readDocumentPage<T = Stored>(
   return { rows: documentsIn(found), next: found.size < query.limit ? undefined : found.docs.at(-1) };
 }
 
-/** As long as pieces come so fast, the next one is twice as long. */
-const FAST_MS = 1500;
-
-/**
- * The documents that a query selects, where they are many or long. They come in pieces, of which the first has so many: what
- * else is asked finds its way between them.
- */
-export async function findLongList<T = Stored>(
+/** The documents that a query selects, where they are many or long. They come in pieces, of which the first has so many. */
+export const findLongList = <T = Stored>(
   collection: string,
   query: DocumentQuery,
   first: number,
-): Promise<Document<T>[]> {
-  const all: Document<T>[] = [];
-  let limit = first;
-  let end: PageEnd | undefined;
-  do {
-    const asked = Date.now();
-    const { rows, next } = await readDocumentPage<T>(collection, { ...query, limit }, end);
-    all.push(...rows);
-    end = next;
-    if (Date.now() - asked < FAST_MS) limit *= 2;
-  } while (end);
-  return all;
-}
+): Promise<Document<T>[]> =>
+  inPieces(first, (limit, next: PageEnd | undefined) => readDocumentPage<T>(collection, { ...query, limit }, next));
 
 /** Writes the whole document. */
 export async function setDocument(path: string, data: Stored): Promise<void> {
