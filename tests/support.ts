@@ -58,6 +58,23 @@ export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 /**
+ * Taps a button until that has led on: what has just appeared takes no taps. Where a busy machine was late to show it, the button
+ * is gone by the next one.
+ */
+export async function tapUntil(
+  button: Locator,
+  hasLedOn: () => Promise<void>,
+  options?: Parameters<Locator['click']>[0],
+): Promise<void> {
+  const seen = button.filter({ visible: true });
+  await seen.waitFor();
+  await expect(async () => {
+    if (await seen.isVisible()) await seen.click({ timeout: 1000, ...options });
+    await hasLedOn();
+  }).toPass();
+}
+
+/**
  * Holds something until its menu is open, since a busy machine may take a fixed time for a tap, and chooses from it.
  * Anew where a list that was just read again has moved it from below the finger.
  */
@@ -83,14 +100,18 @@ export async function holdAndChoose(held: Locator, choice: Locator): Promise<voi
 
 /** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
 export async function hold(page: Page, name: RegExp): Promise<void> {
+  const ask = page.getByRole('button', { name });
   const confirm = page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ });
+  await ask.last().waitFor();
   await expect(async () => {
-    await page.getByRole('button', { name }).last().click();
+    // The last try may have been in time after all.
+    if (await ask.or(confirm).last().isHidden()) return;
+    await ask.last().click({ timeout: 5000 });
     await confirm.waitFor({ timeout: 2000 });
     await page.mouse.down();
     await confirm.waitFor({ state: 'hidden' });
     await page.mouse.up();
-    await expect(page.getByRole('button', { name })).toBeHidden({ timeout: 3000 });
+    await expect(ask).toBeHidden({ timeout: 3000 });
   }).toPass();
 }
 
@@ -191,7 +212,7 @@ export async function cutLine(page: Page): Promise<() => Promise<void>> {
   return () => page.unroute(line);
 }
 
-/** The same once the next write has arrived, before its answer. */
+/** The same once the next write has arrived, before its answer. The line is mended when that one is lost. */
 export async function loseNextAnswer(page: Page): Promise<() => Promise<void>> {
   let isCut = false;
   await page.route(line, async (route) => {
@@ -203,5 +224,5 @@ export async function loseNextAnswer(page: Page): Promise<() => Promise<void>> {
     }
     return isCut ? route.abort() : route.continue();
   });
-  return () => page.unroute(line);
+  return () => page.unrouteAll({ behavior: 'wait' });
 }

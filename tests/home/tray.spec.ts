@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, press, setValue, signedIn, test, turnTo, valueAt } from '../support';
+import { documentsOf, press, setValue, signedIn, tapUntil, test, turnTo, valueAt } from '../support';
 import { writeWelcome } from './writeWelcome';
 
 const me = 'users/employee@demo||test';
@@ -97,10 +97,9 @@ test('a half-written answer survives other panels, the end of the app, a newcome
   await setValue(`${me}/newemployeefeedback/7`, { email: 'lin.zhou@demo.test', name: 'Lin Zhou', team_name: 'Sales' });
   await context.setOffline(false);
   await face(page, 'Welcome Lin Zhou').waitFor();
-  await expect(async () => {
-    await press(page, 'SHARE FEEDBACK');
-    await expect(page.getByText("You've successfully responded to Daniel check in")).toBeVisible({ timeout: 3000 });
-  }).toPass();
+  await tapUntil(page.getByRole('button', { name: 'SHARE FEEDBACK' }), () =>
+    expect(page.getByText("You've successfully responded to Daniel check in")).toBeVisible({ timeout: 3000 }),
+  );
   const written = { type: 'Y', user_create: 'employee@demo.test' };
   expect(await documentsOf('messages', { user: 'manager@demo.test', checkinfeedback: 'Y', ...written })).toEqual([
     expect.objectContaining({ answers: [expect.objectContaining({ message: 'Much better, thanks for asking!' })] }),

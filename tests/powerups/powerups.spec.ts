@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, hold, keptOn, open, press, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, hold, keptOn, open, press, showsScene, signedIn, tapUntil, test, valueAt } from '../support';
 
 const emma = 'users/employee@demo||test';
 /** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
@@ -142,12 +142,12 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   await expect.poll(() => valueAt(`${emma}/powerup/fivecoins`)).toBe(14);
   expect(await valueAt(`${emma}/coin`)).toBe(coins - 5);
   await expect(page.getByText('Recharge your Power-up')).toBeHidden();
-  // The tile fills before one's eyes.
-  await expect(async () => {
-    await tile.click({ position: { x: 15, y: 65 } });
-    // A tap that came too early leads nowhere.
-    await expect(page.locator('html')).toHaveAttribute('data-scene', 'powerup5coins', { timeout: 2000 });
-  }).toPass();
+  // The tile fills before one's eyes, and a tap that came too early leads nowhere.
+  await tapUntil(
+    tile,
+    () => expect(page.locator('html')).toHaveAttribute('data-scene', 'powerup5coins', { timeout: 2000 }),
+    { position: { x: 15, y: 65 } },
+  );
 });
 
 test('medals and a gift wait for their receiver, each on its own page', async ({ page }) => {

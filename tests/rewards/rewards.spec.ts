@@ -12,6 +12,7 @@ import {
   setValue,
   showsScene,
   signedIn,
+  tapUntil,
   test,
   valueAt,
 } from '../support';
@@ -164,11 +165,7 @@ test('who begins a group finds it among their rewards, and can give it up for go
   await press(page, '4 members');
   await hold(page, /^INITIATE 25$/);
   const skip = page.getByRole('button', { name: 'SKIP', exact: true });
-  // A sheet that has just come takes no taps.
-  await expect(async () => {
-    await skip.click({ timeout: 1000 });
-    await expect(skip).toBeHidden({ timeout: 1000 });
-  }).toPass();
+  await tapUntil(skip, () => expect(skip).toBeHidden({ timeout: 1000 }));
   await expect.poll(() => balance('employee')).toBe(before - 25);
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /^Pizza night.*IN PROGRESS/);

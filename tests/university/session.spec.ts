@@ -10,6 +10,7 @@ import {
   setDocument,
   showsScene,
   signedIn,
+  tapUntil,
   test,
   valueAt,
 } from '../support';
@@ -172,10 +173,9 @@ test('an organiser changes a session though its topics never come, and deletes i
 
   await press(page, 'Edit');
   await press(page, 'Delete Session');
-  await expect(async () => {
-    await press(page, 'Delete');
-    await expect(page.getByRole('dialog')).toBeHidden({ timeout: 2000 });
-  }).toPass();
+  await tapUntil(page.getByRole('button', { name: 'Delete', exact: true }), () =>
+    expect(page.getByRole('dialog')).toBeHidden({ timeout: 2000 }),
+  );
   await showsScene(page, 'university');
   await expect.poll(() => covered(page)).toBe(0);
   await expect(page.getByRole('button', { name: /^Lunch with the lions/ })).toBeVisible();
