@@ -1,10 +1,10 @@
 import { onOtherReader } from '#/shared/reading/reader';
 import { PATIENCE_SECONDS, within } from '#/shared/within';
 
-/** How long a list of everybody serves, in milliseconds: thousands of people take long to read and to parse. */
-const KEEPS = 3_000_000;
+/** Seconds for which a list of everybody serves: thousands of people take long to read and to parse. */
+export const SERVES = 3000;
 
-export const isFresh = (time: number, now: number): boolean => now - time < KEEPS;
+export const isFresh = (time: number, now: number): boolean => now - time < SERVES * 1000;
 
 export interface Told<T> {
   people: T;
