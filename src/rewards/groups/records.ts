@@ -1,7 +1,7 @@
 import type { UserRow } from '#/app/models';
 import { patient } from '#/shared/reading';
 import { changeOnce } from '#/shared/records/changeOnce';
-import { followValue, readChildren, readValue, type Stored } from '#/shared/records/database';
+import { type ChildQuery, followValue, readChildren, readValue, type Stored } from '#/shared/records/database';
 import { type Decision, decisionIn, untilDecided } from '#/shared/records/decision';
 import { sendOnce } from '#/shared/records/orders';
 import { deviceTime } from '#/shared/time';
@@ -12,7 +12,7 @@ const groupPath = (company: string, key: string) => `${groupsPath(company)}/${ke
 
 /** Those of the company's groups whose field has this value, null for none: thousands may have been begun. */
 async function groupsWith(company: string, field: 'status' | 'cancel', value: true | null): Promise<Group[]> {
-  const read = (query?: object) => readChildren<Omit<Group, 'key'>>(groupsPath(company), query);
+  const read = (query?: ChildQuery) => readChildren<Omit<Group, 'key'>>(groupsPath(company), query);
   // Where the cloud's rules name no index for it, all come.
   const groups = await read({ orderBy: field, equalTo: value }).catch(() => read());
   return groups.map(({ key, value: group }) => groupOf(key, group)).filter((group) => (group[field] ?? null) === value);

@@ -25,7 +25,7 @@ export async function readValue<T = Stored>(path: string): Promise<T | null> {
   return (await line.answer(sdk.get(at(path)))).val() as T | null;
 }
 
-interface ChildQuery {
+export interface ChildQuery {
   /** Name of the child that orders the list; without it the keys do. */
   orderBy?: string;
   /** Null finds the children that have none. */
