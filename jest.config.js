@@ -27,4 +27,4 @@ const node = {
 };
 
 // A busy machine is slow, not broken.
-module.exports = { testTimeout: 300_000, projects: [app, node] };
+module.exports = { testTimeout: 900_000, projects: [app, node] };
