@@ -9,7 +9,7 @@ const taken = {
   sheet: /^\w/,
   serve: /^\d+$/,
   // They read their many options themselves.
-  look: /./,
+  screenshot: /./,
   phone: /./,
 };
 

@@ -43,7 +43,7 @@ export function CoolDown({ texts: { line, detail, dim } }: { texts: CoolDownText
           title={say(...title)}
           dim={dim}
           onClose={close}
-          choices={[
+          actions={[
             { label: 'HIDE', onPress: close, quiet: true },
             { label: 'GOT IT!', onPress: close },
           ]}

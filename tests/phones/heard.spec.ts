@@ -7,7 +7,7 @@ test('whoever cannot see a like hears of it', async ({ phone }) => {
   const data = await company().documentOf('townhall', { title: 'What should we stop doing?' });
   await visit(phone, 'topicView', { data });
   const like = { role: 'button', name: 'Like' };
-  await phone.until(like);
+  await phone.waitFor(like);
   const told = () => phone.find(like)?.props.accessibilityState;
   const { selected } = told() as { selected: boolean };
   await phone.tap(like);

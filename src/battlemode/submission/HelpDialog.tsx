@@ -7,7 +7,7 @@ export const HelpDialog = ({ onClose }: { onClose: () => void }) => (
   <Dialog
     title="These things aren't allowed"
     onClose={onClose}
-    choices={[
+    actions={[
       { label: 'HIDE', onPress: onClose, quiet: true },
       { label: 'GOT IT!', onPress: onClose },
     ]}

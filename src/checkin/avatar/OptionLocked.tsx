@@ -22,7 +22,7 @@ export function OptionLocked({ option: { condition, condition_value }, user, onC
       title={say('Option Locked', 'ตัวเลือกถูกล็อก')}
       dim={0.6}
       onClose={onClose}
-      choices={[
+      actions={[
         { label: say('BACK', 'กลับ'), onPress: onClose, quiet: true },
         { label: say('GOT IT', 'เข้าใจแล้ว'), onPress: onClose },
       ]}

@@ -36,7 +36,7 @@ export function CheckinAvatarNotice({ text, dismiss }: ReturnType<typeof useInvi
           <Picture source={require('#/images/tray/checkin_hand.png')} width={36} height={36} />
           <NoticeBody
             title="Personalize your avatar"
-            choices={[
+            actions={[
               { label: say('DESIGN AVATAR', 'ออกแบบ Avatar'), color: palette.violet, onPress: design },
               { label: say('DISMISS', 'ยกเลิก'), color: palette.slate, onPress: dismiss },
             ]}

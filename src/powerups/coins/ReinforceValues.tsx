@@ -25,7 +25,7 @@ export function ReinforceValues({ values, chosen, onToggle, toast, onBack, onClo
       label="Reinforce our #values"
       dim="rgba(25, 36, 94, 0.8)"
       onClose={onClose}
-      choices={[
+      actions={[
         { label: say('GO BACK', 'ย้อนกลับ'), onPress: onBack, quiet: true },
         { label: say('PROCEED', 'ดำเนินการต่อ'), onPress: onProceed },
       ]}

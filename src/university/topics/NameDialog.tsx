@@ -30,7 +30,7 @@ export function NameDialog({ title, name: first = '', saveLabel, onSave, onDelet
     <Dialog
       title={title}
       onClose={onClose}
-      choices={[
+      actions={[
         ...(onDelete ? [{ label: 'DELETE', onPress: onDelete, color: palette.alarm }] : []),
         { label: say('CANCEL', 'ยกเลิก'), onPress: onClose, quiet: true },
         { label: saveLabel, onPress: save, unavailable: isBlank },

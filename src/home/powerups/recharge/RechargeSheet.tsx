@@ -41,10 +41,10 @@ export function RechargeSheet({ coins, last, remaining, onRefill, onClose }: Pro
   };
   return (
     <Sheet
-      holds
+      persistent
       label="Recharge your Power-up"
       ref={sheet}
-      onLeave={() => {
+      onClosing={() => {
         ending.current ??= 'closed';
       }}
       onClose={() => (ending.current === 'confirmed' ? onRefill() : onClose())}

@@ -45,7 +45,7 @@ export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewher
     <Dialog
       title="Skipping a Follow-up"
       onClose={onCancel}
-      choices={[
+      actions={[
         { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
         { label: say('CONFIRM SKIP', 'ยืนยันกดข้าม'), onPress: onConfirm, color: palette.grape },
       ]}

@@ -49,7 +49,7 @@ export function WarningDialog({ card, onBack, onSent }: Props) {
       dim={0.6}
       title={say('Send a warning', 'ส่งการเตือน')}
       onClose={onBack}
-      choices={[
+      actions={[
         { label: say('BACK', 'ย้อนกลับ'), onPress: onBack, quiet: true },
         { label: say('SEND WARNING', 'ส่งการแจ้งเตือน'), onPress: onSendWarningPress },
       ]}

@@ -30,7 +30,7 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
   return (
     <Dialog
       onClose={onCancel}
-      choices={[
+      actions={[
         { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
         {
           label: say('CONFIRM', 'ยืนยัน'),

@@ -21,7 +21,7 @@ export function PrecedingItems({ items, last, own, onCheck, onClose }: Props) {
     <Dialog
       title="Preceding Items"
       onClose={onClose}
-      choices={[
+      actions={[
         { label: 'LEAVE UNCHECKED', quiet: true, onPress: onClose },
         {
           label: `CHECK (${open.length})`,

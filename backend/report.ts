@@ -1,4 +1,0 @@
-/** The one place where the back end says that something went wrong. */
-export function report(what: string, error: unknown): void {
-  console.error(`${what} failed:`, error);
-}

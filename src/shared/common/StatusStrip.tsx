@@ -1,2 +1,0 @@
-/** Only iPhones show one: elsewhere the scene itself lies under the status bar. */
-export const StatusStrip = (_: { color: string }) => null;

@@ -1,2 +1,0 @@
-/** Phones find their coloured faces by themselves, and take one font's name only. */
-export const faces = '';

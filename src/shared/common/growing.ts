@@ -1,4 +1,0 @@
-import type { TextStyle } from 'react-native';
-
-/** Lets a browser's field grow with its text, as a phone's does by itself. */
-export const growing = { fieldSizing: 'content' } as TextStyle;

@@ -1,9 +1,0 @@
-import { Image } from 'react-native';
-
-/** How wide a picture is for its height. */
-export const pictureShape = async (uri: string): Promise<number> => {
-  const [width, height] = await new Promise<[number, number]>((resolve, reject) =>
-    Image.getSize(uri, (...size) => resolve(size), reject),
-  );
-  return width && height ? width / height : 1;
-};

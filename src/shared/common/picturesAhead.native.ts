@@ -1,4 +1,0 @@
-import type { PictureSource } from './sharpest';
-
-/** A phone has the drawn pictures in the app itself. */
-export const picturesAhead = (..._sources: PictureSource[]): Promise<unknown> => Promise.resolve();

@@ -1,2 +1,0 @@
-/** A text without its paragraphs, for where only the first lines show: an empty one would take the place of words. */
-export const runOn = (text: string): string => text.replace(/\s+/g, ' ');

@@ -1,6 +1,0 @@
-/** Keeps words readable on a picture. An iPhone draws no shadow without an offset. */
-export const halo = (textShadowColor: string, textShadowRadius: number) => ({
-  textShadowColor,
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius,
-});
