@@ -3,9 +3,12 @@ import type { UserRecord } from '#/shared/records/userRecord';
 /** Kinds of notification that can be switched off. */
 export type Notice = 'messages' | 'village' | 'sparks' | 'ai_nudge';
 
-/** Everything is on until somebody says no; nudges are written in English, and off for Thai readers until they say yes. */
-export function isWanted(notice: Notice, user: UserRecord | null | undefined): boolean {
-  const said = user?.notification?.[notice];
+/**
+ * All notifications are on by default, except nudges for Thai users, because they are in English. `newer` is a choice that the
+ * record may not have yet.
+ */
+export function isWanted(notice: Notice, user: UserRecord | null | undefined, newer?: unknown): boolean {
+  const said = newer ?? user?.notification?.[notice];
   if (said === undefined && notice === 'ai_nudge') return user?.language !== 'th';
   return said !== 'N';
 }

@@ -20,6 +20,7 @@ import { useKeyboardShown, useTimers } from '#/shared/scene/hooks';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
+import { noteNewer } from '#/shared/user/newerFields';
 import { DateRequired } from './DateRequired';
 import { MonthField } from './MonthField';
 import { daysWorked, stampOf, type TypedDate, type WorkDate, workDateOf } from './workDate';
@@ -28,7 +29,9 @@ import { daysWorked, stampOf, type TypedDate, type WorkDate, workDateOf } from '
 function save(start: WorkDate): void {
   const user = currentUser();
   if (!user) return;
-  store.dispatch(changeUser({ q2: true, existing: 'Y', workdate: stampOf(start) }));
+  const changed = { q2: true, existing: 'Y', workdate: stampOf(start) };
+  store.dispatch(changeUser(changed));
+  noteNewer(changed);
   award({ genus: 'coins' }, 1);
   void requestOnce('q2', user.email, { ...start });
 }

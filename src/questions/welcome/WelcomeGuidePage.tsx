@@ -14,6 +14,7 @@ import { requestOnce } from '#/shared/records/requestOnce';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
+import { noteNewer } from '#/shared/user/newerFields';
 import { type Guide, guides } from './guides';
 
 /** Remembers on the phone that the page was passed, and asks the back end to do so and to pay for it. */
@@ -21,6 +22,7 @@ function pass({ flag }: Guide): void {
   const user = currentUser();
   if (!user) return;
   store.dispatch(changeUser({ [flag]: true }));
+  noteNewer({ [flag]: true });
   void requestOnce(flag, user.email, { coin: true });
 }
 

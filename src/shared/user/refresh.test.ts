@@ -2,6 +2,7 @@ import type * as Models from '#/app/models';
 import type * as Store from '#/app/store';
 import type * as Cloud from '#/shared/records/testDatabase';
 import { deviceTime, userDay } from '#/shared/time';
+import type * as NewerFields from './newerFields';
 import type * as Refresh from './refresh';
 import type * as SignIn from './signIn';
 
@@ -67,6 +68,15 @@ test('a refresh keeps what only the device knows', async () => {
   keep({ q6: true, happiness: 2, get_googlefit: 'Y' });
   await refresh();
   expect(models.user()).toMatchObject({ q6: true, happiness: 2, get_googlefit: 'Y', language: 'th' });
+});
+
+test('a refresh keeps what the user has changed, though the record does not have it yet', async () => {
+  const { signIn, refresh, models } = start({ language: 'en' });
+  await signIn('ann@x.com');
+  const { noteNewer } = require('./newerFields') as typeof NewerFields;
+  noteNewer({ language: 'th', house: 'leonos' });
+  await refresh();
+  expect(models.user()).toMatchObject({ language: 'th', house_id: 'leonos' });
 });
 
 test('a refused read ends one refresh, not every later one', async () => {

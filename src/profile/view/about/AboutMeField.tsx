@@ -12,6 +12,7 @@ import { requestOnce } from '#/shared/records/requestOnce';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
+import { noteNewer } from '#/shared/user/newerFields';
 import { Section } from '../page/Section';
 import { changedPeople, type Profile } from '../useProfile';
 
@@ -21,6 +22,7 @@ const MOST = 110;
 function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
+  noteNewer({ introduce: value });
   changedPeople.note(email, (person) => person && { ...person, introduce: value });
   void requestOnce('introduce', email, { updated: bangkokTime(), value });
 }
