@@ -80,19 +80,19 @@ test('an earned skin tone is not the one to go back to', async () => {
   expect(held.get(me)).not.toHaveProperty('checkin_hand_previous');
 });
 
-test('without an answer the button can be pressed again, and nothing is written later', async () => {
+test('a hand that the server does not have yet shows when the page is opened again', async () => {
   await design();
-  let answer = (_: object) => {};
-  jest.spyOn(database, 'readValue').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const offline = jest.spyOn(database, 'updateValue').mockRejectedValue(new Error('offline'));
+  jest.spyOn(console, 'warn').mockImplementation();
+  await press('suit');
   await confirm();
-  await confirm();
-  await advanceTimers(5000);
-  await act(async () => answer({ email: 'a@x.com' }));
-  expect(held.get(me)).not.toHaveProperty('checkin_hand');
-  expect(pop).not.toHaveBeenCalled();
-  await confirm();
-  expect(held.get(me)).toHaveProperty('checkin_hand');
   expect(pop).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  await design();
+  expect(screen.getByRole('radio', { name: 'suit' })).toBeChecked();
+  offline.mockRestore();
+  await advanceTimers(3000);
+  expect(held.get(me)).toMatchObject({ checkin_hand: { sleeve: 'suit' } });
 });
 
 test('before anything has loaded, confirming only goes back', async () => {

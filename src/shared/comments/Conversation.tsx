@@ -69,7 +69,14 @@ function OneConversation({ place, header, count, disabled = false, translated = 
         <NoConnectionBar below />
         {gifted && <GiftedCoin name={gifted} />}
       </AboveKeyboard>
-      {held && <CommentMenu {...held} onGifted={showGifted} onClose={() => setHeld(undefined)} />}
+      {held && (
+        <CommentMenu
+          {...held}
+          onGifted={showGifted}
+          // A gift may arrive when the menu of another comment is open.
+          onClose={() => setHeld((now) => (now === held ? undefined : now))}
+        />
+      )}
       {picture && <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />}
     </ConversationProvider>
   );

@@ -23,8 +23,6 @@ export interface Comment {
   delete?: boolean;
   likeusers?: readonly string[];
   giftcoin?: number;
-  /** The user has given a coin for it just now. */
-  gift_disable?: boolean;
   /** Colleagues whom it names, each with the "@" of the text. */
   notifications?: readonly { name: string; email: string }[];
   value_lang?: string;

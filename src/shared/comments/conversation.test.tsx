@@ -293,7 +293,9 @@ test('a coin is told of once the cloud has it, and only once', async () => {
     await advanceTimers(1000);
   };
   await hold();
-  const refuse = jest.spyOn(documents, 'setDocument').mockRejectedValue(new Error('refused'));
+  const refuse = jest
+    .spyOn(documents, 'setDocument')
+    .mockRejectedValue(Object.assign(new Error('Denied'), { code: 'permission-denied' }));
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   await press('Gift +1 coin to Ben C');
   expect(screen.queryByText('+1 coin gifted to Ben C')).toBeNull();

@@ -1,0 +1,19 @@
+import { OptimisticUpdates } from '#/shared/reading';
+import { LastWriteWinsOutbox } from '#/shared/records/LastWriteWinsOutbox';
+import type { Choice } from './choice';
+import { type Design, saveChoice } from './records';
+
+/** The hand that the user has just chosen, by their e-mail address. */
+export const changedDesigns = new OptimisticUpdates<Design>();
+
+interface Chosen {
+  choice: Choice;
+  /** Its skin tone needs no unlocking. */
+  isForEverybody: boolean;
+}
+
+export const hands = new LastWriteWinsOutbox<Chosen>(
+  'hand',
+  ({ choice }, { about, write }) => changedDesigns.change(about, (design) => ({ ...design, choice }), write),
+  ({ choice, isForEverybody }, { about }) => saveChoice(about, choice, isForEverybody),
+);
