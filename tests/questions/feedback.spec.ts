@@ -3,6 +3,7 @@ import {
   blockFirestore,
   documentOf,
   documentsOf,
+  keptOn,
   open,
   press,
   setDocument,
@@ -10,6 +11,7 @@ import {
   setVisibility,
   showsScene,
   signedIn,
+  tapUntil,
   valueAt,
 } from '../support';
 
@@ -57,6 +59,28 @@ test('a thoughtful answer earns its coins, grows its skill and reaches the manag
   expect(await documentsOf('toneanalyze', { email: 'employee@demo.test' })).toContainEqual(
     expect.objectContaining({ quest_id: 'feedback-turned', power_skill: 'ps_empathy', type: 'question' }),
   );
+});
+
+test('a text for a question that was closed on another device returns in a notice, until that is closed', async ({
+  page,
+}) => {
+  await ask(page);
+  await field(page).fill(text);
+  const { key, id, ...question } = await documentOf('users_questions', { quest_id: asked.quest_id, priority: 0 });
+  await setDocument(`users_questions/${key}`, { ...question, status: 'close' });
+  await press(page, 'SUBMIT');
+  const notice = page.getByRole('dialog', { name: 'You have answered or rejected this already' });
+  await expect(notice.getByText(text)).toBeVisible();
+  await page.reload();
+  await expect(notice.getByText(text)).toBeVisible();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await tapUntil(notice.getByRole('button', { name: 'COPY' }), () =>
+    expect(notice.getByRole('button', { name: 'COPIED' })).toBeVisible({ timeout: 1000 }),
+  );
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(text);
+  await press(page, 'OK');
+  await expect(notice).toBeHidden();
+  await expect.poll(() => keptOn(page, 'openEndQuestion')).not.toContain(text);
 });
 
 test('what was written without a name outlives a look into another app, and its end', async ({ page }) => {
