@@ -127,6 +127,39 @@ for (const moment of ['before', 'after'] as const) {
   });
 }
 
+test('a power-up rests while its thanks are pending, also after a visit to the village', async ({ page }) => {
+  let isDead = false;
+  await page.routeWebSocket(/\/\.ws/, (app) => {
+    const server = app.connectToServer();
+    app.onMessage((message) => {
+      isDead ||= String(message).includes('usersend/threecoins');
+      if (!isDead) server.send(message);
+    });
+    server.onMessage((message) => {
+      if (!isDead) app.send(message);
+    });
+  });
+  await signedIn(page, { scene: 'quizend' });
+  await press(page, 'Give 3 coins');
+  await page.getByPlaceholder('Name of Recipient').fill('grace ell');
+  await page.getByRole('button', { name: 'Grace Ellwood' }).click();
+  await page.getByPlaceholder('helping with...').fill(reason);
+  await press(page, 'Customers first');
+  await slide(page);
+  await showsScene(page, 'quizend');
+  await expect(page.getByText(/^4 days \d+ hours/)).toBeVisible();
+  expect(isDead).toBe(true);
+
+  await page.getByRole('button', { name: 'Enter Brevola Village' }).click();
+  await showsScene(page, 'village');
+  await page.goBack();
+  await showsScene(page, 'quizend');
+  await page.getByRole('button', { name: 'Give 3 coins' }).click();
+  await expect(page.getByText('Recharge your Power-up')).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('data-scene', 'quizend');
+  expect(await valueAt(`${emma}/powerup/threecoins`)).toBe(7);
+});
+
 test('coins refill a power-up when they are held to the end, once', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
   const coins = await valueAt<number>(`${emma}/coin`);

@@ -1,8 +1,6 @@
 import type { PictureSource } from '#/shared/common/sharpest';
+import { type Counter, fullCharge } from '#/shared/powerUps';
 import { powerupimage } from './powerupimage';
-
-/** The two coin power-ups, by their counters in the user's record. */
-export type Counter = 'threecoins' | 'fivecoins';
 
 export interface CoinTile {
   counter: Counter;
@@ -19,7 +17,7 @@ export const coinTiles: Readonly<Record<Counter, CoinTile>> = {
   threecoins: {
     counter: 'threecoins',
     coins: 3,
-    full: 7,
+    full: fullCharge.threecoins,
     scene: 'powerup3coins',
     empty: require('#/images/power_up/3coins1.png'),
     charges: powerupimage.ThreeCoins,
@@ -27,7 +25,7 @@ export const coinTiles: Readonly<Record<Counter, CoinTile>> = {
   fivecoins: {
     counter: 'fivecoins',
     coins: 5,
-    full: 14,
+    full: fullCharge.fivecoins,
     scene: 'powerup5coins',
     empty: require('#/images/power_up/5coins1.png'),
     charges: powerupimage.FiveCoins,

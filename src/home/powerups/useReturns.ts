@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { SceneProps } from '#/app/router';
-import type { Counter } from './coinTiles';
+import type { Counter } from '#/shared/powerUps';
 
 interface Returns {
   /** Coins were given: what is left of the power-up's charge. */

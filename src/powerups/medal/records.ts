@@ -17,7 +17,6 @@ export async function awardMedals(award: Award): Promise<void> {
   const request = { sender: currentUser()?.email, ...award };
   await give({
     about: JSON.stringify(request),
-    draft: draft.about,
     values: (key) => ({ [`leadership/${key}`]: request }),
   });
 }

@@ -13,7 +13,7 @@ interface Payment {
   amount: number;
 }
 
-/** Seconds in which the cloud takes a price. After them it has refused. */
+/** Seconds in which the server takes a price. After them it has refused. */
 const PRICE_WAITS = 20;
 
 /** Minutes in which the cloud pays for what has reached it. What has not come after them never does. */
@@ -75,10 +75,15 @@ export function unlessPaid(takeBack: () => void): void {
   setTimeout(() => void whenOnline().then(onceHeard), PAY_WAITS * 60_000);
 }
 
-/** Shows a price as paid, ahead of the cloud. The returned function gives it back where it could not be sent. */
-export function spend(name: Name, amount: number): () => void {
+/**
+ * Shows a price as paid before the server has taken it. The returned function gives it back, and so does `arrival`, the
+ * request that it pays for, if it rejects. The server's time to take it begins when the request has arrived.
+ */
+export function spend(name: Name, amount: number, arrival?: Promise<unknown>): () => void {
   const giveBack = earn(name, -amount);
-  setTimeout(giveBack, PRICE_WAITS * 1000);
+  const giveBackLater = () => void setTimeout(giveBack, PRICE_WAITS * 1000);
+  if (arrival) arrival.then(giveBackLater, giveBack);
+  else giveBackLater();
   return giveBack;
 }
 
