@@ -12,7 +12,7 @@ import type { Starter } from '../records';
 /** Milliseconds in which a check-in can be taken back. */
 export const WINDOW = 11_000;
 
-/** By then the user's record tells of a check-in that was sent. */
+/** Milliseconds after the arrival of a check-in in which the back end writes it to the user's record. */
 const TOLD = 60_000;
 
 interface CheckInRequest extends Stored {
@@ -63,9 +63,9 @@ function send(): void {
   if (!pending || pending.sent) return;
   stopWaiting();
   const { email, ...fields } = pending.request;
-  become({ ...pending, sent: true });
-  forgetLater();
-  void requestOnce('userscheckin', email, fields);
+  const sent = { ...pending, sent: true };
+  become(sent);
+  void requestOnce('userscheckin', email, fields).then(() => pending === sent && forgetLater());
 }
 
 /** Sends a check-in soon; at once when the app is left. Nothing happens while another one waits. */
