@@ -81,6 +81,14 @@ test('a refused delivery still shows streak and highlights', async () => {
   expect(held.get('spark_class_ai/1')?.status).toBe(false);
 });
 
+test('the streak follows the back end, which counts the day once its answers have arrived', async () => {
+  const watch = jest.spyOn(database, 'watchChildren');
+  await openSummary();
+  const change = watch.mock.calls.find(([path]) => path === 'users/a@x||com')?.[1].changed;
+  act(() => change?.('streak_count', 8));
+  expect(screen.getByText(/^8-day streak!/)).toBeOnTheScreen();
+});
+
 test('what a dead line has kept back is asked for again', async () => {
   jest.spyOn(database, 'readValue').mockRejectedValueOnce(new Error('no line'));
   jest.spyOn(console, 'warn').mockImplementation();

@@ -17,7 +17,7 @@ import type { Streak } from '../streak/streak';
 import { hasPassed, type Weekday, weekdayOf, weekdays } from './days';
 import { EssentialsSheet } from './EssentialsSheet';
 import { getDataOfDay } from './essentials';
-import { getUsersQuestions } from './records';
+import { getUsersQuestions, readPendingAnswers, withPending } from './records';
 import { getRingImage, noRing } from './rings';
 
 const labels: Record<Weekday, Wording> = {
@@ -43,6 +43,8 @@ export function Week({ record, streak }: Props) {
   const { alldays } = useCompany();
   const [monday] = useState(() => mondayOf(new Date()));
   const asked = useRecord(getUsersQuestions, user?.email, user?.company, monday);
+  const { record: pending } = useRecord(readPendingAnswers, user?.email);
+  const questions = withPending(asked.record?.questions, pending);
   const { days, isConnected, dialog, openConnectHealthModal } = useHealth();
   const today = userDay(user?.timezone);
   const [selected_date, setSelectedDate] = useState(weekdayOf(today));
@@ -54,7 +56,7 @@ export function Week({ record, streak }: Props) {
   const dayOf = (weekday: Weekday) => {
     const date = dateOf(weekday);
     return getDataOfDay({
-      questions: asked.record?.questions.filter((question) => question.date === date) ?? [],
+      questions: questions.filter((question) => question.date === date),
       isHoliday: asked.record?.holidays.includes(date) ?? false,
       health: days[date],
       isConnected,
