@@ -39,6 +39,21 @@ test('a price that the cloud does not take shows for a moment only', () => {
   expect(coins()).toBe(6);
 });
 
+test('the server’s time to take a price begins when its request has arrived', async () => {
+  let arrive = () => {};
+  spend('coin', 4, new Promise<void>((resolve) => (arrive = resolve)));
+  await jest.advanceTimersByTimeAsync(HOUR);
+  expect(coins()).toBe(6);
+  arrive();
+  await jest.advanceTimersByTimeAsync(19_000);
+  expect(coins()).toBe(6);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(coins()).toBe(10);
+  spend('coin', 4, Promise.reject(new Error('refused')));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(coins()).toBe(10);
+});
+
 test('what was earned shows until the cloud has paid it, also over a purchase and an award page', () => {
   earn('coin', 3);
   spend('coin', 4);
