@@ -43,6 +43,10 @@ async function open(post: object, more: Record<string, object> = {}): Promise<st
   const id = `p${++count}`;
   held.set(`townhall/${id}`, { ...post });
   for (const [path, data] of Object.entries(more)) held.set(`townhall/${id}/${path}`, { ...data });
+  await reopen(id);
+  return `townhall/${id}`;
+}
+async function reopen(id: string): Promise<void> {
   const ignore = () => {};
   render(
     <Provider store={store}>
@@ -50,7 +54,6 @@ async function open(post: object, more: Record<string, object> = {}): Promise<st
     </Provider>,
   );
   await advanceTimers(10);
-  return `townhall/${id}`;
 }
 /** The line dies. The returned function mends it, and ends when everybody has tried again. */
 const cutLine = () => {
@@ -134,6 +137,15 @@ test.each([
     expect(held.get(`${path}/members/me@x.com`)?.vote).not.toBe(0);
   },
 );
+
+test('a checklist that is opened again while the connection is dead shows the last known ticks', async () => {
+  const path = await open(checklist, { 'memberschecklist/me@x.com-0': { email: 'me@x.com', vote: 0 } });
+  screen.unmount();
+  jest.spyOn(documents, 'watchDocuments').mockReturnValue(() => {});
+  await reopen(path.slice('townhall/'.length));
+  expect(screen.getByRole('checkbox', { name: 'Exit' })).toBeChecked();
+  expect(screen.getByRole('checkbox', { name: 'Door' })).not.toBeChecked();
+});
 
 test('a checklist that was removed meanwhile takes no tick, and says why', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});

@@ -15,7 +15,7 @@ import { readSessionsOn } from '../records';
 import { Cover } from '../topics/Cover';
 import { follow } from '../topics/follows';
 import { readFollowers, readLeaders } from '../topics/records';
-import type { ListedTopic } from '../topics/topics';
+import { type ListedTopic, withMember } from '../topics/topics';
 import { TopicSessions } from './TopicSessions';
 
 function FollowButton({ topic }: { topic: ListedTopic }) {
@@ -93,7 +93,7 @@ function Followers({ emails }: { emails: readonly string[] }) {
 
 /** A topic with its people and what they offer on it. */
 export function TopicHead({ topic }: { topic: ListedTopic }) {
-  const company = useUser()?.company;
+  const { company, email = '' } = useUser() ?? {};
   const leaders = useRecord(readLeaders, topic.key);
   const followers = useRecord(readFollowers, topic.key);
   const sessions = useRecord(readSessionsOn, company, topic.key);
@@ -111,7 +111,7 @@ export function TopicHead({ topic }: { topic: ListedTopic }) {
         </View>
       </Cover>
       <Leaders emails={leaders.record ?? []} />
-      <Followers emails={followers.record ?? []} />
+      <Followers emails={followers.record ? withMember(followers.record, email, topic.follows) : []} />
       <TopicSessions topic={topic.key} sessions={sessions.record ?? []} />
     </>
   );

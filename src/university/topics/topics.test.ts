@@ -1,4 +1,4 @@
-import { mergeTopics, type StoredTopic, withFollow } from './topics';
+import { mergeTopics, type StoredTopic, withFollow, withMember } from './topics';
 
 const masters = {
   'x-talk': { name: 'Talk', orderby: 2 },
@@ -10,6 +10,14 @@ const copy = (master_id: string, more: Partial<StoredTopic> = {}) => ({
   follower: 3,
   master_id,
   ...more,
+});
+
+test.each([
+  ['follows', ['ben'], true, ['ben', 'me']],
+  ['follows already', ['me', 'ben'], true, ['me', 'ben']],
+  ['does not follow any more', ['me', 'ben'], false, ['ben']],
+])('the followers of a topic that the user %s', (_, read, follows, shown) => {
+  expect(withMember(read, 'me', follows)).toEqual(shown);
 });
 
 test('shared topics come in their order, then the own ones by age; what a company has changed or deleted counts', () => {

@@ -64,6 +64,12 @@ export const isDeleted = (topic: StoredTopic | undefined): boolean => topic !== 
 const known = (copy: StoredTopic | undefined) =>
   copy && { name: copy.name, image: copy.image, follower: copy.follower };
 
+/** The list with this member, or without. Their own change may be newer than the list. */
+export function withMember(emails: readonly string[], email: string, isIn: boolean): readonly string[] {
+  if (emails.includes(email) === isIn) return emails;
+  return isIn ? [...emails, email] : emails.filter((one) => one !== email);
+}
+
 /** The user begins or ends to follow it. */
 export const withFollow =
   (follows: boolean) =>
