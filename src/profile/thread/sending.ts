@@ -107,8 +107,7 @@ export function sendReply(
     (arrives) => {
       if (!arrives) return false;
       noteTone(thread, written, date);
-      for (const person of namedIn(written.text, mentioned))
-        inBackground(tellMentioned(company, person.email, thread), 'A mention was not told');
+      for (const person of namedIn(written.text, mentioned)) void tellMentioned(company, person.email, thread, date);
       if (counts) inBackground(countReply(email), 'A reply was not counted');
       store.dispatch(replyrateMsg('Y'));
       return true;

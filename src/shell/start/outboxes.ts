@@ -15,6 +15,8 @@ export const outboxes: Required<Outboxes> = {
   mark: () => import('#/rewards/details/marks').then(({ marks }) => marks),
   like: () => import('#/shared/comments/likes').then(({ likes }) => likes),
   ballot: () => import('#/townhall/post/poll/votes').then(({ ballots }) => ballots),
+  level: () => import('#/checkin/summary/sparks/levels').then(({ levels }) => levels),
+  topicEdit: () => import('#/university/topics/topicEdits').then(({ topicEdits }) => topicEdits),
   topic: () => import('#/university/topics/follows').then(({ follows }) => follows),
   member: () => import('#/runningtrack/follow/members').then(({ memberFollows }) => memberFollows),
   photo: () => import('#/shared/profileHeader/photoChange').then(({ photos }) => photos),

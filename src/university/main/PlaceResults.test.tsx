@@ -4,6 +4,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import * as documents from '#/shared/records/firestore';
 import { held as values } from '#/shared/records/testDatabase';
 import { held } from '#/shared/records/testDocuments';
+import { quiet } from '#/shared/records/testReopening';
 import { changePlace, type PlaceChange } from '../session/placeResults';
 import { PlaceResults } from './PlaceResults';
 
@@ -50,6 +51,6 @@ test.each<[PlaceChange, string, RegExp]>([
 test('the list says nothing about a sign-up whose page is open', async () => {
   render(<PlaceResults />);
   await change('signUp', true);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(quiet);
   expect(screen.queryByText(/Yoga/)).toBeNull();
 });
