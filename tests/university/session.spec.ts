@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import {
   addDocuments,
+  blockFirestore,
   cloudClock,
   documentOf,
   documentsOf,
@@ -144,6 +145,20 @@ test('the last place is taken though the answer is lost', async ({ page }) => {
   await expect(page.getByText('Signed Up!').first()).toBeVisible({ timeout: 40_000 });
   await showsScene(page, 'university');
   expect(await balance(emma)).toBe(before - 4);
+});
+
+test('the list reports how a sign-up ended whose page was closed on a dead connection', async ({ page }) => {
+  await addDocuments('classrooms', [juggling()]);
+  await openJuggling(page, emma);
+  const mendLine = await blockFirestore(page);
+  await signUp(page);
+  await press(page, 'Back');
+  await showsScene(page, 'university');
+  await mendLine();
+  await expect(page.getByRole('dialog', { name: 'Alert' })).toContainText('You are signed up for Juggling.', {
+    timeout: 60_000,
+  });
+  expect(await places({ signup_email: emma, class_name: 'Juggling' })).toHaveLength(1);
 });
 
 /** Scenes that others cover stay drawn, unseen. */
