@@ -1,14 +1,21 @@
 import type { ImageSource } from 'expo-image';
+import { exits } from './exits';
 import { drawnOnce } from './pictureSizes';
 
 export type PictureSource = number | string | ImageSource | null | undefined;
 
 const scale = Math.min(3, Math.ceil(globalThis.devicePixelRatio ?? 1));
 
+/** A build adds a hash to the name. */
+const nameOf = (file: string) => /([\w-]+)(\.[\da-f]{32})?\.png$/.exec(file)?.[1] ?? '';
+
 /** The browser is given a drawn picture in its smallest size only; this names the size that fits the screen. */
 export function sharpest(source: PictureSource): PictureSource {
   const file = typeof source === 'object' ? source?.uri : undefined;
-  if (scale === 1 || !file?.startsWith('/assets/') || drawnOnce(file)) return source;
+  if (!file?.startsWith('/assets/')) return source;
+  const exit = exits[nameOf(file)];
+  if (exit) return exit;
+  if (scale === 1 || drawnOnce(file)) return source;
   return file.replace(/\.\w+$/, `@${scale}x$&`);
 }
 
