@@ -78,7 +78,7 @@ export function RewardCard({ stage, locked, onClose }: { stage: NumberedStage; l
           </Text>
         </TextLanguage.Provider>
         <CloseTouch onPress={onClose}>
-          <Picture source={require('#/images/ic_expand_close.png')} width={24} height={24} tint={palette.white} />
+          <Picture source={require('#/images/ic_close2_24px.png')} width={24} height={24} tint={palette.white} />
         </CloseTouch>
       </View>
       <View style={styles.reward}>
