@@ -33,15 +33,33 @@ const clouds = (places: Spot[], opacity: number) =>
     { opacity },
   );
 
+/** clouds at the foot of a page, 375 x 812: words and cards lie on all that is above them */
+export const footClouds = () =>
+  clouds(
+    [
+      [24, 804, 1.5],
+      [140, 812, 1.7],
+      [262, 804, 1.5],
+      [372, 812, 1.7],
+    ],
+    0.16,
+  ) +
+  clouds(
+    [
+      [80, 826, 1.5],
+      [206, 830, 1.6],
+      [326, 826, 1.5],
+    ],
+    0.2,
+  );
+
 /** clouds over the code screen, 375 x 640, thicker towards the foot */
 export const codeClouds = () =>
   clouds(
     [
-      [70, 120, 0.7],
-      [300, 70, 0.55],
-      [330, 210, 0.8],
-      [40, 290, 0.6],
-      [210, 330, 0.5],
+      [56, 156, 0.7],
+      [336, 74, 0.5],
+      [330, 214, 0.8],
     ],
     0.2,
   ) +
@@ -67,16 +85,15 @@ export const codeClouds = () =>
   ) +
   spread(
     [
-      [120, 50, 4],
-      [246, 150, 5],
-      [60, 200, 3.5],
-      [318, 300, 4],
-      [150, 250, 3],
+      [294, 112, 4],
+      [74, 106, 3.5],
+      [72, 208, 4],
+      [300, 166, 4],
     ],
     (x, y, size) => sparkle(x, y, size, c.white, { opacity: 0.7 }),
   );
 
-/** a rainbow that rises from the clouds, 375 x 404 */
+/** a rainbow that rises from the clouds, 375 x 404: they hide its feet, so nothing shines through them */
 export const codeRainbow = () => {
   const bands = ['#FF8FA3', '#FFB37A', '#FFE08A', '#9BE0A8', '#8FC7FF', '#B9A2FF'];
   const arcs = bands.map((color, i) => {
@@ -88,14 +105,19 @@ export const codeRainbow = () => {
   });
   return (
     g(arcs.join(''), { opacity: 0.42 }) +
-    clouds(
+    spread(
       [
         [-4, 340, 1],
-        [58, 348, 0.8],
-        [322, 348, 0.85],
         [382, 338, 1],
       ],
-      0.6,
+      (x, y, size) => cloud(x, y, size, '#A99AF3'),
+    ) +
+    spread(
+      [
+        [54, 350, 0.8],
+        [324, 350, 0.85],
+      ],
+      (x, y, size) => cloud(x, y, size, '#C1B5F8'),
     )
   );
 };
