@@ -61,7 +61,7 @@ for (const [name, color] of [
   picture(`profile_messages/ic_star_${name}.png`, 16, 16, () => star(8, 8.4, 7, color));
 const mark = (name: string, ground: string, what: string) =>
   picture(`profile_messages/${name}.png`, 32, 32, () => roundSign(32, ground, glyph(what, 16, 16, 18, palette.white)));
-mark('lock', palette.smoke, 'lock-simple-fill');
+mark('lock', palette.smoke, 'lock-key-fill');
 mark('replied', palette.leaf, 'check-bold');
 mark('pending', palette.coral, 'clock-bold');
 picture('profile_messages/smile.png', 24, 24, smile);

@@ -35,7 +35,7 @@ for (const stage of stages) {
       `avatar_booster/Lock/${stage}.png`,
       120,
       140,
-      () => silhouette(at(0, 18, runner(stage), 0.6)) + glyph('lock-simple-fill', 60, 84, 34, palette.white),
+      () => silhouette(at(0, 18, runner(stage), 0.6)) + glyph('lock-key-fill', 60, 84, 34, palette.white),
     );
 }
 
@@ -214,8 +214,8 @@ picture(
   () => glyph('person-simple-run-bold', 17, 7, 14, palette.violet) + line('M1 4H8M3 8H9', palette.violet, 1.6),
 );
 
-icon('running_track/ic_lock.png', 18, 'lock-simple-fill', palette.white);
-icon('running_track/ic_unlocked.png', 18, 'lock-simple-open-fill', palette.white);
+icon('running_track/ic_lock.png', 18, 'lock-key-fill', palette.white);
+icon('running_track/ic_unlocked.png', 18, 'lock-key-open-fill', palette.white);
 icon('running_track/ic_running.png', 14, 'person-simple-run-bold', palette.violet);
 icon('running_track/flag_on.png', 16, 'flag-fill', palette.rose);
 icon('running_track/flag_off.png', 16, 'flag-fill', palette.fog);
