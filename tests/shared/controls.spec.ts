@@ -148,3 +148,17 @@ test('only a knob that is slid nearly to the end confirms', async ({ page }) => 
   await swipe(page, track, width * 0.82, 5);
   await expect(page.getByText('Sent 1 times')).toBeVisible();
 });
+
+test('a field keeps every letter of a fast writer while the device is busy', async ({ page }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  const field = page.getByPlaceholder('Still here after a reload');
+  await field.focus();
+  // All within one task: React renders after each letter, but finishes nothing else in between.
+  const text = 'The quick brown fox jumps over the lazy dog. '.repeat(5);
+  await field.evaluate((_, letters) => {
+    for (const letter of letters) document.execCommand('insertText', false, letter);
+  }, text);
+  await expect(field).toHaveValue(text);
+  expect(errors).toEqual([]);
+});
