@@ -37,8 +37,8 @@ const waitsFor: Record<Kind, Wording> = {
 const FLIGHT = 300;
 /** The ring of a check-in turns once its face stands still. */
 const RING_PAUSE = 500;
-/** A browser tells of a click only after the touch has ended. */
-const CLICK = 100;
+/** A browser dispatches the click only after the touch has ended, and on a busy phone up to a second later. */
+const LATEST_CLICK = 1000;
 
 /** A browser must neither scroll the page nor mark its texts while a face is dragged. */
 const ownTouches = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
@@ -68,13 +68,15 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
 
   const [hand] = useState(() => {
     let isDragged = false;
+    /** The next click belongs to the touch, which has been handled. Any other comes from a key or a screen reader. */
     let isTouched = false;
+    let stopClickTimer = () => {};
     const flyTo = (x: number, y: number) =>
       Animated.spring(offset, { toValue: { x, y }, useNativeDriver: true }).start();
     const end = () => {
       isDragged = false;
       latest().onDrag(undefined);
-      after(CLICK, () => {
+      stopClickTimer = after(LATEST_CLICK, () => {
         isTouched = false;
       });
     };
@@ -84,6 +86,7 @@ export function Face({ request, right, top, draggable, ...on }: Props) {
       // In a browser whatever scrolls by itself would take the face out of the hand.
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
+        stopClickTimer();
         isTouched = true;
       },
       onPanResponderMove(_, { dx, dy }) {

@@ -3,7 +3,7 @@ import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { useSay } from '#/shared/language';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { CLICK, ignoreRelease } from './ignoreRelease';
+import { ignoreRelease } from './ignoreRelease';
 import { Text } from './Text';
 import { takeFocus } from './takeFocus';
 
@@ -33,7 +33,10 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   const moveTo = (toValue: number, duration: number) =>
     Animated.timing(fill, { toValue, duration, easing: Easing.linear, useNativeDriver: true });
 
-  /** A finger, or a key that is held, tells itself when it lets go; the click of a screen reader comes alone. */
+  /**
+   * Only a screen reader clicks without a press before, and cannot hold: its click starts the hold, and another ends it. Once a
+   * finger or key has pressed, no click counts any more. A busy phone may report that of a short tap a second later.
+   */
   const touched = useRef(false);
   const clicked = useRef(false);
 
@@ -64,14 +67,8 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
     touched.current = true;
     hold();
   };
-  const leave = () => {
-    letGo();
-    after(CLICK, () => {
-      touched.current = false;
-    });
-  };
   return (
-    <Pressable ref={takeFocus} role="button" onPress={click} onPressIn={touch} onPressOut={leave} style={styles.bar}>
+    <Pressable ref={takeFocus} role="button" onPress={click} onPressIn={touch} onPressOut={letGo} style={styles.bar}>
       <Animated.View style={[styles.fill, { transform: [{ scaleX: fill }] }]} />
       <Text font="black" size={16} color={palette.white}>
         {say('HOLD TO CONFIRM', 'กดค้างไว้เพื่อยืนยัน')}

@@ -1,5 +1,5 @@
-/** A browser tells of a click only after the touch has ended. */
-export const CLICK = 100;
+/** A browser dispatches the click only after the touch has ended. */
+const CLICK = 100;
 
 const endings = ['pointerup', 'pointercancel', 'keyup'] as const;
 

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
+import { advanceTimers } from '#/shared/testClock';
+import { HoldToConfirm } from './HoldToConfirm';
+
+// The native mock ends each animation at once: here time moves the fill.
+const { timing } = Animated;
+
+const onConfirm = jest.fn();
+const onGiveUp = jest.fn();
+const bar = () => screen.getByRole('button', { name: 'HOLD TO CONFIRM' });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest
+    .spyOn(Animated, 'timing')
+    .mockImplementation((value, config) => timing(value, { ...config, useNativeDriver: false }));
+  render(<HoldToConfirm onConfirm={onConfirm} onGiveUp={onGiveUp} />);
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([0, 150, 1000])('two quick taps confirm nothing, though their clicks come %i ms late', async (late) => {
+  for (let taps = 0; taps < 2; taps++) {
+    fireEvent(bar(), 'pressIn');
+    await advanceTimers(60);
+    fireEvent(bar(), 'pressOut');
+    setTimeout(() => fireEvent.press(bar()), late);
+    await advanceTimers(70);
+  }
+  await advanceTimers(3000);
+  expect([onConfirm.mock.calls.length, onGiveUp.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('the click of a screen reader holds until the next one', async () => {
+  fireEvent.press(bar());
+  await advanceTimers(1000);
+  fireEvent.press(bar());
+  await advanceTimers(500);
+  expect(onConfirm).not.toHaveBeenCalled();
+  fireEvent.press(bar());
+  await advanceTimers(2100);
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+});
