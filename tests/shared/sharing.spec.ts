@@ -63,7 +63,8 @@ test('something is shared with houses or with teams, the own ones first', async 
   await press(page, 'Share with: Everyone');
   const dialog = page.getByRole('dialog', { name: 'Share with' });
   const box = (name: string) => dialog.getByRole('checkbox', { name, exact: true });
-  await box('Product Design').click();
+  // The whole row takes the tap.
+  await dialog.getByText('Product Design', { exact: true }).click();
   await expect(box('House of Corvus')).toBeDisabled();
   await dialog.getByPlaceholder('Search by House or Team').fill('SALES');
   await expect(box('Product Design')).toHaveCount(0);

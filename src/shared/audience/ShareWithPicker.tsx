@@ -43,21 +43,20 @@ interface RowProps {
 function Row({ option: { value, user }, chosen, open, onPress }: RowProps) {
   const me = useAppSelector((state) => state.scanQrcode.myUser);
   return (
-    <View style={[styles.row, !open && styles.shut]}>
-      <SelectableRow
-        multiple
-        label={value}
-        chosen={chosen}
-        disabled={!open}
-        color={palette.lagoon}
-        size={22}
-        onPress={onPress}
-      />
+    <SelectableRow
+      multiple
+      chosen={chosen}
+      disabled={!open}
+      color={palette.lagoon}
+      size={22}
+      onPress={onPress}
+      style={[styles.row, !open && styles.shut]}
+    >
       <Text size={15} color={palette.ink} numberOfLines={1} style={styles.name}>
         {value}
       </Text>
       {user && <Avatar picture={smallPictureOf(me)} size={28} />}
-    </View>
+    </SelectableRow>
   );
 }
 
@@ -162,7 +161,7 @@ const styles = StyleSheet.create({
   chipRows: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   list: { flex: 1 },
   heading: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
-  row: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  row: { height: 48, paddingHorizontal: 16 },
   shut: { opacity: 0.3 },
   name: { flex: 1 },
   foot: { flexDirection: 'row', height: 56 },
