@@ -8,6 +8,7 @@ import { failed, joined, noSpots, redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
+import { rewardIn } from '../payment/records';
 import { noteOf } from './OrderSheet';
 import { idOf, type Row } from './offers';
 import { noteDonation } from './useShelves';
@@ -25,7 +26,13 @@ const BEGUN = 5000;
 
 /** The ways to pay in the catalogue, and what the user reads about them. */
 export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
-  const { busy, message, closeMessage, say: tell, buy } = usePurchase('reward');
+  const {
+    busy,
+    message,
+    closeMessage,
+    say: tell,
+    buy,
+  } = usePurchase('reward', (about) => drafts.forget(noteOf({ key: rewardIn(about) })));
   const [toast, showToast] = useToast<string>(BEGUN);
   const [taken, setTaken] = useState<readonly string[]>([]);
 

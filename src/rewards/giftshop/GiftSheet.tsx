@@ -1,4 +1,4 @@
-import { type RefObject, useMemo, useState } from 'react';
+import { type RefObject, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseTouch } from '#/shared/common/CloseTouch';
 import { Input } from '#/shared/common/Input';
@@ -19,11 +19,15 @@ import { useRecord } from '#/shared/reading';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
+import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { Prices } from '../parts/Prices';
 import { SheetHead } from '../parts/SheetHead';
 import { isAvailable } from '../payment/price';
 import type { Offer } from '../records';
 import { suits } from './gifts';
+
+/** Note and receiver wait here while the sheet is closed. */
+export const giftDraftOf = ({ key }: Pick<Offer, 'key'>): string => `gift/${key}`;
 
 /** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
 function useReceivers(reward: Offer) {
@@ -70,8 +74,9 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
   const say = useSay();
   const user = useUser() ?? {};
   const typing = useKeyboardShown();
-  const [to, setTo] = useState<PersonChoice>(noPerson);
-  const [note, setNote] = useState('');
+  const about = giftDraftOf(reward);
+  const [to, setTo] = useDraft<PersonChoice>({ about: `${about}/to` }, noPerson);
+  const [note, setNote] = useDraft({ about }, '');
   const active = !busy && isAvailable(reward, user);
   const label = shown
     ? say('Show note in activity feed', 'แสดงข้อความบนหน้ากิจกรรม')
