@@ -11,6 +11,8 @@ export interface Attachment {
   uri: string;
   type?: string;
   size?: number;
+  /** Names the device's own copy of a picked file, see `keepFile`. */
+  copy?: string;
   /** When it was picked, and its place among those picked with it: "2026-03-04 09:15:00-0". */
   update_date?: string;
   /** Of a video. */

@@ -20,6 +20,10 @@ export const keptFiles: typeof web = {
     const copy = fileOf(name);
     if (copy.exists) copy.delete();
   },
+  async list() {
+    const all = folder();
+    return all.exists ? all.list().map(({ name }) => decodeURIComponent(name)) : [];
+  },
   async forgetAll() {
     const all = folder();
     if (all.exists) all.delete();

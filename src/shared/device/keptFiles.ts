@@ -22,6 +22,10 @@ export const keptFiles = {
     const folder = await caches.open(FOLDER);
     await folder.delete(addressOf(name));
   },
+  async list(): Promise<string[]> {
+    const folder = await caches.open(FOLDER);
+    return (await folder.keys()).map(({ url }) => decodeURIComponent(new URL(url).pathname.slice(1)));
+  },
   async forgetAll(): Promise<void> {
     await caches.delete(FOLDER);
   },

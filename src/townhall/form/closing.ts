@@ -19,4 +19,5 @@ export function closingWords(kind: PostKind, { isNew, hadFiles, hasFiles }: Save
 export const failures = {
   files: 'Media file upload unsuccessful...',
   line: 'Please check your internet',
+  gone: 'This post is not there any more.',
 } as const;
