@@ -115,7 +115,7 @@ describe('other web sites', () => {
 });
 
 test('nonsense is answered as such, and the server goes on', async () => {
-  const documents = '/v1/projects/demo/databases/(default)/documents';
+  const documents = '/v1/projects/any/databases/(default)/documents';
   const channel = '/google.firestore.v1.Firestore/Listen/channel';
   const requests: [path: string, body: string | undefined, status: number][] = [
     ['//', undefined, 400],
@@ -126,16 +126,16 @@ test('nonsense is answered as such, and the server goes on', async () => {
     [`${documents}:commit`, '{"writes":[{"update":{"name":"projects/other/databases/(default)/documents/a/b"}}]}', 400],
     [
       `${documents}:commit`,
-      '{"writes":[{"update":{"name":"projects/demo/databases/(default)/documents/a/b","fields":{"a":{"x":1}}}}]}',
+      '{"writes":[{"update":{"name":"projects/any/databases/(default)/documents/a/b","fields":{"a":{"x":1}}}}]}',
       400,
     ],
     [`${documents}:nothing`, '{}', 501],
     ['/v1/projects/..%2f..%2f/x:commit', '{}', 400],
-    [`${channel}?database=projects/demo/databases/x`, 'count=1&ofs=0&req0___data__=nonsense', 400],
-    [`${channel}?database=projects/demo/databases/x&SID=gone&RID=1`, '', 400],
+    [`${channel}?database=projects/any/databases/x`, 'count=1&ofs=0&req0___data__=nonsense', 400],
+    [`${channel}?database=projects/any/databases/x&SID=gone&RID=1`, '', 400],
     ['/identitytoolkit.googleapis.com/v1/accounts:signUp?key=demo', '[', 400],
-    ['/v0/b/demo.appspot.com/o/%E0%A4%A', undefined, 400],
-    ['/v0/b/demo.appspot.com/o?name=a', 'x', 404],
+    ['/v0/b/any.appspot.com/o/%E0%A4%A', undefined, 400],
+    ['/v0/b/any.appspot.com/o?name=a', 'x', 404],
     ['/.lp?start=t&cb=alert(1)&ns=demo', undefined, 400],
     ['/services/demo/echo/a', `{"long":"${'x'.repeat(17 << 20)}"}`, 413],
     ['/clock', '{"now":"soon"}', 400],
@@ -149,7 +149,7 @@ test('nonsense is answered as such, and the server goes on', async () => {
 test('a client that sends nonsense over a websocket loses its own connection only', async () => {
   const reported = jest.spyOn(console, 'error').mockReturnValue();
   const open = async () => {
-    const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5&ns=demo`);
+    const socket = new WebSocket(`ws://localhost:${server.port}/.ws?v=5&ns=any`);
     await new Promise((resolve) => socket.once('message', resolve));
     return socket;
   };

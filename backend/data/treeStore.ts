@@ -37,8 +37,8 @@ export class TreeStore {
     this.isFilling = false;
   }
 
-  /** Applies all writes as one step. */
-  commit(changes: { path: string[]; value: unknown }[]): void {
+  /** Applies all writes as one step. `check` sees the tree as they would leave it, and throws to refuse them. */
+  commit(changes: { path: string[]; value: unknown }[], check?: (after: Node) => void): void {
     const before = this.root;
     const now = this.now();
     const writes: TreeWrite[] = [];
@@ -49,6 +49,7 @@ export class TreeStore {
       after = withNode(after, path, node, this.isFilling, copied);
       writes.push({ path, node });
     }
+    check?.(after);
     if (after === before) return;
     this.keep?.(writes);
     this.root = after;

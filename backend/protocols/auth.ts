@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Account, DataSet } from '../data/dataSet';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
+import type { Client } from './securityRules';
 
 const LIFETIME = 3600;
 
@@ -23,10 +24,28 @@ function tokenFor(project: string, { id, created }: Account): string {
   return `${part({ alg: 'none', typ: 'JWT' })}.${part(claims)}.`;
 }
 
-function accountIdIn(token: unknown): string {
-  const claims = Buffer.from(String(token).split('.')[1] ?? '', 'base64url').toString();
-  return String(parseObject<{ user_id?: string }>(claims).user_id);
+interface Claims {
+  user_id?: string;
+  aud?: string;
+  exp?: number;
 }
+
+const claimsIn = (token: unknown): Claims =>
+  parseObject<Claims>(Buffer.from(String(token).split('.')[1] ?? '', 'base64url').toString());
+
+const accountIdIn = (token: unknown): string => String(claimsIn(token).user_id);
+
+/** Whether this is the token of an account in this data set, and has not expired. */
+export function isValidToken(set: DataSet, token: unknown): boolean {
+  const { aud, exp = 0 } = claimsIn(token);
+  return aud === set.name && exp > Date.now() / 1000;
+}
+
+/** The client behind a request with an Authorization header, such as "Bearer TOKEN", or without one. */
+export const clientOf = (set: DataSet, authorization = ''): Client => ({
+  set,
+  isSignedIn: isValidToken(set, authorization.trim().split(/\s+/).at(-1)),
+});
 
 /** Anonymous sign-in. Requests carry no project, only the API key, which is the name of the data set. */
 export async function answerAuth({ request, response, url }: Exchange, set: DataSet): Promise<void> {

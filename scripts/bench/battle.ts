@@ -1,5 +1,6 @@
 import type { CDPSession } from '@playwright/test';
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { longestFrameIn } from './frames';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
@@ -49,8 +50,7 @@ async function drawing({ browser, server }: Bench): Promise<number> {
 
 /** Gives the running mission entries of many people, each with the votes of twenty. */
 async function enter(server: string, data: string, count: number): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   const { collection, doc, getDocs, query, where, writeBatch } = firestore;
   const running = query(collection(documents, 'mission_company/demo/mission'), where('active', '==', true));
   const mission = (await getDocs(running)).docs[0]?.data();

@@ -1,5 +1,4 @@
-import { get, ref, set } from 'firebase/database';
-import { connect } from '../../backend/testClient';
+import { Company } from '../../tests/company';
 import { longestFrame } from './longList';
 import type { Measure } from './measure';
 
@@ -8,14 +7,14 @@ const MARK = 'Bench reward';
 
 /** Many times the demo's own rewards, in an order of their own. */
 async function fill(server: string, data: string): Promise<void> {
-  const { database } = connect({ port: Number(new URL(server).port), address: server } as never, data);
-  const path = ref(database, 'rewards_company/demo');
-  const own = Object.values(((await get(path)).val() ?? {}) as Record<string, object>);
+  const company = new Company(server, data);
+  const path = 'rewards_company/demo';
+  const own = Object.values(await company.valueAt<Record<string, object>>(path));
   const many = Array.from({ length: REWARDS }, (_, place) => {
     const reward_en = `${MARK} ${place}`;
     return [`r${place}`, { ...own[place % own.length], reward_en, coins: 10 + place, gems: 0, country: null }];
   });
-  await set(path, Object.fromEntries(many));
+  await company.setValue(path, Object.fromEntries(many));
 }
 
 /** A large catalogue under a quick thumb. */

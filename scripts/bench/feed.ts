@@ -1,4 +1,5 @@
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
 
@@ -12,8 +13,7 @@ const MARK = 'benchmark';
 
 /** Fills a data set with cards that are newer than all of the demo's. */
 async function writeCards(server: string, data: string, count: number): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   const { collection, doc, writeBatch } = firestore;
   for (let start = 0; start < count; start += BATCH) {
     const batch = writeBatch(documents);

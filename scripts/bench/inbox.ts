@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
 
@@ -11,8 +12,7 @@ const ROW = 'Reply here...';
 
 /** Gives the manager as many conversations more. */
 async function writeConversations({ server }: Bench, data: string): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   const { collection, doc, writeBatch } = firestore;
   const answer = { user: 'employee@demo.test', firstname: 'Emma', lastname: 'Lindley', message: 'A walk by the canal' };
   for (let start = 0; start < MANY; start += BATCH) {

@@ -1,5 +1,4 @@
-import { ref, set } from 'firebase/database';
-import { connect, disconnectAll } from '../../backend/testClient';
+import { Company } from '../../tests/company';
 import { type Measure, median } from './measure';
 import { slowDown } from './phone';
 
@@ -12,15 +11,12 @@ const last = ['Lindqvist', 'Wongsakul', 'Hartmann', 'Okafor', 'Brannigan', 'Suwa
 const searches = ['hannah l', 'marlon b', 'johanna'];
 
 async function hire(server: string, data: string): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { database } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
   const people = Array.from({ length: PEOPLE }, (_, index) => {
     const [firstname, lastname] = [first[index % first.length], `${last[index % last.length]} ${index}`];
     const person = { email: `p${index}@demo.test`, firstname, lastname, name: `${firstname} ${lastname}` };
     return [`p${index}@demo||test`, { ...person, team: `team-${index % 40}`, profilepic: '' }];
   });
-  await set(ref(database, 'users_company/demo'), Object.fromEntries(people));
-  await disconnectAll();
+  await new Company(server, data).setValue('users_company/demo', Object.fromEntries(people));
 }
 
 /** Runs in the page: notes for each letter when it and when the people whom it finds have been painted. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { loadAll, watchFirstCard } from './feed';
 import { listOf, longestFrame } from './longList';
 import { type Bench, type Measure, median } from './measure';
@@ -49,8 +50,7 @@ const comment = (place: number) => ({
 
 /** Writes documents by their paths, past whatever the back end would do with them one by one. */
 async function write({ server }: Bench, data: string, all: readonly (readonly [string, object])[]): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   for (let start = 0; start < all.length; start += BATCH) {
     const batch = firestore.writeBatch(documents);
     for (const [path, record] of all.slice(start, start + BATCH)) batch.set(firestore.doc(documents, path), record);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { longestFrame } from './longList';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
@@ -96,8 +97,7 @@ async function scroll({ browser, server }: Bench, data: string): Promise<number>
 
 /** How long the back end takes for a runner's new day, in a company with 20,000 of them. */
 async function counting(server: string, data: string): Promise<number> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   const { doc, writeBatch } = firestore;
   for (let start = 0; start < DAYS; start += 500) {
     const batch = writeBatch(documents);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { connect, disconnectAll, firestore } from '../../backend/testClient';
+import { disconnectAll, firestore } from '../../backend/testClient';
+import { connectTo } from './connectTo';
 import { longestFrame } from './longList';
 import { type Measure, median } from './measure';
 
@@ -8,8 +9,7 @@ const MARK = 'Bench session';
 const OPENINGS = 5;
 
 async function fill(server: string, data: string): Promise<void> {
-  const { port, origin } = new URL(server);
-  const { documents } = connect({ port: Number(port), address: origin } as Parameters<typeof connect>[0], data);
+  const { documents } = await connectTo(server, data);
   const batch = firestore.writeBatch(documents);
   for (let place = 0; place < SESSIONS; place++) {
     batch.set(firestore.doc(documents, `classrooms/bench${place}`), {

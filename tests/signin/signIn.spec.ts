@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { mail, open, showsScene, signedIn } from '../support';
-import { changeUser } from './userRecord';
+import { mail, open, setValue, showsScene, signedIn } from '../support';
 
 const boxes = (page: Page) => page.getByLabel(/^Digit/);
 
@@ -106,10 +105,10 @@ test('the back end signs a user out at once and for good', async ({ page }) => {
   let coin = 500;
   // Once a new balance shows, the record is being followed.
   await expect(async () => {
-    await changeUser('employee@demo.test', { coin: ++coin });
+    await setValue('users/employee@demo||test/coin', ++coin);
     await expect(page.getByText(String(coin))).toBeVisible({ timeout: 500 });
   }).toPass();
-  await changeUser('employee@demo.test', { email: null });
+  await setValue('users/employee@demo||test/email', null);
   await showsScene(page, 'login');
   await page.reload();
   await showsScene(page, 'login');

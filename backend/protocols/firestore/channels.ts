@@ -1,5 +1,6 @@
 import type { DataSet } from '../../data/dataSet';
 import { type Exchange, HttpError, readBody } from '../../http';
+import { clientOf } from '../auth';
 import { Channel, frame, KEEP_ALIVE } from './channel';
 import { ListenStream } from './listenStream';
 import { WriteStream } from './writeStream';
@@ -38,7 +39,10 @@ async function open({ request, response, url }: Exchange, set: DataSet): Promise
   });
   channels.set(channel.id, channel);
   set.onClose.add(stop);
-  channel.stream = method === 'Listen' ? new ListenStream(channel, set) : new WriteStream(channel, set);
+  // The SDK sends its headers in the body, which spares it the browser's preflight request.
+  const [, authorization] = /^authorization:(.*)$/im.exec(form.get('headers') ?? '') ?? [];
+  const client = clientOf(set, authorization);
+  channel.stream = method === 'Listen' ? new ListenStream(channel, client) : new WriteStream(channel, client);
   try {
     channel.receive(form);
   } catch (error) {

@@ -1,5 +1,5 @@
 import * as db from 'firebase/database';
-import { rules } from '../../../database.indexes.json';
+import { rules } from '../../../database.rules.json';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
 
