@@ -1,3 +1,6 @@
+const { writeLicences } = require('./scripts/tools/licences');
+const { missingSettings } = require('./scripts/tools/missingSettings');
+
 // Phones keep React Native's own `fetch`: the app needs nothing of Expo's, which others have seen fail at random.
 process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
 
@@ -6,6 +9,13 @@ const create = process.env.SENTRY_ORG
   ? require('@sentry/react-native/metro').getSentryExpoConfig
   : require('expo/metro-config').getDefaultConfig;
 const config = create(__dirname);
+
+const warning = missingSettings(process.env);
+if (warning) console.warn(warning);
+
+// Phones get it as an asset, see src/shell/firstFiles.native.ts.
+writeLicences();
+config.resolver.assetExts.push('txt');
 
 // Settings are written into the code: without this, a changed one would not arrive before the cache is cleared.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

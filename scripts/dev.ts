@@ -2,7 +2,7 @@ import { features } from '../backend/company';
 import { createServer } from '../backend/server';
 import { drawArt } from './tools/build';
 import { launch, tool } from './tools/programs';
-import { announce, startAlone } from './tools/running';
+import { announce, startAlone, welcome } from './tools/running';
 import { readSettings } from './tools/settings';
 
 /** A Metro that ran this long did not fail to start. */
@@ -14,7 +14,7 @@ const start = async () => {
   const cloud = await createServer({ features, data, keep: ['demo'], port: 0, host });
   const app = `http://localhost:${port}`;
   announce({ app, cloud: cloud.address, fastRefresh: true });
-  console.log(`\n  Brevola     ${app}\n  Sign in as  employee@demo.test\n  Mail        ${cloud.address}/mail\n`);
+  welcome(app, cloud.address);
 
   // In CI mode Metro does not look for changes.
   const { CI: _, ...env } = process.env;

@@ -18,12 +18,13 @@ const TYPES: Record<string, string> = {
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
   '.wasm': 'application/wasm',
   '.wav': 'audio/wav',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-const SHRINKS = new Set(['.css', '.html', '.ico', '.js', '.json', '.map', '.svg', '.ttf', '.wasm', '.wav']);
+const SHRINKS = new Set(['.css', '.html', '.ico', '.js', '.json', '.map', '.svg', '.ttf', '.txt', '.wasm', '.wav']);
 
 const NOT_BUILT =
   '<!doctype html><title>Brevola</title><p>The browser version is not built yet: <code>npm start</code> builds it.';

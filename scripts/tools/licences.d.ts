@@ -1,0 +1,2 @@
+/** Returns the file's path. */
+export function writeLicences(): string;

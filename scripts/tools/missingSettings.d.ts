@@ -1,0 +1,1 @@
+export function missingSettings(env: Record<string, string | undefined>): string | undefined;
