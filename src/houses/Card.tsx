@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '#/shared/common/ErrorBoundary';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
@@ -40,7 +41,7 @@ export const Card = ({ title, link, children }: Props) => (
         )}
       </View>
     )}
-    {children}
+    <ErrorBoundary>{children}</ErrorBoundary>
   </View>
 );
 

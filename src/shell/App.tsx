@@ -1,16 +1,23 @@
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { reports } from '#/app/reports';
+import { currentScene, onNavigation } from '#/app/router';
 import { store } from '#/app/store';
 import { device } from '#/shared/device/device';
 import { push } from '#/shared/device/push';
-import { reports } from '#/shared/device/reports';
 import { useAppFonts } from './fonts';
 import { onOpened } from './notifications';
 import { Router } from './Router';
 
+/** Loads the crash reporter once something has taken the place of the start picture, and is drawn. */
+const stop = onNavigation(() => {
+  if (currentScene() === 'main') return;
+  stop();
+  requestAnimationFrame(reports.load);
+});
+
 // Once for each process: Android draws the whole app anew when a setting of the phone changes.
-reports.start();
 reports.context('device', { platform: Platform.OS, ...device });
 push.start(onOpened);
 

@@ -48,6 +48,7 @@ const browserStore = new Proxy(
 /** Opens the database as a new start of the app does. */
 function start(platform: 'device' | 'browser') {
   jest.resetModules();
+  jest.doMock('../reports', () => ({ reports: { error: jest.fn() } }));
   jest.doMock('./storage', () => jest.requireActual(`./storage${platform === 'device' ? '.native' : ''}.ts`));
   return jest.requireActual<typeof import('./index')>('./index').models;
 }
@@ -75,6 +76,24 @@ describe.each(['device', 'browser'] as const)('on a %s', (platform) => {
     expect(models.get('config', 39)).toMatchObject({ value: 7, valuestring: 'today' });
     models.write(() => models.create('running_track', { type: 'today', email: 'b@x.com', distance: 1 }));
     expect(models.find('running_track', { email: 'b@x.com' })).toHaveLength(2);
+  });
+
+  test('a damaged row is left out and removed, and the others stay', () => {
+    let models = start(platform);
+    models.write(() => {
+      models.create('UserLogin', user);
+      models.upsert('config', { id: 39, type: 'townhall', value: 7 });
+      models.upsert('config', { id: 40, type: 'village', value: 8 });
+    });
+    if (platform === 'device') mockSql.run(`UPDATE row SET value = substr(value, 1, 9) WHERE id = '39'`);
+    for (const [key, text] of entries) if (key.includes('"39"')) entries.set(key, text.slice(0, 9));
+    for (let starts = 0; starts < 2; starts++) {
+      models = start(platform);
+      expect(models.find('config').map(({ id }) => id)).toEqual([40]);
+      expect(models.user()).toMatchObject(user);
+      const { reports } = jest.requireMock<typeof import('../reports')>('../reports');
+      expect(reports.error).toHaveBeenCalledTimes(starts === 0 ? 1 : 0);
+    }
   });
 
   test('a row of an earlier version has the fields of today, and can be changed', () => {

@@ -1,5 +1,6 @@
 import { openDatabaseSync } from 'expo-sqlite';
-import type { Storage } from './storage';
+import { parseStored } from './parseStored';
+import type { Change, Storage } from './storage';
 
 /** Kept in the file, so that whoever changes the layout can tell this one. */
 const SCHEMA_VERSION = 44;
@@ -11,17 +12,23 @@ database.execSync(`
   CREATE TABLE IF NOT EXISTS row (schema TEXT, id TEXT, value TEXT, PRIMARY KEY (schema, id)) WITHOUT ROWID;
 `);
 
+function commit(changes: readonly Change[]): void {
+  database.withTransactionSync(() => {
+    for (const { schema, id, row } of changes) {
+      if (row) database.runSync('INSERT OR REPLACE INTO row VALUES (?, ?, ?)', schema, id, JSON.stringify(row));
+      else database.runSync('DELETE FROM row WHERE schema = ? AND id = ?', schema, id);
+    }
+  });
+}
+
 export const storage: Storage = {
-  load: () =>
-    database
+  load() {
+    const rows = database
       .getAllSync<{ schema: string; id: string; value: string }>('SELECT schema, id, value FROM row')
-      .map(({ schema, id, value }) => ({ schema, id, row: JSON.parse(value) as Record<string, unknown> })),
-  commit(changes) {
-    database.withTransactionSync(() => {
-      for (const { schema, id, row } of changes) {
-        if (row) database.runSync('INSERT OR REPLACE INTO row VALUES (?, ?, ?)', schema, id, JSON.stringify(row));
-        else database.runSync('DELETE FROM row WHERE schema = ? AND id = ?', schema, id);
-      }
-    });
+      .map(({ schema, id, value }) => ({ schema, id, row: parseStored<Record<string, unknown>>(schema, value) }));
+    const damaged = rows.filter(({ row }) => !row);
+    if (damaged.length) commit(damaged);
+    return rows;
   },
+  commit,
 };

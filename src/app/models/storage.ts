@@ -1,4 +1,5 @@
 import { storagePrefix } from '#/app/settings';
+import { parseStored } from './parseStored';
 
 /** A row that was written, or removed when it has no value. */
 export type Change = { schema: string; id: string; row: Record<string, unknown> | undefined };
@@ -44,14 +45,16 @@ export const storage: Storage = {
     if (unfinished) {
       // Removed first: a nearly full store has room for the rows only without their note.
       localStorage.removeItem(pending);
-      apply(JSON.parse(unfinished) as Change[]);
+      apply(parseStored<Change[]>('pending changes', unfinished) ?? []);
     }
     return Object.keys(localStorage)
       .filter((key) => key.startsWith(prefix))
       .map((key) => {
         known.add(key);
         const [schema, id] = JSON.parse(key.slice(prefix.length)) as [string, string];
-        return { schema, id, row: JSON.parse(localStorage.getItem(key) ?? '{}') as Record<string, unknown> };
+        const row = parseStored<Record<string, unknown>>(schema, localStorage.getItem(key));
+        if (!row) localStorage.removeItem(key);
+        return { schema, id, row };
       });
   },
   commit(all) {

@@ -1,4 +1,5 @@
 import { readCompany } from '#/shared/company';
+import { textOr } from '#/shared/records/textOr';
 import { palette } from '#/shared/style/palette';
 
 /** How a company greets its people once a day. */
@@ -13,6 +14,7 @@ export const noGreeting: Greeting = { sentence: '', color: palette.deep };
 /** The company's greeting in the user's language, else in English. */
 export async function readGreeting(language: string): Promise<Greeting> {
   const { today, color, splash_logo } = (await readCompany()).splash_screen ?? {};
-  const sentence = today?.[language] || today?.en;
-  return sentence ? { sentence, color: color || palette.deep, logo: splash_logo || undefined } : noGreeting;
+  const sentence = textOr('', today?.[language], today?.en);
+  if (!sentence) return noGreeting;
+  return { sentence, color: textOr(palette.deep, color), logo: textOr(undefined, splash_logo) };
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { composeMail, openPage } from '#/shared/device/links';
+import { textOr } from '#/shared/records/textOr';
 import { palette } from '#/shared/style/palette';
 import { Text } from './Text';
 
@@ -18,12 +19,15 @@ const name = String.raw`(?<![\p{L}\p{M}\p{N}_])[#@][\p{L}\p{M}\p{N}_]+`;
 const phone = String.raw`(?<![\w.,])(?:\+\d|0\d)[\d -]{6,}\d`;
 const linked = new RegExp(`(${[address, mail, name, phone].join('|')})`, 'gu');
 
-type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string };
+/** Every second part is a link. */
+const partsOf = (text: unknown): string[] => textOr('', text).split(linked);
+
+type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string | null | undefined };
 
 /** A text whose addresses, phone numbers, #tags and @names can be tapped. */
 export const LinkedText = ({ children, ...rest }: Props) => (
   <Text {...rest}>
-    {children.split(linked).map((part, index) => {
+    {partsOf(children).map((part, index) => {
       const open = index % 2 === 1 ? links.find(([fits]) => fits.test(part))?.[1] : undefined;
       return open ? (
         <Text key={index} role="link" color={palette.lagoon} onPress={() => open(part)}>

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, useContext } from 'react';
+import { createContext, isValidElement, type ReactNode, type Ref, useContext } from 'react';
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import { evenLines } from './evenLines';
@@ -39,6 +39,15 @@ export function useTextLanguage(): string {
 /** Beside others a browser gives a text all the room that its longest word takes, such as a link. */
 const narrow: TextStyle = { minWidth: 0 };
 
+/** React throws an error for plain objects, such as a title that is stored by language. */
+const isPlainObject = (child: unknown): boolean =>
+  typeof child === 'object' && child !== null && !Array.isArray(child) && !isValidElement(child);
+
+function withoutObjects(children: ReactNode): ReactNode {
+  if (!Array.isArray(children)) return isPlainObject(children) ? null : children;
+  return children.some(isPlainObject) ? children.filter((child) => !isPlainObject(child)) : children;
+}
+
 interface Props extends TextProps {
   font?: Font;
   size?: number;
@@ -53,7 +62,7 @@ interface Props extends TextProps {
 }
 
 /** Every text of the app. */
-export function Text({ font = 'regular', size, color, fixed = false, style, ...rest }: Props) {
+export function Text({ font = 'regular', size, color, fixed = false, style, children, ...rest }: Props) {
   const look = { fontFamily: fontFamily(font, useTextLanguage()), fontSize: size, color };
   const { textAlign, flex, flexShrink } = StyleSheet.flatten(style) ?? {};
   const lines = textAlign === 'center' ? evenLines : undefined;
@@ -66,6 +75,8 @@ export function Text({ font = 'regular', size, color, fixed = false, style, ...r
       {...lines}
       {...rest}
       style={[look, lines?.style, Boolean(flex || flexShrink) && narrow, style]}
-    />
+    >
+      {withoutObjects(children)}
+    </Words>
   );
 }

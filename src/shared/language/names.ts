@@ -1,9 +1,13 @@
+import { textOr } from '#/shared/records/textOr';
+
 /** The first letter of a name, whatever it begins with: an emoji takes two places in a text. */
-export const initialOf = (name: string | null | undefined): string => /^./su.exec(name ?? '')?.[0] ?? '';
+export const initialOf = (name: string | null | undefined): string => /^./su.exec(textOr('', name))?.[0] ?? '';
 
 /** A person's short name in lists and threads: the first name and the initials of the last name. */
 export function ShowName(firstname: string, lastname?: string | null): string {
-  if (!lastname) return firstname;
-  const initials = lastname.split(' ').map(initialOf);
-  return `${firstname} ${initials.join('')}`;
+  const first = textOr('', firstname);
+  const last = textOr('', lastname);
+  if (!last) return first;
+  const initials = last.split(' ').map(initialOf);
+  return `${first} ${initials.join('')}`;
 }

@@ -1,4 +1,5 @@
 import type { UserRow } from '#/app/models';
+import { textOr } from '#/shared/records/textOr';
 
 const fields = [
   'ambassadorship',
@@ -18,7 +19,7 @@ export type Category = (typeof fields)[number];
 
 /** The category that a question names. Records spell the managers' one in two ways. */
 export function categoryOf(name: string | null | undefined): Category | undefined {
-  const field = (name ?? '')
+  const field = textOr('', name)
     .toLowerCase()
     .replaceAll(' ', '_')
     .replace(/manager$/, 'managers');

@@ -1,5 +1,6 @@
 import type { UserRow } from '#/app/models';
 import { numberOr } from '#/shared/records/numberOr';
+import { textOr } from '#/shared/records/textOr';
 import type { UserRecord } from '#/shared/records/userRecord';
 
 const FIRST_AVATAR = '1yP2yroWDMmWCCtpu6xu';
@@ -12,28 +13,26 @@ interface Defaults {
 }
 
 const wholeOr = (fallback: number, value: unknown) => Math.trunc(numberOr(fallback, value));
-function textOr<F>(fallback: F, value: unknown): string | F {
-  if (typeof value === 'number') return String(value);
-  return typeof value === 'string' && value !== '' ? value : fallback;
-}
 
 /**
  * The device's row of the user, from the cloud record: the same at sign-in and at every refresh.
  * Only a record without an address or a company cannot become one.
  */
 export function userRow(record: UserRecord, team: string | null, defaults: Defaults = {}) {
-  if (!record.email || !record.company) throw new Error('The user record lacks its address or its company');
+  const email = textOr(null, record.email);
+  const company = textOr(null, record.company);
+  if (!email || !company) throw new Error('The user record lacks its address or its company');
   const past30days = record.engagement?.past30days;
   return {
-    email: record.email,
+    email,
     firstname: textOr('', record.firstname),
     lastname: textOr('', record.lastname),
     profilepic: textOr(null, record.profilepic),
     boss: textOr(null, record.boss),
     gem: wholeOr(0, record.gem),
     coin: wholeOr(0, record.coin),
-    company: record.company,
-    team,
+    company,
+    team: textOr(null, team),
     team_id: textOr(null, record.team),
     language: textOr(defaults.language ?? 'en', record.language),
     get_question: textOr('Y', record.get_question),

@@ -1,0 +1,13 @@
+import { reports } from '#/app/reports';
+
+/** What the device has stored as JSON; nothing where that is damaged, which is reported. */
+export function parseStored<T extends object>(name: string, text: string | null): T | undefined {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    if (typeof value === 'object' && value) return value as T;
+  } catch {
+    // Reported below, like JSON that holds no object.
+  }
+  reports.error(new Error(`Damaged on this device: ${name}`));
+  return undefined;
+}
