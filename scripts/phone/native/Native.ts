@@ -23,6 +23,8 @@ export interface Native extends Body {
   openedBy?: string;
   /** Addresses that the app gave to other apps. */
   opened: string[];
+  /** Crash reports that the app has sent. */
+  reports: string[];
   /** The back key has led out of the app. */
   hasLeft: boolean;
   /** Those who wait for an opened notification. */

@@ -116,6 +116,11 @@ const createModules = (native: Native): Record<string, object> => {
         return { remove: () => notified.delete(listener) };
       },
     },
+    RNSentry: {
+      initNativeSdk: async () => true,
+      captureEnvelope: async (envelope: string) => void native.reports.push(Buffer.from(envelope, 'base64').toString()),
+      fetchNativeDeviceContexts: async () => ({}),
+    },
     HealthConnect: createHealthConnect(native),
     NitroModules: { install: () => native.install('NitroModulesProxy', createHealthKit(answers, memory)) },
     RNSVGSvgViewModule: { toDataURL: (_tag: number, _options: object, tell: Tell<string>) => tell(dot) },

@@ -86,6 +86,8 @@ export const drafts = {
     const email = currentUser()?.email;
     if (email) change(about, value === undefined ? {} : { draft: { value, email, until } });
   },
+  /** Stores at once what was changed in the last second. */
+  save: storeNow,
   /** The cloud has it, or nobody wants it any more. What stands below goes too: "about/reason". */
   forget: (about: string): void => change(about, { all: true }),
 };

@@ -1,13 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '#/app/store';
-import { LinkedText } from './common/LinkedText';
-import { Text } from './common/Text';
-import { ShowName } from './language';
-import { categoryOf } from './questions/categories';
-import { emailKey } from './records/user';
-import { userRow } from './user/userRow';
-import { isForeign } from './writing/translate';
+import { LinkedText } from '#/shared/common/LinkedText';
+import { Text } from '#/shared/common/Text';
+import { ShowName } from '#/shared/language';
+import { categoryOf } from '#/shared/questions/categories';
+import { userRow } from '#/shared/user/userRow';
+import { isForeign } from '#/shared/writing/translate';
+import { emailKey } from './user';
 
 /** A value that a back end or an earlier version of the app has stored in a place for texts. */
 const odd = (value: unknown) => value as string;

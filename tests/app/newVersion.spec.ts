@@ -1,0 +1,34 @@
+import { expect } from '@playwright/test';
+import { propsOf } from '../scenes';
+import { company, press, signedIn, test } from '../support';
+
+test('a scene whose script is gone from the server loads a new version of the app, but only once', async ({ page }) => {
+  const topic = { scene: 'topicView', props: await propsOf('topicView', company()) };
+  await signedIn(page, topic);
+  await page.getByPlaceholder('Comment here...').fill('Half a thought');
+
+  // Many hosts answer with the start page where there is no file.
+  await page.route('**/ProfileViewScreen-*.js', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<!DOCTYPE html>' }),
+  );
+  const asked = { byBrowser: 0, byApp: 0 };
+  await page.route(/localhost:\d+\/(\?.*)?$/, async (route) => {
+    if (route.request().isNavigationRequest()) {
+      asked.byBrowser++;
+      return route.continue();
+    }
+    asked.byApp++;
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, '$1?new');
+    return route.fulfill({ response, body });
+  });
+  await press(page, 'Kanya P');
+  await expect.poll(() => asked).toEqual({ byBrowser: 1, byApp: 1 });
+
+  await signedIn(page, topic);
+  await expect(page.getByPlaceholder('Comment here...')).toHaveValue('Half a thought');
+  await press(page, 'Kanya P');
+  await expect.poll(() => asked.byApp).toBeGreaterThan(2);
+  expect(asked.byBrowser).toBe(2);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
