@@ -12,8 +12,15 @@ const show = () =>
       <InputPin keyFirebase="k" emailFirebase="ann@x.com" />
     </Provider>,
   );
-const type = (box: number, text: string) => fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
+const type = (box: number, text: string) => {
+  fireEvent.changeText(screen.getByLabelText(`Digit ${box}`), text);
+  // An `Input` shows what was typed until a timer ends, and only then its `value`.
+  act(() => jest.runOnlyPendingTimers());
+};
 const shown = () => [1, 2, 3, 4].map((box) => screen.getByLabelText(`Digit ${box}`).props.value).join('');
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('one code is checked at a time; what is typed meanwhile is dropped', () => {
   jest.mocked(input4digitsAction).mockReturnValue(async (dispatch) => void dispatch({ type: types.LOGIN_USER }));

@@ -62,6 +62,20 @@ describe('asking for a code', () => {
     expect(open).not.toHaveBeenCalled();
   });
 
+  test('without a connection the request waits for one, and nothing is called wrong', async () => {
+    jest.useFakeTimers();
+    const offline = Object.assign(new Error('offline'), { code: 'auth/network-request-failed' });
+    jest.mocked(signInToCloud).mockRejectedValueOnce(offline);
+    const requested = store.dispatch(loginUser({ email: ann.email }));
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(store.getState().auth).toMatchObject({ error: '', loading: true });
+    expect(open).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(5000);
+    await requested;
+    expect(open).toHaveBeenCalledWith('scanqrcode', expect.anything());
+    jest.useRealTimers();
+  });
+
   test('a reviewer may type the short name', async () => {
     held.set('users/review@x||com', { ...ann, email: 'review@x.com' });
     await store.dispatch(loginUser({ email: 'Review' }));

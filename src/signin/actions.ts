@@ -4,6 +4,7 @@ import { type AppThunk, types } from '#/app/store';
 import { emailChanged, resetErrorLogin } from '#/shared/actions';
 import { appLinks } from '#/shared/device/appLinks';
 import { deviceKeys } from '#/shared/device/keys';
+import { NonRetryableError, retryUntilAnswered } from '#/shared/records/retry';
 import { signInToCloud } from '#/shared/records/session';
 import { emailKey, readUser } from '#/shared/records/user';
 import { signInUserSetUp } from '#/shared/user/signIn';
@@ -14,6 +15,17 @@ import { findSignOn, type SignOn } from './signOn';
 
 /** How many wrong codes lead back to the address. */
 export const TRIES = 3;
+
+const isOffline = (error: unknown): boolean =>
+  error instanceof Error && 'code' in error && error.code === 'auth/network-request-failed';
+
+/** Security rules deny every request of a device without an account. Waits for a connection, as those requests do. */
+const signDeviceIn = (): Promise<void> =>
+  retryUntilAnswered(() =>
+    signInToCloud().catch((error: unknown) => {
+      throw isOffline(error) ? error : new NonRetryableError('The device gets no account', { cause: error });
+    }),
+  );
 
 /** The user that an address or mobile number belongs to. Text that cannot be a key belongs to nobody. */
 async function findUser(address: string) {
@@ -29,7 +41,7 @@ export const loginUser =
     dispatch({ type: types.LOGIN_USER });
     const typed = email.trim().toLowerCase();
     try {
-      await signInToCloud();
+      await signDeviceIn();
       const user = await findUser(reviewAddress(typed) ?? typed);
       const keyId = await requestCode(user);
       dispatch({ type: types.LOGIN_USER_SUCCESS, payload: user });
@@ -41,7 +53,7 @@ export const loginUser =
   };
 
 async function openSignOnPage(email: string, { company, entity }: SignOn): Promise<void> {
-  await signInToCloud();
+  await signDeviceIn();
   const request = await requestSignOn(email, company);
   await deviceKeys.save('signOn', request);
   const query = `id=${request}&linkingUri=${returnLink(request)}&type=saml-authenticate`;
@@ -82,7 +94,7 @@ export const completeSignOn =
   async (dispatch) => {
     try {
       if (request !== (await deviceKeys.read('signOn'))) return;
-      await signInToCloud();
+      await signDeviceIn();
       const signOn = await readSignOn(request);
       // Whoever asks can write any address into the request; what the company confirmed is what counts.
       if (!signOn?.email || signOn.verified !== signOn.email) return;
@@ -121,7 +133,7 @@ export const input4digitsAction =
     dispatch({ type: types.LOGIN_USER });
     try {
       // The app may have been closed since the code was requested, and its account is gone with the browser's data.
-      await signInToCloud();
+      await signDeviceIn();
     } catch (error) {
       console.warn('The device could not sign in to the cloud', error);
       if (isWanted()) dispatch({ type: types.LOGIN_USER_FAIL });
