@@ -84,7 +84,7 @@ export class Login extends BaseScene<object, State> {
       <TextLanguage.Provider value="en">
         <FriendsBackdrop>
           <View style={styles.form}>
-            <Text font="black" size={34} color={palette.white} style={styles.welcome}>
+            <Text font="black" size={34} color={palette.white} role="heading" style={styles.welcome}>
               {"Welcome!\nLet's get started"}
             </Text>
             {/* The other entry begins anew, also while a press is under way. */}

@@ -1,0 +1,14 @@
+import type { SceneKey } from '#/app/router/scenes';
+import type { Wording } from '#/shared/language';
+
+/** Titles of scenes without a heading of their own, or whose first one names a section. Others are called by their heading. */
+export const sceneTitles: Partial<Record<SceneKey, Wording>> = {
+  questions: ['Check-in', 'เช็กอิน'],
+  quizend: ['Home', 'หน้าหลัก'],
+  village: ['Brevola Village', 'หมู่บ้าน Brevola'],
+  giftshop: ['Gift Shop', 'ร้านของขวัญ'],
+  university: ['University', 'มหาวิทยาลัย'],
+  townHallMain: ['Town Hall', 'ศาลากลาง'],
+  runningtracknew: ['Running Track', 'รันนิ่งแทร็ก'],
+  runningtrackbooster: ['Running Track', 'รันนิ่งแทร็ก'],
+};
