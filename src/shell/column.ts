@@ -10,13 +10,18 @@ style.textContent = `
 html { overscroll-behavior: none; }
 body { -webkit-user-select: none; user-select: none; }
 input, textarea { -webkit-user-select: text; user-select: text; }
-/* Fingers move no focus: the button that a dialog begins with looks like the others. */
-@media (hover: none) { :where(:focus-visible) { outline: none; } }
+/* Fingers move no focus: the button that a dialog begins with looks like the others, until a keyboard is used. */
+@media (hover: none) { :where(html:not([data-keyboard]) :focus-visible) { outline: none; } }
 @media (min-width: ${WIDEST + 1}px) {
   html { overflow: hidden; background: ${palette.night}; }
   body { max-width: ${WIDEST}px; margin: 0 auto; transform: translate(0); }
 }`;
 document.head.append(style);
+// Fields keep their keys to themselves: this must hear of them first.
+const noteKeyboard = ({ key }: KeyboardEvent) => {
+  if (key === 'Tab') document.documentElement.dataset.keyboard = '';
+};
+addEventListener('keydown', noteKeyboard, { capture: true });
 
 const viewport = window.visualViewport;
 // React Native reads the window's size here.
