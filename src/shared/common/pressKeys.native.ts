@@ -1,5 +1,13 @@
 import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
-import type { pressKeys as web, declineKey as webDecline, escapeKey as webEscape } from './pressKeys';
+import type {
+  pressKeys as web,
+  contextMenuOpens as webContextMenu,
+  declineKey as webDecline,
+  escapeKey as webEscape,
+} from './pressKeys';
+
+export const contextMenuOpens: typeof webContextMenu = () => ({});
+export const arrowKeys = {};
 
 export const pressKeys: typeof web = (_role, onHold) =>
   onHold

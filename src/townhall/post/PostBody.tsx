@@ -4,6 +4,7 @@ import { PostFiles } from '#/shared/attachments/PostFiles';
 import { Huddles } from '#/shared/audience/Huddles';
 import { LinkedText } from '#/shared/common/LinkedText';
 import { Picture } from '#/shared/common/Picture';
+import { contextMenuOpens } from '#/shared/common/pressKeys';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -34,7 +35,12 @@ export function PostBody({ post, translation, onGifted }: Props) {
   const canGift = post.create_user !== undefined && post.create_user !== user?.email;
   const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
   return (
-    <Pressable accessible={false} focusable={false} {...(!heldByTitle && holds)} style={styles.post}>
+    <Pressable
+      accessible={false}
+      focusable={false}
+      {...(!heldByTitle && holds && { ...holds, ...contextMenuOpens(holds.onLongPress) })}
+      style={styles.post}
+    >
       {huddles && <Huddles huddles={huddles} />}
       <Touch role="none" focusable={canGift} {...holds} activeOpacity={1}>
         <Text font="bold" size={20} color={palette.ink} role="heading">

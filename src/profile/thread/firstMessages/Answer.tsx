@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, useTextLanguage } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { Signature } from '../Reply';
 import { authorOf, type Entry, questionOf, type Thread } from '../thread';
@@ -21,14 +22,14 @@ export function Answer({ thread, entry, onHold, children }: Props) {
   return (
     <View style={styles.answer}>
       <Face thread={thread} email={thread.user_create} leadsTo={authorOf(thread, entry)} />
-      <Pressable onLongPress={() => onHold?.(entry)} style={styles.text}>
+      <Touch role="none" activeOpacity={1} onLongPress={onHold && (() => onHold(entry))} style={styles.text}>
         <Text font="bold" size={14} color={palette.ink} style={styles.question}>
           {questionOf(thread, language)}
         </Text>
         <Words>{entry.message}</Words>
         {children}
         <Signature thread={thread} entry={entry} />
-      </Pressable>
+      </Touch>
     </View>
   );
 }
