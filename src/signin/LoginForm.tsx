@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '#/app/store';
 import { emailChanged } from '#/shared/actions';
+import { FocusedText } from '#/shared/common/FocusedText';
 import { InputView } from '#/shared/common/InputView';
 import { Spinner } from '#/shared/common/Spinner';
 import { SubmitView } from '#/shared/common/StripButton';
@@ -72,14 +73,15 @@ export function LoginForm({ entry, busy = false, onOther }: Props) {
         value={email}
         onChangeText={(text) => dispatch(emailChanged(text))}
         onSubmitEditing={press}
+        aria-label={`${question} ${placeholder}`}
         placeholder={placeholder}
         keyboardType={keyboard}
         autoComplete={autoComplete}
       />
       {failures[failure] ? (
-        <Text role="alert" size={14} color={palette.lemon} style={styles.failure}>
+        <FocusedText role="alert" size={14} color={palette.lemon} style={styles.failure}>
           {failures[failure]}
-        </Text>
+        </FocusedText>
       ) : null}
       <View style={styles.button}>
         {busy || asking || loading ? (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KnownEntry } from '#/shared/battle/ranking';
+import { LiveRegion } from '#/shared/common/liveRegion';
 import { Picture } from '#/shared/common/Picture';
 import { Spinner } from '#/shared/common/Spinner';
 import { Touch } from '#/shared/common/Touch';
@@ -25,16 +26,25 @@ export function Card({ side, entry, following, given, onHold }: Props) {
       <View style={[styles.card, { width: side, height: side }]}>
         {entry && loaded !== entry.id && <Spinner color={palette.white} />}
         {entry && (
-          <Touch
-            key={entry.id}
-            activeOpacity={0.9}
-            label={entry.caption || 'Entry'}
-            onLongPress={onHold}
-            style={StyleSheet.absoluteFill}
-          >
-            <Picture source={entry.images} width={side} height={side} fit="cover" onLoad={() => setLoaded(entry.id)} />
-            <Caption>{entry.caption}</Caption>
-          </Touch>
+          // Tells what the next vote is for.
+          <LiveRegion role="status" style={StyleSheet.absoluteFill}>
+            <Touch
+              key={entry.id}
+              activeOpacity={0.9}
+              label={entry.caption || 'Entry'}
+              onLongPress={onHold}
+              style={StyleSheet.absoluteFill}
+            >
+              <Picture
+                source={entry.images}
+                width={side}
+                height={side}
+                fit="cover"
+                onLoad={() => setLoaded(entry.id)}
+              />
+              <Caption>{entry.caption}</Caption>
+            </Touch>
+          </LiveRegion>
         )}
         {entry && given && <Verdict entry={entry} given={given} />}
       </View>

@@ -30,6 +30,8 @@ export function Signature({ thread, entry, quiet }: Pick<Props, 'thread' | 'entr
 interface Props {
   thread: Thread;
   entry: Entry;
+  /** It has come since the conversation was opened. */
+  isNew?: boolean;
   /** Keeps to itself that the text was changed. */
   quiet?: boolean;
   /** The user is changing it. */
@@ -42,19 +44,25 @@ interface Props {
 }
 
 /** A reply in a conversation. */
-export function Reply({ thread, entry, quiet, editing, onPress, onHold, children }: Props) {
+export function Reply({ thread, entry, isNew, quiet, editing, onPress, onHold, children }: Props) {
   const isOwn = useUser()?.email === entry.user;
   return (
     <Touch
       role="none"
       activeOpacity={1}
       onPress={onPress}
-      onLongPress={() => onHold?.(entry)}
+      onLongPress={onHold && (() => onHold(entry))}
       style={[styles.row, isOwn && styles.own, editing && styles.editing]}
     >
       <Face thread={thread} email={entry.user} size={28} />
       <View style={styles.text}>
-        {isOnlyEmoji(entry.message) ? <Text size={28}>{entry.message}</Text> : <Words>{entry.message}</Words>}
+        {isOnlyEmoji(entry.message) ? (
+          <Text role={isNew ? 'status' : undefined} size={28}>
+            {entry.message}
+          </Text>
+        ) : (
+          <Words isNew={isNew}>{entry.message}</Words>
+        )}
         {children}
         <Signature thread={thread} entry={entry} quiet={quiet} />
         {entry.coin ? (

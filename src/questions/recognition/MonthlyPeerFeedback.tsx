@@ -4,6 +4,7 @@ import { useLanguage } from '#/app/store/language';
 import type { QuestionPageProps } from '#/questions/page/contract';
 import { draftOf } from '#/questions/page/draftOf';
 import { questionText } from '#/questions/page/texts';
+import { FocusedText } from '#/shared/common/FocusedText';
 import { Input } from '#/shared/common/Input';
 import { SubmitButton2 } from '#/shared/common/RaisedButton';
 import { Text } from '#/shared/common/Text';
@@ -77,9 +78,9 @@ export function QuizPeer(props: QuestionPageProps) {
   return (
     <>
       <Form foot={108}>
-        <Text size={22} color={palette.white} role="heading" style={styles.question}>
+        <FocusedText size={22} color={palette.white} role="heading" style={styles.question}>
           {questionText(item, language)}
-        </Text>
+        </FocusedText>
         <PeerAnimation />
         <SectionTitle>Peer Feedback</SectionTitle>
         <Reviewers

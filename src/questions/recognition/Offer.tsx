@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '#/app/store/language';
+import { FocusedText } from '#/shared/common/FocusedText';
 import { Text } from '#/shared/common/Text';
 import { pointsOf } from '#/shared/questions/award';
 import { palette } from '#/shared/style/palette';
@@ -27,14 +28,14 @@ export function Offer({ gift, points }: { gift: Gift; points: unknown }) {
   const thai = useLanguage() === 'th';
   const [before, unit, after] = thai ? gift.thai : gift.english;
   return (
-    <Text size={gift.size} color={palette.white} role="heading" style={styles.offer}>
+    <FocusedText size={gift.size} color={palette.white} role="heading" style={styles.offer}>
       {before}
       <Text font="black">
         +{pointsOf(points) ?? 0}
         {unit}
       </Text>
       {after}
-    </Text>
+    </FocusedText>
   );
 }
 

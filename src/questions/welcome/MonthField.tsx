@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { placeholderColor } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
+import { passFocus } from '#/shared/common/takeFocus';
 import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { months } from '#/shared/time/months';
@@ -19,6 +20,7 @@ interface Props {
 export function MonthField({ month, onChange }: Props) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState(false);
+  const field = useRef<View>(null);
   useBackCloses(open, () => setOpen(false));
   const visible = height <= 568 ? 4 : 6;
   const toggle = () => {
@@ -26,13 +28,14 @@ export function MonthField({ month, onChange }: Props) {
     setOpen(!open);
   };
   const choose = (name: string) => {
+    passFocus(field.current);
     setOpen(false);
     onChange(name);
   };
   return (
     <TextLanguage.Provider value="en">
       <View style={styles.place}>
-        <Touch label="Month" onPress={toggle} style={styles.field}>
+        <Touch ref={field} label="Month" onPress={toggle} style={styles.field}>
           <Text size={18} color={month ? palette.ink : placeholderColor} numberOfLines={1} style={styles.month} fixed>
             {month || 'Month'}
           </Text>

@@ -3,6 +3,7 @@ import { palette } from '#/shared/style/palette';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Touch } from './Touch';
+import { useReturnFocus } from './takeFocus';
 
 interface BoxProps {
   /** Shows until something is chosen. */
@@ -31,17 +32,20 @@ interface ListProps {
 }
 
 /** What can be chosen. It scrolls where its place gives it too little height. */
-export const ChoiceList = ({ options, chosen, onChoose, style }: ListProps) => (
-  <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={[styles.list, style]}>
-    {options.map((option, place) => (
-      <Touch key={option} chosen={option === chosen} onPress={() => onChoose(option, place)} style={styles.option}>
-        <Text font={option === chosen ? 'bold' : 'regular'} size={15} color={palette.ink}>
-          {option}
-        </Text>
-      </Touch>
-    ))}
-  </ScrollView>
-);
+export function ChoiceList({ options, chosen, onChoose, style }: ListProps) {
+  const list = useReturnFocus<ScrollView>();
+  return (
+    <ScrollView ref={list} nestedScrollEnabled keyboardShouldPersistTaps="handled" style={[styles.list, style]}>
+      {options.map((option, place) => (
+        <Touch key={option} chosen={option === chosen} onPress={() => onChoose(option, place)} style={styles.option}>
+          <Text font={option === chosen ? 'bold' : 'regular'} size={15} color={palette.ink}>
+            {option}
+          </Text>
+        </Touch>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   box: {

@@ -4,7 +4,14 @@ import { Input, type InputProps } from './Input';
 
 type Props = Pick<
   InputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'secureTextEntry' | 'onSubmitEditing' | 'keyboardType' | 'autoComplete'
+  | 'aria-label'
+  | 'value'
+  | 'onChangeText'
+  | 'placeholder'
+  | 'secureTextEntry'
+  | 'onSubmitEditing'
+  | 'keyboardType'
+  | 'autoComplete'
 >;
 
 /** One line of text on a dark ground. */

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Input } from '#/shared/common/Input';
 import { Picture } from '#/shared/common/Picture';
+import { arrowKeys } from '#/shared/common/pressKeys';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -70,7 +71,7 @@ export function PeopleField<P extends Person>({
   // Also for whoever writes on in another field meanwhile, and would take the name for enough.
   const waits = !people && seeks && (few === 'everybody' || value.text.trim() !== '');
   return (
-    <View style={[styles.place, style]}>
+    <View {...arrowKeys} style={[styles.place, style]}>
       <Input
         {...input}
         onFocus={() => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { NoConnectionBar } from '#/shared/common/NoConnectionBar';
+import { passFocus } from '#/shared/common/takeFocus';
 import type { Person } from '#/shared/people';
 import { useBackCloses } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
@@ -74,6 +75,8 @@ export function ReplyBox({ thread, writing, onMention, onSend }: Props) {
     setTracking(false);
     setMetered(false);
     setPanels(closePanels);
+    // The emptied field disables the button that had the focus.
+    passFocus(field.current);
     if (!sending.scored) return;
     setScoring(true);
     setPanels(openAssistant);

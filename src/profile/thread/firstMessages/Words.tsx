@@ -3,9 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
+interface Props {
+  /** It has just come: screen readers read it. */
+  isNew?: boolean;
+  children: ReactNode;
+}
+
 /** What somebody wrote. */
-export const Words = ({ children }: { children: ReactNode }) => (
-  <Text size={13} color={palette.ink} style={styles.words}>
+export const Words = ({ isNew, children }: Props) => (
+  <Text role={isNew ? 'status' : undefined} size={13} color={palette.ink} style={styles.words}>
     {children}
   </Text>
 );

@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { UnseenStatus } from '#/shared/common/UnseenStatus';
+import { useSay } from '#/shared/language';
 import { type Person, PersonRow } from '#/shared/people';
 import { ROW } from '#/shared/people/PersonRow';
 import { palette } from '#/shared/style/palette';
@@ -19,9 +21,12 @@ interface Props {
 
 /** Colleagues whom a text can name. */
 export function MentionPanel({ suggestions, onChoose }: Props) {
-  if (suggestions.length === 0) return null;
+  const say = useSay();
+  const { length } = suggestions;
+  if (length === 0) return null;
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={styles.panel}>
+      <UnseenStatus>{say(`${length} found`, `พบ ${length} คน`)}</UnseenStatus>
       {suggestions.slice(0, MOST).map(({ person, note }) => (
         <PersonRow key={person.email} person={person} note={note} onPress={onChoose} />
       ))}
