@@ -64,7 +64,7 @@ const inMission = (company: string, mission: string): Where => [
 ];
 
 /** Each entry holds everybody who has judged it: in a large company so many take seconds on a slow line. */
-const FEW = 3;
+export const FEW = 3;
 
 const knownFrom = ({ id, data }: Document<Entry>): KnownEntry => ({ ...data, id });
 
@@ -74,9 +74,9 @@ export const readEntries = allowSlow(async (company: string, mission: string): P
   return found.map(knownFrom);
 });
 
-/** A few of them, the oldest first. */
-export async function readOldestEntries(next: PageEnd | undefined, company: string, mission: string) {
-  const query = { where: inMission(company, mission), orderBy: ['create_date'], limit: FEW };
+/** So many of them, the oldest first. */
+export async function readOldestEntries(next: PageEnd | undefined, limit: number, company: string, mission: string) {
+  const query = { where: inMission(company, mission), orderBy: ['create_date'], limit };
   const page = await readDocumentPage<Entry>(entriesPath, query, next);
   return { ...page, rows: page.rows.map(knownFrom) };
 }

@@ -50,7 +50,11 @@ test.each([
   for (const text of ['+11', 'A desk', 'Dress it up', 'Ben', 'Sales']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('an address that leads elsewhere shows nothing', async () => {
-  await show({ id: 'm-b@x.com/vote/a' });
+test.each([
+  ['an address that leads elsewhere', 'm-b@x.com/vote/a'],
+  ['an entry that was removed', 'm-c@x.com'],
+])('%s shows that there is no entry', async (_, id) => {
+  await show({ id, notification: true });
   expect(screen.queryByText('A desk')).toBeNull();
+  expect(screen.getByText('This entry is not there any more.')).toBeOnTheScreen();
 });

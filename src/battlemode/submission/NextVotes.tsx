@@ -2,15 +2,16 @@ import { open } from '#/app/router';
 import type { Mission } from '#/shared/battle/records';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
+import { countUnjudged, readEntriesAsJudged } from '../judgements';
 import { VoteButton } from '../parts/VoteButton';
-import { countLeft, readEntries, visitsOf } from '../records';
+import { visitsOf } from '../records';
 import { countsFor } from './counts';
 
 /** Leads on from an own entry to those of the others. */
 export function NextVotes({ mission }: { mission: Mission }) {
   const { company, email = '' } = useUser() ?? {};
-  const { record: left = 0 } = useRecord(countLeft, company, mission.mission_id, email);
-  const { record: entries } = useRecord(readEntries, company, mission.mission_id);
+  const { record: left = 0 } = useRecord(countUnjudged, company, mission.mission_id, email);
+  const { record: entries } = useRecord(readEntriesAsJudged, company, mission.mission_id, email);
   const { vote, badge } = entries
     ? countsFor(email, entries, { users: visitsOf(email, mission) })
     : { vote: left, badge: 0 };
