@@ -8,10 +8,12 @@ import { onQuestionClosed } from '../questionClosed';
 import { dayOf, emailKey, userOf, userPath } from '../records';
 
 interface Advice {
+  /** Where the app knows the category by another name. */
+  name?: string;
   title: [en: string, th: string];
   content: [en: string, th: string];
-  /** File of a picture; without one the card shows the mood. */
-  picture?: string;
+  /** The category's own picture, as a file name. */
+  picture: string;
 }
 
 /** What helps with each side of the work, by the category of the questions about it. */
@@ -19,6 +21,7 @@ const advice: Record<string, Advice> = {
   Happiness: {
     title: ['Save the good moments', 'เก็บช่วงเวลาดีๆ ไว้'],
     content: ['😊 Write down one thing that made you smile today.', '😊 จดเรื่องที่ทำให้คุณยิ้มได้วันนี้ไว้สักเรื่อง'],
+    picture: 'happiness',
   },
   Wellness: {
     title: ['Five minutes for you', 'ห้านาทีเพื่อตัวคุณ'],
@@ -41,26 +44,33 @@ const advice: Record<string, Advice> = {
   Ambassadorship: {
     title: ['Tell your story', 'เล่าเรื่องของคุณ'],
     content: ['📣 What would you tell a friend about your work?', '📣 ถ้าเพื่อนถามเรื่องงาน คุณจะเล่าอะไรให้ฟัง'],
+    picture: 'ambassadorship',
   },
   'Company Alignment': {
     title: ['See the bigger picture', 'มองภาพที่ใหญ่ขึ้น'],
     content: ['🧭 Ask your manager which goal your work serves.', '🧭 ลองถามหัวหน้าว่างานของคุณช่วยเป้าหมายไหน'],
+    picture: 'company_alignment',
   },
   Introspection: {
     title: ['Look back for a moment', 'ย้อนมองสักครู่'],
     content: ['🔎 What did you learn this week?', '🔎 สัปดาห์นี้คุณได้เรียนรู้อะไรบ้าง'],
+    picture: 'introspection',
   },
   'Personal Growth': {
     title: ['One small step', 'ก้าวเล็กๆ หนึ่งก้าว'],
     content: ['🌱 Pick one thing to learn, and ask somebody who can do it.', '🌱 เลือกสิ่งที่อยากเรียนรู้ แล้วถามคนที่ทำเป็น'],
+    picture: 'personal_growth',
   },
   'Relationship with Colleagues': {
     title: ['Have lunch with somebody new', 'ไปกินข้าวกับคนใหม่ๆ'],
     content: ['🍜 Colleagues become friends over a meal.', '🍜 มื้ออาหารทำให้เพื่อนร่วมงานกลายเป็นเพื่อน'],
+    picture: 'relationship_with_colleagues',
   },
-  'Relationship with Manager': {
+  'Relationship with managers': {
+    name: 'Relationship with Manager',
     title: ['Say it early', 'บอกแต่เนิ่นๆ'],
     content: ['🤝 Bring one open question to your next talk with your manager.', '🤝 เตรียมหนึ่งคำถามไปคุยกับหัวหน้าครั้งหน้า'],
+    picture: 'relationship_with_managers',
   },
   Satisfaction: {
     title: ['Count what is done', 'นับสิ่งที่ทำเสร็จแล้ว'],
@@ -68,6 +78,7 @@ const advice: Record<string, Advice> = {
       '✅ Three things that you finished this week are worth a break.',
       '✅ งานสามอย่างที่เสร็จในสัปดาห์นี้ ควรค่าแก่การพัก',
     ],
+    picture: 'satisfaction',
   },
 };
 
@@ -78,13 +89,16 @@ const moodOf = (answer: number, answers: number): string => {
   return share > 0.66 ? 'negative' : 'neutral';
 };
 
+/** Without a picture the card animates the mood. After a bad answer its falling curve would contradict the advice. */
+const showsMood = (category: string, mood: string): boolean => category === 'Happiness' && mood !== 'negative';
+
 function nudge(cloud: Cloud, user: Fields, category: string, mood: string): void {
   const tip = advice[category];
   if (!tip) return;
   const language = user.language === 'th' ? 1 : 0;
-  const image = tip.picture && pictureAddress(cloud, `images/nudges/${tip.picture}.png`);
+  const image = !showsMood(category, mood) && pictureAddress(cloud, `images/nudges/${tip.picture}.png`);
   cloud.push(`nudges/${emailKey(user.email)}`, {
-    name: category,
+    name: tip.name ?? category,
     title: tip.title[language],
     content: tip.content[language],
     type_v2: mood,
