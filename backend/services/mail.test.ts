@@ -1,0 +1,16 @@
+import { sendPush } from '../company/pushes';
+import { DataSets } from '../data/dataSets';
+import { mailPage } from './mail';
+
+test('pushes to the whole company do not displace those of a demo persona', () => {
+  const sets = new DataSets([], {}, () => 'http://cloud.test');
+  const cloud = sets.cloudOf('demo');
+  sendPush(cloud, { email: 'employee@demo.test' }, 'Only for Emma', {});
+  for (let place = 1; place <= 21; place++) {
+    sendPush(cloud, { email: 'manager@demo.test' }, `Manager ${place}.`, {});
+    sendPush(cloud, { email: `colleague-${place}@demo.test` }, `Colleague ${place}.`, {});
+  }
+  const page = mailPage(sets.get('demo'), cloud);
+  for (const text of ['Only for Emma', 'Manager 2.', 'Colleague 2.']) expect(page).toContain(text);
+  for (const text of ['Manager 1.', 'Colleague 1.']) expect(page).not.toContain(text);
+});
