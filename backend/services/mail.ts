@@ -1,4 +1,5 @@
 import type { Cloud } from '../company/feature';
+import { isDemoPersona } from '../company/people';
 import { type Push, pushesOf } from '../company/pushes';
 import type { DataSet, Mail } from '../data/dataSet';
 import { escapeHtml } from '../html';
@@ -35,16 +36,27 @@ const notification = (push: Push) =>
     `<button data-push="${escapeHtml(JSON.stringify({ to: push.to, data: push.data }))}">Open</button>`,
   );
 
-/** More would bury the mail, with its codes for signing in. */
+/** For each demo persona, and for all other people together. */
 const PUSHES = 20;
+
+/** The latest push notifications. Those to the whole company don't displace the visitor's own. */
+function latestPushes(cloud: Cloud): Push[] {
+  const shown = new Map<string, number>();
+  return pushesOf(cloud)
+    .toReversed()
+    .filter(({ to }) => {
+      const receiver = isDemoPersona({ email: to }) ? to : 'others';
+      const count = (shown.get(receiver) ?? 0) + 1;
+      shown.set(receiver, count);
+      return count <= PUSHES;
+    });
+}
 
 /** Mail and push notifications as they came, the newest first. */
 export function mailPage(set: DataSet, cloud: Cloud): string {
   const arrived = [
     ...mailsOf(set).map((mail) => ({ sent: mail.sent, html: letter(mail) })),
-    ...pushesOf(cloud)
-      .slice(-PUSHES)
-      .map((push) => ({ sent: push.sent, html: notification(push) })),
+    ...latestPushes(cloud).map((push) => ({ sent: push.sent, html: notification(push) })),
   ].toSorted((a, b) => b.sent.localeCompare(a.sent));
   const list = arrived.map(({ html }) => html).join('\n') || '<p>Nothing has arrived yet.</p>';
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">
