@@ -45,7 +45,7 @@ export interface DocumentQuery {
 const NAME = '__name__';
 
 /** A document's own name counts as a field. */
-const read = (doc: Doc, path: string): Value | undefined =>
+export const fieldOf = (doc: Doc, path: string): Value | undefined =>
   path === NAME ? { referenceValue: doc.name } : fieldAt(doc.fields, splitFieldPath(path));
 
 const isNull = (value: Value) => 'nullValue' in value;
@@ -92,12 +92,12 @@ function matches(doc: Doc, { compositeFilter, unaryFilter, fieldFilter }: Filter
   }
   if (unaryFilter) {
     const test = operatorOf(UNARY, unaryFilter.op);
-    const value = read(doc, unaryFilter.field.fieldPath);
+    const value = fieldOf(doc, unaryFilter.field.fieldPath);
     return !!value && test(value);
   }
   if (!fieldFilter) throw new Error('A filter of an unknown kind');
   const test = operatorOf(FIELD, fieldFilter.op);
-  const value = read(doc, fieldFilter.field.fieldPath);
+  const value = fieldOf(doc, fieldFilter.field.fieldPath);
   return !!value && test(value, fieldFilter.value);
 }
 
@@ -139,7 +139,7 @@ function compareToCursor(values: Value[], orders: Order[], cursor: Cursor): numb
 /** What the document is sorted by, or undefined when it does not belong to the query (its limit left aside). */
 function placeOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | undefined {
   if (query.where && !matches(doc, query.where)) return undefined;
-  const values = orders.flatMap(({ field }) => read(doc, field.fieldPath) ?? []);
+  const values = orders.flatMap(({ field }) => fieldOf(doc, field.fieldPath) ?? []);
   if (values.length < orders.length) return undefined;
   if (query.startAt) {
     const start = compareToCursor(values, orders, query.startAt);

@@ -1,4 +1,5 @@
 import type { Clock } from './clock';
+import { Collection } from './collection';
 import type { Doc } from './document';
 import { DocumentError } from './documentError';
 import { type DocumentQuery, runQuery } from './documentQuery';
@@ -38,7 +39,7 @@ export class DocumentStore {
   readonly watchers = new Watchers<DocumentCommit>();
   /** Stores a commit on disk before anybody sees it. */
   keep?: (changes: DocumentChange[]) => void;
-  private readonly collections = new Map<string, Map<string, Doc>>();
+  private readonly collections = new Map<string, Collection>();
   /** Answers until the next write: after it, many clients often ask the same. */
   private readonly answers = new Map<string, Doc[]>();
 
@@ -53,18 +54,16 @@ export class DocumentStore {
   }
 
   *all(): Iterable<Doc> {
-    for (const docs of this.collections.values()) yield* docs.values();
+    for (const docs of this.collections.values()) yield* docs.all();
   }
 
   /** Puts a finished document in its place, or takes it away. */
   place(name: string, doc: Doc | undefined): void {
     this.answers.clear();
     const collection = collectionOf(name);
-    const docs = this.collections.get(collection) ?? new Map<string, Doc>();
-    if (doc) {
-      docs.set(name, doc);
-      noteVersion(doc.updated);
-    } else docs.delete(name);
+    const docs = this.collections.get(collection) ?? new Collection();
+    docs.place(name, doc);
+    if (doc) noteVersion(doc.updated);
     if (docs.size) this.collections.set(collection, docs);
     else this.collections.delete(collection);
   }
@@ -79,10 +78,10 @@ export class DocumentStore {
   private *candidates(parent: string, query: DocumentQuery): Iterable<Doc> {
     const { collectionId, allDescendants } = query.from?.[0] ?? {};
     if (!allDescendants) {
-      yield* this.collections.get(`${parent}/${collectionId}`)?.values() ?? [];
+      yield* this.collections.get(`${parent}/${collectionId}`)?.candidates(query.where) ?? [];
       return;
     }
-    for (const [collection, docs] of this.collections) if (isAsked(collection, parent, query)) yield* docs.values();
+    for (const [collection, docs] of this.collections) if (isAsked(collection, parent, query)) yield* docs.all();
   }
 
   /** Applies all writes or none. */
