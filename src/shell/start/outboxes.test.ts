@@ -27,6 +27,13 @@ const cases: readonly [string, object, string, object, object][] = [
   [`hand/${email}`, { choice: hand, isForEverybody: false }, 'users/a@x||com', { email }, { checkin_hand: hand }],
 ];
 
+const holiday = { startDate: '2026-03-05', endDate: '2026-03-09', redirect_feedback: true, manager_firstname: 'Eve' };
+/** Writes that need no earlier record. */
+const created: typeof cases = [
+  [`holiday/${email}`, holiday, `holiday_users/${email}`, {}, { startdate: '2026-03-05', redirect_feedback: true }],
+  ['avatar/avatar_id', { avatar_id: 'fox' }, 'users_update/a@x||com', {}, { type: 'avatar_id', value: 'fox' }],
+];
+
 const resume = async () => {
   await resumePendingWrites(outboxes);
   await waitFor(async () => expect(await readPendingWrites()).toEqual({}));
@@ -39,8 +46,8 @@ beforeEach(() => {
   database.clear();
 });
 
-test.each(cases)('%s is sent after a restart', async (name, letter, path, before, after) => {
-  const held = path.startsWith('users/') ? database : documents;
+test.each([...cases, ...created])('%s is sent after a restart', async (name, letter, path, before, after) => {
+  const held = path.startsWith('users') ? database : documents;
   held.set(path, before);
   await setPendingWrite(name, { letter, email });
   await resume();

@@ -6,13 +6,11 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { currentUser } from '#/shared/user';
-import { removeHoliday } from '../records';
 import { Row, Section, Value } from '../rows';
-import { useSaving } from '../useSaving';
 import { getDateFormatted, type Holiday, noHoliday } from './holiday';
+import { changeHoliday } from './holidays';
 import { attend, attendMeans, redirectMeans, redirectTo } from './redirect';
-import { showHoliday, useHoliday } from './useHoliday';
+import { useHoliday } from './useHoliday';
 
 /** The days on which nobody asks the user anything. */
 export function Holidays({ leads }: { leads: boolean }) {
@@ -49,21 +47,12 @@ export function Holidays({ leads }: { leads: boolean }) {
 
 function Days({ holiday }: { holiday: Holiday }) {
   const say = useSay();
-  const [removing, save] = useSaving();
-  function remove(): void {
-    const email = currentUser()?.email;
-    if (email)
-      save(
-        () => removeHoliday(email),
-        () => showHoliday({ ...holiday, ...noHoliday }),
-      );
-  }
   return (
-    <View style={[styles.box, styles.days, removing && styles.faint]}>
+    <View style={[styles.box, styles.days]}>
       <Text font="bold" size={14} color={palette.violet}>
         {`${getDateFormatted(holiday.startDate)} to ${getDateFormatted(holiday.endDate)}`}
       </Text>
-      <Touch label={say('Remove holidays', 'ลบวันหยุด')} onPress={remove}>
+      <Touch label={say('Remove holidays', 'ลบวันหยุด')} onPress={() => changeHoliday({ ...holiday, ...noHoliday })}>
         <Picture source={require('#/images/ic_close_20px.png')} width={20} height={20} tint={palette.violet} />
       </Touch>
     </View>

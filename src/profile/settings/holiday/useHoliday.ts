@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { store, useAppSelector } from '#/app/store';
 import { setDateRangeHolidays } from '#/shared/actions';
-import { useRecord } from '#/shared/reading';
+import { useOptimisticRecord, useRecord } from '#/shared/reading';
 import { readHoliday } from '../records';
 import type { Holiday } from './holiday';
-
-export const showHoliday = (holiday: Holiday): void => void store.dispatch(setDateRangeHolidays({ ...holiday }));
+import { changedHolidays } from './holidays';
 
 /** The user's holiday; undefined until it is known. */
 export const useHoliday = (): Holiday | undefined =>
@@ -14,7 +13,8 @@ export const useHoliday = (): Holiday | undefined =>
 /** Reads the holiday into the store, for the tab and its dialogs. */
 export function useStoredHoliday(email: string | undefined, manager: string | undefined): void {
   const { record } = useRecord(readHoliday, email, manager);
+  const holiday = useOptimisticRecord(changedHolidays, email ?? '', record);
   useEffect(() => {
-    if (record) showHoliday(record);
-  }, [record]);
+    if (holiday) store.dispatch(setDateRangeHolidays({ ...holiday }));
+  }, [holiday]);
 }
