@@ -23,7 +23,7 @@ onUserChange(() => (latest = undefined));
 
 function show(profilepic: string | null): void {
   store.dispatch(changeUser({ profilepic }));
-  noteNewer({ profilepic });
+  noteNewer({ profilepic, profilepic_crop: profilepic, profilepic_small: profilepic });
 }
 
 export const photos = new LastWriteWinsOutbox<Change>(

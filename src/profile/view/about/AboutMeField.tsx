@@ -14,7 +14,7 @@ import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { noteNewer } from '#/shared/user/newerFields';
 import { Section } from '../page/Section';
-import { changedPeople, type Profile } from '../useProfile';
+import type { Profile } from '../useProfile';
 
 const MOST = 110;
 
@@ -23,7 +23,6 @@ function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
   noteNewer({ introduce: value });
-  changedPeople.note(email, (person) => person && { ...person, introduce: value });
   void requestOnce('introduce', email, { updated: bangkokTime(), value });
 }
 
