@@ -7,8 +7,8 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Row, Section, Value } from '../rows';
+import { changeHoliday } from './changeHoliday';
 import { getDateFormatted, type Holiday, noHoliday } from './holiday';
-import { changeHoliday } from './holidays';
 import { attend, attendMeans, redirectMeans, redirectTo } from './redirect';
 import { useHoliday } from './useHoliday';
 

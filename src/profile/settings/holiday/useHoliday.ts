@@ -3,8 +3,8 @@ import { store, useAppSelector } from '#/app/store';
 import { setDateRangeHolidays } from '#/shared/actions';
 import { useOptimisticRecord, useRecord } from '#/shared/reading';
 import { readHoliday } from '../records';
+import { changedHolidays } from './changeHoliday';
 import type { Holiday } from './holiday';
-import { changedHolidays } from './holidays';
 
 /** The user's holiday; undefined until it is known. */
 export const useHoliday = (): Holiday | undefined =>
