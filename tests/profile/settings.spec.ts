@@ -52,7 +52,7 @@ test('a holiday holds, and so does where the team’s feedback goes', async ({ p
   expect(await documentsOf('users_questions', { users: manager, date: day(1) })).toEqual([]);
   await page.getByLabel('Remove holidays').click();
   await expect(page.getByText('Add Holidays')).toBeVisible();
-  expect(await documentsOf('holiday_users', { email: manager })).toEqual([]);
+  await expect.poll(() => documentsOf('holiday_users', { email: manager })).toEqual([]);
 });
 
 test('a switch moves only where it can hold', async ({ page, context }) => {
