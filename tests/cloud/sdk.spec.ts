@@ -33,8 +33,8 @@ const writeAndHear = (page: Page, name: string, options?: Parameters<typeof sdk.
   page.evaluate(
     async ([set, how]) => {
       const { database, firestore, connect } = sdk;
-      const { documents, values } = connect(set, how);
-      const [value, document] = [database.ref(values, 'a/b'), firestore.doc(documents, 'a/b')];
+      const { documents, values } = await connect(set, how);
+      const [value, document] = [database.ref(values, 'a/b'), firestore.doc(documents, 'townhall/b')];
       const heard = Promise.all([
         new Promise<void>((resolve) => database.onValue(value, (now) => now.val() === 1 && resolve())),
         new Promise<void>((resolve) => firestore.onSnapshot(document, (now) => now.get('n') === 1 && resolve())),

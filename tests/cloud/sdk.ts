@@ -1,5 +1,6 @@
 // What the pages of the cloud's own tests load: the official SDK, set up as the app sets it up.
 import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator, initializeAuth, signInAnonymously } from 'firebase/auth';
 import * as database from 'firebase/database';
 import * as firestore from 'firebase/firestore';
 
@@ -11,12 +12,16 @@ interface Options {
   longPolling?: boolean;
 }
 
-export function connect(name: string, { documentsHost = 'localhost', longPolling = false }: Options = {}) {
+/** A client with an account, on the data set of that name. */
+export async function connect(name: string, { documentsHost = 'localhost', longPolling = false }: Options = {}) {
   const port = Number(location.port);
   const app = initializeApp({ projectId: name, apiKey: name, appId: '1:1:web:1' });
   const documents = firestore.initializeFirestore(app, { experimentalForceLongPolling: longPolling });
   const values = database.getDatabase(app);
   firestore.connectFirestoreEmulator(documents, documentsHost, port);
   database.connectDatabaseEmulator(values, 'localhost', port);
+  const auth = initializeAuth(app);
+  connectAuthEmulator(auth, location.origin, { disableWarnings: true });
+  await signInAnonymously(auth);
   return { documents, values };
 }

@@ -53,7 +53,7 @@ export function openByAddress(): boolean {
   const changes = { ...(language && { language }), ...(query.get('animate') === 'N' && { animate: false }) };
   const [data, props, home] = [query.get('data'), query.get('props'), query.get('home')];
   for (const name of ['as', 'scene', 'props', 'home', 'language', 'animate']) query.delete(name);
-  const entered = email ? enterAs(email, changes) : Promise.resolve();
+  const entered = email ? enterAs(email, changes) : signInToCloud();
   entered
     // Only now, so that a page that is loaded again on the way starts over.
     .then(() => history.replaceState(null, '', data ? `/?data=${encodeURIComponent(data)}` : '/'))
