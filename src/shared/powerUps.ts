@@ -1,6 +1,6 @@
 import { inBackground } from '#/shared/inBackground';
+import { OptimisticUpdates } from '#/shared/reading';
 import { markRequestedAt } from '#/shared/reading/age';
-import { OptimisticUpdates } from '#/shared/reading/OptimisticUpdates';
 import { onUserChange } from '#/shared/reading/userChange';
 import { waitForRetry } from '#/shared/records/cloudConnection';
 import { sendOnce } from '#/shared/records/durableWrites';
@@ -76,7 +76,7 @@ async function untilSent(name: string): Promise<void> {
 const fieldsOf = (values: Stored): Stored =>
   Object.fromEntries(Object.entries(values).map(([path, value]) => [path.split('/').slice(2).join('/'), value]));
 
-/** Shows also the requests of before a restart, or of another tab, that are still pending. */
+/** Shows the pending requests from before a restart, or from another tab, too. */
 export async function showPendingCharges(email: string): Promise<void> {
   for (const [name, write] of Object.entries(await readPendingWrites())) {
     const request = 'values' in write ? fieldsOf(write.values) : {};
@@ -88,12 +88,12 @@ export async function showPendingCharges(email: string): Promise<void> {
   }
 }
 
-/** The charges as the user's pending thanks and recharges leave them, beside those that the server has told last. */
-export async function readPowerUps(email: string): Promise<{ told: PowerUpRecord; latest: PowerUpRecord }> {
+/** Reads the charges: `stored` in the user's record, `latest` as pending thanks and recharges leave them. */
+export async function readPowerUps(email: string): Promise<{ stored: PowerUpRecord; latest: PowerUpRecord }> {
   await showPendingCharges(email);
-  const told = (await readValue<PowerUpRecord>(userPath(email, 'powerup'))) ?? {};
-  markRequestedAt(told, Date.now());
-  return { told, latest: changedPowerUps.latest(email, told) };
+  const stored = (await readValue<PowerUpRecord>(userPath(email, 'powerup'))) ?? {};
+  markRequestedAt(stored, Date.now());
+  return { stored, latest: changedPowerUps.latest(email, stored) };
 }
 
 const fillingOf = (counter: Counter): string => `filling/${counter}`;

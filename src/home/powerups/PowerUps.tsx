@@ -10,7 +10,7 @@ import { useUser } from '#/shared/user';
 import { isLeader } from '#/shared/user/roles';
 import { Base } from './Base';
 import { Countdown } from './Countdown';
-import { learned, remaining } from './charge';
+import { remaining } from './charge';
 import { type CoinTile, coinTiles } from './coinTiles';
 import { gemTile } from './gemTile';
 import { openCoins, openReviews } from './openPowerUp';
@@ -41,7 +41,7 @@ const HALF_TILE = 32.5;
 export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsProps) {
   const user = useUser();
   const company = useCompany();
-  const { charges: latest, reviews, reports, readReports, charge, rest } = usePowerUps(visit);
+  const { charges: latest, reviews, reports, readReports, rest } = usePowerUps(visit);
   const after = useTimers();
   const [told, setTold] = useState<Counter>();
   const [recharging, setRecharging] = useState<Counter>();
@@ -55,11 +55,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   };
 
   useReturns(returned, {
-    gave(counter, days) {
-      // The record may know already.
-      charge(counter, { days, used: charges[counter].days === coinTiles[counter].full });
-      tell(counter);
-    },
+    gave: tell,
     reviewed() {
       rest();
       after(2000, readReports);
@@ -68,7 +64,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
 
   const press = (tile: CoinTile) => {
     const { counter, full } = tile;
-    if (charges[counter].days === full) openCoins(tile, company);
+    if (charges[counter] === full) openCoins(tile, company);
     else if (told || filling) return;
     else if (company.recharge_powerup) setRecharging(counter);
     else tell(counter);
@@ -79,12 +75,12 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const now = useNow();
   const middleOf = (counter: Counter) => (counter === 'threecoins' ? first : second) + HALF_TILE;
   const wait = (counter: Counter) =>
-    remaining({ days: charges[counter].days, full: coinTiles[counter].full }, user?.timezone, now.getTime());
+    remaining({ days: charges[counter], full: coinTiles[counter].full }, user?.timezone, now.getTime());
 
   const coins = (tile: CoinTile) => (
     <Coins
       tile={tile}
-      days={charges[tile.counter].days}
+      days={charges[tile.counter]}
       fills={filling === tile.counter}
       onFilled={filled}
       away={away}
@@ -117,11 +113,6 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
           tile={coinTiles[recharging]}
           middle={middleOf(recharging)}
           remaining={wait(recharging)}
-          onFull={() => {
-            const { full } = coinTiles[recharging];
-            charge(recharging, learned(charges[recharging], full, full));
-            setRecharging(undefined);
-          }}
           onRefill={() => {
             refill(coinTiles[recharging]);
             setRecharging(undefined);

@@ -1,4 +1,4 @@
-import { learned, remaining } from './charge';
+import { remaining } from './charge';
 import { gemTile } from './gemTile';
 
 const at = (time: string) => Date.parse(`2026-03-04T${time}Z`);
@@ -11,13 +11,6 @@ test.each([
   [{ days: 7, full: 7 }, 7, '16:00:00', '1 hours 0 min remaining'],
 ])('%j in the zone %i at %s', (charge, timezone, time, text) => {
   expect(remaining(charge, timezone, at(time))).toBe(text);
-});
-
-test('a power-up that was used stays empty while the record still says full', () => {
-  const used = { days: 2, used: true };
-  expect(learned(used, 7, 7)).toBe(used);
-  expect(learned(used, 0, 7)).toEqual({ days: 0 });
-  expect(learned(learned(used, 0, 7), 7, 7)).toEqual({ days: 7 });
 });
 
 const now = new Date(2026, 2, 31, 12);

@@ -1,16 +1,5 @@
 import { zoneOf } from '#/shared/time';
 
-/** The counter of a coin power-up as its tile shows it. */
-export interface Charge {
-  days: number;
-  /** The user has just used it, and the record may not know yet. */
-  used?: boolean;
-}
-
-/** The record has been read. A power-up that was used here stays so until the record knows too. */
-export const learned = (shown: Charge, days: number, full: number): Charge =>
-  shown.used && days === full ? shown : { days };
-
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 

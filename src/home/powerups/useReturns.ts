@@ -3,8 +3,8 @@ import type { SceneProps } from '#/app/router';
 import type { Counter } from '#/shared/powerUps';
 
 interface Returns {
-  /** Coins were given: what is left of the power-up's charge. */
-  gave(counter: Counter, days: number): void;
+  /** Coins were given with this power-up. */
+  gave(counter: Counter): void;
   reviewed(): void;
 }
 
@@ -12,9 +12,9 @@ interface Returns {
 export function useReturns(returned: SceneProps<'quizend'>, act: Returns): void {
   const known = useRef(returned);
   const compare = useEffectEvent((before: typeof returned) => {
-    const { threecoins = 1, threecoins2, fivecoins = 1, fivecoins2, onegem, refresh } = returned;
-    if (threecoins2 !== before.threecoins2) act.gave('threecoins', threecoins === 1 ? 0 : threecoins);
-    else if (fivecoins2 !== before.fivecoins2) act.gave('fivecoins', fivecoins === 1 ? 0 : fivecoins);
+    const { threecoins2, fivecoins2, onegem, refresh } = returned;
+    if (threecoins2 !== before.threecoins2) act.gave('threecoins');
+    else if (fivecoins2 !== before.fivecoins2) act.gave('fivecoins');
     else if (onegem && refresh !== before.refresh) act.reviewed();
   });
   useEffect(() => {
