@@ -8,6 +8,7 @@ import { currentUser } from '#/shared/user';
 import { drafts } from '#/shared/writing/drafts';
 import { settleAward } from './award';
 import { type Follows, follow } from './follow';
+import { postponements } from './postponements';
 import { closeDocument, isAnswered } from './records';
 import { keepUnsentAnswer } from './unsentAnswers';
 
@@ -39,10 +40,10 @@ export const answers = new Outbox<Closing, boolean>('answer', async ({ question,
   return closedHere;
 });
 
-/** Resolves to a test for questions that were closed on this device, also before a restart. */
+/** Resolves to a test for questions that were closed or postponed on this device, also before a restart. */
 export async function readClosedHere(): Promise<(key: string) => boolean> {
-  const waiting = await answers.waiting();
-  return (key) => closed.has(key) || waiting.has(key);
+  const [answered, postponed] = await Promise.all([answers.waiting(), postponements.waiting()]);
+  return (key) => closed.has(key) || answered.has(key) || postponed.has(key);
 }
 
 /**

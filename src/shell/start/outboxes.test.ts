@@ -23,6 +23,7 @@ const cases: readonly [string, object, string, object, object][] = [
     { id: 't', answers: [reply] },
     { answers: [{ ...reply, message: 'Friday', edited: true }] },
   ],
+  ['postponement/q', { date: '2026-03-09' }, 'users_questions/q', { date: '2026-03-04' }, { date: '2026-03-09' }],
   ['mark/r', { isUsed: true }, 'redeem_rewards/r', { code: 'ABC' }, { mark_used: true }],
   [`hand/${email}`, { choice: hand, isForEverybody: false }, 'users/a@x||com', { email }, { checkin_hand: hand }],
 ];

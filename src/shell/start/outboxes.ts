@@ -3,6 +3,7 @@ import type { Outboxes } from '#/shared/records/resumePendingWrites';
 /** Whatever may have been left over when the app was closed, and who knows how to bring it. */
 export const outboxes: Required<Outboxes> = {
   answer: () => import('#/shared/questions/closeQuestion').then(({ answers }) => answers),
+  postponement: () => import('#/shared/questions/postponements').then(({ postponements }) => postponements),
   approval: () => import('#/shared/cards/decisions').then(({ decisions }) => decisions),
   holiday: () => import('#/profile/settings/holiday/changeHoliday').then(({ holidays }) => holidays),
   judgement: () => import('#/battlemode/judgements').then(({ judgements }) => judgements),
