@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 
 test.each([...cases, ...created])('%s is sent after a restart', async (name, letter, path, before, after) => {
-  const held = path.startsWith('users') ? database : documents;
+  const held = /^users(_update)?\//.test(path) ? database : documents;
   held.set(path, before);
   await setPendingWrite(name, { letter, email });
   await resume();
