@@ -54,6 +54,7 @@ beforeEach(async () => {
   held.clear();
   changedCommentLists.forget();
   changedComments.forget();
+  held.set('townhall/p', { delete: false });
   held.set('townhall/p/comments/c', { ...bens, comments: 0 });
 });
 afterEach(() => {
@@ -85,6 +86,26 @@ test('a refused comment leaves the thread and returns to the field; the next try
   refuse.mockRestore();
   await press('Send');
   expect(field().props.value).toBe('');
+  expect(said(place.path)).toEqual(['Hello', 'Good idea']);
+});
+
+test('a comment on a post that was just removed returns to its field, and the user reads why', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  await open();
+  held.set('townhall/p', { delete: true });
+  write('Good idea');
+  await press('Send');
+  expect(screen.getByText('This post is not there any more.')).toBeTruthy();
+  expect(field().props.value).toBe('Good idea');
+  expect(said(place.path)).toEqual(['Hello']);
+});
+
+test('a comment is sent though the device does not learn whether its post is still there', async () => {
+  jest.spyOn(documents, 'readDocument').mockImplementation(() => new Promise(() => {}));
+  await open();
+  write('Good idea');
+  await press('Send');
+  await advanceTimers(6000);
   expect(said(place.path)).toEqual(['Hello', 'Good idea']);
 });
 

@@ -6,6 +6,8 @@ import type { CommentOrder } from './comment';
 export interface CommentPlace {
   /** Id of the post, session or topic that is talked about. */
   about: string;
+  /** Its document, and what the user reads once that is gone. Absent where comments are taken all the same. */
+  subject?: { path: string; gone: string };
   /** The collection of its comments. Replies lie in a collection of the same name below their comment. */
   path: string;
   /** What its comments say of themselves: the back end tells by it where a notification leads. */
@@ -32,6 +34,7 @@ const hint = ['Comment here...'] as const;
 
 export const townhallComments = (post: string): CommentPlace => ({
   about: post,
+  subject: { path: postPath(post), gone: 'This post is not there any more.' },
   path: `${postPath(post)}/comments`,
   type: 'townhall',
   parentField: 'maprent_id2',
@@ -50,6 +53,7 @@ export const pollComments = (poll: string): CommentPlace => ({
 
 export const sessionComments = (session: string): CommentPlace => ({
   about: session,
+  subject: { path: sessionPath(session), gone: 'Oh no! This classroom was removed.' },
   path: `${sessionPath(session)}/comments`,
   type: 'session',
   parentField: 'maprent_id2',
