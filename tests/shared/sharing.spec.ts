@@ -2,7 +2,14 @@ import { expect, type Page } from '@playwright/test';
 import { press, signedIn, test } from '../support';
 
 const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-const beach = { name: 'ชายหาด 1.png', mimeType: 'image/png', buffer: Buffer.alloc(600_000, 7) };
+/** Large enough to be sent in several pieces. */
+const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><!--${'~'.repeat(600_000)}--></svg>`;
+const beach = { name: 'ชายหาด 1.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) };
+/** The smallest picture of its kind. */
+const dot = Buffer.from(
+  '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAP//////////////////////////////////////////////////////////////////////////////////////wgALCAABAAEBAREA/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/aAAgBAQABPxA=',
+  'base64',
+);
 
 const pick = async (page: Page, ...files: (typeof plan)[]) => {
   await press(page, 'UPLOAD MEDIA');
@@ -49,13 +56,26 @@ test('files are picked and stored, also over a line that is cut; a refused one i
   expect(asked.every((address) => address.includes('plan.pdf'))).toBe(true);
 });
 
+test('pictures that a browser cannot open are refused by their names, the others are taken', async ({ page }) => {
+  await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
+  const photo = { name: 'IMG_0001.heic', mimeType: 'image/heic', buffer: dot };
+  const broken = { name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('No picture') };
+  const empty = { ...broken, name: 'empty.png', mimeType: 'image/png', buffer: Buffer.alloc(0) };
+  await pick(page, photo, beach, broken, empty);
+  const notice = page.getByRole('dialog', { name: 'Alert' });
+  await expect(notice).toContainText('IMG_0001.heic, broken.jpg, empty.png cannot be opened.');
+  await press(page, 'OK');
+  await expect(page.getByRole('progressbar')).toHaveCount(1);
+  await expect(sent(page, beach.name)).toBeVisible();
+});
+
 test('a photo is sent without the place where it was taken', async ({ page }) => {
   await signedIn(page, { scene: 'gallery', props: { only: 'AttachmentField' } });
   const told = 'exif:GPSLatitude="13,45.1N" exif:FNumber="2.8"';
-  await pick(page, { name: 'canal.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(told) });
+  await pick(page, { name: 'canal.jpg', mimeType: 'image/jpeg', buffer: Buffer.concat([dot, Buffer.from(told)]) });
   const row = page.getByRole('button', { name: 'Open canal.jpg' });
   const toSend = row.locator('img').evaluate(async (picture: HTMLImageElement) => (await fetch(picture.src)).text());
-  expect(await toSend).toBe('exif:GPSLatitude="00,00.0N" exif:FNumber="2.8"');
+  expect(await toSend).toMatch(/exif:GPSLatitude="00,00.0N" exif:FNumber="2.8"$/);
 });
 
 test('something is shared with houses or with teams, the own ones first', async ({ page }) => {

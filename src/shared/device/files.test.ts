@@ -11,14 +11,17 @@ jest.mock('./sentPicture', () => ({
   },
 }));
 
+const refuse = jest.fn();
 const pick = (...names: string[]) => {
   const assets = names.map((name) => ({ uri: `file:///${name}`, name, mimeType: `image/${name.split('.')[1]}` }));
   jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: assets as never });
-  return pickFiles(['image/*']);
+  return pickFiles(['image/*'], refuse);
 };
 
-test('a picture that the phone cannot read takes none of the others with it', async () => {
+test('a picture that the phone cannot read is refused by its name, and takes none of the others with it', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   expect(await pick('a.png', 'scan.tiff', 'b.png')).toMatchObject([{ name: 'a.png' }, { name: 'b.png' }]);
-  await expect(pick('scan.tiff')).rejects.toThrow('Loading bitmap failed');
+  expect(refuse.mock.calls).toEqual([[['scan.tiff']]]);
+  expect(await pick('scan.tiff')).toEqual([]);
+  expect(refuse).toHaveBeenCalledTimes(2);
 });
