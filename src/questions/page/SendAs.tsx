@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Switch } from '#/shared/common/Switch';
-import { Text } from '#/shared/common/Text';
+import { SwitchWithText } from '#/shared/common/Switch';
 import { initialOf, useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
@@ -22,16 +20,15 @@ export function SendAs({ isOn, onChange, color, on }: Props) {
     ? `${say('Send as', 'ส่งในชื่อ')} ${firstname} ${initialOf(lastname)}`
     : say('Send as anonymous', 'ส่งแบบไม่เปิดเผยชื่อ');
   return (
-    <View style={styles.row}>
-      <Switch label={label} value={isOn} onChange={onChange} color={on} offColor={palette.slate} />
-      <Text size={14} color={color} style={styles.label}>
-        {label}
-      </Text>
-    </View>
+    <SwitchWithText
+      label={label}
+      value={isOn}
+      onChange={onChange}
+      color={on}
+      offColor={palette.slate}
+      textColor={color}
+    >
+      {label}
+    </SwitchWithText>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1, marginLeft: 10 },
-});

@@ -7,7 +7,7 @@ import { Picture } from '#/shared/common/Picture';
 import { CardSendGift } from '#/shared/common/RaisedButton';
 import { rewardTexts } from '#/shared/common/rewards/CardParts';
 import { Sheet, type SheetControls } from '#/shared/common/Sheet';
-import { Switch } from '#/shared/common/Switch';
+import { SwitchWithText } from '#/shared/common/Switch';
 import { Text } from '#/shared/common/Text';
 import { useCompany } from '#/shared/company';
 import { useSay } from '#/shared/language';
@@ -106,12 +106,9 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
             placeholder={say('(optional note)', '(ถ้าต้องการ)')}
             style={styles.note}
           />
-          <View style={styles.row}>
-            <Switch label={label} value={shown} onChange={onShow} color="#6100ED" offColor="#727272" />
-            <Text size={14} color={palette.ink}>
-              {label}
-            </Text>
-          </View>
+          <SwitchWithText label={label} value={shown} onChange={onShow} color="#6100ED" offColor="#727272">
+            {label}
+          </SwitchWithText>
           <CardSendGift
             backgroundColor={active ? palette.lagoon : '#8C8C9A'}
             borderColor={active ? '#006064' : '#727272'}
@@ -143,6 +140,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.white,
   },
   form: { gap: 12, paddingHorizontal: 20 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   note: { minHeight: 72, padding: 12, borderRadius: 6, backgroundColor: palette.mist, textAlignVertical: 'top' },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Switch } from '#/shared/common/Switch';
-import { Text } from '#/shared/common/Text';
+import { SwitchWithText } from '#/shared/common/Switch';
 import { useForm } from '#/shared/form/form';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
@@ -35,15 +34,19 @@ export function OptionSwitch({ name }: { name: Setting }) {
   };
   return (
     <View style={styles.line}>
-      <Switch label={say(...on)} value={draft[name]} onChange={flip} color={palette.night} offColor={palette.slate} />
-      <Text size={14} color={palette.ink} style={styles.words}>
+      <SwitchWithText
+        label={say(...on)}
+        value={draft[name]}
+        onChange={flip}
+        color={palette.night}
+        offColor={palette.slate}
+      >
         {say(...(draft[name] ? on : off))}
-      </Text>
+      </SwitchWithText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  line: { minHeight: 44, justifyContent: 'center' },
 });
