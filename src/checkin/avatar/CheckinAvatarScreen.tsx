@@ -46,7 +46,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
     const email = currentUser()?.email;
     if (design && email) {
       const choice = { ...design.choice, ...this.state.chosen };
-      const skin = Object.values(design.avatar.skin_tone).find(({ code }) => code === choice.skin_tone);
+      const skin = design.avatar.skin_tone.find(({ code }) => code === choice.skin_tone);
       const isForEverybody = skin !== undefined && !skin.lock;
       inBackground(hands.send(email, { choice, isForEverybody }), 'The server refused the hand');
     }
@@ -73,7 +73,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
                   content: (
                     <OptionGrid
                       part={part}
-                      data={Object.values(design.avatar[lists[part]]).toSorted((a, b) => a.order - b.order)}
+                      data={design.avatar[lists[part]].toSorted((a, b) => a.order - b.order)}
                       avatarUser={design.unlocked}
                       choice={choice}
                       onSelect={this.select(design, part)}

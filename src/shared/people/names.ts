@@ -1,7 +1,8 @@
 import { alphabetically, byCharacter } from '#/app/sorting';
 import { initialOf } from '#/shared/language/names';
+import { textOr } from '#/shared/records/textOr';
 
-const wordsOf = (name: string) => name.trim().split(/\s+/);
+const wordsOf = (name: string) => textOr('', name).trim().split(/\s+/);
 const withInitial = (words: readonly string[], last: string | undefined) =>
   [...words, initialOf(last)].filter(Boolean).join(' ');
 
@@ -32,5 +33,5 @@ export function shortName(name: string): string {
 /** A name with nothing but the initial of its last word: "Anna Maria Smith" is "Anna Maria S". */
 export function getFormatName(name: string): string {
   const words = wordsOf(name);
-  return words.length > 1 ? withInitial(words.slice(0, -1), words.at(-1)) : name.trim();
+  return words.length > 1 ? withInitial(words.slice(0, -1), words.at(-1)) : (words[0] ?? '');
 }

@@ -4,7 +4,7 @@ import { type Document, type PageEnd, readDocumentPage } from '#/shared/records/
 import { isVisible, type ListedSession, type Session } from '#/shared/sessions/session';
 import { zoneOf } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { companiesOf, readOrganised, readSessions, readSignUpsOf, readUpcoming } from '../records';
+import { companiesOf, listed, readOrganised, readSessions, readSignUpsOf, readUpcoming } from '../records';
 import { type MyRow, mySessions } from './mySessions';
 
 /** The sessions that are still ahead and meant for the user. */
@@ -36,7 +36,7 @@ export async function readAll(after: PageEnd | undefined, company: string): Prom
   if (!user) return { rows: [] };
   const viewer = await readViewer(user);
   const visible = (rows: readonly Document<Session>[]) =>
-    rows.filter(({ data }) => isVisible(data, viewer)).map(({ id, data }) => ({ ...data, class_id: id }));
+    rows.filter(({ data }) => isVisible(data, viewer)).map(listed);
   let page = await readCreated(company, after);
   let rows = visible(page.rows);
   // Somebody can have many sessions in a row that are not for them.
