@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
+import { textOr } from '#/shared/records/textOr';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
@@ -15,7 +16,7 @@ export const FileBox = ({ name, picture }: Props) => (
       <Picture source={picture} width={44} height={44} fit="cover" />
     ) : (
       <Text font="bold" size={12} color={palette.violet} numberOfLines={1}>
-        {name.slice(name.lastIndexOf('.') + 1).toUpperCase()}
+        {textOr('', name).split('.').at(-1)?.toUpperCase()}
       </Text>
     )}
   </View>

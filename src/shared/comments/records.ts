@@ -20,6 +20,7 @@ const commentIn = ({ id, data }: Document<Comment>): Comment => ({
   id,
   name: textOr('', data.name),
   value: textOr('', data.value),
+  value_mention: textOr(undefined, data.value_mention),
   likeusers: listOr(undefined, data.likeusers),
   notifications: listOr(undefined, data.notifications),
 });
