@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { closingOf } from '#/shared/battle/week';
-import { cloudClock, documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
+import { cloudClock, dismiss, documentsOf, press, showsScene, signedIn, test, valueAt } from '../support';
 import { beginDrawing, draw, wave } from './canvas';
 
 const emma = 'employee@demo.test';
@@ -109,6 +109,10 @@ test('votes that the server does not have yet count as given when the user retur
   await press(page, 'MEGA-VOTE x 1');
   await press(page, 'Back');
   await showsScene(page, 'battlestadium');
+  // The result of the last mission opens above the stadium.
+  const result = page.getByText('Thank you for your');
+  await result.waitFor();
+  await dismiss(result);
   const vote = page.getByRole('button', { name: 'VOTE', exact: true }).first();
   await expect(vote.locator('xpath=following-sibling::*[1]')).toHaveText(String(left.length - 2));
   await vote.click();
