@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { open } from '../support';
+import { open, signedIn } from '../support';
 
 test.use({ viewport: { width: 1280, height: 800 } });
 
@@ -10,4 +10,21 @@ test('a wide browser window shows the app, and what lies over it, as wide as a p
   expect(box).toMatchObject({ x: 425, width: 430 });
   const close = await page.getByText('CLOSE').boundingBox();
   expect(close!.x + close!.width).toBeLessThan(855);
+});
+
+test('a mouse drags what scrolls sideways, and presses nothing where it lets go', async ({ page }) => {
+  await signedIn(page, { scene: 'myrewards2' });
+  const category = page.getByRole('button', { name: 'Food & drinks' });
+  const last = page.getByRole('button', { name: 'Good causes' });
+  await expect(last).not.toBeInViewport({ ratio: 1 });
+  for (let drags = 0; drags < 3; drags++) {
+    await page.mouse.move(800, (await category.boundingBox())!.y + 10);
+    await page.mouse.down();
+    await page.mouse.move(500, (await category.boundingBox())!.y + 10, { steps: 5 });
+    await page.mouse.up();
+  }
+  expect((await last.boundingBox())!.x).toBeLessThan(800);
+  await expect(page.getByRole('button', { pressed: true })).toHaveCount(0);
+  await last.click();
+  await expect(last).toHaveAttribute('aria-pressed', 'true');
 });

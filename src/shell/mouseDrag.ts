@@ -1,0 +1,51 @@
+/** In points: less is a click. */
+const SHORTEST_DRAG = 8;
+
+function findStrip(target: EventTarget | null): HTMLElement | undefined {
+  for (let part = target as HTMLElement | null; part; part = part.parentElement) {
+    // Fields and sliders need the drag themselves.
+    if (part.matches('input, textarea, [role=slider]')) return undefined;
+    const scrolls = part.scrollWidth > part.clientWidth && /auto|scroll/.test(getComputedStyle(part).overflowX);
+    if (scrolls) return part;
+  }
+  return undefined;
+}
+
+/** The click that ends a drag belongs to no control. */
+function swallowClick(): void {
+  const swallow = (event: Event) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  addEventListener('click', swallow, { capture: true });
+  // Where the button was released over another control, there is none.
+  setTimeout(() => removeEventListener('click', swallow, { capture: true }));
+}
+
+/** Lets a mouse drag whatever scrolls sideways, as a finger does: most mice have no wheel for that. */
+addEventListener('pointerdown', (down) => {
+  const strip = down.pointerType === 'mouse' && down.button === 0 ? findStrip(down.target) : undefined;
+  if (!strip) return;
+  const { scrollLeft, clientWidth } = strip;
+  const hasPages = getComputedStyle(strip).scrollSnapType !== 'none';
+  const listening = new AbortController();
+  let isDragged = false;
+  const drag = ({ clientX, clientY }: PointerEvent) => {
+    const [dx, dy] = [clientX - down.clientX, clientY - down.clientY];
+    if (!isDragged) {
+      if (Math.hypot(dx, dy) < SHORTEST_DRAG) return;
+      if (Math.abs(dy) > Math.abs(dx)) return listening.abort();
+      isDragged = true;
+      // The browser snaps to the next page by itself.
+      if (hasPages) strip.scrollBy({ left: -Math.sign(dx) * 0.6 * clientWidth, behavior: 'smooth' });
+    }
+    if (!hasPages) strip.scrollLeft = scrollLeft - dx;
+  };
+  const end = () => {
+    listening.abort();
+    if (isDragged) swallowClick();
+  };
+  addEventListener('pointermove', drag, listening);
+  addEventListener('pointerup', end, listening);
+  addEventListener('pointercancel', end, listening);
+});
