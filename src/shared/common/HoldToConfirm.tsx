@@ -70,7 +70,7 @@ export function HoldToConfirm({ onConfirm, onGiveUp }: Props) {
   return (
     <Pressable ref={takeFocus} role="button" onPress={click} onPressIn={touch} onPressOut={letGo} style={styles.bar}>
       <Animated.View style={[styles.fill, { transform: [{ scaleX: fill }] }]} />
-      <Text font="black" size={16} color={palette.white}>
+      <Text font="black" size={16} color={palette.ink}>
         {say('HOLD TO CONFIRM', 'กดค้างไว้เพื่อยืนยัน')}
       </Text>
     </Pressable>
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     userSelect: 'none',
-    backgroundColor: '#00C77B',
+    backgroundColor: '#00E88F',
   },
-  fill: { ...StyleSheet.absoluteFill, transformOrigin: 'left', backgroundColor: '#008F5B' },
+  fill: { ...StyleSheet.absoluteFill, transformOrigin: 'left', backgroundColor: 'rgba(0, 0, 0, 0.3)' },
 });
