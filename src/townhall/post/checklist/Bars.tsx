@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 export const GREEN = '#0CD853';
@@ -11,15 +12,25 @@ interface Props {
 }
 
 /** How far people are: green for those who have ticked, red for those who have left it open, grey for the others. */
-export const AnswerBar = ({ checked = 0, unchecked = 0, total }: Props) =>
-  total > 0 && (
-    <View aria-hidden style={styles.track}>
-      <View style={{ flex: checked, backgroundColor: GREEN }} />
-      <View style={{ flex: unchecked, backgroundColor: RED }} />
-      <View style={{ flex: total - checked - unchecked }} />
-    </View>
+export function AnswerBar({ checked = 0, unchecked = 0, total }: Props) {
+  const figures = useSay()(
+    `${checked} checked, ${unchecked} unchecked, ${total} in all`,
+    `เช็กแล้ว ${checked} ยังไม่เช็ก ${unchecked} ทั้งหมด ${total}`,
   );
+  return (
+    total > 0 && (
+      <View accessible role="img" aria-label={figures} style={styles.track}>
+        <View style={{ flex: checked, backgroundColor: GREEN }} />
+        {/* Not everybody can tell green from red. */}
+        {checked > 0 && unchecked > 0 && <View style={styles.gap} />}
+        <View style={{ flex: unchecked, backgroundColor: RED }} />
+        <View style={{ flex: total - checked - unchecked }} />
+      </View>
+    )
+  );
+}
 
 const styles = StyleSheet.create({
+  gap: { width: 3, backgroundColor: palette.white },
   track: { height: 5, flexDirection: 'row', borderRadius: 2.5, overflow: 'hidden', backgroundColor: palette.fog },
 });
