@@ -21,6 +21,7 @@ export function Balances({ size }: { size: Size }) {
   return (
     <View
       accessible
+      role="img"
       aria-label={useBalances(coin, gem)}
       style={[styles.pill, { width: look.width, height: look.height }, rounded(look.height / 2)]}
     >

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { open } from '#/app/router';
 import { Huddles } from '#/shared/audience/Huddles';
+import { useAmountInWords } from '#/shared/common/currencies';
 import { LinkedText } from '#/shared/common/LinkedText';
 import { Picture } from '#/shared/common/Picture';
 import type { PictureSource } from '#/shared/common/sharpest';
@@ -82,6 +83,7 @@ interface Props {
 export function SessionDetails({ session, name, description, translation, children }: Props) {
   const timezone = useUser()?.timezone;
   const { class_datetime, class_location, class_price, huddles } = session;
+  const price = useAmountInWords('coin', Number(class_price ?? 0));
   return (
     <View style={styles.details}>
       <View style={styles.words}>
@@ -111,7 +113,7 @@ export function SessionDetails({ session, name, description, translation, childr
         </Line>
       </View>
       <Guests session={session} />
-      <View style={styles.price}>
+      <View accessible role="img" aria-label={`PRICE ${price}`} style={styles.price}>
         <Text font="bold" size={15} color={palette.ink}>
           PRICE
         </Text>

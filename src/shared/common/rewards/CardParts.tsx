@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
+import { type Currency, currencyIcons, useAmountInWords } from '../currencies';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import type { Customer, Reward } from './rules';
@@ -51,9 +52,9 @@ export const RewardPicture = ({ source }: { source: string | number | undefined 
   <Picture source={source} width={120} height={120} fit="cover" style={styles.picture} />
 );
 
-const Price = ({ sign, amount }: { sign: number; amount: number }) => (
-  <View style={styles.price}>
-    <Picture source={sign} width={16} height={16} />
+const Price = ({ currency, amount }: { currency: Currency; amount: number }) => (
+  <View role="img" aria-label={useAmountInWords(currency, amount)} style={styles.price}>
+    <Picture source={currencyIcons[currency]} width={16} height={16} />
     <Text font="bold" size={12} color={palette.ink} fixed>
       {amount}
     </Text>
@@ -62,8 +63,8 @@ const Price = ({ sign, amount }: { sign: number; amount: number }) => (
 
 export const Prices = ({ coins = 0, gems = 0 }: Pick<Reward, 'coins' | 'gems'>) => (
   <View>
-    {coins > 0 && <Price sign={require('#/images/coin_header.png')} amount={coins} />}
-    {gems > 0 && <Price sign={require('#/images/gemHeader.png')} amount={gems} />}
+    {coins > 0 && <Price currency="coin" amount={coins} />}
+    {gems > 0 && <Price currency="gem" amount={gems} />}
   </View>
 );
 
