@@ -69,3 +69,26 @@ for (let first = 0; first < usersScenes.length; first += TOGETHER) {
     }
   });
 }
+
+/** What opens over a scene, and the name of the control that opens it. */
+const dialogs: readonly (readonly [SceneKey, string | RegExp])[] = [
+  ['login', 'Data Use Policy'],
+  ['quizend', /^Emma L got/],
+  ['myrewards2', /^A warm meal/],
+  ['giftshop', /SEND AS GIFT$/],
+  ['checklistview', 'Summary'],
+];
+
+test('everybody can use what opens over a scene', async ({ page, otherPhone }) => {
+  await page.addInitScript(axe.source);
+  const newPhone = await otherPhone();
+  await newPhone.addInitScript(axe.source);
+  for (const [scene, opener] of dialogs) {
+    const phone = viewerOf(scene) ? page : newPhone;
+    await open(phone, { scene, as: viewerOf(scene), home: 'N', props: await propsOf(scene, company()) });
+    const control = phone.getByRole('button', { name: opener }).or(phone.getByRole('link', { name: opener }));
+    await control.first().click();
+    await expect(phone.getByRole('dialog', { name: /\S/ }), `${scene}: ${opener}`).toBeVisible();
+    await expect.poll(() => findings(phone, scene), { timeout: 5000 }).toEqual([]);
+  }
+});

@@ -175,6 +175,7 @@ export class SketchCanvasScreen extends Scene<{ item: Mission }, State> {
         </ScrollView>
         {asksToClear && (
           <Dialog
+            label="Clear the canvas"
             onClose={this.keep}
             actions={[
               { label: 'CANCEL', onPress: this.keep, quiet: true },

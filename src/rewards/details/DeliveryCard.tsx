@@ -93,7 +93,7 @@ export function DeliveryCard({
         onPress={() => void press()}
         style={[styles.card, delivery.waits && styles.waits]}
       >
-        <Text font="bold" size={18} color={palette.ink} style={styles.label} numberOfLines={1} selectable>
+        <Text font="bold" size={18} color={palette.ink} style={styles.label} numberOfLines={2} selectable>
           {delivery.label}
         </Text>
         <View>
@@ -106,11 +106,12 @@ export function DeliveryCard({
 
 const styles = StyleSheet.create({
   card: {
-    height: 60,
+    minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     marginTop: -30,
+    paddingVertical: 8,
     marginHorizontal: 24,
     paddingHorizontal: 20,
     borderRadius: 12,

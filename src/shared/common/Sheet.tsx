@@ -32,7 +32,8 @@ interface Props {
   centred?: boolean;
   /** Only its own buttons and the back key close it. */
   persistent?: boolean;
-  label?: string;
+  /** What it is about: a screen reader says it when this opens. */
+  label: string;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<SheetControls>;
   children: ReactNode;

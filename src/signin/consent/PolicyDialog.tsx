@@ -4,7 +4,7 @@ import { PolicyBox, TextButton } from './PolicyBox';
 
 /** The data-use policy over the sign-in. */
 export const PolicyDialog = ({ onClose }: { onClose: () => void }) => (
-  <Overlay onClose={onClose}>
+  <Overlay label="Data Use Policy" onClose={onClose}>
     <PolicyBox>
       <TextButton color={palette.deep} onPress={onClose}>
         CLOSE

@@ -60,7 +60,7 @@ export function CardSheet({ card, place, picture, children, button, below, foote
     reactions.length > 0 && <ReactionList key="reactions" reactions={reactions} place={place} />,
   ].filter(Boolean);
   return (
-    <Sheet centred onClose={onClose}>
+    <Sheet centred label={say('Details', 'รายละเอียด')} onClose={onClose}>
       <Text size={11} color={palette.slate} style={styles.hint}>
         {say('pull down to close', 'ลากลงเพื่อปิด')}
       </Text>

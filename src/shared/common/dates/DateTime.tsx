@@ -29,6 +29,7 @@ export function DateTime({ value, earliest, dayOnly = false, onConfirm, onCancel
   const [chosen, setChosen] = useState(() => allowed(dayjs(value)));
   return (
     <Dialog
+      label={dayOnly ? say('Choose a day', 'เลือกวันที่') : say('Choose a day and a time', 'เลือกวันและเวลา')}
       onClose={onCancel}
       actions={[
         { label: say('CANCEL', 'ยกเลิก'), onPress: onCancel, quiet: true },
