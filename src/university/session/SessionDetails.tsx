@@ -83,7 +83,7 @@ interface Props {
 export function SessionDetails({ session, name, description, translation, children }: Props) {
   const timezone = useUser()?.timezone;
   const { class_datetime, class_location, class_price, huddles } = session;
-  const price = useAmountInWords('coin', Number(class_price ?? 0));
+  const price = useAmountInWords('coin', class_price ?? 0);
   return (
     <View style={styles.details}>
       <View style={styles.words}>
