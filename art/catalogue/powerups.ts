@@ -65,7 +65,7 @@ const medal = (what: string, color: string) =>
 export const medals = {
   Creativity: () => medal('artist-palette', '#8C6BC4'),
   Initiative: () => medal('rocket', palette.teal),
-  Strength: () => medal('flexed-biceps', palette.coral),
+  Strength: () => medal('flexed-biceps', '#C8385A'),
   Kindness: () => medal('red-heart', '#FFB3C7'),
   Intelligence: () => medal('light-bulb', '#5C7FEB'),
   Charisma: () => medal('glowing-star', palette.violet),
