@@ -1,5 +1,5 @@
 import type { ImageSource } from 'expo-image';
-import { exits } from './exits';
+import { inlineIcons } from './inlineIcons';
 import { drawnOnce } from './pictureSizes';
 
 export type PictureSource = number | string | ImageSource | null | undefined;
@@ -13,8 +13,8 @@ const nameOf = (file: string) => /([\w-]+)(\.[\da-f]{32})?\.png$/.exec(file)?.[1
 export function sharpest(source: PictureSource): PictureSource {
   const file = typeof source === 'object' ? source?.uri : undefined;
   if (!file?.startsWith('/assets/')) return source;
-  const exit = exits[nameOf(file)];
-  if (exit) return exit;
+  const inline = inlineIcons[nameOf(file)];
+  if (inline) return inline;
   if (scale === 1 || drawnOnce(file)) return source;
   return file.replace(/\.\w+$/, `@${scale}x$&`);
 }

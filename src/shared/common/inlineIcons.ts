@@ -18,9 +18,9 @@ const darkCross = svg(sign(cross, palette.ink));
 
 /**
  * The back arrows and crosses of `src/images` as SVG, by file name. Browsers get them with the code: on a slow connection their
- * files come last, and until then a scene would show no way back.
+ * files come last, and until then a scene would show no way back. An icon that is redrawn must be changed here too.
  */
-export const exits: Readonly<Record<string, string | undefined>> = {
+export const inlineIcons: Readonly<Record<string, string | undefined>> = {
   ic_keyboard_backspace_white: svg(sign(arrow, palette.white)),
   'round-close': onDisc(arrow, palette.ink, palette.white),
   round_close_onscroll: onDisc(cross, palette.ink, palette.mist),
