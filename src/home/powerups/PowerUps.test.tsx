@@ -184,7 +184,9 @@ describe('on a slow line', () => {
   });
 
   test('whoever has begun to write is not called away', async () => {
-    const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
+    const focused = jest
+      .spyOn(TextInput.State, 'currentlyFocusedInput')
+      .mockReturnValue({ isConnected: true } as never);
     await advanceTimers(SLOW);
     await advanceTimers(SLOW);
     focused.mockRestore();
