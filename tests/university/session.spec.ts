@@ -62,6 +62,9 @@ test('a session is offered, paid for, talked about and given up', async ({ page,
   await expect(page.getByRole('textbox', { name: 'Name of Session' })).toBeFocused();
   await page.getByRole('textbox', { name: 'Name of Session' }).fill('Juggling');
   await page.getByRole('textbox', { name: 'Description' }).fill('With three balls for a start');
+  await press(page, 'Back');
+  await press(page, 'New session');
+  await expect(page.getByRole('textbox', { name: 'Name of Session' })).toHaveValue('Juggling');
   await press(page, 'Date & Time');
   await press(page, 'Next month');
   await page.getByRole('button', { name: /-15$/ }).click();
@@ -75,6 +78,9 @@ test('a session is offered, paid for, talked about and given up', async ({ page,
   await showsScene(page, 'university');
   await expect(page.getByRole('button', { name: /^Juggling.*5 spots available/ })).toBeVisible();
   expect(await documentsOf('classrooms', { class_name: 'Juggling' })).toHaveLength(1);
+  await press(page, 'New session');
+  await expect(page.getByRole('textbox', { name: 'Name of Session' })).toHaveValue('');
+  await press(page, 'Back');
 
   const before = await balance(daniel);
   const guest = await otherPhone();
