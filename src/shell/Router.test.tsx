@@ -28,17 +28,18 @@ beforeEach(() => {
   );
 });
 
-const press = (name: string) => act(() => fireEvent.press(screen.getByRole('button', { name })));
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
-test('a scene that throws an error is reported, and leads back, home, or to another try', () => {
-  act(() => open('village'));
-  act(() => open('myrewards2'));
+test('a scene that throws an error is reported, and leads back, home, or to another try', async () => {
+  await act(async () => open('village'));
+  await act(async () => open('myrewards2'));
+  await screen.findByText('This page can’t be shown.');
   expect(reports.error).toHaveBeenCalledWith(new Error('odd record'));
-  press('GO BACK');
+  await press('GO BACK');
   expect([currentScene(), depth()]).toEqual(['village', 0]);
-  press('GO HOME');
+  await press('GO HOME');
   expect([currentScene(), depth()]).toEqual(['quizend', 0]);
   mockIsBroken = false;
-  press('TRY AGAIN');
+  await press('TRY AGAIN');
   expect(screen.getByText('It shows')).toBeOnTheScreen();
 });
