@@ -2,6 +2,9 @@ import { expect } from '@playwright/test';
 import { propsOf } from '../scenes';
 import { company, press, signedIn, test } from '../support';
 
+/** How posts name who wrote them, such as "Kanya P". */
+const creator = /^\w+ \w$/;
+
 test('a scene whose script is gone from the server loads a new version of the app, but only once', async ({ page }) => {
   const topic = { scene: 'topicView', props: await propsOf('topicView', company()) };
   await signedIn(page, topic);
@@ -22,12 +25,12 @@ test('a scene whose script is gone from the server loads a new version of the ap
     const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, '$1?new');
     return route.fulfill({ response, body });
   });
-  await press(page, 'Kanya P');
+  await press(page, creator);
   await expect.poll(() => asked).toEqual({ byBrowser: 1, byApp: 1 });
 
   await signedIn(page, topic);
   await expect(page.getByPlaceholder('Comment here...')).toHaveValue('Half a thought');
-  await press(page, 'Kanya P');
+  await press(page, creator);
   await expect.poll(() => asked.byApp).toBeGreaterThan(2);
   expect(asked.byBrowser).toBe(2);
   await page.unrouteAll({ behavior: 'ignoreErrors' });
