@@ -161,7 +161,7 @@ test('the list reports how a sign-up ended whose page was closed on a dead conne
   await press(page, 'Back');
   await showsScene(page, 'university');
   await mendLine();
-  await expect(page.getByRole('dialog', { name: 'Alert' })).toContainText('You are signed up for Juggling.', {
+  await expect(page.getByRole('dialog', { name: 'Alert' })).toContainText('You are signed up for “Juggling”.', {
     timeout: 60_000,
   });
   expect(await places({ signup_email: emma, class_name: 'Juggling' })).toHaveLength(1);

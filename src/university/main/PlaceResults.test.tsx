@@ -36,10 +36,10 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[PlaceChange, string, RegExp]>([
-  ['signUp', 'arrives', /You are signed up for Yoga/],
-  ['signUp', 'is not sent', /sign-up for Yoga did not go through/],
-  ['withdrawal', 'arrives', /no longer signed up for Yoga/],
-  ['withdrawal', 'is not sent', /still signed up for Yoga/],
+  ['signUp', 'arrives', /You are signed up for “Yoga”/],
+  ['signUp', 'is not sent', /sign-up for “Yoga” did not go through/],
+  ['withdrawal', 'arrives', /no longer signed up for “Yoga”/],
+  ['withdrawal', 'is not sent', /still signed up for “Yoga”/],
 ])('the list reports a %s that %s after its page has closed', async (kind, end, text) => {
   if (kind === 'withdrawal') await change('signUp', true);
   if (end === 'is not sent') jest.spyOn(documents, 'runTransaction').mockRejectedValue(new Error('offline'));

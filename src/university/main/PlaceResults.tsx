@@ -21,10 +21,10 @@ export function PlaceResults() {
     const watch = (kind: PlaceChange) =>
       watchSendResults(kind, (result, class_id) => {
         const hasPlace = result === 'done';
-        const report = (name = 'the session') => setResults((all) => [...all, texts[kind](name, hasPlace)]);
+        const report = (name = 'a session') => setResults((all) => [...all, texts[kind](name, hasPlace)]);
         store.dispatch(universityReload('Y'));
         void readSession(class_id).then(
-          (session) => report(session?.class_name),
+          (session) => report(session ? `“${session.class_name}”` : undefined),
           () => report(),
         );
       });
