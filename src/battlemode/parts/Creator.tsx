@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Entry } from '#/shared/battle/records';
 import { Text } from '#/shared/common/Text';
 import { PersonPicture } from '#/shared/people/PersonPicture';
@@ -25,14 +25,16 @@ export const Creator = ({ entry }: { entry: Entry }) => (
 );
 
 /** What they have written below it. */
-export const Caption = ({ children }: { children: string }) =>
-  children ? (
+export function Caption({ children }: { children: string }) {
+  const { fontScale } = useWindowDimensions();
+  return children ? (
     <View style={[styles.band, styles.foot]}>
-      <Text size={15} color={palette.white} numberOfLines={2} style={styles.caption}>
+      <Text size={15} color={palette.white} numberOfLines={Math.ceil(2 * fontScale)} style={styles.caption}>
         {children}
       </Text>
     </View>
   ) : null;
+}
 
 const styles = StyleSheet.create({
   band: {
@@ -48,6 +50,6 @@ const styles = StyleSheet.create({
   head: { top: 0, height: 56 },
   ring: { borderWidth: 2, borderRadius: 20 },
   words: { flex: 1, paddingRight: 48 },
-  foot: { bottom: 0, height: 48, justifyContent: 'center' },
+  foot: { bottom: 0, minHeight: 48, paddingVertical: 4, justifyContent: 'center' },
   caption: { textAlign: 'center', lineHeight: 20 },
 });

@@ -48,7 +48,7 @@ export function Experience({ xp, target, before, color }: Props) {
             { width: barWidth(xp, target, Math.round(width - 88)), backgroundColor: color, opacity: light },
           ]}
         />
-        <Text font="bold" size={11} color={palette.ink} style={styles.target}>
+        <Text font="bold" size={11} color={palette.ink} maxFontSizeMultiplier={1.3} style={styles.target}>
           {setShortestNumber(target)} XP
         </Text>
       </View>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   xp: { marginBottom: 6 },
   track: { height: 18, justifyContent: 'center', padding: 1, borderRadius: 9, backgroundColor: palette.fog },
   bar: { position: 'absolute', left: 1, height: 16, borderRadius: 8 },
-  target: { position: 'absolute', right: 8, width: 60, textAlign: 'right' },
+  target: { position: 'absolute', right: 8, width: 90, textAlign: 'right' },
 });

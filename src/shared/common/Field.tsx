@@ -34,7 +34,7 @@ export function FieldFrame({ label, caption, color = palette.night, active, rais
             aria-hidden
             style={[styles.label, { transform: [{ translateY: to(-27, 0) }, { scale: to(0.75, 1) }] }]}
           >
-            <Text size={16} color={active ? color : palette.slate} numberOfLines={1}>
+            <Text size={16} color={active ? color : palette.slate} numberOfLines={1} maxFontSizeMultiplier={1.3}>
               {label}
             </Text>
           </Animated.View>

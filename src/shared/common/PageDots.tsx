@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
 interface DotProps {
@@ -16,7 +17,12 @@ export const SelectedViewPage = ({ color = palette.white }: DotProps) => (
 
 /** One dot for each page, the current one lit. */
 export const PageDots = ({ count, page, color }: { count: number; page: number } & DotProps) => (
-  <View style={styles.row}>
+  <View
+    accessible
+    role="img"
+    aria-label={useSay()(`Page ${page + 1} of ${count}`, `หน้า ${page + 1} จาก ${count}`)}
+    style={styles.row}
+  >
     {Array.from({ length: count }, (_, index) =>
       index === page ? <SelectedViewPage key={index} color={color} /> : <CommonViewPage key={index} color={color} />,
     )}

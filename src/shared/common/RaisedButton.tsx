@@ -132,7 +132,7 @@ export const CardSendGift = ({ children, ...rest }: Press & Colours & Caption) =
 );
 
 const styles = StyleSheet.create({
-  button: { height: 52 },
+  button: { minHeight: 52, paddingBottom: 2 },
   answer: { marginHorizontal: 40, marginBottom: 9 },
   lip: {
     position: 'absolute',
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 6,
     borderBottomRightRadius: 6,
   },
-  face: { height: 50, borderRadius: 6, flexDirection: 'row', alignItems: 'center' },
+  face: { minHeight: 50, borderRadius: 6, flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, textAlign: 'center' },
   point: { width: 32, height: 32, marginLeft: 8, marginRight: 20 },
   counterweight: { width: 32, marginLeft: 20, marginRight: 8 },

@@ -35,7 +35,7 @@ export function Tag({ onRemove, children }: Props) {
 const styles = StyleSheet.create({
   tag: {
     maxWidth: '100%',
-    height: 32,
+    minHeight: 32,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

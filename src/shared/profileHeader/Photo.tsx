@@ -24,7 +24,11 @@ export function Photo({ size, children }: { size: Size; children?: ReactNode }) 
   const picture = <Avatar picture={user?.profilepic} size={photo} />;
   return (
     <>
-      <Touch label={say('Profile options', 'ตั้งค่าโปรไฟล์')} onPress={() => setOpen(true)} style={styles.control}>
+      <Touch
+        label={`${user?.firstname ?? ''} ${say('Profile options', 'ตั้งค่าโปรไฟล์')}`.trim()}
+        onPress={() => setOpen(true)}
+        style={styles.control}
+      >
         <View>
           {size === 'low' && !user?.profilepic ? (
             picture

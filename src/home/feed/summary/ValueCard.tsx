@@ -43,7 +43,7 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
         {onChoose && (
           <Touch
             role="radio"
-            label={`${chosen ? say('Unselect', 'ไม่เลือก') : say('Select', 'เลือก')} ${nameIn(value, language)}`}
+            label={`${say('Select', 'เลือก')} ${nameIn(value, language)}`}
             chosen={chosen}
             onPress={onChoose}
             style={styles.choose}

@@ -44,6 +44,7 @@ export function Calendar({ start, end = start, earliest = '', onTap }: Props) {
               <Day
                 key={day}
                 day={day}
+                label={`${Number(day.slice(8))} ${monthInWords(day, language)}`}
                 marked={Boolean(start && end && day >= start && day <= end)}
                 edge={day === start || day === end}
                 disabled={day < earliest}
@@ -76,17 +77,19 @@ const Leaf = ({ sign, disabled, ...rest }: LeafProps) => (
 
 interface DayProps {
   day: string;
+  /** The day in words. */
+  label: string;
   marked: boolean;
   edge: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
-const Day = ({ day, marked, edge, disabled, onPress }: DayProps) => (
+const Day = ({ day, label, marked, edge, disabled, onPress }: DayProps) => (
   <Touch
     onPress={onPress}
     disabled={disabled}
-    label={day}
+    label={label}
     chosen={marked}
     style={[styles.day, marked && styles.between, edge && styles.edge, disabled && styles.disabled]}
   >

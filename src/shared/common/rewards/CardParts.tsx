@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { type Currency, currencyIcons, useAmountInWords } from '../currencies';
 import { Picture } from '../Picture';
-import { Text } from '../Text';
+import { MaxFontSizeMultiplier, Text, TextLanguage } from '../Text';
 import type { Customer, Reward } from './rules';
 
 /** Titles are Thai or English; a description may have come in more languages. */
@@ -24,10 +25,10 @@ interface TextsProps {
 
 export const Texts = ({ title, description, short = false }: TextsProps) => (
   <View style={styles.texts}>
-    <Text font="bold" size={16} color={palette.ink} fixed numberOfLines={2}>
+    <Text font="bold" size={16} color={palette.ink} numberOfLines={2}>
       {title}
     </Text>
-    <Text size={12} color={palette.ink} fixed numberOfLines={short ? 2 : 3} style={styles.description}>
+    <Text size={12} color={palette.ink} numberOfLines={short ? 2 : 3} style={styles.description}>
       {description}
     </Text>
   </View>
@@ -48,14 +49,28 @@ export const GroupBar = ({ filled }: { filled: number }) => {
   );
 };
 
+/** Larger letters would leave a card no room for its title. */
+const LARGEST_LETTERS = 1.6;
+
+/** Around a card: in which language it is written, and how far its letters grow. */
+export const CardTexts = ({ language, children }: { language?: string; children: ReactNode }) => (
+  <TextLanguage value={language}>
+    <MaxFontSizeMultiplier value={LARGEST_LETTERS}>{children}</MaxFontSizeMultiplier>
+  </TextLanguage>
+);
+
+/** 120, and more where the system's letters are larger. */
+export const useCardHeight = (): number =>
+  120 * Math.min(Math.max(useWindowDimensions().fontScale, 1), LARGEST_LETTERS);
+
 export const RewardPicture = ({ source }: { source: string | number | undefined }) => (
-  <Picture source={source} width={120} height={120} fit="cover" style={styles.picture} />
+  <Picture source={source} width={120} height={useCardHeight()} fit="cover" style={styles.picture} />
 );
 
 const Price = ({ currency, amount }: { currency: Currency; amount: number }) => (
   <View role="img" aria-label={useAmountInWords(currency, amount)} style={styles.price}>
     <Picture source={currencyIcons[currency]} width={16} height={16} />
-    <Text font="bold" size={12} color={palette.ink} fixed>
+    <Text font="bold" size={12} color={palette.ink}>
       {amount}
     </Text>
   </View>
@@ -71,7 +86,6 @@ export const Prices = ({ coins = 0, gems = 0 }: Pick<Reward, 'coins' | 'gems'>) 
 /** The frame of every reward, and the texts beside its picture. */
 export const cardStyles = StyleSheet.create({
   card: {
-    height: 120,
     flexDirection: 'row',
     marginTop: 10,
     marginHorizontal: 16,
@@ -90,5 +104,5 @@ const styles = StyleSheet.create({
   track: { height: 8, marginVertical: 4, borderRadius: 4, overflow: 'hidden', backgroundColor: palette.fog },
   filled: { height: 8, borderRadius: 4 },
   picture: { backgroundColor: palette.mist },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 18 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
 import { Picture } from '../Picture';
-import { Text, TextLanguage } from '../Text';
+import { Text } from '../Text';
 import { Touch } from '../Touch';
-import { cardStyles, GroupBar, Prices, RewardPicture, rewardTexts, Texts } from './CardParts';
+import { CardTexts, cardStyles, GroupBar, Prices, RewardPicture, rewardTexts, Texts, useCardHeight } from './CardParts';
 import { actionOf, type Customer, canPay, canTakePart, offerProgress, type Reward } from './rules';
 
 interface Props {
@@ -27,11 +27,12 @@ const redeemNow = () => 'REDEEM NOW';
 const catalogueCard =
   ({ action, groups = false, instantTag = true }: Kind) =>
   ({ item, user, onPress, index, redeemColor }: Props) => {
+    const height = useCardHeight();
     const progress = groups ? offerProgress(item) : undefined;
     const payable = groups ? canTakePart : canPay;
     return (
-      <TextLanguage.Provider value={user.language}>
-        <Touch onPress={onPress} style={[cardStyles.card, index === 0 && cardStyles.first]}>
+      <CardTexts language={user.language}>
+        <Touch onPress={onPress} style={[cardStyles.card, { height }, index === 0 && cardStyles.first]}>
           <View>
             <RewardPicture source={item.img} />
             {instantTag && item.instant && (
@@ -49,13 +50,13 @@ const catalogueCard =
             {progress !== undefined && <GroupBar filled={progress} />}
             <View style={styles.foot}>
               <Prices coins={item.coins} gems={item.gems} />
-              <Text font="bold" size={12} color={payable(item, user) ? redeemColor : '#BEBEBE'} fixed>
+              <Text font="bold" size={12} color={payable(item, user) ? redeemColor : '#BEBEBE'}>
                 {action(item, user.language)}
               </Text>
             </View>
           </View>
         </Touch>
-      </TextLanguage.Provider>
+      </CardTexts>
     );
   };
 
@@ -68,7 +69,7 @@ export const GiftShopCard = catalogueCard({
 
 /** A sample that never changes. */
 export const CardReward = ({ onPress }: { onPress: () => void }) => (
-  <View style={cardStyles.card}>
+  <View style={[cardStyles.card, { height: useCardHeight() }]}>
     <RewardPicture source={require('#/images/cardreward_sample.png')} />
     <View style={cardStyles.column}>
       <Texts title="Head Home Early Pass" description="Pick any day you’d like to go home 2-hours early" />

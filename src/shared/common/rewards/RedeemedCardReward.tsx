@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '#/shared/style/palette';
-import { Text, TextLanguage } from '../Text';
+import { Text } from '../Text';
 import { Touch } from '../Touch';
-import { cardStyles, GroupBar, RewardPicture, rewardTexts, Texts } from './CardParts';
+import { CardTexts, cardStyles, GroupBar, RewardPicture, rewardTexts, Texts, useCardHeight } from './CardParts';
 import {
   type Customer,
   isGroup,
@@ -25,14 +25,14 @@ interface Props {
 const Status = ({ item, item_gift, language }: Pick<Props, 'item' | 'item_gift'> & { language?: string }) => {
   if (isSendersCopy(item_gift)) {
     return (
-      <Text size={13} color={palette.ink} fixed numberOfLines={1} style={styles.shrinks}>
+      <Text size={13} color={palette.ink} numberOfLines={1} style={styles.shrinks}>
         Gifted to {item_gift.user_gift}
       </Text>
     );
   }
   const text = redeemedStatus(item, item_gift, language);
   return (
-    <Text font="bold" size={14} color={text === 'CANCELED' ? '#9D9D9D' : palette.lake} fixed>
+    <Text font="bold" size={14} color={text === 'CANCELED' ? '#9D9D9D' : palette.lake}>
       {text}
     </Text>
   );
@@ -41,15 +41,16 @@ const Status = ({ item, item_gift, language }: Pick<Props, 'item' | 'item_gift'>
 /** Something that the user has redeemed, sent or been given. */
 export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Props) {
   const own = !isSendersCopy(item_gift);
+  const height = useCardHeight();
   const progress = own ? redeemedProgress(item, item_gift) : undefined;
   const short = isGroup(item) && Boolean(item_gift.numspots || item_gift.initiate);
   return (
-    <TextLanguage.Provider value={user.language}>
+    <CardTexts language={user.language}>
       <Touch
         disabled={!own}
         role={own ? 'button' : 'none'}
         onPress={onPress}
-        style={[cardStyles.card, styles.grey, index === 0 && cardStyles.first]}
+        style={[cardStyles.card, { height }, styles.grey, index === 0 && cardStyles.first]}
       >
         <View style={cardStyles.column}>
           <Texts {...rewardTexts(item, user)} short={short} />
@@ -58,7 +59,7 @@ export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Pr
             <Status item={item} item_gift={item_gift} language={user.language} />
             {item_gift.status === 'X' && (
               <View style={styles.canceled}>
-                <Text font="bold" size={10} color={palette.white} fixed>
+                <Text font="bold" size={10} color={palette.white}>
                   CANCELED
                 </Text>
               </View>
@@ -68,13 +69,13 @@ export function RedeemedCardReward({ item, item_gift, user, onPress, index }: Pr
         <RewardPicture source={item.img} />
         {own && isUsed(item, item_gift) && (
           <View style={styles.used}>
-            <Text font="bold" size={12} color={palette.white} fixed>
+            <Text font="bold" size={12} color={palette.white}>
               Used
             </Text>
           </View>
         )}
       </Touch>
-    </TextLanguage.Provider>
+    </CardTexts>
   );
 }
 
