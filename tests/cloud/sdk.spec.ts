@@ -35,6 +35,8 @@ const writeAndHear = (page: Page, name: string, options?: Parameters<typeof sdk.
       const { database, firestore, connect } = sdk;
       const { documents, values } = await connect(set, how);
       const [value, document] = [database.ref(values, 'a/b'), firestore.doc(documents, 'townhall/b')];
+      // Google's emulator answers its first request late, and then reports a document as missing that was written meanwhile.
+      await firestore.getDocFromServer(document);
       const heard = Promise.all([
         new Promise<void>((resolve) => database.onValue(value, (now) => now.val() === 1 && resolve())),
         new Promise<void>((resolve) => firestore.onSnapshot(document, (now) => now.get('n') === 1 && resolve())),
