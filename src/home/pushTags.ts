@@ -1,20 +1,27 @@
 import type { UserRow } from '#/app/models';
+import { reports } from '#/app/reports';
 import { appVersion } from '#/app/settings';
 import { platform } from '#/shared/device/platform';
 import { push } from '#/shared/device/push';
 
+const tagsOf = ({ company, email, language, team_id, timezone, country, house_id }: UserRow) => ({
+  company,
+  email,
+  language,
+  team: team_id ?? '',
+  platform,
+  version: appVersion,
+  timezone: String(timezone),
+  country: country ?? '',
+  ...(house_id && { house: house_id }),
+});
+
 /** What the push service may choose this device by. */
 export function tagDevice(user: UserRow): void {
-  const { company, email, language, team_id, timezone, country, house_id } = user;
-  push.tag({
-    company,
-    email,
-    language,
-    team: team_id ?? '',
-    platform,
-    version: appVersion,
-    timezone: String(timezone),
-    country: country ?? '',
-    ...(house_id && { house: house_id }),
-  });
+  try {
+    push.tag(tagsOf(user));
+  } catch (error) {
+    console.warn('Error in onIds:', error);
+    reports.error(error);
+  }
 }

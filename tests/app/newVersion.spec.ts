@@ -1,12 +1,14 @@
 import { expect } from '@playwright/test';
 import { propsOf } from '../scenes';
-import { company, press, signedIn, test } from '../support';
-
-/** How posts name who wrote them, such as "Kanya P". */
-const creator = /^\w+ \w$/;
+import { company, signedIn, test } from '../support';
 
 test('a scene whose script is gone from the server loads a new version of the app, but only once', async ({ page }) => {
   const topic = { scene: 'topicView', props: await propsOf('topicView', company()) };
+  // Posts name who wrote them: "Kanya P".
+  const creator = page
+    .getByRole('button', { name: /^\w+ \w$/ })
+    .filter({ visible: true })
+    .first();
   await signedIn(page, topic);
   await page.getByPlaceholder('Comment here...').fill('Half a thought');
 
@@ -25,12 +27,14 @@ test('a scene whose script is gone from the server loads a new version of the ap
     const body = (await response.text()).replace(/(\/index-[^"]*\.js)/, '$1?new');
     return route.fulfill({ response, body });
   });
-  await press(page, creator);
-  await expect.poll(() => asked).toEqual({ byBrowser: 1, byApp: 1 });
+  const reloaded = page.waitForEvent('load');
+  await creator.click();
+  await reloaded;
+  expect(asked).toEqual({ byBrowser: 1, byApp: 1 });
 
   await signedIn(page, topic);
   await expect(page.getByPlaceholder('Comment here...')).toHaveValue('Half a thought');
-  await press(page, creator);
+  await creator.click();
   await expect.poll(() => asked.byApp).toBeGreaterThan(2);
   expect(asked.byBrowser).toBe(2);
   await page.unrouteAll({ behavior: 'ignoreErrors' });

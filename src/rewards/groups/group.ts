@@ -1,3 +1,4 @@
+import { listOr } from '#/shared/records/listOr';
 import { numberOr } from '#/shared/records/numberOr';
 
 export interface Member {
@@ -25,11 +26,11 @@ export interface Group {
   cancel?: boolean;
 }
 
-/** As it is stored: the list of its members may have become a map. */
+/** A group as screens use it: the list of its members may be stored as a map. */
 export const groupOf = (key: string, record: Omit<Group, 'key'>): Group => ({
   ...record,
   key,
-  users: Object.values(record.users ?? {}),
+  users: listOr([], record.users),
 });
 
 type State = Pick<Group, 'status' | 'cancel'>;
