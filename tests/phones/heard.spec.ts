@@ -13,3 +13,12 @@ test('whoever cannot see a like hears of it', async ({ phone }) => {
   await phone.tap(like);
   await expect.poll(told).toMatchObject({ selected: !selected });
 });
+
+test('a dialog is announced by its name', async ({ phone }) => {
+  const data = await company().documentOf('townhall', { type: 'checklist', delete: false, comment_disable: false });
+  await visit(phone, 'checklistview', { data });
+  const names = () => phone.findAll(({ props }) => props.accessible === true && props.accessibilityLabel === 'Summary');
+  expect(names()).toHaveLength(0);
+  await phone.tap('Summary');
+  await expect.poll(names).toHaveLength(1);
+});
