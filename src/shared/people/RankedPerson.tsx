@@ -30,7 +30,7 @@ interface Props {
   /** A `BadgedFace`, or what else stands for them. */
   face: ReactNode;
   name: string;
-  /** Follows the name, and stays whole where that is cut. */
+  /** Follows the name on the same line. Only the name is cut. */
   mark?: string;
   /** A smaller line under the name. */
   note?: string;
@@ -77,8 +77,8 @@ export function RankedPerson({
             {name}
           </Text>
           {mark && (
-            <Text font={font} size={12} color={nameColor}>
-              {` ${mark}`}
+            <Text font={font} size={12} color={nameColor} numberOfLines={1} style={styles.mark}>
+              {mark}
             </Text>
           )}
         </View>
@@ -111,6 +111,8 @@ const styles = StyleSheet.create({
   rank: { width: 28, textAlign: 'center' },
   badge: { position: 'absolute', right: -4, bottom: -2 },
   words: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'baseline' },
+  name: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   shrinks: { flexShrink: 1 },
+  // Browsers shrink texts by default.
+  mark: { flexShrink: 0 },
 });

@@ -8,7 +8,7 @@ import { CARD } from './sizes';
 interface Props {
   colours: readonly [string, string, ...string[]];
   stops?: readonly [number, number, ...number[]];
-  /** Lies below the colours, so that white words can be read whatever the sky. */
+  /** Lies below the colours, so that the texts are readable on a sky of any colour. */
   ground?: string;
   /** How much of what is below the colours cover. */
   opacity: number;

@@ -25,7 +25,12 @@ export function ValueCard({ value, givers, chosen, onChoose }: Props) {
   const language = useTextLanguage();
   const { particular, score = 0 } = value;
   return (
-    <SummaryCard colours={[palette.white, '#FED8F4', '#D0B5FC']} stops={[0.4, 0.75, 1]} opacity={0.7}>
+    <SummaryCard
+      colours={[palette.white, '#FED8F4', '#D0B5FC']}
+      stops={[0.4, 0.75, 1]}
+      ground={palette.white}
+      opacity={0.7}
+    >
       <Text font="bold" size={13} color={palette.grape} numberOfLines={1}>
         {nameIn(value, language)}
       </Text>
