@@ -48,7 +48,7 @@ for (const [name, what] of [
   ['pending', 'hourglass-not-done'],
   ['overdue', 'alarm-clock'],
 ] as const)
-  picture(`power_up_gem/${name}.png`, 65, 75, () => tile('gem', 1) + at(0, 0, sign(what, 50, 57, 25)));
+  picture(`power_up_gem/${name}.png`, 65, 75, () => tile('gem', 1) + at(0, 0, sign(what, 51, 46, 25)));
 
 icon('power_up_gem/ic_history.png', 24, 'clock-counter-clockwise-bold', palette.smoke);
 icon('power_up_gem/trending_up_16dp.png', 16, 'trend-up-bold', palette.leaf);

@@ -28,47 +28,54 @@ interface Props {
   onAnswering: (answering: boolean) => void;
 }
 
+interface TrayProps extends Pick<Props, 'record' | 'onAnswering'> {
+  onCount: (faces: number) => void;
+}
+
 /** Notices leave an open request panel its room. Only they are drawn anew for it, not the feed behind. */
-function TrayAndNotices({ record, onAnswering }: Pick<Props, 'record' | 'onAnswering'>) {
+function TrayAndNotices({ record, onAnswering, onCount }: TrayProps) {
   const [answering, setAnswering] = useState(false);
   useEffect(() => onAnswering(answering), [onAnswering, answering]);
   return (
     <>
-      <Tray record={record} onAnswering={setAnswering} />
+      <Tray record={record} onAnswering={setAnswering} onCount={onCount} />
       <Notices record={record} answering={answering} />
     </>
   );
 }
 
 /** Everything of the home scene that lies over the feed, from the village up to the pop-ups. */
-export const Surroundings = ({ visit, card, record, checkedIn, leaving, ...on }: Props) => (
-  <>
-    {/* Without a connection the village stands on the bar: its button is the way in. */}
-    <View style={styles.foot}>
-      <View style={styles.village}>
-        <ErrorBoundary resetKey={visit}>
-          <VillageStrip visit={visit} onEnter={on.onEnter} />
-        </ErrorBoundary>
+export function Surroundings({ visit, card, record, checkedIn, leaving, ...on }: Props) {
+  const [faces, setFaces] = useState(0);
+  return (
+    <>
+      {/* Without a connection the village stands on the bar: its button is the way in. */}
+      <View style={styles.foot}>
+        <View style={styles.village}>
+          <ErrorBoundary resetKey={visit}>
+            <VillageStrip visit={visit} onEnter={on.onEnter} />
+          </ErrorBoundary>
+        </View>
+        <NoConnectionBar below />
       </View>
-      <NoConnectionBar below />
-    </View>
-    <SearchButton />
-    {/* A panel of the tray opens over it. */}
-    <ErrorBoundary resetKey={checkedIn}>
-      <CheckedInNotice checkedIn={checkedIn} />
-    </ErrorBoundary>
-    <ErrorBoundary resetKey={record}>
-      <TrayAndNotices record={record} onAnswering={on.onAnswering} />
-    </ErrorBoundary>
-    {leaving && <IntoVillage />}
-    <ErrorBoundary resetKey={card}>
-      <CardPopup card={card} onClose={on.onCloseCard} />
-    </ErrorBoundary>
-    <ErrorBoundary resetKey={visit}>
-      <Arrivals visit={visit} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
-    </ErrorBoundary>
-  </>
-);
+      <SearchButton faces={faces} />
+      {/* A panel of the tray opens over it. */}
+      <ErrorBoundary resetKey={checkedIn}>
+        <CheckedInNotice checkedIn={checkedIn} />
+      </ErrorBoundary>
+      <ErrorBoundary resetKey={record}>
+        <TrayAndNotices record={record} onAnswering={on.onAnswering} onCount={setFaces} />
+      </ErrorBoundary>
+      {leaving && <IntoVillage />}
+      <ErrorBoundary resetKey={card}>
+        <CardPopup card={card} onClose={on.onCloseCard} />
+      </ErrorBoundary>
+      <ErrorBoundary resetKey={visit}>
+        <Arrivals visit={visit} onRecord={on.onRecord} onCheckedIn={on.onCheckedIn} />
+      </ErrorBoundary>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   foot: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },

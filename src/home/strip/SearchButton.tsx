@@ -6,15 +6,22 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { offsets } from '../frame/layout';
+import { closedTrayWidth } from '../tray/places';
 
-/** Leads to any colleague. */
-export function SearchButton() {
+const MARGIN = 50;
+
+/** Leads to any colleague. Its text ends before the `faces` of the tray, which lie over the button. */
+export function SearchButton({ faces }: { faces: number }) {
   const window = useWindowDimensions();
   const say = useSay();
+  const covered = Math.max(0, closedTrayWidth(faces, window.width) - MARGIN);
   return (
-    <Touch onPress={() => open('searchprofile')} style={[styles.button, { top: offsets(window).search }]}>
+    <Touch
+      onPress={() => open('searchprofile')}
+      style={[styles.button, { top: offsets(window).search, paddingRight: covered + 8 }]}
+    >
       <Picture source={require('#/images/home/ic_search.png')} width={18} height={18} tint={palette.white} />
-      <Text size={12} color={palette.white}>
+      <Text size={12} color={palette.white} numberOfLines={1} style={styles.text}>
         {say('Check in with someone', 'แวะถามไถ่ชีวิตเพื่อนร่วมงาน')}
       </Text>
     </Touch>
@@ -24,8 +31,8 @@ export function SearchButton() {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    left: 50,
-    right: 50,
+    left: MARGIN,
+    right: MARGIN,
     height: 30,
     flexDirection: 'row',
     alignItems: 'center',
@@ -35,4 +42,5 @@ const styles = StyleSheet.create({
     // Cards pass below it.
     backgroundColor: palette.ink,
   },
+  text: { flexShrink: 1 },
 });

@@ -19,16 +19,19 @@ interface Props {
   record?: UserRecord;
   /** The panel of a request has opened or closed. */
   onAnswering: (answering: boolean) => void;
+  /** The number of faces has changed. */
+  onCount: (count: number) => void;
 }
 
 /** Who waits for an answer of the user: faces to tap, or to drag away. */
-export function Tray({ record, onAnswering }: Props) {
+export function Tray({ record, onAnswering, onCount }: Props) {
   const window = useWindowDimensions();
   const { tray, trayOpen } = offsets(window);
   const { answers, answering, requests, ...act } = useTray(record);
   const welcome = useWelcomeTexts(record);
   const isOpen = answering !== undefined;
   useEffect(() => startTransition(() => onAnswering(isOpen)), [onAnswering, isOpen]);
+  useEffect(() => onCount(requests.length), [onCount, requests.length]);
   const places = placesOf(requests.length, isOpen, window.width);
   useBackCloses(isOpen, act.close);
 

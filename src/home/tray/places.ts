@@ -13,6 +13,12 @@ export function placesOf(count: number, isOpen: boolean, width: number): number[
   return Array.from({ length: count }, (_, index) => MARGIN + (count - 1 - index) * (isOpen ? row : FAN));
 }
 
+/** How far the faces of the closed tray reach from the window's right edge. */
+export function closedTrayWidth(count: number, width: number): number {
+  const [leftmost] = placesOf(count, false, width);
+  return leftmost === undefined ? 0 : leftmost + FACE;
+}
+
 /** Whether a touch that has moved so far is, or was, still a tap. */
 export const isTap = (dx: number, dy: number): boolean => Math.hypot(dx, dy) <= 8;
 

@@ -1,5 +1,5 @@
 import { covered } from './forms/tips';
-import { isDropZone, placesOf } from './places';
+import { closedTrayWidth, isDropZone, placesOf } from './places';
 import { calculateRemaining, checkNewVersion, firstNameOf, requestsIn, shownIn, turnOf } from './requests';
 import { BulletText, isBlank, withBullets } from './texts';
 
@@ -52,6 +52,9 @@ test.each([
   [1, true, 360, [14]],
   [7, true, 410, [326, 274, 222, 170, 118, 66, 14]],
 ])('%d faces, open: %s', (count, isOpen, width, places) => expect(placesOf(count, isOpen, width)).toEqual(places));
+
+test('the closed tray covers nothing without faces', () =>
+  expect([0, 1, 5].map((count) => closedTrayWidth(count, 360))).toEqual([0, 84, 148]));
 
 test.each([
   [120, 700, true],
