@@ -24,12 +24,14 @@ function Welcome() {
   return (
     <View style={styles.welcome}>
       <Picture source={require('#/images/village_guide/guide-header-1.png')} width="100%" style={styles.header} />
-      <Title>Brevola Village</Title>
-      {paragraphs.map((paragraph) => (
-        <Text key={paragraph} size={16} color={palette.ink} style={styles.paragraph}>
-          {paragraph}
-        </Text>
-      ))}
+      <View style={styles.texts}>
+        <Title>Brevola Village</Title>
+        {paragraphs.map((paragraph) => (
+          <Text key={paragraph} size={16} color={palette.ink} style={styles.paragraph}>
+            {paragraph}
+          </Text>
+        ))}
+      </View>
     </View>
   );
 }
@@ -92,7 +94,8 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: palette.white },
   page: { flexGrow: 1 },
   header: { aspectRatio: 300 / 140 },
-  welcome: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 20, paddingTop: 20 },
+  welcome: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 20 },
+  texts: { flexGrow: 1, justifyContent: 'space-evenly', gap: 12 },
   things: { flexGrow: 1, justifyContent: 'space-evenly', gap: 16, paddingHorizontal: 20, paddingTop: 20 },
   title: { textAlign: 'center' },
   paragraph: { lineHeight: 24, textAlign: 'center' },

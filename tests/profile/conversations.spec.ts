@@ -193,7 +193,7 @@ test('a notification takes the place of an open conversation, and back leads hom
 test('whoever has no messages can leave their own talks, and is told so', async ({ page }) => {
   await signedIn(page, { as: 'newcomer@demo.test', scene: 'myprofile' });
   await page.getByRole('button', { name: 'Remove filter' }).click();
-  await expect(page.getByText('No messages yet')).toBeVisible();
+  await expect(page.getByText('Nobody has written to you yet')).toBeVisible();
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await expect(page.getByRole('dialog')).toBeVisible();
 });

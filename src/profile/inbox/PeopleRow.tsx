@@ -70,9 +70,10 @@ export function PeopleRow({ waiting, isReady, hasBegun }: Props) {
             chosen={isChosen}
             disabled={isChosen}
             onPress={() => choose(person)}
-            style={filter && !isChosen && styles.faint}
           >
-            <Circle person={person} />
+            <View style={filter && !isChosen && styles.faint}>
+              <Circle person={person} />
+            </View>
             {count > 0 && (
               <View style={styles.badge}>
                 <Text fixed font="bold" size={9} color={palette.ink}>
