@@ -87,6 +87,7 @@ test('a session is offered, paid for, talked about and given up', async ({ page,
   await openJuggling(guest, daniel);
   await signUp(guest);
   await showsScene(guest, 'university');
+  await expect(guest.getByRole('status').filter({ hasText: 'Signed Up!' })).toBeVisible();
   await expect(guest.getByRole('button', { name: /^Juggling.*Signed Up!/ })).toBeVisible();
   await expect.poll(() => balance(daniel)).toBe(before - 4);
 

@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { useToast } from './Toast';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { showToast, ToastHost, useToast } from './Toast';
 
 test('a later toast ends an older one of another part', () => {
   const [gift, copy] = [renderHook(() => useToast<string>()), renderHook(() => useToast<true>())];
@@ -10,4 +10,14 @@ test('a later toast ends an older one of another part', () => {
   act(() => gift.result.current[1]('Emma'));
   act(() => gift.result.current[1]('Ploy'));
   expect(shown()).toEqual(['Ploy', undefined]);
+});
+
+test('a toast of `showToast` is shown outside the part that reports it, and ends by itself', () => {
+  jest.useFakeTimers();
+  render(<ToastHost />);
+  act(() => showToast('Signed Up!'));
+  expect(screen.getByText('Signed Up!')).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('Signed Up!')).toBeNull();
+  jest.useRealTimers();
 });
