@@ -68,7 +68,8 @@ export function ToastHost() {
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   band: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
-  host: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // In browsers the current scene has a `zIndex` of 1.
+  host: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'none' },
   pill: {
     maxWidth: '90%',
     paddingHorizontal: 16,
