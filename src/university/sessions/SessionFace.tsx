@@ -71,7 +71,7 @@ export function SessionFace({ session, status, small = false, leads = true, onHo
             {led}
           </Text>
           {status?.text ? (
-            <Text size={12} color={palette.slate}>
+            <Text size={12} color={palette.slate} style={styles.status}>
               {'•  '}
               <Text font="bold" color={status.color}>
                 {status.text}
@@ -90,4 +90,6 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6, marginTop: 'auto' },
   state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   organiser: { flexShrink: 1 },
+  // Browsers shrink texts by default.
+  status: { flexShrink: 0 },
 });
