@@ -1,6 +1,6 @@
 /** One of the processes that `build.ts` starts: draws what it is sent. */
 import './catalogue';
-import { draw } from './kit/work';
+import { draw } from './kit/draw';
 
 const answer = async (file: string, mark?: string) => {
   try {

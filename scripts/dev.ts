@@ -2,7 +2,7 @@ import { features } from '../backend/company';
 import { createServer } from '../backend/server';
 import { drawArt } from './tools/build';
 import { launch, tool } from './tools/programs';
-import { announce, startAlone, welcome } from './tools/running';
+import { printWelcome, registerServer, startUnlessRunning } from './tools/running';
 import { readSettings } from './tools/settings';
 
 /** A Metro that ran this long did not fail to start. */
@@ -13,8 +13,8 @@ const start = async () => {
   await drawArt();
   const cloud = await createServer({ features, data, keep: ['demo'], port: 0, host });
   const app = `http://localhost:${port}`;
-  announce({ app, cloud: cloud.address, fastRefresh: true });
-  welcome(app, cloud.address);
+  registerServer({ app, cloud: cloud.address, fastRefresh: true });
+  printWelcome(app, cloud.address);
 
   // In CI mode Metro does not look for changes.
   const { CI: _, ...env } = process.env;
@@ -36,4 +36,4 @@ const start = async () => {
 };
 
 /** Like `npm start`, which tells of PORT, HOST and DATA, but what you change shows at once. */
-export default () => startAlone(start);
+export default () => startUnlessRunning(start);

@@ -1,4 +1,4 @@
-import { add, check, counted, program } from './checks/check';
+import { addResults, check, checkProgram, formatCounts } from './checks/check';
 import { firstDownload } from './checks/firstDownload';
 import { importsRunOneWay } from './checks/imports';
 import { nativeProjects } from './checks/nativeProjects';
@@ -16,9 +16,9 @@ export default async (args: string[]) => {
   // A version that does not build fails the journeys, which then say why.
   await browserVersion(plainEnvironment()).catch(() => {});
   const results = await Promise.all([
-    program('Types', tool('tsc'), '--noEmit'),
-    program('Lint', tool('oxlint'), '--type-aware', ...code),
-    program('Formatting', tool('biome'), 'check'),
+    checkProgram('Types', tool('tsc'), '--noEmit'),
+    checkProgram('Lint', tool('oxlint'), '--type-aware', ...code),
+    checkProgram('Formatting', tool('biome'), 'check'),
     check('Imports', importsRunOneWay),
     check('First download', firstDownload),
     check('Unit tests', unitTests),
@@ -26,7 +26,7 @@ export default async (args: string[]) => {
   ]);
   // They go by the clock, as people do: nothing else may take the machine from them.
   results.push(await check('Browser journeys', () => journeys('browser')));
-  const total = add(results);
-  console.log(`\n${counted(total)}`);
+  const total = addResults(results);
+  console.log(`\n${formatCounts(total)}`);
   process.exit(total.failed ? 1 : 0);
 };

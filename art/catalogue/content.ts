@@ -1,7 +1,7 @@
 /** What the demo company publishes: photos, drawings, nudges, tips. The app reads all of it by address. */
 import { lighter, palette } from '#/shared/style/palette';
 import { cloudPicture } from '../kit/catalogue';
-import { at, blend, circle, ellipse, rect, sign } from '../kit/svg';
+import { at, circle, ellipse, emoji, gradient, rect } from '../kit/svg';
 import { roundSign } from '../pieces/badges';
 import { building } from '../pieces/buildings';
 import { type FriendName, friend, friends } from '../pieces/friends';
@@ -40,11 +40,11 @@ for (const [category, [who, about]] of Object.entries(nudges))
   cloudPicture(`images/nudges/${category}.png`, 888, 480, () => {
     const { color } = friends[who];
     const scene =
-      rect(0, 0, 296, 160, 0, blend([lighter(color, 0.78), lighter(color, 0.46)])) +
+      rect(0, 0, 296, 160, 0, gradient([lighter(color, 0.78), lighter(color, 0.46)])) +
       ellipse(148, 176, 190, 42, palette.white, { opacity: 0.5 }) +
       circle(204, 72, 48, palette.white, { opacity: 0.6 }) +
       at(34, 14, friend(who, { mood: 'joy', right: 'point', left: 'hip' }), 0.72) +
-      sign(about, 204, 72, 66);
+      emoji(about, 204, 72, 66);
     return at(0, 0, scene, 3);
   });
 
@@ -60,7 +60,7 @@ const tips: Record<string, [what: string, ground: string]> = {
   learning: ['open-book', palette.coral],
 };
 for (const [name, [what, ground]] of Object.entries(tips))
-  cloudPicture(`images/tips/${name}.png`, 96, 96, () => roundSign(96, ground, sign(what, 48, 48, 58)));
+  cloudPicture(`images/tips/${name}.png`, 96, 96, () => roundSign(96, ground, emoji(what, 48, 48, 58)));
 
 for (const name of ['leonos', 'corvus', 'delphinus'] as const)
   cloudPicture(`images/houses/${name}.png`, 500, 500, () => at(250, 272, crest(name), 2.12));

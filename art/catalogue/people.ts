@@ -1,6 +1,6 @@
 /** Portraits of the demo company, in the order of its roster: person-01.png is the first. */
 import { cloudPicture } from '../kit/catalogue';
-import { at, dull } from '../kit/svg';
+import { at, desaturated } from '../kit/svg';
 import { type Looks, portrait } from '../pieces/people';
 
 const looks: Looks[] = [
@@ -71,7 +71,7 @@ looks.forEach((look, i) => {
   const name = `person-${String(i + 1).padStart(2, '0')}`;
   cloudPicture(`${name}.png`, 200, 200, () => portrait(i, look));
   // As they ran a month ago.
-  cloudPicture(`${name}-grey.png`, 100, 100, () => dull(at(0, 0, portrait(i, look), 0.5)));
+  cloudPicture(`${name}-grey.png`, 100, 100, () => desaturated(at(0, 0, portrait(i, look), 0.5)));
 });
 
 /** whom people without a manager choose as their reader */

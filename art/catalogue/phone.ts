@@ -1,11 +1,11 @@
 /** The app's face outside the app: on the home screen, while it opens, and in a browser's tab. */
 import { palette as c, lighter } from '#/shared/style/palette';
 import { picture } from '../kit/catalogue';
-import { at, blend, circle, rect } from '../kit/svg';
+import { at, circle, gradient, rect } from '../kit/svg';
 import { friend } from '../pieces/friends';
 
 const SIZE = 1024;
-const sky = () => rect(0, 0, SIZE, SIZE, 0, blend([lighter(c.violet, 0.2), c.violet, c.deep]));
+const sky = () => rect(0, 0, SIZE, SIZE, 0, gradient([lighter(c.violet, 0.2), c.violet, c.deep]));
 /** Harry from the chest up: a friend is drawn in a square of 200, its face round 100, 105. */
 const face = (scale: number) =>
   at(

@@ -1,6 +1,6 @@
 /** The badges of the five achievement tracks: square tiles of 132 x 132, whose corners the app rounds. */
 import { bronze, palette as c, darker, gold, lighter, silver } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, path, rect, sign, star } from '../kit/svg';
+import { at, circle, ellipse, emoji, gradient, path, rect, star } from '../kit/svg';
 
 /** what stands on the six badges of each track, from the first to the hardest */
 export const tracks = {
@@ -34,14 +34,14 @@ export const trackBadge = (track: Track, level: number) => {
       })
       .join('');
   return (
-    rect(0, 0, 132, 132, 0, blend([lighter(color, 0.22), color, darker(color, 0.16)])) +
+    rect(0, 0, 132, 132, 0, gradient([lighter(color, 0.22), color, darker(color, 0.16)])) +
     Array.from({ length: 12 }, (_, i) => ray(i)).join('') +
     (level > 5 ? laurel(1) + laurel(-1) : '') +
     circle(66, 60, 42, darker(color, 0.45), { opacity: 0.35 }) +
-    circle(66, 56, 42, blend([metal.light, metal.main, metal.dark])) +
+    circle(66, 56, 42, gradient([metal.light, metal.main, metal.dark])) +
     circle(66, 56, 34, metal.deep, { opacity: 0.55 }) +
-    circle(66, 57, 33, blend(['#FFFFFF', lighter(color, 0.72)])) +
-    sign(signs[level - 1] ?? 'star', 66, 57, 42) +
+    circle(66, 57, 33, gradient(['#FFFFFF', lighter(color, 0.72)])) +
+    emoji(signs[level - 1] ?? 'star', 66, 57, 42) +
     ellipse(46, 28, 13, 5, c.white, { opacity: 0.5, transform: 'rotate(-36 46 28)' }) +
     Array.from({ length: level }, (_, i) => star(66 + (i - (level - 1) / 2) * 16, 115, 6.4, c.white)).join('')
   );

@@ -2,10 +2,10 @@
 import { palette as c, darker, gold, type HouseName, house, lighter, mix, skill } from '#/shared/style/palette';
 import {
   at,
-  blend,
   circle,
   ellipse,
   g,
+  gradient,
   inside,
   line,
   path,
@@ -36,7 +36,7 @@ const moodFace = (value: number | null) => {
   const eye = (x: number) => ellipse(x, -3, 2.5, 3.3, c.ink) + circle(x + 0.8, -4.2, 0.9, c.white);
   return (
     circle(0, 1.5, 19.5, darker(color, 0.25)) +
-    circle(0, 0, 19.5, blend([lighter(color, 0.25), color])) +
+    circle(0, 0, 19.5, gradient([lighter(color, 0.25), color])) +
     ellipse(-7.5, -11, 6, 3.2, c.white, { opacity: 0.5, transform: 'rotate(-30 -7.5 -11)' }) +
     eye(-7.5) +
     eye(7.5) +
@@ -89,7 +89,7 @@ export const levelBadge = (h: HouseName | null, stars: number, manager: boolean)
       'stroke-width': 3,
       'stroke-linejoin': 'round',
     }) +
-    path(s, blend([q.light, q.main, q.dark])) +
+    path(s, gradient([q.light, q.main, q.dark])) +
     path('M21 3C15 6 9 7 4 6.500C3 22 9 34 21 39.500Z', c.white, { opacity: 0.16 }) +
     (manager
       ? path('M12 15L11 6.500L16.500 10.500L21 4.500L25.500 10.500L31 6.500L30 15Z', gold.light, {
@@ -148,7 +148,7 @@ export const tile = (kind: keyof typeof pods, share: number) => {
     path(body, '#2C2369', { stroke: full ? gold.light : '#8D80D8', 'stroke-width': 3 }) +
     inside(
       path(body, ''),
-      rect(0, top, 65, 75, 0, blend([lighter(color, 0.35), color])) +
+      rect(0, top, 65, 75, 0, gradient([lighter(color, 0.35), color])) +
         (share > 0 && !full ? wave : '') +
         ellipse(18, 22, 6, 14, c.white, { opacity: 0.16 }),
     ) +

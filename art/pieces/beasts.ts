@@ -1,6 +1,6 @@
 /** The heads of the three houses, for crests, flags and badges; drawn round 0,0 and about 100 wide. */
 import { palette as c, deeper, type HouseName, house, lighter } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, line, path } from '../kit/svg';
+import { at, circle, ellipse, gradient, line, path } from '../kit/svg';
 import { openEye } from './friends';
 
 /** eyes and cheeks as the friends have them */
@@ -23,7 +23,7 @@ const lion = () => {
     ear(25) +
     path(
       'M0 -34C22 -34 34 -18 33 2C32 23 18 36 0 36C-18 36 -32 23 -33 2C-34 -18 -22 -34 0 -34Z',
-      blend([light, main]),
+      gradient([light, main]),
     ) +
     look(15, -4) +
     ellipse(-7.5, 17, 10.5, 9.5, '#FFF3CF') +
@@ -48,13 +48,13 @@ const raven = () => {
     plume(28, 34, 150, 0.72) +
     path(
       'M0 -46C30 -46 47 -24 47 2C47 30 28 46 0 46C-28 46 -47 30 -47 2C-47 -24 -30 -46 0 -46Z',
-      blend([feather, dark]),
+      gradient([feather, dark]),
     ) +
     path('M0 -16C6 -30 36 -30 37 -4C38 22 20 37 0 37C-20 37 -38 22 -37 -4C-36 -30 -6 -30 0 -16Z', mask) +
     ellipse(-20, -36, 12, 5, c.white, { opacity: 0.22, transform: 'rotate(-28 -20 -36)' }) +
     look(18, -5) +
     path('M-13 12Q0 18 13 12Q8 30 0 31Q-8 30 -13 12Z', '#D97A0B') +
-    path('M0 -3C8 -3 16 8 16 12Q8 20 0 25Q-8 20 -16 12C-16 8 -8 -3 0 -3Z', blend(['#FFD95C', '#FFB01F'])) +
+    path('M0 -3C8 -3 16 8 16 12Q8 20 0 25Q-8 20 -16 12C-16 8 -8 -3 0 -3Z', gradient(['#FFD95C', '#FFB01F'])) +
     circle(-4, 5, 1.5, '#B9690F') +
     circle(4, 5, 1.5, '#B9690F')
   );
@@ -70,14 +70,14 @@ const dolphin = () => {
     fin(1) +
     path(
       'M0 -46C30 -46 47 -26 47 2C47 30 28 46 0 46C-28 46 -47 30 -47 2C-47 -26 -30 -46 0 -46Z',
-      blend([light, main]),
+      gradient([light, main]),
     ) +
     path('M0 8C14 -4 38 0 44 14C38 36 22 46 0 46C-22 46 -38 36 -44 14C-38 0 -14 -4 0 8Z', '#E9F7FF') +
     ellipse(-20, -32, 13, 6, c.white, { opacity: 0.4, transform: 'rotate(-30 -20 -32)' }) +
     look(23, -5) +
     path(
       'M0 1C13 1 22 9 22 18C22 27 12 32 0 32C-12 32 -22 27 -22 18C-22 9 -13 1 0 1Z',
-      blend([lighter(light, 0.25), light]),
+      gradient([lighter(light, 0.25), light]),
     ) +
     line('M-16 20Q0 30 16 20', dark, 3) +
     ellipse(-7, 9, 5, 2.4, c.white, { opacity: 0.5 })

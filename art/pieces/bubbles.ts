@@ -1,6 +1,6 @@
 /** Bubbles, tags and labels with words in them. */
 import { palette as c, gold, lighter } from '#/shared/style/palette';
-import { blend, path, rect, words } from '../kit/svg';
+import { gradient, path, rect, words } from '../kit/svg';
 
 const thaiMarks = /[\u0E31\u0E34-\u0E3A\u0E47-\u0E4E]/g;
 const isThai = (text: string) => /[\u0E00-\u0E7F]/.test(text);
@@ -34,12 +34,12 @@ export const say = (text: string, tail: 'left' | 'right') => {
 
 /** a pill with a word */
 export const tag = (text: string, w: number, h: number, color: string, size = h * 0.62) =>
-  rect(0.5, 0.5, w - 1, h - 1, h / 2 - 0.5, blend([lighter(color, 0.14), color])) +
+  rect(0.5, 0.5, w - 1, h - 1, h / 2 - 0.5, gradient([lighter(color, 0.14), color])) +
   words(w / 2, h / 2 + size * 0.36, text, size, c.white, face(text, 700));
 
 /** a ribbon folded over the corner of a card, 82 x 38 */
 export const ribbonTag = (text: string) =>
   path('M4 30L10 37V30Z', gold.deep) +
-  path('M4 4H78L68 17L78 30H4Z', blend(['#FF8FAB', c.rose])) +
+  path('M4 4H78L68 17L78 30H4Z', gradient(['#FF8FAB', c.rose])) +
   path('M4 4H78L76.500 6H4Z', c.white, { opacity: 0.35 }) +
   words(37, 21.5, text, 13, c.white);

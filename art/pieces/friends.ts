@@ -1,6 +1,6 @@
 /** The friendly characters: one body kit, eleven people. A friend is drawn in a box of 200 x 200 and stands on y = 188. */
 import { palette as c, deeper, gold, lighter } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, g, inside, line, path, sign, softShadow } from '../kit/svg';
+import { at, circle, ellipse, emoji, g, gradient, inside, line, path, softShadow } from '../kit/svg';
 
 export type Mood = 'blink' | 'happy' | 'joy' | 'calm' | 'wow' | 'sad' | 'wink' | 'proud' | 'shy';
 export type Arm = 'none' | 'down' | 'wave' | 'up' | 'hip' | 'hold' | 'point';
@@ -102,7 +102,7 @@ const bow = () =>
   path('M100 40L124 26Q130 40 124 54Z', c.orchid) +
   circle(100, 40, 8, '#A93A92');
 const lamp = () =>
-  path('M52 64Q54 30 100 30Q146 30 148 64Q100 54 52 64Z', blend([gold.light, gold.main])) +
+  path('M52 64Q54 30 100 30Q146 30 148 64Q100 54 52 64Z', gradient([gold.light, gold.main])) +
   line('M48 65Q100 53 152 65', gold.dark, 8) +
   circle(100, 44, 12, gold.deep) +
   circle(100, 44, 8, '#FFFBE0');
@@ -162,7 +162,7 @@ const about = (name: FriendName): Friend => friends[name];
 export const faceOf = (name: FriendName, mood: Mood) => face(mood, about(name).face ?? 100, c.ink);
 /** what a friend carries, with the hand that holds it */
 export const held = (name: FriendName, thing = about(name).hold ?? 'balloon') =>
-  sign(thing, 160, 134, 54) + circle(158, 161, 10, lighter(friends[name].color, 0.12));
+  emoji(thing, 160, 134, 54) + circle(158, 161, 10, lighter(friends[name].color, 0.12));
 
 type Look = { mood?: Mood | 'none'; left?: Arm; right?: Arm; hold?: string; shadow?: boolean; legs?: boolean };
 /** a friend in a pose */
@@ -184,7 +184,7 @@ export const friend = (
     (extra?.(color) ?? '') +
     (left === 'hold' ? '' : arm(left, color, true)) +
     arm(right, color) +
-    path(outline, blend([lighter(color, 0.16), color, deeper(color, 0.2)])) +
+    path(outline, gradient([lighter(color, 0.16), color, deeper(color, 0.2)])) +
     inside(
       path(outline, ''),
       ellipse(100, 166, 40, 34, c.white, { opacity: 0.24 }) +

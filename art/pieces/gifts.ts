@@ -1,15 +1,15 @@
 /** Boxes and chests, drawn from the middle of their foot upwards. */
 import { palette as c, darker, gold } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, inside, path, rect } from '../kit/svg';
+import { at, circle, ellipse, gradient, inside, path, rect } from '../kit/svg';
 import { coin, gem } from './things';
 
-const ribbon = () => blend([gold.light, gold.main]);
+const ribbon = () => gradient([gold.light, gold.main]);
 
 /** the lower part of a gift box, 132 x 84 */
 export const boxBody = () => {
   const front = 'M-60 -78H60L56 -8Q55 0 47 0H-47Q-55 0 -56 -8Z';
   return (
-    path(front, blend(['#FF8FAB', c.rose, '#E8527A'])) +
+    path(front, gradient(['#FF8FAB', c.rose, '#E8527A'])) +
     inside(
       path(front, ''),
       rect(22, -90, 60, 100, 0, '#8A1F5A', { opacity: 0.14 }) +
@@ -22,7 +22,7 @@ export const boxBody = () => {
 
 /** its lid with a bow, 140 x 78 */
 export const boxLid = () =>
-  rect(-68, -25, 136, 27, 8, blend(['#FFA3BA', c.rose])) +
+  rect(-68, -25, 136, 27, 8, gradient(['#FFA3BA', c.rose])) +
   rect(-14, -25, 28, 27, 0, ribbon()) +
   rect(-62, -21, 46, 5, 2.5, c.white, { opacity: 0.35 }) +
   path('M0 -24C-12 -66 -58 -70 -54 -42C-50 -24 -20 -24 0 -24Z', gold.light) +
@@ -33,7 +33,7 @@ export const boxLid = () =>
 
 /** an open treasure chest full of gems, 130 x 120 */
 export const chest = (gems: number) => {
-  const wood = blend(['#B4703F', '#8A4B2A']);
+  const wood = gradient(['#B4703F', '#8A4B2A']);
   const heap =
     gems === 1
       ? [
@@ -68,7 +68,7 @@ export const giftCard = () =>
   at(
     60,
     62,
-    rect(-46, -30, 92, 62, 11, blend(['#9B7BF0', c.violet]), { transform: 'rotate(-8)' }) +
+    rect(-46, -30, 92, 62, 11, gradient(['#9B7BF0', c.violet]), { transform: 'rotate(-8)' }) +
       at(0, 0, rect(-46, -14, 92, 12, 0, c.sun) + rect(-36, 8, 40, 6, 3, c.white, { opacity: 0.7 }), 1, -8) +
       at(24, 18, coin(), 0.42),
   );

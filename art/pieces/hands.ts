@@ -1,6 +1,6 @@
 /** Raised hands of the check-in row. */
 import { palette as c, darker, lighter } from '#/shared/style/palette';
-import { at, blend, circle, inside, path, rect, sign } from '../kit/svg';
+import { at, circle, emoji, gradient, inside, path, rect } from '../kit/svg';
 
 export const gestures = {
   standard: 'raised-hand',
@@ -26,15 +26,15 @@ export const raisedHand = ({ gesture, skin, sleeve }: Hand) => {
   const cuff = sleeve === 'suit' ? c.white : lighter(color, 0.3);
   const arm = 'M4.5 22H15.5L17 41H3Z';
   return (
-    path(arm, blend([color, darker(color, 0.25)])) +
+    path(arm, gradient([color, darker(color, 0.25)])) +
     inside(path(arm, ''), rect(12, 20, 8, 22, 0, c.ink, { opacity: 0.14 })) +
-    sign(`${gestures[gesture]}-${skinTones[skin]}`, 10, 11.5, 21) +
+    emoji(`${gestures[gesture]}-${skinTones[skin]}`, 10, 11.5, 21) +
     rect(3.4, 20.5, 13.2, 4.2, 2.1, cuff)
   );
 };
 
 /** the same in a disc, 100 x 100 */
 export const handInDisc = (hand: Hand) => {
-  const disc = circle(50, 50, 50, blend(['#F1EDFD', '#D9CFF8']));
+  const disc = circle(50, 50, 50, gradient(['#F1EDFD', '#D9CFF8']));
   return disc + inside(disc, at(22, 13, raisedHand(hand), 2.8));
 };

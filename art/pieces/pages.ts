@@ -2,18 +2,18 @@
 import { palette as c, gold } from '#/shared/style/palette';
 import {
   at,
-  blend,
-  chance,
   circle,
   cloud,
   ellipse,
+  emoji,
   g,
+  gradient,
   heart,
   line,
   path,
   rect,
   type Spot,
-  sign,
+  seededRandom,
   sparkle,
   spread,
   star,
@@ -145,7 +145,7 @@ export const calendar = () => {
     ellipse(125, 141, 112, 7, c.ink, { opacity: 0.12 }) +
     rect(68, 18, 114, 112, 14, c.ink, { opacity: 0.1, transform: 'translate(0 4)' }) +
     rect(68, 18, 114, 112, 14, c.white) +
-    path('M82 18H168A14 14 0 0 1 182 32V48H68V32A14 14 0 0 1 82 18Z', blend(['#8B68F0', c.violet])) +
+    path('M82 18H168A14 14 0 0 1 182 32V48H68V32A14 14 0 0 1 82 18Z', gradient(['#8B68F0', c.violet])) +
     spread(
       [
         [96, 18],
@@ -162,7 +162,7 @@ export const calendar = () => {
 
 /** the coach of the writing aid in a disc, 94 x 94 */
 export const coach = (right: 'wave' | 'point' | 'up') => {
-  const disc = ellipse(47, 47, 45, 45, blend(['#E6DFFB', '#C9BDF5']));
+  const disc = ellipse(47, 47, 45, 45, gradient(['#E6DFFB', '#C9BDF5']));
   return (
     disc +
     at(3, 4, friend('coal', { right, left: 'hip', mood: right === 'up' ? 'joy' : 'happy' }), 0.44) +
@@ -177,7 +177,7 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
       stand(78, 470, 0.82, 'polly', { left: 'wave', right: 'hip', mood: 'joy' }) +
       stand(298, 470, 0.82, 'feddy', { left: 'hip', mood: 'wink' }) +
       stand(188, 504, 1.02, 'harry', { left: 'up', right: 'up', mood: 'joy' }) +
-      sign('waving-hand', 188, 190, 78) +
+      emoji('waving-hand', 188, 190, 78) +
       spread(
         [
           [92, 236, 12],
@@ -191,9 +191,9 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
   2: {
     sky: ['#5C3EEB', '#00BCD4'],
     scene: () => {
-      const card = (y: number, emoji: string, wide: number) =>
+      const card = (y: number, name: string, wide: number) =>
         rect(96, y, 236, 64, 20, c.white) +
-        sign(emoji, 132, y + 32, 38) +
+        emoji(name, 132, y + 32, 38) +
         line(`M166 ${y + 32}H${166 + wide}`, c.fog, 12);
       return (
         card(170, 'star-struck', 130) +
@@ -248,7 +248,7 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
         ['teddy-bear', 98, 246],
         ['hot-beverage', 278, 246],
       ]
-        .map(([what, x, y]) => sign(String(what), Number(x), Number(y), 70))
+        .map(([what, x, y]) => emoji(String(what), Number(x), Number(y), 70))
         .join('') +
       at(128, 184, giftCard()) +
       stand(188, 510, 1.2, 'ronreef', { left: 'up', right: 'up', mood: 'joy' }),
@@ -262,21 +262,21 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
         )
         .join('') +
       stand(188, 510, 1.02, 'harry', { mood: 'joy', left: 'up', right: 'up' }) +
-      sign('party-popper', 70, 200, 70) +
-      sign('rocket', 286, 180, 92),
+      emoji('party-popper', 70, 200, 70) +
+      emoji('rocket', 286, 180, 92),
   },
 };
 
 /** a page of the first-run guide, 375 x 812: its lower third is left calm for the white sentence */
 export const guidePage = (page: number) => {
   const { sky = ['#5C3EEB', '#D65DB1'], scene } = tour[page] ?? {};
-  const random = chance(page * 13);
+  const random = seededRandom(page * 13);
   const confetti = Array.from({ length: 34 }, () => {
     const color = [c.white, gold.light, '#FFB3C7', '#9BE3EF'][Math.floor(random() * 4)] ?? c.white;
     return circle(random() * 375, random() * 500, 1.5 + random() * 3, color, { opacity: 0.6 });
   });
   return (
-    rect(0, 0, 375, 812, 0, blend(sky)) +
+    rect(0, 0, 375, 812, 0, gradient(sky)) +
     confetti.join('') +
     spread(
       [
@@ -287,7 +287,7 @@ export const guidePage = (page: number) => {
       (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.25 }),
     ) +
     at(0, 448, skyline(375, c.white, { seed: page + 3, opacity: 0.28 })) +
-    path('M0 812V578Q90 544 188 562T375 556V812Z', blend(['#4C32CC', '#291A83'])) +
+    path('M0 812V578Q90 544 188 562T375 556V812Z', gradient(['#4C32CC', '#291A83'])) +
     path('M0 586Q90 552 188 570T375 564V556Q280 544 188 562T0 578Z', c.white, { opacity: 0.14 }) +
     at(0, 96, scene?.() ?? '')
   );

@@ -1,6 +1,6 @@
 /** Portraits of people: head and shoulders from a few words. */
 import { palette as c, darker, lighter } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, g, inside, line, path, rect } from '../kit/svg';
+import { at, circle, ellipse, g, gradient, inside, line, path, rect } from '../kit/svg';
 
 const skins = { fair: '#FFDFC9', light: '#FACDA9', tan: '#EDB688', brown: '#BF8257', deep: '#8F5B3C' };
 const tints = {
@@ -162,7 +162,7 @@ const clothes = (i: number, skin: string) => {
     path('M82 147Q100 164 118 147Z', skin) + line('M79 149Q100 170 121 149', lighter(color, 0.35), 6),
   ][i % 3];
   return (
-    path(torso, blend([lighter(color, 0.12), color])) +
+    path(torso, gradient([lighter(color, 0.12), color])) +
     inside(path(torso, ''), path('M128 140C150 160 150 190 140 210H200V140Z', c.ink, { opacity: 0.1 })) +
     collar
   );
@@ -199,9 +199,9 @@ export const portrait = (i: number, [hair, tint, tone, ...extras]: Looks) => {
 /** who has no picture yet: a friendly shape on a soft disc, 180 x 180 */
 export const nobody = () => {
   const disc = circle(90, 90, 90, '');
-  const shade = blend(['#C9BDF5', '#A895EA']);
+  const shade = gradient(['#C9BDF5', '#A895EA']);
   return (
-    circle(90, 90, 90, blend(['#F1EDFD', '#E2DAFB'])) +
+    circle(90, 90, 90, gradient(['#F1EDFD', '#E2DAFB'])) +
     inside(
       disc,
       g(

@@ -1,6 +1,6 @@
 /** What people of the demo company post: photos they took and pictures they drew, each 320 x 320. */
 import { palette as c, darker, lighter } from '#/shared/style/palette';
-import { at, blend, circle, ellipse, inside, line, path, rect, sign, softShadow } from '../kit/svg';
+import { at, circle, ellipse, emoji, gradient, inside, line, path, rect, softShadow } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 import type { Time } from './nature';
 import { heaven, hills } from './places';
@@ -8,29 +8,29 @@ import { heaven, hills } from './places';
 /** a sign, the middle of its foot, and its size */
 type Thing = [what: string, x: number, foot: number, size: number];
 const put = ([what, x, foot, size]: Thing) =>
-  softShadow(x, foot - size * 0.03, size * 0.4, size * 0.05, 0.18) + sign(what, x, foot - size / 2, size);
+  softShadow(x, foot - size * 0.03, size * 0.4, size * 0.05, 0.18) + emoji(what, x, foot - size / 2, size);
 
 const outside = (time: Time, ...things: Thing[]) =>
   heaven(320, 320, time) + hills(320, 320, 206, time) + things.map(put).join('');
 
 const atTable = (wall: string, ...things: Thing[]) =>
-  rect(0, 0, 320, 320, 0, blend([lighter(wall, 0.2), wall])) +
+  rect(0, 0, 320, 320, 0, gradient([lighter(wall, 0.2), wall])) +
   rect(184, 26, 104, 116, 10, c.white) +
   inside(rect(192, 34, 88, 100, 6, ''), at(150, 0, heaven(170, 200, 'day'))) +
   rect(233, 34, 6, 100, 0, c.white) +
-  path('M0 226H320V320H0Z', blend(['#D9A273', '#B97B4B'])) +
+  path('M0 226H320V320H0Z', gradient(['#D9A273', '#B97B4B'])) +
   rect(0, 222, 320, 9, 0, '#E9BC92') +
   things.map(put).join('');
 
 /** a table from above with a plate on it */
 const meal = (cloth: string, dish: string, ...beside: [what: string, x: number, y: number, size: number][]) =>
-  rect(0, 0, 320, 320, 0, blend([lighter(cloth, 0.16), cloth], 'd')) +
+  rect(0, 0, 320, 320, 0, gradient([lighter(cloth, 0.16), cloth], 'd')) +
   [0, 1, 2, 3, 4].map((i) => rect(i * 72, 0, 26, 320, 0, c.white, { opacity: 0.13 })).join('') +
   circle(160, 172, 112, c.ink, { opacity: 0.14 }) +
   circle(160, 164, 112, c.white) +
   circle(160, 164, 86, '#F1EDFB') +
-  sign(dish, 160, 162, 132) +
-  beside.map(([what, x, y, size]) => sign(what, x, y, size)).join('');
+  emoji(dish, 160, 162, 132) +
+  beside.map(([what, x, y, size]) => emoji(what, x, y, size)).join('');
 
 const colleagues = () => {
   const stand = (name: FriendName, x: number, size: number) =>
@@ -40,9 +40,9 @@ const colleagues = () => {
 
 const seaside = () =>
   heaven(320, 320, 'day') +
-  rect(0, 176, 320, 70, 0, blend(['#2FA9D8', '#7FDCE6'])) +
+  rect(0, 176, 320, 70, 0, gradient(['#2FA9D8', '#7FDCE6'])) +
   line('M20 196H70M120 210H190M236 194H292M40 226H96', c.white, 4, { opacity: 0.6 }) +
-  path('M0 246Q90 226 180 240T320 234V320H0Z', blend(['#FFE7B0', '#F6CE84'])) +
+  path('M0 246Q90 226 180 240T320 234V320H0Z', gradient(['#FFE7B0', '#F6CE84'])) +
   put(['beach-with-umbrella', 216, 300, 122]) +
   put(['sailboat', 74, 206, 56]);
 

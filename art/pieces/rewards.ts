@@ -1,6 +1,6 @@
 /** What the demo company offers for coins and gems, each as a square of 360 x 360. */
 import { palette as c, darker, gold, lighter } from '#/shared/style/palette';
-import { at, blend, circle, heart, inside, line, path, rect, sign, softShadow } from '../kit/svg';
+import { at, circle, emoji, gradient, heart, inside, line, path, rect, softShadow } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 
 const grounds = {
@@ -18,7 +18,7 @@ const ground = (color: Ground) =>
   rect(0, 0, 360, 360, 0, grounds[color]) + circle(180, 180, 140, c.white, { opacity: 0.55 });
 
 const thing = (what: string, color: Ground) =>
-  ground(color) + softShadow(180, 292, 84, 12, 0.12) + sign(what, 180, 180, 196);
+  ground(color) + softShadow(180, 292, 84, 12, 0.12) + emoji(what, 180, 180, 196);
 
 /** a card to spend somewhere, with a ribbon round it */
 const card = (what: string, color: Ground, face: string) =>
@@ -28,7 +28,7 @@ const card = (what: string, color: Ground, face: string) =>
     180,
     180,
     rect(-126, -78, 252, 164, 22, darker(face, 0.3)) +
-      rect(-126, -84, 252, 164, 22, blend([lighter(face, 0.22), face])) +
+      rect(-126, -84, 252, 164, 22, gradient([lighter(face, 0.22), face])) +
       inside(
         rect(-126, -84, 252, 164, 22, ''),
         rect(58, -84, 26, 164, 0, gold.light) + path('M-126 -84H20L-70 80H-126Z', c.white, { opacity: 0.12 }),
@@ -38,7 +38,7 @@ const card = (what: string, color: Ground, face: string) =>
         gold.main,
       ) +
       circle(71, -6, 9, gold.dark) +
-      sign(what, -44, -4, 106),
+      emoji(what, -44, -4, 106),
     1,
     -8,
   );
@@ -50,12 +50,16 @@ const coupon = (what: string, color: Ground, face: string) =>
   at(
     180,
     180,
-    path('M-130 -70H130V-22A22 22 0 0 0 130 22V70H-130V22A22 22 0 0 0 -130 -22Z', blend([lighter(face, 0.22), face]), {
-      'stroke-linejoin': 'round',
-    }) +
+    path(
+      'M-130 -70H130V-22A22 22 0 0 0 130 22V70H-130V22A22 22 0 0 0 -130 -22Z',
+      gradient([lighter(face, 0.22), face]),
+      {
+        'stroke-linejoin': 'round',
+      },
+    ) +
       line('M62 -58V58', c.white, 5, { 'stroke-dasharray': '1 14', opacity: 0.9 }) +
       circle(-30, 0, 56, c.white, { opacity: 0.9 }) +
-      sign(what, -30, 0, 82) +
+      emoji(what, -30, 0, 82) +
       heart(96, 2, 15, c.white),
     1,
     8,
@@ -63,13 +67,13 @@ const coupon = (what: string, color: Ground, face: string) =>
 
 /** a good cause */
 const donation = (what: string, color: Ground) =>
-  ground(color) + heart(180, 186, 128, c.rose) + heart(180, 182, 112, '#FFF3F6') + sign(what, 180, 168, 108);
+  ground(color) + heart(180, 186, 128, c.rose) + heart(180, 182, 112, '#FFF3F6') + emoji(what, 180, 168, 108);
 
 /** something that several people buy together */
 const together = (what: string, color: Ground) => {
   const guest = (name: FriendName, x: number) =>
     at(x, 196, friend(name, { mood: 'joy', left: 'up', right: 'up', shadow: false }), 0.68);
-  return ground(color) + guest('polly', 12) + guest('max', 212) + guest('harry', 112) + sign(what, 180, 112, 138);
+  return ground(color) + guest('polly', 12) + guest('max', 212) + guest('harry', 112) + emoji(what, 180, 112, 138);
 };
 
 export const rewards: Record<string, () => string> = {

@@ -1,6 +1,6 @@
 /** The runners of the track. */
 import { palette as c, deeper, gold } from '#/shared/style/palette';
-import { blend, circle, ellipse, g, line, path, rect, softShadow, star, words } from '../kit/svg';
+import { circle, ellipse, g, gradient, line, path, rect, softShadow, star, words } from '../kit/svg';
 import { type FriendName, friend, friends } from './friends';
 
 type Costume = { who: FriendName; front: () => string; back?: () => string };
@@ -11,13 +11,13 @@ const costumes = {
   Stage1: {
     who: 'harry',
     front: () =>
-      path('M50 76Q52 36 100 36Q148 36 150 76Z', blend(['#FF7A9A', '#E84C77'])) +
+      path('M50 76Q52 36 100 36Q148 36 150 76Z', gradient(['#FF7A9A', '#E84C77'])) +
       path('M46 74Q100 60 182 76Q186 86 150 84Q98 72 48 84Z', '#C93A65') +
       star(100, 56, 11, c.white),
   },
   Stage2: {
     who: 'sam',
-    back: () => path('M62 112L22 182Q60 168 100 180Q140 168 178 182L138 112Z', blend(['#FF5C6C', '#C92245'])),
+    back: () => path('M62 112L22 182Q60 168 100 180Q140 168 178 182L138 112Z', gradient(['#FF5C6C', '#C92245'])),
     front: () =>
       path('M58 92Q100 74 142 92Q146 112 128 112Q110 112 100 104Q90 112 72 112Q54 112 58 92Z', '#E8324F', {
         'fill-opacity': 0.9,
@@ -54,14 +54,14 @@ const costumes = {
     who: 'feddy',
     front: () =>
       ellipse(100, 60, 66, 13, '#8A5A3C') +
-      path('M66 58C66 24 80 18 100 26C120 18 134 24 134 58Z', blend(['#C98B5A', '#A66A40'])) +
+      path('M66 58C66 24 80 18 100 26C120 18 134 24 134 58Z', gradient(['#C98B5A', '#A66A40'])) +
       path('M66 50Q100 60 134 50V58Q100 68 66 58Z', c.rose) +
       path('M76 138Q100 158 124 138L100 168Z', c.rose),
   },
   Stage6: {
     who: 'ronreef',
     front: () =>
-      path('M56 62L104 -22L144 62Z', blend([c.violet, c.night])) +
+      path('M56 62L104 -22L144 62Z', gradient([c.violet, c.night])) +
       ellipse(100, 62, 58, 11, c.night) +
       star(98, 32, 9, c.sun) +
       star(116, 48, 5, c.white) +
@@ -89,9 +89,9 @@ const costumes = {
   },
   Stage9: {
     who: 'coal',
-    back: () => path('M58 108L14 186Q58 174 100 184Q142 174 186 186L142 108Z', blend(['#8B68F0', c.deep])),
+    back: () => path('M58 108L14 186Q58 174 100 184Q142 174 186 186L142 108Z', gradient(['#8B68F0', c.deep])),
     front: () =>
-      path('M58 50L50 8L76 28L100 0L124 28L150 8L142 50Q100 38 58 50Z', blend([gold.hi, gold.main]), {
+      path('M58 50L50 8L76 28L100 0L124 28L150 8L142 50Q100 38 58 50Z', gradient([gold.hi, gold.main]), {
         stroke: gold.dark,
         'stroke-width': 3,
         'stroke-linejoin': 'round',

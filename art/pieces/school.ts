@@ -1,6 +1,6 @@
 /** What the university shows to newcomers: its square on a feast day, and a shelf of things to learn. */
 import { palette as c, gold } from '#/shared/style/palette';
-import { at, blend, chance, circle, cloud, ellipse, line, path, rect, sign, spread } from '../kit/svg';
+import { at, circle, cloud, ellipse, emoji, gradient, line, path, rect, seededRandom, spread } from '../kit/svg';
 import { building } from './buildings';
 import { type FriendName, friend } from './friends';
 import { light, tree } from './nature';
@@ -11,10 +11,10 @@ const guest = (name: FriendName, x: number, foot: number, size: number, look: Lo
 /** A friend with the cap of a graduate; the tops of their heads differ. */
 const graduate = (name: FriendName, x: number, foot: number, size: number, top: number, look: Look) =>
   guest(name, x, foot, size, look) +
-  at(x, foot - (188 - top) * size, sign('graduation-cap', 0, 0, 74 * size * 1.2), 1, -6);
+  at(x, foot - (188 - top) * size, emoji('graduation-cap', 0, 0, 74 * size * 1.2), 1, -6);
 
 const confetti = (w: number, h: number) => {
-  const random = chance(17);
+  const random = seededRandom(17);
   const colours = [c.sun, c.rose, c.white, c.mint, '#B78BF0'];
   return Array.from({ length: 46 }, (_, i) =>
     at(random() * w, random() * h, rect(-2, -3.5, 4, 7, 1.4, colours[i % 5] ?? c.white), 1, random() * 180),
@@ -23,7 +23,7 @@ const confetti = (w: number, h: number) => {
 
 /** 375 x 185; a white sheet covers its lowest 20, a button its upper left corner. */
 export const graduation = () =>
-  rect(0, 0, 375, 185, 0, blend(['#00A7BE', '#B8EEF4'])) +
+  rect(0, 0, 375, 185, 0, gradient(['#00A7BE', '#B8EEF4'])) +
   spread(
     [
       [104, 40, 0.42],
@@ -32,7 +32,7 @@ export const graduation = () =>
     (x, y, size) => cloud(x, y, size, c.white, { opacity: 0.55 }),
   ) +
   path('M0 185V132Q90 108 190 120T375 116V185Z', c.white, { opacity: 0.25 }) +
-  path('M0 185V148Q100 136 190 142T375 140V185Z', blend([light.day.grass[0], light.day.grass[1]])) +
+  path('M0 185V148Q100 136 190 142T375 140V185Z', gradient([light.day.grass[0], light.day.grass[1]])) +
   spread(
     [
       [66, 150, 0.46],
@@ -52,7 +52,7 @@ export const graduation = () =>
 
 /** 375 x 130; a white sheet covers its lowest 20, a button its upper left corner. */
 export const lecture = () =>
-  rect(0, 0, 375, 130, 0, blend(['#7C66EE', '#B9A6FF'])) +
+  rect(0, 0, 375, 130, 0, gradient(['#7C66EE', '#B9A6FF'])) +
   circle(206, 66, 84, c.white, { opacity: 0.12 }) +
   rect(134, 14, 150, 74, 8, '#1F7A5C') +
   rect(134, 14, 150, 74, 8, 'none', { stroke: '#B0714A', 'stroke-width': 5 }) +
@@ -63,7 +63,7 @@ export const lecture = () =>
   guest('max', 112, 112, 0.42, { mood: 'joy', left: 'hip', right: 'point' }) +
   rect(298, 54, 70, 4, 2, '#4A37A8') +
   rect(298, 94, 70, 4, 2, '#4A37A8') +
-  sign('camera', 316, 40, 28) +
-  sign('potted-plant', 348, 38, 32) +
-  sign('open-book', 316, 80, 30) +
-  sign('artist-palette', 350, 79, 28);
+  emoji('camera', 316, 40, 28) +
+  emoji('potted-plant', 348, 38, 32) +
+  emoji('open-book', 316, 80, 30) +
+  emoji('artist-palette', 350, 79, 28);

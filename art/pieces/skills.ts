@@ -1,6 +1,6 @@
 /** The six power skills: a colour and a sign each. */
 import { palette as c, darker, gold, lighter, skill } from '#/shared/style/palette';
-import { blend, circle, ellipse, glyph, path } from '../kit/svg';
+import { circle, ellipse, glyph, gradient, path } from '../kit/svg';
 
 export type Skill = keyof typeof skill;
 export const skills = Object.keys(skill) as Skill[];
@@ -23,8 +23,8 @@ export const milestone = (name: Skill) => {
     path('M14 30L8 50L17 46L22 52L28 34Z', darker(color, 0.25)) +
     path('M38 30L44 50L35 46L30 52L24 34Z', darker(color, 0.25)) +
     circle(26, 22.5, 20, gold.dark) +
-    circle(26, 21.5, 20, blend([gold.light, gold.main])) +
-    circle(26, 21.5, 15.5, blend([lighter(color, 0.2), color])) +
+    circle(26, 21.5, 20, gradient([gold.light, gold.main])) +
+    circle(26, 21.5, 15.5, gradient([lighter(color, 0.2), color])) +
     ellipse(20, 13, 6, 3, c.white, { opacity: 0.35, transform: 'rotate(-30 20 13)' }) +
     glyph(glyphs[name], 26, 21.5, 20, c.white)
   );

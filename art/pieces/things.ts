@@ -1,12 +1,12 @@
 /** Coins, gems and other things that stand in many pictures. Each is drawn round 0,0 and about 100 wide. */
 import { palette as c, darker, gold, type HouseName, house, lighter, mix } from '#/shared/style/palette';
-import { at, blend, circle, g, inside, line, path, poly, type Spot, sparkle, spread, star } from '../kit/svg';
+import { at, circle, g, gradient, inside, line, path, poly, type Spot, sparkle, spread, star } from '../kit/svg';
 import { beast } from './beasts';
 
 type Metal = typeof gold;
 export const coin = (metal: Metal = gold, mark = star(0, -1, 21, metal.hi)) =>
   circle(0, 5, 44, metal.deep) +
-  circle(0, 0, 44, blend([metal.light, metal.main])) +
+  circle(0, 0, 44, gradient([metal.light, metal.main])) +
   circle(0, 0, 34, metal.dark) +
   circle(0, 1.5, 32.5, metal.main) +
   at(0, 2.5, g(mark, { opacity: 0.35 }).replaceAll(metal.hi, metal.deep)) +
@@ -94,8 +94,8 @@ export const crest = (name: HouseName) => {
   const field = { leonos: ['#7A3B1E', '#4A1E12'], corvus: [h.main, '#8A0C24'], delphinus: ['#0F4E9E', h.deep] }[name];
   return (
     path(shieldPath, gold.deep, { transform: 'translate(0 5)' }) +
-    path(shieldPath, blend([gold.light, gold.main, gold.dark])) +
-    g(path(shieldPath, blend(field), {}), { transform: 'translate(0 0) scale(.89)' }) +
+    path(shieldPath, gradient([gold.light, gold.main, gold.dark])) +
+    g(path(shieldPath, gradient(field), {}), { transform: 'translate(0 0) scale(.89)' }) +
     g(
       inside(
         path(shieldPath, ''),
@@ -110,13 +110,13 @@ export const crest = (name: HouseName) => {
     at(0, -10, beast[name](), 0.98) +
     path('M-92 62L-112 92L-74 88Z', darker(h.dark, 0.35)) +
     path('M92 62L112 92L74 88Z', darker(h.dark, 0.35)) +
-    path('M-96 54Q0 78 96 54L92 88Q0 112 -92 88Z', blend([h.light, h.main])) +
+    path('M-96 54Q0 78 96 54L92 88Q0 112 -92 88Z', gradient([h.light, h.main])) +
     line('M-90 60Q0 83 90 60', c.white, 2, { opacity: 0.5 }) +
     `<path id="rb${name}" d="M-92 79Q0 103 92 79" fill="none"/><text font-family="Lato" font-weight="900" font-size="23" letter-spacing="2.5" fill="${name === 'leonos' ? '#5A2413' : c.white}" text-anchor="middle"><textPath href="#rb${name}" startOffset="50%">${title}</textPath></text>` +
     at(
       0,
       -101,
-      path('M-30 14L-36 -14L-17 -2L0 -22L17 -2L36 -14L30 14Q0 22 -30 14Z', blend([gold.hi, gold.main]), {
+      path('M-30 14L-36 -14L-17 -2L0 -22L17 -2L36 -14L30 14Q0 22 -30 14Z', gradient([gold.hi, gold.main]), {
         stroke: gold.dark,
         'stroke-width': 2,
         'stroke-linejoin': 'round',

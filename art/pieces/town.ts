@@ -1,6 +1,6 @@
 /** Town, hills and the people in front of them. */
 import { palette as c } from '#/shared/style/palette';
-import { at, blend, chance, circle, cloud, inside, outside, path, rect, spread } from '../kit/svg';
+import { at, circle, cloud, gradient, inside, outside, path, rect, seededRandom, spread } from '../kit/svg';
 import { type FriendName, friend } from './friends';
 
 /** sign-in: five friends in a row, 300 x 120 */
@@ -21,8 +21,8 @@ export const welcomeHills = () =>
   cloud(60, 46, 0.5, c.white, { opacity: 0.5 }) +
   cloud(310, 34, 0.6, c.white, { opacity: 0.5 }) +
   at(0, -26, skyline(375, '#B9A8F5', { seed: 5 })) +
-  path('M0 170V104Q80 74 190 92T375 88V170Z', blend(['#A58BF3', '#7C5AE6'])) +
-  path('M0 170V128Q120 98 230 118T375 112V170Z', blend(['#8B68F0', c.violet])) +
+  path('M0 170V104Q80 74 190 92T375 88V170Z', gradient(['#A58BF3', '#7C5AE6'])) +
+  path('M0 170V128Q120 98 230 118T375 112V170Z', gradient(['#8B68F0', c.violet])) +
   spread(
     [
       [30, 124],
@@ -45,7 +45,7 @@ const houseTops = [
 
 /** a row of houses as one shape, `w` wide and 145 high, whose right end meets its left end; windows are holes */
 export const skyline = (w: number, color: string, { seed = 3, low = 108, windows = true, opacity = 1 } = {}) => {
-  const random = chance(seed);
+  const random = seededRandom(seed);
   const homes: { wide: number; gap: number }[] = [];
   const length = () => homes.reduce((sum, { wide, gap }) => sum + wide + gap, 0);
   while (length() < w) homes.push({ wide: 24 + random() * 22, gap: random() < 0.5 ? 7 : 3 });

@@ -8,7 +8,7 @@ const ROUNDS = 3;
 const FRAMES = 500;
 
 /** Runs in the page: what scrolls this row. A scene below has a list of its own. */
-export const listOf = (row: HTMLElement | SVGElement): HTMLElement => {
+export const scrollContainerOf = (row: HTMLElement | SVGElement): HTMLElement => {
   let box = row.parentElement;
   while (box && box.scrollHeight <= box.clientHeight + 1000) box = box.parentElement;
   return box as HTMLElement;
@@ -16,7 +16,7 @@ export const listOf = (row: HTMLElement | SVGElement): HTMLElement => {
 
 /** The longest frame under a quick thumb, on a phone’s processor. `mark` stands in every row. */
 export async function longestFrame(page: Page, mark: string): Promise<number> {
-  const list = await page.getByText(mark).first().evaluateHandle(listOf);
+  const list = await page.getByText(mark).first().evaluateHandle(scrollContainerOf);
   // Whatever the scene looks up after its opening is here by then.
   await page.waitForTimeout(10_000);
   await slowDown(page);

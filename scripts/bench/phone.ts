@@ -35,18 +35,18 @@ const watchFor = (scene: string) => {
 };
 
 /** A fair connection: 200 KB a second, 150 ms there and back. */
-const PHONE_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
+const PHONE_CONNECTION = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
 
 /** Milliseconds from the address to the painted scene on a phone. */
 export const timeToScene = async (
   context: BrowserContext,
   address: string,
   scene: string,
-  line: 'fast' | 'phone' = 'fast',
+  connection: 'fast' | 'phone' = 'fast',
 ): Promise<number> => {
   const page = await context.newPage();
   const tools = await slowDown(page);
-  if (line === 'phone') await tools.send('Network.emulateNetworkConditions', PHONE_LINE);
+  if (connection === 'phone') await tools.send('Network.emulateNetworkConditions', PHONE_CONNECTION);
   await page.addInitScript(watchFor, scene);
   await page.goto(address);
   const root = page.locator('html[data-after]');
@@ -57,9 +57,12 @@ export const timeToScene = async (
 };
 
 /** The same for somebody who has never opened the app. */
-export const timeOfFirstVisit = async (browser: Browser, ...[address, scene, line]: [string, string, 'phone'?]) => {
+export const timeOfFirstVisit = async (
+  browser: Browser,
+  ...[address, scene, connection]: [string, string, 'phone'?]
+) => {
   const context = await browser.newContext();
-  const time = await timeToScene(context, address, scene, line);
+  const time = await timeToScene(context, address, scene, connection);
   await context.close();
   return time;
 };

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { disconnectAll, firestore } from '../../backend/testClient';
 import { connectTo } from './connectTo';
 import { loadAll, watchFirstCard } from './feed';
-import { listOf, longestFrame } from './longList';
+import { longestFrame, scrollContainerOf } from './longList';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
 
@@ -73,7 +73,7 @@ async function scrolling(bench: Bench, data: string): Promise<number> {
   const page = await bench.browser.newPage({ viewport });
   await page.goto(addressOf(bench, data, 'townHallMain'));
   for (const name of ['GO ON', 'SHOW ME HOW', 'GOT IT']) await page.getByRole('button', { name, exact: true }).click();
-  const list = await page.getByText(MARK).first().evaluateHandle(listOf);
+  const list = await page.getByText(MARK).first().evaluateHandle(scrollContainerOf);
   await list.evaluate(loadAll, MARK);
   await list.evaluate((box) => (box.scrollTop = 0));
   await page.getByText(MARK).first().waitFor();

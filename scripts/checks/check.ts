@@ -15,23 +15,23 @@ export interface Result {
 }
 
 /** A check that ran nothing, or broke off, has not passed. */
-export const brokeOff = (report: string): Result => ({ passed: 0, failed: 1, skipped: 0, report });
+export const failedCheck = (report: string): Result => ({ passed: 0, failed: 1, skipped: 0, report });
 
-export const add = (results: Result[]): Result => ({
+export const addResults = (results: Result[]): Result => ({
   passed: results.reduce((sum, { passed }) => sum + passed, 0),
   failed: results.reduce((sum, { failed }) => sum + failed, 0),
   skipped: results.reduce((sum, { skipped }) => sum + skipped, 0),
   report: results.map(({ report }) => report).join('\n'),
 });
 
-export const counted = ({ passed, failed, skipped }: Result) =>
+export const formatCounts = ({ passed, failed, skipped }: Result) =>
   `${passed} passed, ${failed} failed${skipped ? `, ${skipped} skipped` : ''}`;
 
 /** Runs a check, prints a line for it, and below the line what failed. */
 export const check = async (name: string, work: () => Promise<Result>): Promise<Result> => {
   const start = Date.now();
-  const result = await whileDoing(name, () => work().catch((error: unknown) => brokeOff(String(error))));
-  const numbers = result.passed + result.failed > 1 ? counted(result) : undefined;
+  const result = await whileDoing(name, () => work().catch((error: unknown) => failedCheck(String(error))));
+  const numbers = result.passed + result.failed > 1 ? formatCounts(result) : undefined;
   const facts = [name, result.note, numbers, seconds(start)].filter(Boolean);
   say(`${result.failed ? '✗' : '✓'} ${facts.join('  ')}`);
   const told = result.failed ? result.report : result.remark;
@@ -40,10 +40,10 @@ export const check = async (name: string, work: () => Promise<Result>): Promise<
 };
 
 /** A program that finds faults and fails if there are any. It is no test: passing adds nothing to the count. */
-export const program = (name: string, command: string, ...args: string[]) =>
+export const checkProgram = (name: string, command: string, ...args: string[]) =>
   check(name, async () => {
     const { code, output } = await run(command, args);
-    return code === 0 ? { passed: 0, failed: 0, skipped: 0, report: '' } : brokeOff(lastLines(output, 80));
+    return code === 0 ? { passed: 0, failed: 0, skipped: 0, report: '' } : failedCheck(lastLines(output, 80));
   });
 
 /** Half of the cores: unit tests leave the rest to the checks beside them, and each browser takes about two. */

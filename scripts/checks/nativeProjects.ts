@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { expoEnvironment } from '../tools/build';
 import { type Environment, root, run, tool } from '../tools/programs';
-import { brokeOff, type Result } from './check';
+import { failedCheck, type Result } from './check';
 
 const project = join(root, '.cache', 'phones');
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const entitlements = 'ios/Brevola/Brevola.entitlements';
-const withoutPlaces = { 'ios/Podfile': ["ENV['ONESIGNAL_DISABLE_LOCATION'] = 'true'"] };
+const withoutLocation = { 'ios/Podfile': ["ENV['ONESIGNAL_DISABLE_LOCATION'] = 'true'"] };
 
 /** Apple wants a reason for whatever a library could read, even if the app never has it do so. */
 const reasons = [
@@ -67,7 +67,7 @@ const forStores: Build = {
     'ios/Brevola/AppDelegate.swift': ['ExpoReactNativeFactoryProvider'],
     'ios/Brevola/PrivacyInfo.xcprivacy': ['NSPrivacyAccessedAPICategoryDiskSpace'],
     'node_modules/expo-image-picker/ios/MediaHandler.swift': ['if options.mediaTypes.contains(.livePhotos) &&'],
-    ...withoutPlaces,
+    ...withoutLocation,
   },
   // What OneSignal's extension asks for by itself: Xcode 27 builds for nothing that old.
   lacks: { 'ios/Brevola.xcodeproj/project.pbxproj': ['IPHONEOS_DEPLOYMENT_TARGET = 11'] },
@@ -77,7 +77,7 @@ const forStores: Build = {
 const forFreeAccount: Build = {
   platform: 'ios',
   settings: { EXPO_PUBLIC_APP_LINK: '', EXPO_PUBLIC_ONESIGNAL_APP_ID: '' },
-  holds: withoutPlaces,
+  holds: withoutLocation,
   lacks: { [entitlements]: ['aps-environment', 'associated-domains'] },
 };
 
@@ -95,7 +95,7 @@ const tell = (texts: Record<string, string[]>, isWrong: (file: string, text: str
 async function faultsOf({ platform, settings, holds, lacks }: Build): Promise<string[]> {
   const env = expoEnvironment({ ...process.env, ...settings, NODE_NO_WARNINGS: '1' });
   const args = ['prebuild', '--clean', '--no-install', '--platform', platform, project];
-  const { code, output, complaints } = await run(tool('expo'), args, env);
+  const { code, output, errorOutput: complaints } = await run(tool('expo'), args, env);
   // What is not as it should be is told there, and the project made all the same.
   const told = stripVTControlCharacters(code === 0 ? complaints : output).trim();
   return [
@@ -124,5 +124,5 @@ export const nativeProjects = async (): Promise<Result> => {
     cpSync(join(root, part), join(project, part), { recursive: true });
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
   const faults = [...(await faultsOf(forStores)), ...newPermissions(), ...(await faultsOf(forFreeAccount))];
-  return faults.length ? brokeOff(faults.join('\n')) : { passed: 0, failed: 0, skipped: 0, report: '' };
+  return faults.length ? failedCheck(faults.join('\n')) : { passed: 0, failed: 0, skipped: 0, report: '' };
 };

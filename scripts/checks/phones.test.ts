@@ -1,4 +1,4 @@
-import { mistaken } from './phones';
+import { findWrongFiles } from './phones';
 
 const modules = (...files: string[]) => Object.fromEntries(files.map((file, id) => [file, { id, uses: [id + 1] }]));
 
@@ -9,5 +9,5 @@ test.each([
   ['nothing of either', ['a/map.ts', 'a/map.native.ts'], modules('a/other.ts'), 0],
   ['a file that imports itself', ['a/reports.native.ts'], { 'a/reports.native.ts': { id: 7, uses: [3, 7] } }, 1],
 ])('an Android phone gets %s', (_, files, got, count) => {
-  expect(mistaken('android', got, files)).toHaveLength(count);
+  expect(findWrongFiles('android', got, files)).toHaveLength(count);
 });

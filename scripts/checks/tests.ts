@@ -2,12 +2,14 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { plainEnvironment } from '../tools/build';
 import { lastLines, root, run, tool } from '../tools/programs';
-import { brokeOff, type Result, workers } from './check';
+import { failedCheck, type Result, workers } from './check';
 
 /** No report, no tests run, or a failure that no test explains: each counts as a failure. */
 export const verdict = (code: number, output: string, result: Result | null): Result => {
   const explained = result && (result.failed > 0 || (code === 0 && result.passed > 0));
-  return explained ? result : { ...brokeOff(lastLines(output) || 'No test was found.'), passed: result?.passed ?? 0 };
+  return explained
+    ? result
+    : { ...failedCheck(lastLines(output) || 'No test was found.'), passed: result?.passed ?? 0 };
 };
 
 const readReport = <Report>(file: string): Report | null =>

@@ -71,13 +71,13 @@ export function parseScreenshotOptions(args: string[], help: string) {
     };
     return {
       options,
-      isLost: values.help ?? false,
+      wantsHelp: values.help ?? false,
       places: chosen(on, places),
       sizes: chosen(size, sizes),
       languages: chosen(language, languages),
       /** Most people have a tall one. */
       phoneSize: chosen(size ?? 'tall', sizes)[0]!,
-      letters: Number(letters),
+      fontScale: Number(letters),
     };
   } catch (error) {
     throw new Problem(`${(error as Error).message}\n\n${help}`);

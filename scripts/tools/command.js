@@ -1,6 +1,6 @@
 // Makes sure that the packages are there, then runs a command written in TypeScript.
 const { installPackages } = require('./packages.js');
-const { commentOf, strangeWord } = require('./words.js');
+const { helpText, unknownArgument } = require('./commandArguments.js');
 
 /** Faults that say all there is to say in one sentence; anything else is a fault of ours and keeps its stack. */
 const sentence = (error) => {
@@ -11,11 +11,11 @@ const sentence = (error) => {
 };
 
 module.exports = async (name, args) => {
-  const strange = strangeWord(name, args);
-  if (strange) {
-    if (strange !== '--help') console.error(`"${name}" does not take "${strange}", so nothing was done.\n`);
-    process.exitCode = strange === '--help' ? 0 : 1;
-    return console.log(commentOf(name));
+  const unknown = unknownArgument(name, args);
+  if (unknown) {
+    if (unknown !== '--help') console.error(`"${name}" does not take "${unknown}", so nothing was done.\n`);
+    process.exitCode = unknown === '--help' ? 0 : 1;
+    return console.log(helpText(name));
   }
   try {
     await installPackages();

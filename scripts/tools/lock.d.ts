@@ -1,2 +1,2 @@
 /** Lets one command at a time do a piece of work, however many were started. */
-export const alone: <T>(name: string, work: () => Promise<T>) => Promise<T>;
+export const withLock: <T>(name: string, work: () => Promise<T>) => Promise<T>;

@@ -4,10 +4,10 @@ const { setTimeout: sleep } = require('node:timers/promises');
 
 const folder = join(__dirname, '..', '..', '.cache');
 
-/** Owners tell more often that they are at work. A process number alone may belong to another by now. */
-const SILENCE = 30_000;
+/** Owners tell more often that they are at work. A process number withLock may belong to another by now. */
+const STALE_MS = 30_000;
 
-const alive = (pid) => {
+const isAlive = (pid) => {
   try {
     return process.kill(pid, 0);
   } catch {
@@ -15,7 +15,7 @@ const alive = (pid) => {
   }
 };
 
-const take = (file) => {
+const acquire = (file) => {
   try {
     writeFileSync(file, String(process.pid), { flag: 'wx' });
     return true;
@@ -25,28 +25,28 @@ const take = (file) => {
   }
 };
 
-const leftBehind = (file) => {
+const isStale = (file) => {
   try {
     const owner = readFileSync(file, 'utf8');
-    const silence = Date.now() - statSync(file).mtimeMs;
-    return owner !== '' && (silence > SILENCE || !alive(Number(owner)));
+    const untouched = Date.now() - statSync(file).mtimeMs;
+    return owner !== '' && (untouched > STALE_MS || !isAlive(Number(owner)));
   } catch {
     return false;
   }
 };
 
-exports.alone = async (name, work) => {
+exports.withLock = async (name, work) => {
   const file = join(folder, `${name}.lock`);
   mkdirSync(folder, { recursive: true });
-  while (!take(file)) {
-    if (leftBehind(file)) rmSync(file, { force: true });
+  while (!acquire(file)) {
+    if (isStale(file)) rmSync(file, { force: true });
     else await sleep(100);
   }
-  const sign = setInterval(() => utimes(file, new Date(), new Date(), () => {}), SILENCE / 10);
+  const heartbeat = setInterval(() => utimes(file, new Date(), new Date(), () => {}), STALE_MS / 10);
   try {
     return await work();
   } finally {
-    clearInterval(sign);
+    clearInterval(heartbeat);
     rmSync(file, { force: true });
   }
 };

@@ -1,7 +1,7 @@
 import { rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { alone } from './lock';
+import { withLock } from './lock';
 
 const name = `test-${process.pid}`;
 const file = join(__dirname, '..', '..', '.cache', `${name}.lock`);
@@ -11,7 +11,7 @@ afterEach(() => rmSync(file, { force: true }));
 test('one at a time works, also after one that failed', async () => {
   const events: string[] = [];
   const work = (who: string) =>
-    alone(name, async () => {
+    withLock(name, async () => {
       events.push(`${who} starts`);
       await sleep(20);
       events.push(`${who} ends`);
@@ -25,9 +25,9 @@ test.each([
   ['died', '999999999', 0],
   ['died long ago, and whose number another has got', String(process.pid), 60],
 ])('the lock of a process that %s holds nobody up', async (_, owner, seconds) => {
-  await alone(name, async () => {});
+  await withLock(name, async () => {});
   writeFileSync(file, owner);
   const then = new Date(Date.now() - seconds * 1000);
   utimesSync(file, then, then);
-  await expect(alone(name, async () => 'done')).resolves.toBe('done');
+  await expect(withLock(name, async () => 'done')).resolves.toBe('done');
 });

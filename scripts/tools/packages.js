@@ -2,7 +2,7 @@
 const { spawn } = require('node:child_process');
 const { existsSync, readFileSync, statfsSync } = require('node:fs');
 const { join } = require('node:path');
-const { alone } = require('./lock.js');
+const { withLock } = require('./lock.js');
 
 const root = join(__dirname, '..', '..');
 
@@ -52,5 +52,5 @@ const install = async () => {
 };
 
 exports.installPackages = async () => {
-  if (!complete()) await alone('packages', install);
+  if (!complete()) await withLock('packages', install);
 };

@@ -23,25 +23,25 @@ export const launch = (command: string, args: string[], options: SpawnOptions = 
   return child;
 };
 
-interface Ended {
+interface ProgramResult {
   code: number;
   output: string;
   /** The part of it that went to the error stream. */
-  complaints: string;
+  errorOutput: string;
 }
 
 /** Runs a program to its end. A failure is a result, not an exception. */
-export const run = (command: string, args: string[], env: Environment = process.env): Promise<Ended> =>
+export const run = (command: string, args: string[], env: Environment = process.env): Promise<ProgramResult> =>
   new Promise((resolve, reject) => {
     const child = launch(command, args, { env: env as NodeJS.ProcessEnv, stdio: ['ignore', 'pipe', 'pipe'] });
-    let [output, complaints] = ['', ''];
+    let [output, errorOutput] = ['', ''];
     child.stdout?.on('data', (text) => (output += text));
     child.stderr?.on('data', (text) => {
       output += text;
-      complaints += text;
+      errorOutput += text;
     });
     child.on('error', reject);
-    child.on('close', (code) => resolve({ code: code ?? 1, output, complaints }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output, errorOutput }));
   });
 
 /** One of the programs that the packages bring, run by this Node without a shell between. */

@@ -21,9 +21,9 @@ test('an error that is thrown while the first files load is reported', async ({ 
     bundle: { ...bundle, file },
     cloud: baseURL!,
     data: dataSet(),
-    memory: { kept: new Map(), databases: new Map([['/data/brevola.db', damaged]]), asked: new Set() },
+    memory: { asyncStorage: new Map(), databases: new Map([['/data/brevola.db', damaged]]), asked: new Set() },
   });
-  await expect.poll(() => phone.reports.join('\n')).toContain('"type":"onerror"');
-  expect(phone.reports.join('\n')).toContain('no such column');
+  await expect.poll(() => phone.crashReports.join('\n')).toContain('"type":"onerror"');
+  expect(phone.crashReports.join('\n')).toContain('no such column');
   phone.close();
 });

@@ -35,7 +35,7 @@ export const test = base.extend<Fixtures, { bundle: Bundle }>({
     });
     for (const [index, phone] of phones.entries()) {
       const path = info.outputPath(`phone-${index}.png`);
-      if (info.errors.length) await phone.picture(path).then(() => info.attach('phone', { path }));
+      if (info.errors.length) await phone.screenshot(path).then(() => info.attach('phone', { path }));
       phone.close();
     }
     expect(phones.flatMap((phone) => phone.errors.map(({ stack }) => stack))).toEqual([]);

@@ -8,7 +8,7 @@ export interface AppError {
 }
 
 /** The name that the app's code has in stacks. */
-export const CODE = 'app.js';
+export const SCRIPT_NAME = 'app.js';
 
 /** Collects what closes the app, or leaves it stuck. */
 export class Errors {

@@ -33,7 +33,7 @@ export class Timers {
     this.pending.delete(id);
   };
 
-  end(): void {
+  clearAll(): void {
     for (const id of this.pending.keys()) this.clear(id);
   }
 }

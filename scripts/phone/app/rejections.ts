@@ -1,30 +1,30 @@
-type Note = (error: unknown) => void;
+type Log = (error: unknown) => void;
 type Listener = (error: unknown, promise: Promise<unknown>) => void;
 
 const EVENT = 'unhandledRejection';
 
 /** By what the promises of each running app are made of. */
-const apps = new Map<PromiseConstructor, Note>();
-let others: Listener[] = [];
+const loggers = new Map<PromiseConstructor, Log>();
+let otherListeners: Listener[] = [];
 
-const hear: Listener = (error, promise) => {
-  const app = [...apps].find(([made]) => promise instanceof made);
+const onRejection: Listener = (error, promise) => {
+  const app = [...loggers].find(([AppPromise]) => promise instanceof AppPromise);
   if (app) app[1](error);
-  else if (others.length) for (const listener of others) listener(error, promise);
+  else if (otherListeners.length) for (const listener of otherListeners) listener(error, promise);
   else throw error;
 };
 
 /** A promise that nobody waits for closes no app: it is only noted. All others are dealt with as ever. */
-export function noteRejections(made: PromiseConstructor, note: Note): () => void {
-  if (!apps.size) {
-    others = process.listeners(EVENT);
+export function logRejections(AppPromise: PromiseConstructor, log: Log): () => void {
+  if (!loggers.size) {
+    otherListeners = process.listeners(EVENT);
     process.removeAllListeners(EVENT);
-    process.on(EVENT, hear);
+    process.on(EVENT, onRejection);
   }
-  apps.set(made, note);
+  loggers.set(AppPromise, log);
   return () => {
-    if (!apps.delete(made) || apps.size) return;
-    process.off(EVENT, hear);
-    for (const listener of others) process.on(EVENT, listener);
+    if (!loggers.delete(AppPromise) || loggers.size) return;
+    process.off(EVENT, onRejection);
+    for (const listener of otherListeners) process.on(EVENT, listener);
   };
 }

@@ -1,8 +1,8 @@
 import type { TimerId, Timers } from '../app/Timers';
 
-const FRAME = 1000 / 60;
+const FRAME_MS = 1000 / 60;
 /** A spring is at rest after about so long, and so is what glides to its end. */
-const REST = 600;
+const SPRING_MS = 600;
 
 interface Config {
   type: string;
@@ -16,20 +16,20 @@ interface Config {
 interface Value {
   value: number;
   offset: number;
-  isFollowed?: boolean;
+  hasListener?: boolean;
 }
 
-type Ended = (result: { finished: boolean; value: number; offset: number }) => void;
+type OnEnd = (result: { finished: boolean; value: number; offset: number }) => void;
 
 interface Running {
   tag: number;
   isEndless: boolean;
-  end?: Ended;
+  end?: OnEnd;
   timer: TimerId;
 }
 
 /** An event of a view that moves a value, such as a scrolled list. */
-interface Driven {
+interface EventBinding {
   view: number;
   event: string;
   path: string[];
@@ -43,7 +43,7 @@ const endOf = ({ type, toValue = 0, velocity = 0, deceleration = 0 }: Config, fr
 export class Animations {
   private readonly values = new Map<number, Value>();
   private readonly running = new Map<number, Running>();
-  private driven: Driven[] = [];
+  private eventBindings: EventBinding[] = [];
 
   constructor(
     private readonly timers: Timers,
@@ -59,7 +59,7 @@ export class Animations {
     const own = this.values.get(tag);
     if (!own) return;
     own.value = value;
-    if (own.isFollowed) this.tell('onAnimatedValueUpdate', { tag, value: value + own.offset });
+    if (own.hasListener) this.tell('onAnimatedValueUpdate', { tag, value: value + own.offset });
   }
 
   private stop(id: number, finished: boolean): void {
@@ -71,12 +71,12 @@ export class Animations {
     animation.end?.({ finished, value, offset });
   }
 
-  private start(id: number, tag: number, config: Config, end?: Ended): void {
+  private start(id: number, tag: number, config: Config, end?: OnEnd): void {
     const { frames = [], iterations } = config;
     const isEndless = iterations === -1;
     const from = this.values.get(tag)?.value ?? 0;
     const to = endOf(config, from);
-    const length = config.type === 'frames' ? frames.length * FRAME : REST;
+    const length = config.type === 'frames' ? frames.length * FRAME_MS : SPRING_MS;
     const began = Date.now();
     const step = () => {
       const part = Math.min(1, (Date.now() - began) / length);
@@ -87,7 +87,7 @@ export class Animations {
       }
       this.set(tag, from + (frames[Math.floor(part * (frames.length - 1))] ?? part) * (to - from));
       const animation = this.running.get(id);
-      if (animation) animation.timer = this.timers.start(step, 2 * FRAME);
+      if (animation) animation.timer = this.timers.start(step, 2 * FRAME_MS);
     };
     this.running.set(id, { tag, isEndless, end, timer: this.timers.start(step, 0) });
   }
@@ -104,30 +104,32 @@ export class Animations {
     },
     dropAnimatedNode: (tag: number) => this.values.delete(tag),
     getValue: (tag: number, tell: (value: number) => void) => tell(this.values.get(tag)?.value ?? 0),
-    startListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ isFollowed: true })),
-    stopListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ isFollowed: false })),
+    startListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ hasListener: true })),
+    stopListeningToAnimatedNodeValue: (tag: number) => this.change(tag, () => ({ hasListener: false })),
     setAnimatedNodeValue: (tag: number, value: number) => this.set(tag, value),
     setAnimatedNodeOffset: (tag: number, offset: number) => this.change(tag, () => ({ offset })),
     flattenAnimatedNodeOffset: (tag: number) =>
       this.change(tag, ({ value, offset }) => ({ value: value + offset, offset: 0 })),
     extractAnimatedNodeOffset: (tag: number) =>
       this.change(tag, ({ value, offset }) => ({ value: 0, offset: value + offset })),
-    startAnimatingNode: (id: number, tag: number, config: Config, end?: Ended) => this.start(id, tag, config, end),
+    startAnimatingNode: (id: number, tag: number, config: Config, end?: OnEnd) => this.start(id, tag, config, end),
     stopAnimation: (id: number) => this.stop(id, false),
     addAnimatedEventToView: (
       view: number,
       event: string,
       { nativeEventPath, animatedValueTag }: { nativeEventPath: string[]; animatedValueTag: number },
-    ) => void this.driven.push({ view, event, path: nativeEventPath, tag: animatedValueTag }),
+    ) => void this.eventBindings.push({ view, event, path: nativeEventPath, tag: animatedValueTag }),
     removeAnimatedEventFromView: (view: number, event: string, tag: number) => {
-      this.driven = this.driven.filter((one) => one.view !== view || one.event !== event || one.tag !== tag);
+      this.eventBindings = this.eventBindings.filter(
+        (one) => one.view !== view || one.event !== event || one.tag !== tag,
+      );
     },
   };
 
   /** An event of a view moves the values that follow it. */
-  hear(view: number, type: string, payload: object): void {
+  handleEvent(view: number, type: string, payload: object): void {
     const event = type.replace(/^top/, 'on');
-    for (const { tag, path } of this.driven.filter((one) => one.view === view && one.event === event)) {
+    for (const { tag, path } of this.eventBindings.filter((one) => one.view === view && one.event === event)) {
       const value = path.reduce<unknown>(
         (part, name) => (part as Record<string, unknown> | undefined)?.[name],
         payload,

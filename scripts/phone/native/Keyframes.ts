@@ -18,7 +18,7 @@ interface Change {
   newAnimationSettings?: Record<number, Settings>;
 }
 
-const lookAt = (offset: number, { propKeyframes }: Frames): Props => {
+const styleAt = (offset: number, { propKeyframes }: Frames): Props => {
   const values = Object.entries(propKeyframes).map(([name, frames]) => [
     name,
     Array.isArray(frames) ? frames.find((frame) => frame.offset === offset)?.value : undefined,
@@ -50,32 +50,32 @@ export class Keyframes {
   private apply(tag: number, { animationNames, newAnimationSettings = {} }: Change): void {
     if (!animationNames) return;
     this.end(tag);
-    const coming = new Set<TimerId>();
-    this.running.set(tag, coming);
+    const timers = new Set<TimerId>();
+    this.running.set(tag, timers);
     const later = (act: () => void, ms: number) => {
       const timer = this.timers.start(() => {
-        coming.delete(timer);
+        timers.delete(timer);
         act();
       }, ms);
-      coming.add(timer);
+      timers.add(timer);
     };
-    let look: Props = {};
+    let style: Props = {};
     const show = (next: Props) => {
-      look = next;
-      this.animate(tag, look);
+      style = next;
+      this.animate(tag, style);
     };
     for (const [index, settings] of Object.entries(newAnimationSettings)) {
       const frames = this.known.get(animationNames[Number(index)] ?? '');
       const { duration, delay, iterationCount, fillMode, direction = 'normal' } = settings;
       if (!frames) continue;
       const [first, last] = direction.includes('reverse') ? [1, 0] : [0, 1];
-      const begin = () => show({ ...look, ...lookAt(first, frames) });
+      const begin = () => show({ ...style, ...styleAt(first, frames) });
       if (/both|backwards/.test(fillMode) || delay <= 0) begin();
       else later(begin, delay);
       if (iterationCount === -1 || iterationCount === Number.POSITIVE_INFINITY) continue;
       const finish = () => {
-        const others = Object.entries(look).filter(([name]) => !(name in frames.propKeyframes));
-        show({ ...Object.fromEntries(others), ...(/both|forwards/.test(fillMode) && lookAt(last, frames)) });
+        const others = Object.entries(style).filter(([name]) => !(name in frames.propKeyframes));
+        show({ ...Object.fromEntries(others), ...(/both|forwards/.test(fillMode) && styleAt(last, frames)) });
       };
       later(finish, delay + duration * iterationCount);
     }

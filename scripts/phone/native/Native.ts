@@ -1,18 +1,18 @@
-import type { Body } from '../app/body';
+import type { PhoneContext } from '../app/context';
 import type { Answers } from './answers';
 import type { Databases } from './databases';
 import type { Network } from './Network';
 
 /** What outlives the app: it is started again, or the phone's owner has signed in before. */
 export interface Memory {
-  kept: Map<string, string>;
+  asyncStorage: Map<string, string>;
   databases: Databases;
   /** What the phone has asked its user to allow. */
   asked: Set<string>;
 }
 
 /** What the phone's own modules know and note. */
-export interface Native extends Body {
+export interface Native extends PhoneContext {
   answers: Answers;
   memory: Memory;
   network: Network;
@@ -20,13 +20,13 @@ export interface Native extends Body {
   install(name: string, value: unknown): void;
   appState: string;
   /** The link that has started the app. */
-  openedBy?: string;
+  initialUrl?: string;
   /** Addresses that the app gave to other apps. */
   opened: string[];
   /** Crash reports that the app has sent. */
-  reports: string[];
+  crashReports: string[];
   /** The back key has led out of the app. */
   hasLeft: boolean;
   /** Those who wait for an opened notification. */
-  notified: Set<(opened: object) => void>;
+  notificationListeners: Set<(opened: object) => void>;
 }

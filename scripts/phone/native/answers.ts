@@ -1,5 +1,6 @@
 /** The smallest PNG. */
-export const dot = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+export const tinyPng =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 const photo = {
   uri: 'file:///photos/photo.jpg',
@@ -11,7 +12,7 @@ const photo = {
 };
 
 /** What the user answers when the phone asks. A journey can change it at any time. */
-export const usualAnswers = () => ({
+export const defaultAnswers = () => ({
   /** Whether they allow what the app wants to use. */
   location: true,
   camera: true,
@@ -25,4 +26,4 @@ export const usualAnswers = () => ({
   screenReader: false,
 });
 
-export type Answers = ReturnType<typeof usualAnswers>;
+export type Answers = ReturnType<typeof defaultAnswers>;

@@ -9,27 +9,27 @@ type Part = { type: 'string'; data: string } | { type: 'blob'; data: Blob };
 
 /** Bytes that the app holds by their names only. */
 export class Blobs {
-  private readonly held = new Map<string, Buffer>();
+  private readonly blobs = new Map<string, Buffer>();
   private last = 0;
 
-  keep(bytes: Buffer): Blob {
+  store(bytes: Buffer): Blob {
     const blobId = `blob-${++this.last}`;
-    this.held.set(blobId, bytes);
+    this.blobs.set(blobId, bytes);
     return { blobId, offset: 0, size: bytes.length };
   }
 
   read({ blobId, offset = 0, size }: Blob): Buffer {
-    const bytes = this.held.get(blobId) ?? Buffer.alloc(0);
+    const bytes = this.blobs.get(blobId) ?? Buffer.alloc(0);
     return bytes.subarray(offset, size === undefined ? undefined : offset + size);
   }
 
   readonly modules = {
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
-      release: (id: string) => this.held.delete(id),
+      release: (id: string) => this.blobs.delete(id),
       createFromParts: (parts: Part[], id: string) => {
         const bytes = parts.map((part) => (part.type === 'string' ? Buffer.from(part.data) : this.read(part.data)));
-        this.held.set(id, Buffer.concat(bytes));
+        this.blobs.set(id, Buffer.concat(bytes));
       },
     },
     FileReaderModule: {

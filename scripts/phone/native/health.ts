@@ -1,7 +1,7 @@
 import type { Answers } from './answers';
 import type { Memory, Native } from './Native';
 import { quiet } from './quiet';
-import { visitPage } from './visitPage';
+import { showSystemPage } from './showSystemPage';
 
 interface Permission {
   accessType: string;
@@ -21,11 +21,11 @@ export function createHealthConnect(native: Native) {
     initialize: async () => true,
     getGrantedPermissions: granted,
     requestPermission: async (wanted: Permission[]) => {
-      await visitPage(native);
+      await showSystemPage(native);
       for (const { recordType } of wanted) asked.add(recordType);
       return granted();
     },
-    openHealthConnectSettings: () => void visitPage(native),
+    openHealthConnectSettings: () => void showSystemPage(native),
     aggregateRecord: async () => ({ DISTANCE: { inMeters: 3200 }, COUNT_TOTAL: 4100 }),
     readRecords: async () => ({ records: [] }),
   };

@@ -1,14 +1,14 @@
 import { WebSocket } from 'ws';
-import type { Line } from './line';
+import type { Connection } from './connection';
 
 /** Web sockets as React Native's own module opens them and tells of them. */
 export class Sockets {
   private readonly open = new Map<number, WebSocket>();
 
-  constructor(private readonly line: Line) {}
+  constructor(private readonly connection: Connection) {}
 
   private connect(url: string, protocols: string[] | null, headers: Record<string, string>, id: number): void {
-    const { line } = this;
+    const { connection: line } = this;
     if (!line.isConnected) {
       setTimeout(() => line.tell('websocketFailed', { id, message: 'No connection' }), 5);
       return;
@@ -30,7 +30,7 @@ export class Sockets {
     socket.on('error', ({ message }) => line.tell('websocketFailed', { id, message }));
   }
 
-  cutAll(): void {
+  abortAll(): void {
     for (const socket of this.open.values()) socket.terminate();
   }
 

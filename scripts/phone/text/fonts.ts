@@ -50,7 +50,7 @@ function readFonts(): void {
 }
 
 /** Stands in for what a phone has itself. */
-const standIn = (name: string, ascent: number, descent: number, top = ascent, bottom = descent): Font => ({
+const substitute = (name: string, ascent: number, descent: number, top = ascent, bottom = descent): Font => ({
   name,
   ascent,
   descent,
@@ -59,8 +59,8 @@ const standIn = (name: string, ascent: number, descent: number, top = ascent, bo
   gap: 0,
   widths: new Map(),
 });
-const usual = standIn('sans-serif', 0.927, 0.244, 1.056, 0.271);
-export const faces = standIn('Noto Color Emoji', 0.95, 0.25);
+const systemFont = substitute('sans-serif', 0.927, 0.244, 1.056, 0.271);
+export const emojiFont = substitute('Noto Color Emoji', 0.95, 0.25);
 
 interface Wanted {
   fontFamily?: string;
@@ -71,20 +71,20 @@ export function fontOf({ fontFamily = '', fontWeight }: Wanted): Font {
   readFonts();
   const isBold = fontWeight === 'bold' || Number(fontWeight) >= 600;
   const weight = isBold ? 'Bold' : Number(fontWeight) === 500 ? 'Medium' : 'Regular';
-  return fonts.get(fontFamily) ?? fonts.get(`Roboto-${weight}`) ?? usual;
+  return fonts.get(fontFamily) ?? fonts.get(`Roboto-${weight}`) ?? systemFont;
 }
 
 /** Phones fall back to fonts of their own. The first of these stands in for their Thai letters. */
-const fallback = ['Kanit-Regular', faces.name];
+const fallback = ['Kanit-Regular', emojiFont.name];
 
 export const css = (font: Font, size: number): string => `${size}px "${[font.name, ...fallback].join('", "')}"`;
 
 /** Words are measured once, this large, and scaled. */
-const MEASURED = 100;
+const MEASURED_SIZE = 100;
 const measuring = createCanvas(1, 1).getContext('2d');
 
 const measure = (font: Font, text: string) => {
-  measuring.font = css(font, MEASURED);
+  measuring.font = css(font, MEASURED_SIZE);
   return measuring.measureText(text);
 };
 
@@ -92,13 +92,13 @@ const measure = (font: Font, text: string) => {
 export function widthOf(font: Font, text: string): number {
   const known = font.widths.get(text);
   if (known !== undefined) return known;
-  const width = measure(font, text).width / MEASURED;
+  const width = measure(font, text).width / MEASURED_SIZE;
   font.widths.set(text, width);
   return width;
 }
 
 /** How far the letters themselves reach above and below their line, as parts of the font's size. */
-export function inkOf(font: Font, text: string): { above: number; below: number } {
+export function glyphExtent(font: Font, text: string): { above: number; below: number } {
   const { actualBoundingBoxAscent, actualBoundingBoxDescent } = measure(font, text);
-  return { above: actualBoundingBoxAscent / MEASURED, below: actualBoundingBoxDescent / MEASURED };
+  return { above: actualBoundingBoxAscent / MEASURED_SIZE, below: actualBoundingBoxDescent / MEASURED_SIZE };
 }

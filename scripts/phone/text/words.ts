@@ -5,7 +5,7 @@ export interface Word {
   parts: Span[];
   width: number;
   /** Width of the blanks at its end, which may stand out of a line. */
-  trail: number;
+  trailingSpace: number;
 }
 
 export const THAI = /\p{Script=Thai}/u;
@@ -14,10 +14,10 @@ export const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F/u;
 const thaiWords = new Intl.Segmenter('th', { granularity: 'word' });
 const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
 
-export const lettersOf = (text: string): string[] => Array.from(letters.segment(text), ({ segment }) => segment);
+export const graphemesOf = (text: string): string[] => Array.from(letters.segment(text), ({ segment }) => segment);
 
 /** Cut where a line may end: after spaces, hyphens and slashes, between Thai words and around faces. */
-function pieces(text: string): string[] {
+function splitAtBreaks(text: string): string[] {
   const found: string[] = [];
   const join = (part: string) => found.push((found.pop() ?? '') + part);
   for (const [part] of text.matchAll(/[^\s\-–—/]*(?:[-–—/]+(?!\d)|[-/](?=\d)|\s+|$)/gu)) {
@@ -44,7 +44,7 @@ function wordOf(parts: Span[]): Word {
   return {
     parts,
     width: parts.reduce((sum, part) => sum + measure(part), 0),
-    trail: blanks ? measure({ text: blanks, style: last.style }) : 0,
+    trailingSpace: blanks ? measure({ text: blanks, style: last.style }) : 0,
   };
 }
 
@@ -68,18 +68,18 @@ export function wordsOf(spans: readonly Span[]): Word[][] {
     .join('')
     .split('\n');
   return rows.map((row, at) => {
-    const words = pieces(row).map((piece) => wordOf(take(piece.length)));
+    const words = splitAtBreaks(row).map((piece) => wordOf(take(piece.length)));
     if (at < rows.length - 1) take(1);
     return words;
   });
 }
 
-export const isTooWide = ({ width, trail }: Word, room: number): boolean => width - trail > room;
+export const isTooWide = ({ width, trailingSpace }: Word, room: number): boolean => width - trailingSpace > room;
 
 /** A word that no line holds is torn between its letters. */
-export const tear = (row: readonly Word[], room: number): Word[] =>
+export const splitIntoLetters = (row: readonly Word[], room: number): Word[] =>
   row.flatMap((word) =>
     isTooWide(word, room)
-      ? word.parts.flatMap(({ text, style }) => lettersOf(text).map((letter) => wordOf([{ text: letter, style }])))
+      ? word.parts.flatMap(({ text, style }) => graphemesOf(text).map((letter) => wordOf([{ text: letter, style }])))
       : [word],
   );

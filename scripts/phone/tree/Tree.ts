@@ -1,26 +1,26 @@
 import type { Box } from '../window/geometry';
 import type { Window } from '../window/Window';
-import { isModal, isOwnView, isStack, type Props, type View } from './view';
+import { formsStackingContext, isModal, isStack, type Props, type View } from './view';
 
 /** A view as React Native's renderer makes it: never changed by React, but copied. */
-export interface MadeView extends View {
+export interface ShadowNode extends View {
   props: Props;
-  children: MadeView[];
+  children: ShadowNode[];
   /** What React itself says, without what was changed past it. */
-  readonly given: Props;
+  readonly reactProps: Props;
   /** By this React knows the view when an event comes. */
-  readonly handle: unknown;
+  readonly instanceHandle: unknown;
 }
 
 /** What the phone keeps for a view, however often React copies it. */
-interface Kept {
+interface Overrides {
   /** Set by the app past React. */
-  direct: Record<string, unknown>;
+  nativeProps: Record<string, unknown>;
   /** Made of it by an animation of the phone's own side. */
   animated: Props;
 }
 
-type Handler = (handle: unknown, type: string, payload: object) => void;
+type Handler = (instanceHandle: unknown, type: string, payload: object) => void;
 
 /** By this react-native-worklets knows what is not JavaScript's own. */
 const native = { REANIMATED_MAGIC_KEY: true };
@@ -35,32 +35,40 @@ export class Tree {
   priority = USUAL;
   handler: Handler = () => {};
 
-  private readonly kept = new Map<number, Kept>();
-  private parents = new Map<View, MadeView | undefined>();
-  private byTag = new Map<number, MadeView>();
-  private roots: readonly MadeView[] = [];
+  private readonly overrides = new Map<number, Overrides>();
+  private parents = new Map<View, ShadowNode | undefined>();
+  private byTag = new Map<number, ShadowNode>();
+  private roots: readonly ShadowNode[] = [];
 
   constructor(readonly window: Window) {}
 
   // --- What React does ---
 
-  create(tag: number, name: string, given: Props, handle: unknown): MadeView {
-    return this.dress({ tag, name, given: { ...given }, props: given, handle, children: [], ...native });
+  create(tag: number, name: string, reactProps: Props, instanceHandle: unknown): ShadowNode {
+    return this.applyOverrides({
+      tag,
+      name,
+      reactProps: { ...reactProps },
+      props: reactProps,
+      instanceHandle,
+      children: [],
+      ...native,
+    });
   }
 
-  copy(view: MadeView, children: readonly MadeView[], changes: Props = {}): MadeView {
-    const kept = this.kept.get(view.tag);
+  clone(view: ShadowNode, children: readonly ShadowNode[], changes: Props = {}): ShadowNode {
+    const overrides = this.overrides.get(view.tag);
     // A newer value from React counts.
-    if (kept) for (const name in changes) delete kept.direct[name];
-    return this.dress({ ...view, given: { ...view.given, ...changes }, children: [...children] });
+    if (overrides) for (const name in changes) delete overrides.nativeProps[name];
+    return this.applyOverrides({ ...view, reactProps: { ...view.reactProps, ...changes }, children: [...children] });
   }
 
-  show(roots: readonly MadeView[]): void {
+  show(roots: readonly ShadowNode[]): void {
     this.commits++;
     this.roots = roots;
     this.parents = new Map();
     this.byTag = new Map();
-    const add = (view: MadeView, parent?: MadeView) => {
+    const add = (view: ShadowNode, parent?: ShadowNode) => {
       this.parents.set(view, parent);
       this.byTag.set(view.tag, view);
       for (const child of view.children) add(child, view);
@@ -71,32 +79,32 @@ export class Tree {
 
   // --- What changes a view past React ---
 
-  private keptOf(tag: number): Kept {
-    const kept = this.kept.get(tag) ?? { direct: {}, animated: {} };
-    this.kept.set(tag, kept);
-    return kept;
+  private overridesOf(tag: number): Overrides {
+    const overrides = this.overrides.get(tag) ?? { nativeProps: {}, animated: {} };
+    this.overrides.set(tag, overrides);
+    return overrides;
   }
 
-  private dress(view: MadeView): MadeView {
-    const kept = this.kept.get(view.tag);
-    view.props = { ...view.given, ...kept?.direct, ...kept?.animated };
+  private applyOverrides(view: ShadowNode): ShadowNode {
+    const overrides = this.overrides.get(view.tag);
+    view.props = { ...view.reactProps, ...overrides?.nativeProps, ...overrides?.animated };
     return view;
   }
 
-  private redress(tag: number): void {
+  private refresh(tag: number): void {
     const view = this.byTag.get(tag);
-    if (view) this.dress(view);
-    this.window.changed();
+    if (view) this.applyOverrides(view);
+    this.window.invalidate();
   }
 
-  setDirectly({ tag }: View, props: Props): void {
-    Object.assign(this.keptOf(tag).direct, props);
-    this.redress(tag);
+  setNativeProps({ tag }: View, props: Props): void {
+    Object.assign(this.overridesOf(tag).nativeProps, props);
+    this.refresh(tag);
   }
 
   animate(tag: number, props: Props): void {
-    this.keptOf(tag).animated = props;
-    this.redress(tag);
+    this.overridesOf(tag).animated = props;
+    this.refresh(tag);
   }
 
   // --- Where a view is ---
@@ -105,7 +113,7 @@ export class Tree {
     return this.roots.length === 0;
   }
 
-  all(): MadeView[] {
+  all(): ShadowNode[] {
     return [...this.byTag.values()];
   }
 
@@ -113,30 +121,31 @@ export class Tree {
     return this.byTag.has(tag);
   }
 
-  withTag(tag: number): MadeView | undefined {
+  withTag(tag: number): ShadowNode | undefined {
     return this.byTag.get(tag);
   }
 
   /** The view as it is now: an older copy may be at hand. */
-  latest<One extends View>(view: One): One | MadeView {
+  latest<One extends View>(view: One): One | ShadowNode {
     return this.byTag.get(view.tag) ?? view;
   }
 
-  parentOf(view: View): MadeView | undefined {
+  parentOf(view: View): ShadowNode | undefined {
     return this.parents.get(this.latest(view));
   }
 
   /** A view and all around it, the closest first. */
-  pathOf(view: View): MadeView[] {
-    const path: MadeView[] = [];
+  pathOf(view: View): ShadowNode[] {
+    const path: ShadowNode[] = [];
     for (let at = this.byTag.get(view.tag); at; at = this.parents.get(at)) path.push(at);
     return path;
   }
 
   /** What a view hangs in on the phone, by tags. */
-  holdersOf(view: View): string {
+  nativeAncestorsOf(view: View): string {
     const path = this.pathOf(view);
-    const holds = (at: View, index: number) => index > 0 && isOwnView(at, path[index + 1], this.window.isAndroid);
+    const holds = (at: View, index: number) =>
+      index > 0 && formsStackingContext(at, path[index + 1], this.window.isAndroid);
     return path
       .filter(holds)
       .map(({ tag }) => tag)
@@ -154,12 +163,12 @@ export class Tree {
 
   // --- What shows ---
 
-  private isGone({ tag, props }: View): boolean {
+  private isHidden({ tag, props }: View): boolean {
     return props.display === 'none' || this.window.hidden.has(tag);
   }
 
   /** A scene is covered by the next one, unless one sees through that. */
-  private isCovered(view: MadeView): boolean {
+  private isCovered(view: ShadowNode): boolean {
     const stack = this.parents.get(view);
     if (!stack || !isStack(stack)) return false;
     const above = stack.children.slice(stack.children.indexOf(view) + 1);
@@ -173,16 +182,16 @@ export class Tree {
       this.has(view) &&
       this.pathOf(view).every((at) => {
         isInDialog ||= isModal(at);
-        return !this.isGone(at) && (isInDialog || !this.isCovered(at));
+        return !this.isHidden(at) && (isInDialog || !this.isCovered(at));
       })
     );
   }
 
   /** All that can be seen, from the bottom to the top. */
-  shown(): MadeView[] {
-    const found: MadeView[] = [];
-    const look = (view: MadeView, isFaint: boolean, isBelow: boolean) => {
-      if (this.isGone(view)) return;
+  shown(): ShadowNode[] {
+    const found: ShadowNode[] = [];
+    const look = (view: ShadowNode, isFaint: boolean, isBelow: boolean) => {
+      if (this.isHidden(view)) return;
       const faint = (isFaint && !isModal(view)) || view.props.opacity === 0;
       const below = !isModal(view) && (isBelow || this.isCovered(view));
       if (!faint && !below) found.push(view);
@@ -194,10 +203,10 @@ export class Tree {
 
   /** Sends the app an event of a view. Touches and keys are dealt with at once, everything else in its turn. */
   fire(view: View, type: string, payload: object, isUrgent: boolean): void {
-    const target = this.latest(view) as MadeView;
+    const target = this.latest(view) as ShadowNode;
     this.priority = isUrgent ? URGENT : USUAL;
     try {
-      this.handler(target.handle, type, { target: view.tag, ...payload });
+      this.handler(target.instanceHandle, type, { target: view.tag, ...payload });
     } finally {
       this.priority = USUAL;
     }

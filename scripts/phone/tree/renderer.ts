@@ -1,4 +1,4 @@
-import type { MadeView, Tree } from './Tree';
+import type { ShadowNode, Tree } from './Tree';
 import type { Props, View } from './view';
 
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
@@ -6,19 +6,19 @@ type Placed = (x: number, y: number, width: number, height: number) => void;
 
 type Args = readonly (string | number | boolean | null)[];
 
-interface Orders {
+interface Callbacks {
   /** The app tells a view to do something, such as to scroll. */
   onCommand(view: View, command: string, args: Args): void;
   /** A view keeps the finger for itself, and perhaps from the lists around it. */
-  onResponder(blocksLists: boolean): void;
+  onResponder(blocksScrolling: boolean): void;
   onCommit(): void;
 }
 
 /** What the app asks of the phone's screen, by the names that React Native's own JavaScript uses. */
-export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }: Orders) {
+export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }: Callbacks) {
   const ownBoxOf = (view: View) => tree.window.boxOf(view) ?? { x: 0, y: 0, width: 0, height: 0 };
 
-  const asked = {
+  const measuring = {
     measure: (view: View, tell: Measured) => {
       const [own, place] = [ownBoxOf(view), tree.placeOf(view)];
       tell(own.x, own.y, place.width, place.height, place.x, place.y);
@@ -41,35 +41,35 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
       return tell(sum('x'), sum('y'), width, height);
     },
     setNativeProps: (view: View, props: Props) => {
-      tree.setDirectly(view, props);
+      tree.setNativeProps(view, props);
       onCommit();
     },
   };
 
   const renderer = {
-    ...asked,
+    ...measuring,
     createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown) =>
       tree.create(tag, name, props, handle),
-    cloneNode: (view: MadeView) => tree.copy(view, view.children),
+    cloneNode: (view: ShadowNode) => tree.clone(view, view.children),
     // The children follow one by one.
-    cloneNodeWithNewChildren: (view: MadeView) => tree.copy(view, []),
-    cloneNodeWithNewProps: (view: MadeView, props: Props) => tree.copy(view, view.children, props),
-    cloneNodeWithNewChildrenAndProps: (view: MadeView, props: Props) => tree.copy(view, [], props),
+    cloneNodeWithNewChildren: (view: ShadowNode) => tree.clone(view, []),
+    cloneNodeWithNewProps: (view: ShadowNode, props: Props) => tree.clone(view, view.children, props),
+    cloneNodeWithNewChildrenAndProps: (view: ShadowNode, props: Props) => tree.clone(view, [], props),
     createChildSet: () => [],
-    appendChild: (parent: MadeView, child: MadeView) => {
+    appendChild: (parent: ShadowNode, child: ShadowNode) => {
       parent.children.push(child);
       return parent;
     },
-    appendChildToSet: (set: MadeView[], child: MadeView) => void set.push(child),
-    completeRoot: (_root: number, set: MadeView[]) => {
+    appendChildToSet: (set: ShadowNode[], child: ShadowNode) => void set.push(child),
+    completeRoot: (_root: number, set: ShadowNode[]) => {
       tree.show(set);
       onCommit();
     },
     registerEventHandler: (handler: Tree['handler']) => {
       tree.handler = handler;
     },
-    setIsJSResponder: (_view: View, isResponder: boolean, blocksLists: boolean) =>
-      onResponder(isResponder && blocksLists),
+    setIsJSResponder: (_view: View, isResponder: boolean, blocksScrolling: boolean) =>
+      onResponder(isResponder && blocksScrolling),
     dispatchCommand: (view: View, command: string, args: Args = []) => onCommand(tree.latest(view), command, args),
     unstable_DefaultEventPriority: 16,
     unstable_DiscreteEventPriority: 1,
@@ -80,7 +80,7 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
 
   /** What newer parts of React Native ask instead. */
   const dom = {
-    ...asked,
+    ...measuring,
     linkRootNode: () => ({}),
     getBoundingClientRect: (view: View) => {
       const { x, y, width, height } = tree.placeOf(view);
@@ -88,8 +88,8 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
     },
     getInnerSize: (view: View) => [tree.placeOf(view).width, tree.placeOf(view).height],
     getScrollPosition: (view: View) => [tree.window.offsetOf(view).x, tree.window.offsetOf(view).y],
-    getParentNode: (view: View) => tree.parentOf(view)?.handle,
-    getChildNodes: (view: MadeView) => tree.latest(view).children.map((child) => child.handle),
+    getParentNode: (view: View) => tree.parentOf(view)?.instanceHandle,
+    getChildNodes: (view: ShadowNode) => tree.latest(view).children.map((child) => child.instanceHandle),
     isConnected: (view: View) => tree.has(view),
     getTagName: ({ name }: View) => `RN:${name}`,
     compareDocumentPosition: () => 0,

@@ -38,25 +38,25 @@ type Named = Pick<View, 'name'>;
 
 export const isText = ({ name }: Named) => name === 'RCTText' || name === 'Paragraph';
 export const isField = ({ name }: Named) => name.includes('TextInput');
-export const isList = ({ name }: Named) => name.endsWith('ScrollView');
+export const isScrollView = ({ name }: Named) => name.endsWith('ScrollView');
 export const isSwitch = ({ name }: Named) => name.endsWith('Switch');
 export const isStack = ({ name }: Named) => name.endsWith('ScreenStack');
 export const isScene = ({ name }: Named) => name.endsWith('Screen');
 /** Parts of a text are no views of their own. */
-export const isLetters = ({ name }: Named) => name.endsWith('RawText') || name.endsWith('VirtualText');
+export const isTextPart = ({ name }: Named) => name.endsWith('RawText') || name.endsWith('VirtualText');
 /** Stands over the whole window, but the system does not present it as a page of its own. */
 export const isOverlay = ({ name }: Named) => name === 'RNSFullWindowOverlay';
 export const isModal = (view: Named) => view.name.endsWith('ModalHostView') || isOverlay(view);
 
 /** Nobody is to meet it or what it holds: something else lies over it, such as a dialog of the app. */
-export const isCovered = ({ props }: View) =>
+export const isHiddenFromScreenReaders = ({ props }: View) =>
   props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
 
 /** Cuts off what reaches out of it. */
-export const clips = (view: View) => isList(view) || (view.props.overflow ?? 'visible') !== 'visible';
+export const clips = (view: View) => isScrollView(view) || (view.props.overflow ?? 'visible') !== 'visible';
 
-export const wordsIn = (view: View): string =>
-  view.name.endsWith('RawText') ? (view.props.text ?? '') : view.children.map(wordsIn).join('');
+export const textContent = (view: View): string =>
+  view.name.endsWith('RawText') ? (view.props.text ?? '') : view.children.map(textContent).join('');
 
 const handlers = /^on(Pointer|Click|Touch|MoveShouldSet|StartShouldSet|Responder)/;
 
@@ -68,7 +68,7 @@ const isColor = (color: unknown) => (typeof color === 'number' ? color >>> 24 > 
  * A `zIndex` therefore competes with that of aunts and cousins, other than in a browser.
  * As in `ViewShadowNode.cpp` of React Native.
  */
-export function isOwnView({ name, props }: View, parent: View | undefined, isAndroid: boolean): boolean {
+export function formsStackingContext({ name, props }: View, parent: View | undefined, isAndroid: boolean): boolean {
   if ((name !== 'RCTView' && name !== 'View') || parent?.props.collapsableChildren === false) return true;
   const { pointerEvents, importantForAccessibility: heard = 'auto', overflow = 'visible' } = props;
   return Boolean(
@@ -96,7 +96,7 @@ export function isOwnView({ name, props }: View, parent: View | undefined, isAnd
 }
 
 /** A view that shows something is there for a finger too, even if its children hang beside it. */
-export const isSolid = (props: Props, isAndroid: boolean): boolean =>
+export const formsView = (props: Props, isAndroid: boolean): boolean =>
   Boolean(
     isColor(props.backgroundColor) ||
       props.testID ||

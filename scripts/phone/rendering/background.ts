@@ -2,7 +2,7 @@ import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 import type { DeviceProfile } from '../deviceProfiles';
 import type { Color, Length, View } from '../tree/view';
 import type { Size } from '../window/geometry';
-import { borderWidths } from '../window/room';
+import { borderWidths } from '../window/textLayout';
 import { allSides } from '../window/yoga';
 import { colorOf } from './color';
 
@@ -38,7 +38,7 @@ export const pill = (box: Size): Path2D =>
   );
 
 /** Draws only inside of a view's own outline. */
-export function within(context: SKRSContext2D, view: View, box: Size, draw: () => void): void {
+export function drawClipped(context: SKRSContext2D, view: View, box: Size, draw: () => void): void {
   context.save();
   context.clip(outline(box, radiiOf(view, box)));
   draw();
@@ -55,7 +55,7 @@ interface Shadow {
 }
 
 /** A shape that lies so far away casts its shadow alone. */
-const FAR = 4000;
+const SHADOW_DISTANCE = 4000;
 
 function drawShadow({ context, device: { scale } }: Brush, box: Size, radii: readonly number[], shadow: Shadow): void {
   const { offsetX = 0, offsetY = 0, blurRadius = 0, spreadDistance = 0, color, inset } = shadow;
@@ -67,9 +67,9 @@ function drawShadow({ context, device: { scale } }: Brush, box: Size, radii: rea
   context.clip(outside, 'evenodd');
   context.shadowColor = colorOf(color);
   context.shadowBlur = blurRadius * scale;
-  context.shadowOffsetX = (offsetX + FAR) * scale;
+  context.shadowOffsetX = (offsetX + SHADOW_DISTANCE) * scale;
   context.shadowOffsetY = offsetY * scale;
-  context.translate(-FAR, 0);
+  context.translate(-SHADOW_DISTANCE, 0);
   context.fillStyle = '#000';
   context.fill(
     outline(
@@ -146,7 +146,7 @@ function drawBorder({ context }: Brush, view: View, box: Size, radii: readonly n
 }
 
 /** What each view can have below what it shows: shadow, colour and border. */
-export function drawGround(brush: Brush, view: View, box: Size): void {
+export function drawBackground(brush: Brush, view: View, box: Size): void {
   const radii = radiiOf(view, box);
   for (const shadow of shadowsOf(brush.device, view)) drawShadow(brush, box, radii, shadow);
   if (view.props.backgroundColor) {

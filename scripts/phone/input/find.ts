@@ -1,15 +1,15 @@
-import type { Body } from '../app/body';
-import { isField, isText, type View, wordsIn } from '../tree/view';
+import type { PhoneContext } from '../app/context';
+import { isField, isText, textContent, type View } from '../tree/view';
 import type { Keyboard } from '../views/Keyboard';
 
 /** What somebody looks for: its words, or its role and name. */
-export type Named = string | RegExp | { role: string; name?: string | RegExp };
+export type Query = string | RegExp | { role: string; name?: string | RegExp };
 
 /** The same, or whatever a function says. */
-export type Wanted = Named | ((view: View) => boolean);
+export type Matcher = Query | ((view: View) => boolean);
 
 /** What can be touched: something to look for, or a view that was found before. */
-export type Target = Wanted | View;
+export type Target = Matcher | View;
 
 export const isView = (target: Target): target is View => typeof target === 'object' && 'tag' in target;
 
@@ -17,19 +17,24 @@ const labelOf = ({ props }: View): string => props.accessibilityLabel ?? props['
 export const roleOf = ({ props }: View): string => props.role ?? props.accessibilityRole ?? '';
 
 export const describe = (target: Target): string => {
-  if (isView(target)) return `${target.name} "${(labelOf(target) || wordsIn(target)).trim().slice(0, 40)}"`;
+  if (isView(target)) return `${target.name} "${(labelOf(target) || textContent(target)).trim().slice(0, 40)}"`;
   return typeof target === 'object' && 'role' in target ? `the ${target.role} ${target.name ?? ''}` : String(target);
 };
 
 /** All that a view is called. */
 const namesOf = (view: View, byContent: boolean): string[] =>
-  [labelOf(view), isText(view) || byContent ? wordsIn(view) : '', isField(view) ? (view.props.placeholder ?? '') : '']
+  [
+    labelOf(view),
+    isText(view) || byContent ? textContent(view) : '',
+    isField(view) ? (view.props.placeholder ?? '') : '',
+  ]
     .map((name) => name.trim())
     .filter(Boolean);
 
-function matches(view: View, wanted: Wanted, isExact: boolean): boolean {
-  if (typeof wanted === 'function') return wanted(view);
-  const { role, name } = typeof wanted === 'object' && 'role' in wanted ? wanted : { role: undefined, name: wanted };
+function matches(view: View, matcher: Matcher, isExact: boolean): boolean {
+  if (typeof matcher === 'function') return matcher(view);
+  const { role, name } =
+    typeof matcher === 'object' && 'role' in matcher ? matcher : { role: undefined, name: matcher };
   if (role && roleOf(view) !== role) return false;
   if (name === undefined) return true;
   return namesOf(view, role !== undefined).some((found) => {
@@ -39,16 +44,16 @@ function matches(view: View, wanted: Wanted, isExact: boolean): boolean {
 }
 
 /** All that can be seen and matches, the lowest first; what matches in full comes before all others. */
-export function findAll({ tree }: Body, wanted: Wanted): View[] {
+export function findAll({ tree }: PhoneContext, matcher: Matcher): View[] {
   const seen = tree.shown();
-  const exact = seen.filter((view) => matches(view, wanted, true));
-  return exact.length ? exact : seen.filter((view) => matches(view, wanted, false));
+  const exact = seen.filter((view) => matches(view, matcher, true));
+  return exact.length ? exact : seen.filter((view) => matches(view, matcher, false));
 }
 
 /** Every text that can be seen, and what stands in fields. */
-export const textsIn = ({ tree }: Body, keyboard: Keyboard): string[] =>
+export const visibleTexts = ({ tree }: PhoneContext, keyboard: Keyboard): string[] =>
   tree
     .shown()
     .filter((view) => isField(view) || (isText(view) && !tree.pathOf(view).slice(1).some(isText)))
-    .map((view) => (isField(view) ? keyboard.textOf(view) : wordsIn(view)).trim())
+    .map((view) => (isField(view) ? keyboard.textOf(view) : textContent(view)).trim())
     .filter(Boolean);

@@ -42,7 +42,7 @@ const bitmap = (picture: Picture, source: string | Buffer, scale: number, file: 
 export const draw = async (file: string, mark?: string) => {
   const drawing = catalogue.get(file);
   if (!drawing) throw new Error(`${file} is not in the catalogue`);
-  const ownFile = join('art/own', file);
+  const ownFile = join('art/overrides', file);
   const own = existsSync(ownFile) ? readFileSync(ownFile) : undefined;
   resetIds();
   if ('lottie' in drawing) {

@@ -1,5 +1,5 @@
 /** Draws as a finger does on a phone: strokes that go nearly where they were meant to, and colour rubbed into outlines. */
-import { chance, line } from './svg';
+import { line, seededRandom } from './svg';
 
 export const crayons = { ink: '#2B2155', red: '#F2415E', blue: '#2A8CF2', green: '#46B257', yellow: '#FFBE1F' };
 type Crayon = keyof typeof crayons;
@@ -62,10 +62,10 @@ const letters: Record<string, string> = {
 };
 
 /** somebody's finger; `shaky` 1 is a calm one */
-export const finger = (seed: number, shaky = 1) => {
-  const random = chance(seed);
+export const freehand = (seed: number, shakiness = 1) => {
+  const random = seededRandom(seed);
   for (let i = 0; i < 5; i++) random();
-  const off = (by: number) => (random() - 0.5) * 2 * by * shaky;
+  const off = (by: number) => (random() - 0.5) * 2 * by * shakiness;
   /** long ways get a bend or two */
   const wander = (points: Point[], by: number) =>
     points.flatMap(([x, y], i): Point[] => {
@@ -94,7 +94,7 @@ export const finger = (seed: number, shaky = 1) => {
       const from = -1.9 + off(0.5);
       const points = Array.from({ length: 14 }, (_, i): Point => {
         const turn = from + (i / 12) * Math.PI * 2;
-        const size = 1 + (i - 6) * 0.007 * shaky;
+        const size = 1 + (i - 6) * 0.007 * shakiness;
         return [x + Math.cos(turn) * rx * size + off(1), y + Math.sin(turn) * ry * size + off(1)];
       });
       return line(smooth(points), crayons[color], w);

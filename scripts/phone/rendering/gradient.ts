@@ -1,11 +1,11 @@
 import type { View } from '../tree/view';
 import type { Size } from '../window/geometry';
+import { type Brush, outline, radiiOf } from './background';
 import { colorOf } from './color';
-import { type Brush, outline, radiiOf } from './ground';
 
 type Pair = [x: number, y: number];
 
-interface Said {
+interface GradientProps {
   colors?: unknown[];
   locations?: number[] | null;
   startPoint?: Pair;
@@ -15,7 +15,7 @@ interface Said {
 }
 
 export function drawGradient({ context }: Brush, view: View, box: Size): void {
-  const { colors = [], locations, startPoint, endPoint, borderRadii } = view.props as Said;
+  const { colors = [], locations, startPoint, endPoint, borderRadii } = view.props as GradientProps;
   const [[fromX, fromY], [toX, toY]] = [startPoint ?? [0.5, 0], endPoint ?? [0.5, 1]];
   const gradient = context.createLinearGradient(
     fromX * box.width,

@@ -1,5 +1,5 @@
 /** The phone's line to the world. */
-export interface Line {
+export interface Connection {
   isConnected: boolean;
   /** Leads an address elsewhere. */
   route(address: string): string;

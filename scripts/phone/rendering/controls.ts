@@ -1,11 +1,11 @@
 import type { SKRSContext2D } from '@napi-rs/canvas';
 import type { View } from '../tree/view';
 import type { Size } from '../window/geometry';
+import { pill } from './background';
 import { colorOf } from './color';
-import { pill } from './ground';
 
 /** Shows where something lies that cannot be drawn here. */
-export function drawStandIn(context: SKRSContext2D, words: string, { width, height }: Size): void {
+export function drawPlaceholder(context: SKRSContext2D, words: string, { width, height }: Size): void {
   context.fillStyle = 'rgba(128,128,128,0.35)';
   context.fillRect(0, 0, width, height);
   context.fillStyle = '#333';

@@ -1,8 +1,8 @@
 import { type Canvas, createCanvas, LottieAnimation } from '@napi-rs/canvas';
 import type { View } from '../tree/view';
 import type { Size } from '../window/geometry';
-import { drawStandIn } from './controls';
-import { type Brush, within } from './ground';
+import { type Brush, drawClipped } from './background';
+import { drawPlaceholder } from './controls';
 
 interface LoadedLottie {
   animation: LottieAnimation;
@@ -36,7 +36,7 @@ function frameOf(lottie: LoadedLottie, moment: number, wide: number, high: numbe
   return lottie.frame.canvas;
 }
 
-interface Said {
+interface LottieProps {
   sourceJson?: string;
   autoPlay?: boolean;
   loop?: boolean;
@@ -46,17 +46,17 @@ interface Said {
 
 /** An animation that plays by itself and once is shown as it ends, any other as it begins. */
 export function drawLottie({ context, device: { scale } }: Brush, view: View, box: Size): void {
-  const { sourceJson, autoPlay, loop, progress = 0, resizeMode = 'contain' } = view.props as Said;
+  const { sourceJson, autoPlay, loop, progress = 0, resizeMode = 'contain' } = view.props as LottieProps;
   if (!sourceJson) return;
   const lottie = lottieOf(sourceJson);
-  if (!lottie) return drawStandIn(context, 'animation', box);
+  if (!lottie) return drawPlaceholder(context, 'animation', box);
   const { width, height } = lottie.animation;
   const ratios = [box.width / width, box.height / height];
   const by = resizeMode === 'cover' ? Math.max(...ratios) : Math.min(...ratios);
   const [wide, high] = [width * by, height * by];
   if (!(wide > 0 && high > 0)) return;
   const frame = frameOf(lottie, autoPlay && !loop ? 0.999 : progress, Math.ceil(wide * scale), Math.ceil(high * scale));
-  within(context, { ...view, props: {} }, box, () =>
+  drawClipped(context, { ...view, props: {} }, box, () =>
     context.drawImage(frame, (box.width - wide) / 2, (box.height - high) / 2, wide, high),
   );
 }

@@ -37,9 +37,9 @@ function drawShape(context: SKRSContext2D, shape: View): void {
 }
 
 /** The shapes of a drawing. */
-export function drawDrawing(context: SKRSContext2D, { children }: View): void {
+export function drawSvg(context: SKRSContext2D, { children }: View): void {
   for (const child of children) {
-    if (child.name.endsWith('Group')) drawDrawing(context, child);
+    if (child.name.endsWith('Group')) drawSvg(context, child);
     else drawShape(context, child);
   }
 }

@@ -1,7 +1,7 @@
 import type { DeviceProfile } from '../deviceProfiles';
 import type { Props } from '../tree/view';
 import { measure, type Span } from './spans';
-import { isTooWide, lettersOf, tear, type Word } from './words';
+import { graphemesOf, isTooWide, splitIntoLetters, type Word } from './words';
 
 /** iOS fills each line before the next. */
 function fill(row: readonly Word[], room: number): Word[][] {
@@ -9,7 +9,7 @@ function fill(row: readonly Word[], room: number): Word[][] {
   const lines = [line];
   let used = 0;
   for (const word of row) {
-    if (line.length && used + word.width - word.trail > room + 0.01) {
+    if (line.length && used + word.width - word.trailingSpace > room + 0.01) {
       line = [];
       lines.push(line);
       used = 0;
@@ -43,7 +43,7 @@ function balance(row: readonly Word[], room: number, isEven: boolean): Word[][] 
   for (let end = 1; end <= row.length; end++) {
     let best = { score: Number.POSITIVE_INFINITY, from: end - 1 };
     for (let from = end - 1; from >= 0; from--) {
-      const free = room - (sums[end]! - sums[from]! - row[end - 1]!.trail);
+      const free = room - (sums[end]! - sums[from]! - row[end - 1]!.trailingSpace);
       if (free < 0 && from < end - 1) break;
       const isLast = end === row.length && !isEven;
       const score = ends[from]!.score + (free < 0 ? TOO_WIDE : isLast ? 0 : free * free);
@@ -56,8 +56,8 @@ function balance(row: readonly Word[], room: number, isEven: boolean): Word[][] 
   return lines.length ? lines : [[]];
 }
 
-export function breakRow({ platform }: DeviceProfile, row: readonly Word[], room: number, props: Props): Word[][] {
-  const words = row.some((word) => isTooWide(word, room)) ? tear(row, room) : [...row];
+export function breakLine({ platform }: DeviceProfile, row: readonly Word[], room: number, props: Props): Word[][] {
+  const words = row.some((word) => isTooWide(word, room)) ? splitIntoLetters(row, room) : [...row];
   if (platform === 'android' && props.textBreakStrategy !== 'simple') {
     return balance(words, room, props.textBreakStrategy === 'balanced');
   }
@@ -66,7 +66,7 @@ export function breakRow({ platform }: DeviceProfile, row: readonly Word[], room
 }
 
 /** Ends a line with three dots where it would go on. */
-export function shorten(parts: readonly Span[], room: number): Span[] {
+export function truncate(parts: readonly Span[], room: number): Span[] {
   const kept = [...parts];
   const style = kept.at(-1)?.style;
   if (!style) return kept;
@@ -76,7 +76,7 @@ export function shorten(parts: readonly Span[], room: number): Span[] {
   while (kept.length && used > free) {
     const last = kept.pop()!;
     used -= measure(last);
-    const rest = lettersOf(last.text);
+    const rest = graphemesOf(last.text);
     while (rest.length && used + measure({ text: rest.join(''), style: last.style }) > free) rest.pop();
     if (rest.length) {
       kept.push({ text: rest.join('').trimEnd(), style: last.style });

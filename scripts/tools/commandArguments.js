@@ -1,9 +1,9 @@
-// The one place that knows which words a command takes: `npm test -- --phones`.
+// The one place that knows which args a command takes: `npm test -- --phones`.
 const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-/** What the words of a command look like; those that are missing here take none. */
-const taken = {
+/** What the args of a command look like; those that are missing here take none. */
+const validArguments = {
   test: /^--phones$/,
   bench: /^\w/,
   sheet: /^\w/,
@@ -13,10 +13,10 @@ const taken = {
   phone: /./,
 };
 
-exports.strangeWord = (name, words) => words.find((word) => !taken[name]?.test(word));
+exports.unknownArgument = (name, args) => args.find((word) => !validArguments[name]?.test(word));
 
 /** What a command says of itself: the comment above its function. */
-exports.commentOf = (name) => {
+exports.helpText = (name) => {
   const [above] = readFileSync(join(__dirname, '..', `${name}.ts`), 'utf8').split('\nexport default');
   const comment = above.slice(above.lastIndexOf('/**'));
   return comment.replace(/ ?\*\/$|^\/\*\* ?|^ \* ?/gm, '').trim();
