@@ -12,23 +12,24 @@ const LIVE = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
 const WANTED = 'options.mediaTypes.contains(.livePhotos)';
 
 /**
- * iOS 27.1 closes an app that asks a chosen photo whether it is a live one, as expo-image-picker does for everybody.
- * It is mended in the package itself, and stops a build for iPhones if it can't be.
+ * iOS 27.1 crashes an app that asks a picked photo whether it is a live photo, which expo-image-picker does for each
+ * one. Patches the package so that it asks only if live photos are wanted. If the patch no longer fits, iOS builds
+ * fail.
  */
 const patchImagePicker = () => {
   const file = join(dirname(require.resolve('expo-image-picker/package.json')), 'ios', 'MediaHandler.swift');
   const code = readFileSync(file, 'utf8');
   if (code.includes(`if ${WANTED} && ${LIVE}`)) return;
   if (!code.includes(`if ${LIVE} && ${WANTED}`)) {
-    throw new Error(`expo-image-picker has changed: if its MediaHandler.swift no longer asks whether a photo is a live one
-before it looks whether live ones are wanted, remove patchImagePicker from app.config.js; else adapt it`);
+    throw new Error(`The patch for expo-image-picker no longer fits. If its MediaHandler.swift now checks whether live photos
+are wanted before it asks for one, remove patchImagePicker from app.config.js; otherwise adapt it`);
   }
-  // Other folders may share the old file.
+  // Replaces the file instead of changing it: node_modules can contain hard links that other projects share.
   const patched = `${file}.${process.pid}`;
   writeFileSync(patched, code.replace(`${LIVE} && ${WANTED}`, `${WANTED} && ${LIVE}`));
   renameSync(patched, file);
-  // Xcode reads this file while it compiles the other.
-  if (process.env.XCODE_VERSION_ACTUAL) throw new Error('expo-image-picker was mended just now: build again');
+  // Xcode evaluates this config while it compiles, and may have compiled the unpatched file.
+  if (process.env.XCODE_VERSION_ACTUAL) throw new Error('expo-image-picker was patched during this build: build again');
 };
 
 const withPatchedPicker = (config) =>
@@ -53,21 +54,27 @@ const LINKS = `val runsAlready = reactHost?.currentReactContext != null
   }`;
 
 /**
- * Android opens an app that it has ended with the link that once led into it, even days later, and tells of the newest one
- * before React Native can hear it. Where only the activity was closed, React Native looks for no link.
+ * Fixes deep links on Android:
+ * - When the user returns to an app that Android has killed, it gets the link that once opened it, even days later.
+ *   Removes that link.
+ * - A new link can arrive before React Native listens. `setIntent` keeps it for `getInitialURL`.
+ * - If only the activity was closed, React Native is still running and does not ask for a link. `onNewIntent` reports
+ *   it.
  */
 const withFixedLinks = (config) =>
   withMainActivity(config, (activity) => {
     const { modResults: file } = activity;
     if (file.contents.includes(LINKS)) return activity;
-    if (!file.contents.includes(START)) throw new Error(`MainActivity has no ${START}: links would open late or never`);
+    if (!file.contents.includes(START)) throw new Error(`MainActivity has no ${START}, so deep links can't be fixed`);
     const isFromRecent = 'intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0';
     const isOld = `savedInstanceState != null || ${isFromRecent}`;
     file.contents = file.contents.replace(START, `if (${isOld}) intent.data = null\n    ${LINKS}`);
     return activity;
   });
 
-/** Android starts an activity anew when one of these changes, and Expo's pickers would stay shut from then on. */
+/**
+ * Configuration changes for which Android would restart the activity. After a restart Expo's pickers no longer open.
+ */
 const CHANGES = 'colorMode|density|fontScale|fontWeightAdjustment|layoutDirection|locale';
 
 const withoutActivityRestart = (config) =>
@@ -87,7 +94,10 @@ class HealthPolicy : android.app.Activity() {
 }
 `;
 
-/** Where Android asks for health data it links to what the app does with them: Google wants the policy there. */
+/**
+ * Adds the activity that Android's health permission dialog links to. It opens the privacy policy, which Google
+ * requires there.
+ */
 const withHealthPolicy = (config, page) => {
   const written = withMainActivity(config, (activity) => {
     activity.modResults.contents += policyActivity(page);
@@ -108,7 +118,10 @@ const withHealthPolicy = (config, page) => {
   });
 };
 
-/** OneSignal's library reads places, for which Apple wants a reason. Its plugin leaves that out, where there is one. */
+/**
+ * Builds OneSignal's iOS library without location access, for which Apple requires a reason. OneSignal's plugin does
+ * the same, but is used only with push notifications.
+ */
 const withoutLocation = (config) =>
   withPodfile(config, (podfile) => {
     const { modResults: file } = podfile;
@@ -116,7 +129,7 @@ const withoutLocation = (config) =>
     return podfile;
   });
 
-/** The web address whose links open the app, and no browser. */
+/** Makes links to this host open the app instead of the browser. */
 const linksTo = (config, { host }) => {
   const category = ['BROWSABLE', 'DEFAULT'];
   const opener = { action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host }], category };
@@ -128,33 +141,34 @@ const linksTo = (config, { host }) => {
 };
 
 /**
- * Adds to app.json what depends on a setting, and what no setting of Expo's can say.
+ * Adds to app.json what depends on environment variables, or needs changes to the native projects.
  * @param {import('expo/config').ConfigContext} context
  */
 module.exports = ({ config, projectRoot }) => {
   const generatesProjects = process.argv.some((word) => /^(prebuild|run:)/.test(word));
   if (generatesProjects && !existsSync(join(projectRoot, config.icon)))
-    throw new Error('The pictures are not drawn yet: npm run art');
-  // Packages may have been installed anew since the project was made.
+    throw new Error('The images are missing. Run: npm run art');
+  // The packages may have been reinstalled, without the patch, since the native project was generated.
   if (process.argv.includes('run:ios') || process.env.XCODE_VERSION_ACTUAL) patchImagePicker();
   const { EXPO_PUBLIC_APP_LINK: link, EXPO_PUBLIC_FIREBASE_PROJECT, SENTRY_ORG, SENTRY_PROJECT } = process.env;
   const { EXPO_PUBLIC_DATA_USE_POLICY_URL: policy, EXPO_PUBLIC_ONESIGNAL_APP_ID: sendsPush } = process.env;
   const plugins = [
-    // A free account of Apple's can't sign notifications. Xcode itself turns the mode into "production" for a store.
+    // Only if push notifications are configured: a free Apple account can't sign them. Xcode replaces "development" by
+    // "production" in store builds.
     ...(sendsPush
       ? [['onesignal-expo-plugin', { mode: 'development', disableLocation: true, iPhoneDeploymentTarget: '16.4' }]]
       : []),
     ...config.plugins,
-    // The local cloud has no certificate.
+    // The local cloud uses plain HTTP.
     [
       'expo-build-properties',
       {
         android: { minSdkVersion: 26, usesCleartextTraffic: !EXPO_PUBLIC_FIREBASE_PROJECT },
-        // iOS 27 ends an app without scenes at its start.
+        // iOS 27 terminates apps that do not support scenes (UIScene) at launch.
         ios: { enableSceneSupport: true },
       },
     ],
-    // It sends each release's sources to an account, and breaks the build where there is none.
+    // Uploads the source maps of releases to Sentry. Without an account, builds would fail.
     ...(SENTRY_ORG ? [['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]] : []),
   ];
   let whole = withPatchedPicker(withoutActivityRestart(withFixedLinks({ ...config, plugins })));

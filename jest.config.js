@@ -1,4 +1,4 @@
-// Not UTC, where a mistaken clock goes unnoticed; the same on all machines, for the workers too.
+// A fixed time zone, inherited by the workers. Not UTC, where a mix-up of local time and UTC would go unnoticed.
 process.env.TZ ??= 'America/New_York';
 
 const ignored = ['<rootDir>/.cache/', '<rootDir>/android/', '<rootDir>/ios/', '<rootDir>/dist/'];
@@ -26,5 +26,5 @@ const node = {
   transformIgnorePatterns: ['/node_modules/(?!yoga-layout/)'],
 };
 
-// A busy machine is slow, not broken.
+// High enough for a busy machine.
 module.exports = { testTimeout: 900_000, projects: [app, node] };

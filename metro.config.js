@@ -1,10 +1,11 @@
 const { writeLicences } = require('./scripts/tools/licences');
 const { missingSettings } = require('./scripts/tools/missingSettings');
 
-// Phones keep React Native's own `fetch`: the app needs nothing of Expo's, which others have seen fail at random.
+// Keeps React Native's own `fetch` on phones. Expo's is reported to fail at random, and the app does not need its
+// features.
 process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
 
-// Marks code and map of a build, so that Sentry can read the reports of phones.
+// Adds debug ids to bundle and source map, so that Sentry can resolve the stack traces of phones.
 const create = process.env.SENTRY_ORG
   ? require('@sentry/react-native/metro').getSentryExpoConfig
   : require('expo/metro-config').getDefaultConfig;
@@ -13,15 +14,15 @@ const config = create(__dirname);
 const warning = missingSettings(process.env);
 if (warning) console.warn(warning);
 
-// Phones get it as an asset, see src/shell/firstFiles.native.ts.
+// `licences.txt` is an asset on phones, see src/shell/firstFiles.native.ts.
 writeLicences();
 config.resolver.assetExts.push('txt');
 
-// Settings are written into the code: without this, a changed one would not arrive before the cache is cleared.
+// The values of environment variables are inlined into the code. Without this, Metro's cache would keep the old ones.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// On a phone a module runs when something first needs it: half of those that the first page names do not.
+// On phones, a module runs when it is first used. Half of those that the first page imports are not needed for it.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform !== 'web' },
 });

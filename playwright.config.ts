@@ -4,17 +4,17 @@ import { browserFlags, findChromium } from './scripts/tools/chromium';
 
 const findPort =
   'const s = require("net").createServer().listen(0, () => { console.log(s.address().port); s.close(); })';
-// The workers read this file again: they find the port where the first reader left it.
+// Workers evaluate this file too, and inherit the port from the first process.
 process.env.TEST_PORT ??= execFileSync(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim();
 
-/** APP_URL names a server that runs already; else the app is built, and served for this run. */
+/** Address of the server to test. Without APP_URL, the app is built and served for this run. */
 const url = process.env.APP_URL ?? `http://localhost:${process.env.TEST_PORT}`;
 const command = `node scripts/run.js serve ${process.env.TEST_PORT}`;
 
 const onPhones = 'phones/**/*.spec.ts';
 const phone = { testMatch: onPhones };
 
-/** Runs empty their own folder when they begin: others may still write into theirs. */
+/** Each run clears its output folder at the start, so projects that run in parallel need separate ones. */
 const project = (name: string, files: object) => ({ name, outputDir: `.cache/test-results/${name}`, ...files });
 
 export default defineConfig({
@@ -22,10 +22,10 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  // A busy machine is slow, not broken.
+  // High enough for a busy machine.
   timeout: 180_000,
   expect: { timeout: 15_000 },
-  // Journeys measure what people do in real time; what a busy machine has spoilt is told, and tried once more.
+  // Journeys run in real time, so a busy machine can break one. A test that passes only on retry is reported.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   globalTeardown: './tests/missingIndexes.ts',

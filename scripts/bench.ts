@@ -45,42 +45,45 @@ const measures: Record<string, Measure> = {
   'Measuring the town hall': townHall,
 };
 
-/** How often a measure is taken again that broke a limit. */
-const MOST_AGAIN = 2;
+/** How often a benchmark is repeated that has exceeded a limit. */
+const MAX_REPEATS = 2;
 
-/** Compared as printed: two pictures of a screen lie 33.3 ms apart. A value that could not be measured is no better than one that is too high. */
+/**
+ * Compares the rounded values, as printed: two frames take 33.3 ms, and their limit is 33. NaN stands for a failed
+ * measurement, and counts as over.
+ */
 const isOver = ({ value, limit }: Row) => limit !== undefined && !(Math.round(value) <= Math.round(limit));
 
-const line = (row: Row) => {
+const formatRow = (row: Row) => {
   const { what, value, unit, limit } = row;
-  const verdict = limit === undefined ? '' : `${isOver(row) ? '✗ over' : '✓ at most'} ${Math.round(limit)} ${unit}`;
-  return `  ${what.padEnd(42)}${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}   ${verdict}`.trimEnd();
+  const comparison = limit === undefined ? '' : `${isOver(row) ? '✗ over' : '✓ at most'} ${Math.round(limit)} ${unit}`;
+  return `  ${what.padEnd(42)}${value.toFixed(value < 10 ? 1 : 0).padStart(7)} ${unit}   ${comparison}`.trimEnd();
 };
 
 /**
- * Prints what a user of a phone would feel, on whatever machine this is, beside the limits that the project keeps, and
- * fails if one is broken. Words choose the measures whose names have them.
+ * Benchmarks download size, speed and latency as on a typical phone, on whatever machine this is. Fails if a value
+ * exceeds its limit. Arguments choose the benchmarks whose names contain them.
  */
 export default async (words: string[]) => {
   const chosen = Object.entries(measures).filter(
     ([name]) => !words.length || words.some((word) => name.includes(word)),
   );
-  if (chosen.length === 0) throw new Problem(`No measure has a name like that:\n${Object.keys(measures).join('\n')}`);
+  if (chosen.length === 0) throw new Problem(`No benchmark has such a name:\n${Object.keys(measures).join('\n')}`);
   const server = await startOwnServer();
   const browser = await openBrowser();
   const bench = { browser, server, oneText: await step('Building an empty screen', serveOneText) };
   const match = () => step('Slowing this machine to a phone', () => matchPhone(bench));
   const rows = await match();
   for (const [name, measure] of chosen) {
-    let taken = await step(name, () => measure(bench));
-    // Chance slows a machine now and then, a fault slows the app each time.
-    for (let again = 0; again < MOST_AGAIN && taken.some(isOver); again++) {
+    let results = await step(name, () => measure(bench));
+    // Other programs slow the machine now and then, a regression slows the app each time.
+    for (let again = 0; again < MAX_REPEATS && results.some(isOver); again++) {
       await match();
-      taken = await step(`${name} again`, () => measure(bench));
+      results = await step(`${name} again`, () => measure(bench));
     }
-    rows.push(...taken);
+    rows.push(...results);
   }
   await browser.close();
-  console.log(`\n${rows.map(line).join('\n')}`);
+  console.log(`\n${rows.map(formatRow).join('\n')}`);
   process.exit(rows.some(isOver) ? 1 : 0);
 };

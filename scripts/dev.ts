@@ -5,7 +5,7 @@ import { launch, tool } from './tools/programs';
 import { printWelcome, registerServer, startUnlessRunning } from './tools/running';
 import { readSettings } from './tools/settings';
 
-/** A Metro that ran this long did not fail to start. */
+/** Milliseconds. If Metro has run for longer, it crashed, and did not fail to start. */
 const SETTLED = 10_000;
 
 const start = async () => {
@@ -16,9 +16,9 @@ const start = async () => {
   registerServer({ app, cloud: cloud.address, fastRefresh: true });
   printWelcome(app, cloud.address);
 
-  // In CI mode Metro does not look for changes.
+  // In CI mode Metro does not watch for changes.
   const { CI: _, ...env } = process.env;
-  // Metro hands out the sources to whoever reaches it.
+  // Metro serves the source code, so other machines can connect only if HOST is set.
   const reach = host ? [] : ['--localhost'];
   const serve = () => {
     const started = Date.now();
@@ -27,7 +27,7 @@ const start = async () => {
       stdio: 'inherit',
     });
     metro.on('exit', (code) => {
-      // An import of a file that is not there yet can end Metro, long after its start.
+      // Importing a file that does not exist yet can crash Metro.
       if (code && Date.now() - started > SETTLED) serve();
       else process.exit(code ?? 0);
     });
@@ -35,5 +35,5 @@ const start = async () => {
   serve();
 };
 
-/** Like `npm start`, which tells of PORT, HOST and DATA, but what you change shows at once. */
+/** Like `npm start`, but with fast refresh. PORT, HOST and DATA work here too. */
 export default () => startUnlessRunning(start);

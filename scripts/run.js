@@ -1,5 +1,5 @@
-// Starts one of the project's commands: `node scripts/run.js start`.
-// Plain old JavaScript, so that any Node can read it far enough to say what is wrong.
+// Runs one of the project's commands: `node scripts/run.js start`.
+// Old JavaScript only, so that an outdated Node can still print the message below.
 var node = process.versions.node.split('.').map(Number);
 var newEnough = (node[0] === 20 && node[1] >= 19) || (node[0] === 22 && node[1] >= 12) || node[0] > 22;
 

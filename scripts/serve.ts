@@ -1,6 +1,6 @@
 import { startOwnServer } from './tools/server';
 
-/** Serves the app and a cloud for browser tests on the given port. */
+/** Serves the app and a local cloud for browser tests on the given port. */
 export default async ([port]: string[]) => {
   console.log(await startOwnServer(Number(port)));
 };

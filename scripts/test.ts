@@ -10,10 +10,10 @@ import { tool } from './tools/programs';
 
 const code = ['src', 'backend', 'art', 'tests', 'scripts'];
 
-/** Runs every check. With `--phones` also those of the app on phones. */
+/** Runs every check. With `--phones` also those on simulated phones. */
 export default async (args: string[]) => {
   await installChromium();
-  // A version that does not build fails the journeys, which then say why.
+  // If the build fails, the journeys report it.
   await browserVersion(plainEnvironment()).catch(() => {});
   const results = await Promise.all([
     checkProgram('Types', tool('tsc'), '--noEmit'),
@@ -24,7 +24,7 @@ export default async (args: string[]) => {
     check('Unit tests', unitTests),
     ...(args.includes('--phones') ? [check('Native projects', nativeProjects), phone('android'), phone('ios')] : []),
   ]);
-  // They go by the clock, as people do: nothing else may take the machine from them.
+  // Journeys run in real time, so nothing else may slow down the machine.
   results.push(await check('Browser journeys', () => journeys('browser')));
   const total = addResults(results);
   console.log(`\n${formatCounts(total)}`);

@@ -3,11 +3,17 @@ import { type Measure, median } from './measure';
 import { slowDown } from './phone';
 
 const ROUNDS = 5;
-/** What the app lets an answer be enjoyed, and how long its cards fly. */
+/**
+ * Milliseconds that the app itself waits after an answer, which are subtracted from the result, and that its cards take
+ * to fly out.
+ */
 const PAUSE = 1000;
 const FLIGHT = 700;
 
-/** Taps the middle answer. Notes the frames until all cards have left, and when the next question has been painted. */
+/**
+ * Taps the middle answer. Returns the longest frame while the cards fly out, and the time until the next question is
+ * painted.
+ */
 const answer = (page: Page) =>
   page.getByRole('group').evaluate(async (answers, flight) => {
     const cards = answers.querySelectorAll<HTMLElement>('[role=button]');
@@ -23,7 +29,7 @@ const answer = (page: Page) =>
     return { longest, time: (await new Promise<number>(requestAnimationFrame)) - start };
   }, FLIGHT);
 
-/** From the tap on an answer to the next question, on a phone’s processor. */
+/** Measures the time from a tap on an answer to the next question, with a phone's CPU. */
 export const answering: Measure = async ({ browser, server }) => {
   const rounds: { longest: number; time: number }[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -31,14 +37,14 @@ export const answering: Measure = async ({ browser, server }) => {
     await page.goto(`${server}/?data=demo--answer-${round}&as=employee@demo.test&scene=questions`);
     await page.getByRole('group').waitFor();
     await slowDown(page);
-    // The friend has said hello by then.
+    // Until then the character's greeting is animated.
     await page.waitForTimeout(5000);
     rounds.push(await answer(page));
     await page.close();
   }
   return [
     {
-      what: 'Answer to next question, beside the pause',
+      what: 'Answer to next question, without pause',
       value: median(rounds.map(({ time }) => time)) - PAUSE,
       unit: 'ms',
       limit: 100,

@@ -9,14 +9,14 @@ const [LINES, ROUNDS] = [200, 5];
 const FRAME = 1000 / 60;
 const viewport = { width: 412, height: 915 };
 
-/** A loop through the whole canvas. Without a pace as fast as the browser takes it. */
+/** Draws a loop over the whole canvas. `pace` is the time between two touch events in ms; 0 sends them at once. */
 async function draw(tools: CDPSession, { x, y }: { x: number; y: number }, turn: number, steps: number, pace = 0) {
   const sent: Promise<unknown>[] = [];
   const start = performance.now();
   for (let step = 0; step <= steps; step++) {
     const angle = turn + (step * 2) / 9;
     const touchPoints = [{ x: x + 190 + 170 * Math.cos(angle), y: y + 190 + 170 * Math.sin(angle * 1.3 + turn) }];
-    // A finger does not wait for the page.
+    // Not awaited: a finger does not wait for the page either.
     sent.push(tools.send('Input.dispatchTouchEvent', { type: step ? 'touchMove' : 'touchStart', touchPoints }));
     const wait = start + step * pace - performance.now();
     if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
@@ -25,7 +25,7 @@ async function draw(tools: CDPSession, { x, y }: { x: number; y: number }, turn:
   await tools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-/** A line over many others: the canvas must not be painted anew for each step of the finger. */
+/** Measures the longest frame while a line is drawn over many others, which must not be repainted each time. */
 async function drawing({ browser, server }: Bench): Promise<number> {
   const page = await browser.newPage({ viewport, deviceScaleFactor: 3, hasTouch: true });
   const props = JSON.stringify({ item: { mission_id: 'bench' } });
@@ -40,7 +40,7 @@ async function drawing({ browser, server }: Bench): Promise<number> {
   const frames: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     await page.waitForTimeout(500);
-    // Longer than the finger needs: at its end the line joins the others.
+    // Longer than drawing takes: at its end, the new line is added to the others.
     const [longest] = await Promise.all([page.evaluate(longestFrameIn, 2500), draw(tools, corner, round, 120, FRAME)]);
     frames.push(longest);
   }
@@ -48,7 +48,7 @@ async function drawing({ browser, server }: Bench): Promise<number> {
   return median(frames);
 }
 
-/** Gives the running mission entries of many people, each with the votes of twenty. */
+/** Adds entries to the running mission, each with 20 votes. */
 async function enter(server: string, data: string, count: number): Promise<void> {
   const { documents } = await connectTo(server, data);
   const { collection, doc, getDocs, query, where, writeBatch } = firestore;
@@ -76,8 +76,8 @@ async function enter(server: string, data: string, count: number): Promise<void>
   await disconnectAll();
 }
 
-/** Runs in the page: the times at which the card of the mission and its button stand. */
-const cardStands = async () => {
+/** Runs in the page: returns when the mission's card and its button have appeared. */
+const waitForCard = async () => {
   const times = { card: 0, play: 0 };
   while (!times.card || !times.play) {
     await new Promise(requestAnimationFrame);
@@ -93,20 +93,20 @@ async function openings({ browser, server }: Bench, entries: number) {
   await enter(server, data, entries);
   const context = await browser.newContext({ viewport });
   const times: { card: number; play: number }[] = [];
-  // The first round brings the code.
+  // The first round also loads the code, and is not counted.
   for (let round = 0; round <= ROUNDS; round++) {
     const page = await context.newPage();
     await slowDown(page);
     await page.goto(`${server}/?${new URLSearchParams({ data, as: 'employee@demo.test', scene: 'battlestadium' })}`);
-    const stands = await page.evaluate(cardStands);
-    if (round > 0) times.push(stands);
+    const shownAt = await page.evaluate(waitForCard);
+    if (round > 0) times.push(shownAt);
     await page.close();
   }
   await context.close();
   return { card: median(times.map(({ card }) => card)), play: median(times.map(({ play }) => play)) };
 }
 
-/** The stadium with few entries and with many, and the canvas under a finger. */
+/** Measures how fast the stadium opens with few and with many entries, and drawing on the canvas. */
 export const battle: Measure = async (bench) => {
   const few = await openings(bench, 10);
   const many = await openings(bench, 300);

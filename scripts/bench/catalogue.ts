@@ -5,7 +5,7 @@ import type { Measure } from './measure';
 const REWARDS = 500;
 const MARK = 'Bench reward';
 
-/** Many times the demo's own rewards, in an order of their own. */
+/** Fills the store with copies of the demo's rewards, each with another price. */
 async function fill(server: string, data: string): Promise<void> {
   const company = new Company(server, data);
   const path = 'rewards_company/demo';
@@ -17,7 +17,7 @@ async function fill(server: string, data: string): Promise<void> {
   await company.setValue(path, Object.fromEntries(many));
 }
 
-/** A large catalogue under a quick thumb. */
+/** Measures fast scrolling through a large store. */
 export const catalogue: Measure = async ({ browser, server }) => {
   const data = `demo--bench-rewards-${Date.now()}`;
   await fill(server, data);

@@ -3,7 +3,7 @@ import { timeToScene } from './phone';
 
 const ROUNDS = 3;
 
-/** From opening the app in the morning to the first question: on a new device, and on one that knows the app. */
+/** Measures the time from opening the app to the first question, on a new device and with a filled cache. */
 export const checkIn: Measure = async ({ browser, server }) => {
   const empty: number[] = [];
   const warm: number[] = [];

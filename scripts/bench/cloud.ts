@@ -15,7 +15,7 @@ const time = async (work: (round: number) => Promise<unknown>): Promise<number> 
   return median(times);
 };
 
-/** Hands on what arrives, to whoever waits for it. */
+/** Connects listeners with the rounds that wait for them: `next` resolves when `saw` is called with its round. */
 const arrivals = () => {
   const waiting = new Map<number, () => void>();
   return {
@@ -24,7 +24,7 @@ const arrivals = () => {
   };
 };
 
-/** The local cloud, through the official SDK. */
+/** Measures the local cloud through Firebase's SDK. */
 export const cloud: Measure = async () => {
   const server = await createServer({ features: [] });
   const [one, other] = [connect(server, 'bench'), connect(server, 'bench')];

@@ -7,7 +7,7 @@ const kilobytes = async (requests: Request[]) => {
   return sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0) / 1000;
 };
 
-/** What has to arrive before anything can show, compressed as it travels. */
+/** Measures the compressed JavaScript that is loaded until the sign-in appears. */
 export const download: Measure = async ({ browser, server }) => {
   const page = await browser.newPage();
   const scripts: Request[] = [];

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AppRegistry, Text } from 'react-native';
 
-/** One text: nothing made of React Native can be there sooner. */
+/** The smallest possible React Native app. Its start is the baseline for other benchmarks. */
 function Empty() {
   useEffect(() => {
     document.documentElement.dataset.scene = 'empty';

@@ -3,15 +3,15 @@ import { connectTo } from './connectTo';
 import { type Bench, type Measure, median } from './measure';
 import { slowDown } from './phone';
 
-/** One opening differs from the next by a tenth, and the limit lies not much further away. */
+/** High, because single results vary by 10% and the limit is not much further away. */
 const ROUNDS = 15;
 const CARDS = 5000;
 const BATCH = 500;
 
-/** Stands in every card that the measure has written. */
+/** Text in every card that this benchmark writes. */
 const MARK = 'benchmark';
 
-/** Fills a data set with cards that are newer than all of the demo's. */
+/** Writes feed cards that are newer than all of the demo's. */
 async function writeCards(server: string, data: string, count: number): Promise<void> {
   const { documents } = await connectTo(server, data);
   const { collection, doc, writeBatch } = firestore;
@@ -36,11 +36,14 @@ async function writeCards(server: string, data: string, count: number): Promise<
   await disconnectAll();
 }
 
-/** Runs in the page before its own scripts: notes how long a scene takes from its opening to its first painted card. */
+/**
+ * Runs in the page before its own scripts: measures from the opening of a scene to its first painted card, and stores
+ * the result in `data-first-card`.
+ */
 export const watchFirstCard = (mark: string) => {
   let start = 0;
   const replaceState = history.replaceState.bind(history);
-  // The address is cleaned right before its scene opens.
+  // The app removes the parameters from the URL right before it opens the scene.
   history.replaceState = (...change) => {
     start ||= performance.now();
     replaceState(...change);
@@ -54,8 +57,8 @@ export const watchFirstCard = (mark: string) => {
       for (const part of [card, ...card.querySelectorAll('*')]) part.setAttribute('elementtiming', 'card');
     }
   });
-  // The browser itself tells when it has painted them: whatever else runs by then may wait in front of a timer. Their
-  // pictures come later.
+  // Element Timing gives the exact time of the paint, which a timer would report late if other code runs. The images in
+  // the cards are painted later.
   new PerformanceObserver((painted, observer) => {
     observer.disconnect();
     const first = Math.min(...painted.getEntries().map(({ startTime }) => startTime));
@@ -70,7 +73,7 @@ const addressOf = (server: string, data: string, scene: string) =>
 async function openingTimes({ browser, server }: Bench, data: string): Promise<Record<'home' | 'plain', number>> {
   const times = { quizend: [] as number[], plainfeed: [] as number[] };
   const context = await browser.newContext({ viewport: { width: 412, height: 915 } });
-  // The first round brings the code.
+  // The first round also loads the code, and is not counted.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const scene of ['plainfeed', 'quizend'] as const) {
       const page = await context.newPage();
@@ -87,11 +90,11 @@ async function openingTimes({ browser, server }: Bench, data: string): Promise<R
   return { home: median(times.quizend), plain: median(times.plainfeed) };
 }
 
-/** Runs in the page: what scrolls the cards. */
+/** Runs in the page: returns the scroll container of the feed. */
 const findList = () =>
   [...document.querySelectorAll('div')].find((box) => box.scrollHeight > box.clientHeight + 1000) as HTMLElement;
 
-/** Runs in the page: draws the list to its end, page by page, until the demo's own older cards are there. */
+/** Runs in the page: loads the whole list by scrolling, until only the demo's older cards are rendered. */
 export const loadAll = async (list: HTMLElement, mark: string) => {
   while (list.textContent.includes(mark)) {
     list.scrollTop = list.scrollHeight;
@@ -103,11 +106,11 @@ export const loadAll = async (list: HTMLElement, mark: string) => {
 interface Way {
   mark: string;
   frames: number;
-  /** Where in the list it begins, from 0 to 1. */
+  /** Start position in the list, from 0 to 1. */
   from: number;
 }
 
-/** Runs in the page: goes through the list at an even pace. Tells the longest frame, and the most cards drawn at once. */
+/** Runs in the page: scrolls at a constant speed. Returns the longest frame, and the most cards rendered at once. */
 export const scrollThrough = async (list: HTMLElement, { mark, frames, from }: Way) => {
   list.scrollTop = from * list.scrollHeight;
   for (let rest = 0; rest < 60; rest++) await new Promise(requestAnimationFrame);
@@ -130,14 +133,16 @@ async function scrolling({ browser, server }: Bench, data: string) {
   const list = await page.evaluateHandle(findList);
   const first = await list.evaluate(scrollThrough, { mark: MARK, frames: 100, from: 0.3 });
   const height = await list.evaluate(loadAll, MARK);
-  if (height < CARDS * 50) throw new Error(`The feed has not loaded whole: it is ${height} high`);
+  if (height < CARDS * 50) throw new Error(`The feed has not loaded completely: it is ${height} high`);
   await slowDown(page);
   const all = await list.evaluate(scrollThrough, { mark: MARK, frames: 500, from: 0.4 });
   await page.close();
   return { first, all };
 }
 
-/** The home scene against the same cards as plain texts, and a feed of months. */
+/**
+ * Compares the home scene with the same cards as plain texts, and measures scrolling through a feed of several months.
+ */
 export const feed: Measure = async (bench) => {
   const [few, many] = ['few', 'many'].map((name) => `demo--bench-feed-${name}-${Date.now()}`) as [string, string];
   await writeCards(bench.server, few, 60);

@@ -1,4 +1,4 @@
-/** Runs in the page: the longest frame of the next milliseconds. */
+/** Runs in the page: returns the longest frame within `time` ms. */
 export const longestFrameIn = async (time: number) => {
   let now = await new Promise<number>(requestAnimationFrame);
   const end = now + time;

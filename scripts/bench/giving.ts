@@ -6,7 +6,7 @@ const ROUNDS = 5;
 const value = { key: 'value1', name: 'Own it' };
 const reason = 'staying until the last box of the move was unpacked';
 
-/** Starts to wait for the celebration: the answer is the time from the end of the next touch to its first frame. */
+/** Waits for the celebration. `measured` resolves to the time from the end of the next touch to its first frame. */
 const celebration = (page: Page) =>
   page.evaluateHandle(() => {
     const measured = new Promise<number>((resolve) => {
@@ -25,7 +25,10 @@ const celebration = (page: Page) =>
     return { measured };
   });
 
-/** From the end of the slide that sends coins to the first frame of their celebration, on a phone’s processor. */
+/**
+ * Measures the time from the end of the slide that sends coins to the first frame of the celebration, with a phone's
+ * CPU.
+ */
 export const giving: Measure = async ({ browser, server }) => {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {

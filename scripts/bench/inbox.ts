@@ -10,7 +10,7 @@ const MANY = 1000;
 const BATCH = 500;
 const ROW = 'Reply here...';
 
-/** Gives the manager as many conversations more. */
+/** Adds `MANY` conversations to the manager's inbox. */
 async function writeConversations({ server }: Bench, data: string): Promise<void> {
   const { documents } = await connectTo(server, data);
   const { collection, doc, writeBatch } = firestore;
@@ -52,14 +52,17 @@ async function firstRows(bench: Bench, data: string): Promise<number> {
   return performance.now() - start;
 }
 
-/** Starts to watch: the answer is the time from the end of the next tap until the sheet that it opens has moved. */
+/**
+ * Waits for the sheet that a tap opens. `measured` resolves to the time from the end of the next tap until the sheet
+ * moves.
+ */
 const firstMove = (page: Page) =>
   page.evaluateHandle(() => {
     const measured = new Promise<number>((resolve) => {
       document.addEventListener(
         'pointerup',
         ({ timeStamp }) => {
-          // Looking at the sheet again and again would slow it down: it tells by itself.
+          // Polling the sheet's position would slow it down.
           const watch = new MutationObserver((changes) => {
             const moved = changes.some(({ target }) => {
               const move = (target as HTMLElement).style.transform.match(/translateY\(([\d.]+)px/);
@@ -86,7 +89,7 @@ async function openings(bench: Bench, data: string): Promise<number[]> {
     const waiting = await firstMove(page);
     await page.getByText(ROW).first().click();
     times.push(await waiting.evaluate(({ measured }) => measured));
-    // The sheet takes no tap before it stands.
+    // The sheet ignores taps until it is open.
     await page.waitForTimeout(1000);
     await page.getByLabel('Close').click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -95,7 +98,7 @@ async function openings(bench: Bench, data: string): Promise<number[]> {
   return times;
 }
 
-/** A long inbox against a short one, and how soon a conversation opens on a phone’s processor. */
+/** Compares a long inbox with a short one, and measures how fast a conversation opens with a phone's CPU. */
 export const inbox: Measure = async (bench) => {
   const [few, many] = ['few', 'many'].map((name) => `demo--bench-inbox-${name}-${Date.now()}`) as [string, string];
   await writeConversations(bench, many);
@@ -107,7 +110,7 @@ export const inbox: Measure = async (bench) => {
   const short = median(times.few);
   return [
     { what: 'Inbox shows its first rows', value: short, unit: 'ms' },
-    { what: 'The same with 1,000 conversations', value: median(times.many), unit: 'ms', limit: 1.2 * short },
+    { what: 'First rows with 1,000 conversations', value: median(times.many), unit: 'ms', limit: 1.2 * short },
     {
       what: 'Tap to the first move of a conversation',
       value: median(await openings(bench, few)),

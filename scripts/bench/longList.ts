@@ -4,20 +4,20 @@ import { median } from './measure';
 import { slowDown } from './phone';
 
 const ROUNDS = 3;
-/** Some eight seconds at 1,500 points a second. */
+/** About eight seconds at 1,500 points per second. */
 const FRAMES = 500;
 
-/** Runs in the page: what scrolls this row. A scene below has a list of its own. */
+/** Runs in the page: returns the scroll container of this row. The scene below can have a long list too. */
 export const scrollContainerOf = (row: HTMLElement | SVGElement): HTMLElement => {
   let box = row.parentElement;
   while (box && box.scrollHeight <= box.clientHeight + 1000) box = box.parentElement;
   return box as HTMLElement;
 };
 
-/** The longest frame under a quick thumb, on a phone’s processor. `mark` stands in every row. */
+/** Returns the longest frame while scrolling fast, with a phone's CPU. `mark` is a text in every row. */
 export async function longestFrame(page: Page, mark: string): Promise<number> {
   const list = await page.getByText(mark).first().evaluateHandle(scrollContainerOf);
-  // Whatever the scene looks up after its opening is here by then.
+  // Until then the scene may still load data.
   await page.waitForTimeout(10_000);
   await slowDown(page);
   const rounds: number[] = [];

@@ -4,7 +4,7 @@ export interface Row {
   what: string;
   value: number;
   unit: string;
-  /** The value may not be higher. */
+  /** Highest allowed value. */
   limit?: number;
 }
 
@@ -12,11 +12,11 @@ export interface Bench {
   browser: Browser;
   /** Address of the app and its cloud. */
   server: string;
-  /** Address of a screen with one text on it: nothing can be there sooner. */
+  /** Address of the app in `emptyApp.tsx`, the baseline for start-up times. */
   oneText: string;
 }
 
-/** One thing worth watching. It may print several rows. */
+/** A benchmark. It can return several rows. */
 export type Measure = (bench: Bench) => Promise<Row[]>;
 
 export const median = (values: number[]): number => {

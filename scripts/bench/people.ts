@@ -8,7 +8,7 @@ type Person = Record<string, unknown> & { email: string; firstname: string };
 
 const figure = (person: number, step: number) => (person * step) % 997;
 
-/** The demo's own people over and over, each with an address and figures of their own. */
+/** Returns copies of the demo's people as JSON, each with another address and other scores. */
 async function manyPeople(server: string, data: string): Promise<string> {
   const body = JSON.stringify({ c: 'demo', t: 'users' });
   const reply = await fetch(`${server}/services/${data}/cache/get`, {
@@ -27,7 +27,7 @@ async function manyPeople(server: string, data: string): Promise<string> {
   return JSON.stringify([...own, ...copies]);
 }
 
-/** Opens the home scene of a company with 20,000 people, and waits until it knows them all. */
+/** Opens the home scene of a company with 20,000 people, and waits until they have loaded. */
 async function openLargeCompany({ browser, server }: Bench, data: string): Promise<Page> {
   const people = await manyPeople(server, data);
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
@@ -39,7 +39,7 @@ async function openLargeCompany({ browser, server }: Bench, data: string): Promi
   return page;
 }
 
-/** Runs in the page: taps somebody's picture, and notes the longest frame until the page has long been there. */
+/** Runs in the page: taps a colleague's picture, and returns the longest frame within `time` ms. */
 const longestFrameAfterTap = async (picture: HTMLElement | SVGElement, time: number) => {
   let now = await new Promise<number>(requestAnimationFrame);
   const end = now + time;
@@ -53,7 +53,7 @@ const longestFrameAfterTap = async (picture: HTMLElement | SVGElement, time: num
   return longest;
 };
 
-/** A profile compares its person with everybody. */
+/** Measures opening a profile, which ranks the colleague among all people. */
 export const people: Measure = async (bench) => {
   const frames: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {

@@ -9,20 +9,20 @@ import { type Measure, median } from './measure';
 
 const ROUNDS = 7;
 
-/** How long a phone of the kind most people have takes to show one text. */
+/** Milliseconds that a typical phone takes to show the app in `emptyApp.tsx`. */
 const PHONE_MS = 200;
 
-/** A quick machine is a phone when its processor is slowed so many times. */
+/** CPU throttling rate that makes this machine as slow as a phone. `matchPhone` adjusts it. */
 let slowed = 4;
 
-/** From here on the page has a phone's processor, on whatever machine this is. */
+/** Slows the page's CPU to that of a phone. */
 export const slowDown = async (page: Page): Promise<CDPSession> => {
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
   return tools;
 };
 
-/** Notes in the page when a scene has been painted. Runs before the page's own scripts. */
+/** Runs in the page before its own scripts: stores in `data-after` when a scene has been painted. */
 const watchFor = (scene: string) => {
   const seen = new MutationObserver(() => {
     if (document.documentElement.dataset.scene !== scene) return;
@@ -34,10 +34,10 @@ const watchFor = (scene: string) => {
   seen.observe(document, { attributes: true, subtree: true, attributeFilter: ['data-scene'] });
 };
 
-/** A fair connection: 200 KB a second, 150 ms there and back. */
+/** A mediocre mobile connection: 200 KB/s, 150 ms round trip. */
 const PHONE_CONNECTION = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
 
-/** Milliseconds from the address to the painted scene on a phone. */
+/** Returns the milliseconds from opening an address to the painted scene, with a phone's CPU. */
 export const timeToScene = async (
   context: BrowserContext,
   address: string,
@@ -56,7 +56,7 @@ export const timeToScene = async (
   return time;
 };
 
-/** The same for somebody who has never opened the app. */
+/** Returns the same as `timeToScene`, for a browser with an empty cache. */
 export const timeOfFirstVisit = async (
   browser: Browser,
   ...[address, scene, connection]: [string, string, 'phone'?]
@@ -67,7 +67,7 @@ export const timeOfFirstVisit = async (
   return time;
 };
 
-/** Serves a screen with one text on it, and tells its address. */
+/** Builds and serves the app in `emptyApp.tsx`. Returns its address. */
 export const serveOneText = async (): Promise<string> => {
   const folder = join(root, '.cache', 'empty');
   mkdirSync(folder, { recursive: true });
@@ -79,22 +79,19 @@ export const serveOneText = async (): Promise<string> => {
   return (await createServer({ features: [], app: folder })).address;
 };
 
-/**
- * Finds out how much slower than this machine a phone is: the limits were set on one kind of machine, and the next is
- * three times as slow.
- */
+/** Adjusts the CPU throttling until this machine is as slow as a phone, so that the limits hold on any machine. */
 export const matchPhone: Measure = async ({ browser, oneText }) => {
   const timeOneText = async () => {
     const times: number[] = [];
     for (let round = 0; round < ROUNDS; round++) times.push(await timeOfFirstVisit(browser, oneText, 'empty'));
     return median(times);
   };
-  // Not all of the time is the processor's: the second look puts right what the first one took for it.
+  // Only a part of the time depends on the CPU, so the first result is inexact. The second round corrects it.
   for (let look = 0; look < 2; look++) slowed = Math.max(1, (slowed * PHONE_MS) / (await timeOneText()));
   const time = await timeOneText();
   return [
-    { what: 'A phone is slower than this machine', value: slowed, unit: 'times' },
-    // Without it the other limits say nothing.
+    { what: 'CPU throttling that equals a phone', value: slowed, unit: 'times' },
+    // If this is over its limit, the other results are not comparable.
     { what: 'One text on an empty screen', value: time, unit: 'ms', limit: 1.2 * PHONE_MS },
   ];
 };

@@ -7,7 +7,7 @@ const PEOPLE = 20_000;
 const first = ['Anna', 'Somchai', 'Marta', 'Hannah', 'Nurul', 'Oliver', 'Johanna', 'Ploy', 'Daniela', 'Marlon', 'Mark'];
 const last = ['Lindqvist', 'Wongsakul', 'Hartmann', 'Okafor', 'Brannigan', 'Suwannarat', 'Moreira'];
 
-/** Each letter from the third on finds others than the one before. */
+/** From the third character on, each one changes the results. */
 const searches = ['hannah l', 'marlon b', 'johanna'];
 
 async function hire(server: string, data: string): Promise<void> {
@@ -19,7 +19,7 @@ async function hire(server: string, data: string): Promise<void> {
   await new Company(server, data).setValue('users_company/demo', Object.fromEntries(people));
 }
 
-/** Runs in the page: notes for each letter when it and when the people whom it finds have been painted. */
+/** Runs in the page: records for each typed character when it was painted, and when its search results were. */
 const watchLetters = () => {
   const watched = {
     pressed: 0,
@@ -38,7 +38,7 @@ const watchLetters = () => {
   return watched;
 };
 
-/** Finding a colleague in a large company. */
+/** Measures the search for a colleague in a large company. */
 export const search: Measure = async ({ browser, server }) => {
   const data = `demo--bench-search-${Date.now()}`;
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
@@ -60,12 +60,12 @@ export const search: Measure = async ({ browser, server }) => {
     await page.keyboard.type(text.slice(2), { delay: 700 });
     const times = await watched.evaluate((all) => ({ letters: all.letters, people: all.people }));
     letters.push(...times.letters);
-    // A letter that changes nobody draws nothing.
+    // 0 means that this character has not changed the results.
     people.push(...times.people.filter(Boolean));
   }
   await page.close();
   return [
-    { what: 'A letter in the search for people', value: median(letters), unit: 'ms', limit: 50 },
-    { what: 'Whom it finds among 20,000', value: median(people), unit: 'ms', limit: 300 },
+    { what: 'A character in the search for people', value: median(letters), unit: 'ms', limit: 50 },
+    { what: 'Its results among 20,000 people', value: median(people), unit: 'ms', limit: 300 },
   ];
 };

@@ -2,10 +2,10 @@ import { type Measure, median } from './measure';
 import { timeOfFirstVisit } from './phone';
 
 const ROUNDS = 7;
-/** The sign-in may take so many times as long as one text. */
+/** How many times longer than the empty app the sign-in may take. */
 const MOST_TIMES = 3;
 
-/** The first thing anybody sees, against what nobody could make quicker. */
+/** Compares the start of the app with that of the app in `emptyApp.tsx`. */
 export const signIn: Measure = async ({ browser, server, oneText }) => {
   const times: { signIn: number; empty: number; phone: number }[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -22,6 +22,6 @@ export const signIn: Measure = async ({ browser, server, oneText }) => {
       unit: 'ms',
       limit: MOST_TIMES * median(times.map(({ empty }) => empty)),
     },
-    { what: 'Sign-in on a phone’s line', value: median(times.map(({ phone }) => phone)), unit: 'ms', limit: 2500 },
+    { what: 'Sign-in on a mobile connection', value: median(times.map(({ phone }) => phone)), unit: 'ms', limit: 2500 },
   ];
 };

@@ -48,7 +48,7 @@ const comment = (place: number) => ({
   notifications: [],
 });
 
-/** Writes documents by their paths, past whatever the back end would do with them one by one. */
+/** Writes documents in batches. */
 async function write({ server }: Bench, data: string, all: readonly (readonly [string, object])[]): Promise<void> {
   const { documents } = await connectTo(server, data);
   for (let start = 0; start < all.length; start += BATCH) {
@@ -82,7 +82,7 @@ async function scrolling(bench: Bench, data: string): Promise<number> {
   return longest;
 }
 
-/** How long a long conversation takes to its first painted comment, and the same as plain texts. */
+/** Returns the milliseconds until a post with many comments shows the first one, and the same with plain texts. */
 async function openings(bench: Bench, data: string): Promise<Record<'thread' | 'plain', number>> {
   const post = topic(0);
   await write(bench, data, [
@@ -95,12 +95,12 @@ async function openings(bench: Bench, data: string): Promise<Record<'thread' | '
   ]);
   const addresses = {
     plain: addressOf(bench, data, 'plaintalk', { id: 'talk' }),
-    // As a list hands it on. The plain texts have no home below them that would be opened first.
+    // With the props that a list passes. Without the home scene below, which the plain texts don't have either.
     thread: addressOf(bench, data, 'topicView', { data: { ...post, title: 'A long talk', id: 'talk' } }, { home: 'N' }),
   };
   const times = { plain: [] as number[], thread: [] as number[] };
   const context = await bench.browser.newContext({ viewport });
-  // The first round brings the code.
+  // The first round also loads the code, and is not counted.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const name of ['plain', 'thread'] as const) {
       const page = await context.newPage();
@@ -117,7 +117,7 @@ async function openings(bench: Bench, data: string): Promise<Record<'thread' | '
   return { plain: median(times.plain), thread: median(times.thread) };
 }
 
-/** Runs in the page: milliseconds from a tap on an option to the frame in which the bars stand. */
+/** Runs in the page: returns the milliseconds from a tap on an option until the result is visible. */
 const timeOfVote = async (option: HTMLElement | SVGElement): Promise<number> => {
   const start = performance.now();
   (option as HTMLElement).click();
@@ -130,7 +130,7 @@ async function vote(bench: Bench, data: string, page: Page, place: number): Prom
   await page.goto(addressOf(bench, data, 'pollView', { data: { id: `poll${place}` } }));
   const option = page.getByRole('button', { name: 'Coffee', disabled: false });
   await option.waitFor();
-  // Nothing else is under way when people have read the question.
+  // Users read the question first. By then everything has loaded.
   await page.waitForTimeout(2000);
   await slowDown(page);
   return option.evaluate(timeOfVote);
@@ -153,7 +153,7 @@ async function votes(bench: Bench, data: string): Promise<number> {
   return median(times);
 }
 
-/** Years of posts under a quick thumb, a long conversation, and a vote, which shows before the cloud has it. */
+/** Measures scrolling through years of posts, opening a long conversation, and the optimistic update after a vote. */
 export const townHall: Measure = async (bench) => {
   const data = `demo--bench-townhall-${Date.now()}`;
   const { plain, thread } = await openings(bench, `${data}-talk`);

@@ -9,13 +9,13 @@ const RUNNERS = 3000;
 const ROUNDS = 5;
 const DAYS = 20_000;
 
-/** Nobody of this company runs yet: its lists stay as they are written here. */
+/** This user's company has no runners, so the back end does not overwrite the lists that are written here. */
 const READER = 'sso@demo.test';
 const lists = 'running_track/harbour';
 const PLACE = RUNNERS / 2;
 
 const avatar_id = '1yP2yroWDMmWCCtpu6xu';
-const line = (place: number) => ({
+const runner = (place: number) => ({
   email: place === PLACE ? READER : `runner${place}@harbour.test`,
   name: `Runner ${place}`,
   distance: (RUNNERS - place) * 10,
@@ -29,10 +29,10 @@ const line = (place: number) => ({
 async function write(server: string, data: string, value: string, become: unknown): Promise<void> {
   const body = JSON.stringify({ value, become });
   const answer = await fetch(`${server}/records?${new URLSearchParams({ data })}`, { method: 'POST', body });
-  if (!answer.ok) throw new Error(`Nothing was written: ${answer.status}`);
+  if (!answer.ok) throw new Error(`Writing the records failed: ${answer.status}`);
 }
 
-/** Runs in the page before its own scripts: notes when a message with the sought figure has arrived. */
+/** Runs in the page before its own scripts: records when a WebSocket message with the text in `data-sought` arrives. */
 const noteArrivals = () => {
   const Socket = window.WebSocket;
   window.WebSocket = class extends Socket {
@@ -46,7 +46,7 @@ const noteArrivals = () => {
   };
 };
 
-/** Runs in the page: from now on notes the longest frame, until a text has stood for a moment. */
+/** Runs in the page: returns the longest frame until `rest` ms after a text has appeared. */
 const framesUntil = async ({ text, rest }: { text: string; rest: number }) => {
   let [longest, seen] = [0, 0];
   let now = await new Promise<number>(requestAnimationFrame);
@@ -65,7 +65,7 @@ async function openTrack({ browser, server }: Bench, data: string): Promise<{ pa
   await page.goto(`${server}/?${new URLSearchParams({ data, scene: 'village', as: READER })}`);
   const door = page.getByRole('button', { name: 'Running Track' });
   await door.waitFor();
-  // What the village fetches ahead is here by then.
+  // Until then the village preloads other scenes.
   await page.waitForTimeout(3000);
   await slowDown(page);
   const frames = page.evaluate(framesUntil, { text: `${PLACE + 1}st place`, rest: 2000 });
@@ -76,7 +76,7 @@ async function openTrack({ browser, server }: Bench, data: string): Promise<{ pa
   return { page, longest };
 }
 
-/** A colleague right behind the user walks on. */
+/** Raises the distance of the colleague right behind the user, and measures until it is visible. */
 async function walkOn({ server }: Bench, data: string, page: Page, round: number) {
   const distance = (RUNNERS - PLACE - 1) * 10 + 100 * round + 1;
   await page.evaluate((sought) => (document.documentElement.dataset.sought = sought), `${distance}`);
@@ -86,7 +86,7 @@ async function walkOn({ server }: Bench, data: string, page: Page, round: number
   return { longest, time: seen - arrived };
 }
 
-/** Goes through everybody's places at an even pace. */
+/** Measures scrolling through all places. */
 async function scroll({ browser, server }: Bench, data: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   await page.goto(`${server}/?${new URLSearchParams({ data, scene: 'runningtrackmonth', as: READER })}`);
@@ -95,7 +95,7 @@ async function scroll({ browser, server }: Bench, data: string): Promise<number>
   return longest;
 }
 
-/** How long the back end takes for a runner's new day, in a company with 20,000 of them. */
+/** Returns the milliseconds that the back end takes to count a runner's new day, with 20,000 days stored. */
 async function counting(server: string, data: string): Promise<number> {
   const { documents } = await connectTo(server, data);
   const { doc, writeBatch } = firestore;
@@ -123,10 +123,10 @@ async function counting(server: string, data: string): Promise<number> {
   return median(times);
 }
 
-/** The running track with 3,000 runners in each list. */
+/** Measures the running track with 3,000 runners in each list. */
 export const track: Measure = async (bench) => {
   const data = `demo--bench-track-${Date.now()}`;
-  const list = Array.from({ length: RUNNERS }, (_, place) => line(place));
+  const list = Array.from({ length: RUNNERS }, (_, place) => runner(place));
   await write(bench.server, data, lists, { daily: list, weekly: list, monthly: list });
   const { page, longest } = await openTrack(bench, data);
   const walks: { longest: number; time: number }[] = [];

@@ -4,7 +4,7 @@ import { slowDown } from './phone';
 
 const ROUNDS = 3;
 
-/** The faces that open the five forms. */
+/** Names of the tray's buttons that open the five forms. */
 const faces = [
   'Feedback for Aiman Z',
   'Feedback for Ploy W',
@@ -13,7 +13,7 @@ const faces = [
   'Answer Daniel H',
 ];
 
-/** Runs in the page: notes the longest time between two frames. */
+/** Runs in the page: records the longest frame. */
 const watchFrames = () => {
   const frames = {
     last: performance.now(),
@@ -28,19 +28,19 @@ const watchFrames = () => {
   return frames;
 };
 
-/** A hand whose touches are watched. What it looks for on the screen is found before. */
+/** Returns functions that tap and type while the longest frame is recorded. Finding the elements is not measured. */
 async function handOn(page: Page) {
   const frames = await page.evaluateHandle(watchFrames);
   let longest = 0;
   const watched = async (act: () => Promise<void>) => {
     await frames.evaluate((now) => void (now.longest = 0));
     await act();
-    // What has just appeared takes no taps yet.
+    // New elements ignore taps for a moment.
     await page.waitForTimeout(600);
     longest = Math.max(longest, await frames.evaluate((now) => now.longest));
   };
   return {
-    /** Near the left edge: that is what the next face in the tray leaves free. */
+    /** Taps near the left edge, because the next button in the tray covers the rest. */
     async tap(target: Locator): Promise<void> {
       await target.scrollIntoViewIfNeeded();
       const { x, y, height } = (await target.boundingBox())!;
@@ -55,14 +55,14 @@ async function handOn(page: Page) {
   };
 }
 
-/** Opening, filling and closing the forms of the tray, with the feed behind them. */
+/** Measures opening, filling and closing the forms of the tray, with the feed behind them. */
 export const tray: Measure = async ({ browser, server }) => {
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   const visit = { data: `demo--bench-tray-${Date.now()}`, as: 'employee@demo.test', scene: 'quizend', animate: 'N' };
   await page.goto(`${server}/?${new URLSearchParams(visit)}`);
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Answer Daniel H').waitFor();
-  // Whoever has checked in is told first.
+  // Until then, messages about the check-in are shown.
   await page.waitForTimeout(10_000);
   await slowDown(page);
   const hand = await handOn(page);

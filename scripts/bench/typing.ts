@@ -13,7 +13,7 @@ function timeScore(): number {
   return performance.now() - start;
 }
 
-/** A long answer is scored again with every letter that is typed. */
+/** Measures the effort score, which is calculated again for each typed character. */
 export const typing: Measure = async () => [
   {
     what: 'Effort score of 2,000 characters',

@@ -32,7 +32,7 @@ async function fill(server: string, data: string): Promise<void> {
   await disconnectAll();
 }
 
-/** Runs in the page: milliseconds from a tap on a row to the frame in which its own page shows the same name. */
+/** Runs in the page: returns the milliseconds from a tap on a session until its own scene is visible. */
 const timeOfTap = async (row: HTMLElement | SVGElement): Promise<number> => {
   const start = performance.now();
   (row as HTMLElement).click();
@@ -43,7 +43,7 @@ const timeOfTap = async (row: HTMLElement | SVGElement): Promise<number> => {
 
 async function openings(page: Page): Promise<number[]> {
   const times: number[] = [];
-  // The first one brings the code.
+  // The first round also loads the code, and is not counted.
   for (let round = 0; round <= OPENINGS; round++) {
     const row = page.getByRole('button', { name: new RegExp(`^${MARK}`) }).filter({ visible: true });
     const time = await row.first().evaluate(timeOfTap);
@@ -56,7 +56,7 @@ async function openings(page: Page): Promise<number[]> {
   return times;
 }
 
-/** A full programme under a quick thumb, and how soon one of its sessions stands. */
+/** Measures scrolling through many sessions, and how fast one opens. */
 export const university: Measure = async ({ browser, server }) => {
   const data = `demo--bench-university-${Date.now()}`;
   await fill(server, data);
@@ -67,6 +67,6 @@ export const university: Measure = async ({ browser, server }) => {
   await page.close();
   return [
     { what: 'Longest frame through 500 sessions', value: frame, unit: 'ms', limit: 34 },
-    { what: 'A session stands after a tap', value: opening, unit: 'ms', limit: 250 },
+    { what: 'A session opens after a tap', value: opening, unit: 'ms', limit: 250 },
   ];
 };

@@ -7,24 +7,24 @@ const ROUNDS = 5;
 const viewport = { width: 412, height: 915 };
 const FINGER_MS = 2600;
 
-/** What has to be seen: land and buildings, which are the app's own pictures, and as many houses. */
+/** What must be visible in each scene: the images from the bundle, and this number of houses from the cloud. */
 const whole = { plainmap: { scene: 'plainmap', houses: 0 }, village: { scene: 'village', houses: 3 } };
 
-/** Notes in the page when its map stands. Runs before the page's own scripts. */
+/** Runs in the page before its own scripts: stores in `data-ready` when the map is complete. */
 const watchMap = async ({ scene, houses }: (typeof whole)['village']) => {
   for (;;) {
     await new Promise(requestAnimationFrame);
     const pictures = [...document.images].filter(({ src }) => /\/village\/|levelv3/.test(src));
-    const stands =
+    const isReady =
       document.documentElement.dataset.scene === scene &&
       pictures.some(({ src }) => src.includes('Map-Village')) &&
       new Set(pictures.map(({ src }) => /levelv3%2F([^%]+)/.exec(src)?.[1]).filter(Boolean)).size === houses &&
       pictures.every(({ complete }) => complete);
-    if (stands) return document.documentElement.setAttribute('data-stands', `${performance.now()}`);
+    if (isReady) return document.documentElement.setAttribute('data-ready', `${performance.now()}`);
   }
 };
 
-/** A phone in the rain, with a slowed processor, whose user has been in the village before. */
+/** Opens a throttled browser where it rains, for a user who has been in the village before. */
 async function openPhone({ browser, server }: Bench) {
   const place = { latitude: 13.7, longitude: 100.5 };
   const permissions = ['geolocation'];
@@ -37,9 +37,9 @@ async function openPhone({ browser, server }: Bench) {
     await page.addInitScript(watchMap, whole[scene]);
     const tools = await slowDown(page);
     await page.goto(`${server}/?${new URLSearchParams({ data, scene, ...(as && { as }) })}`);
-    const root = page.locator('html[data-stands]');
+    const root = page.locator('html[data-ready]');
     await root.waitFor({ state: 'attached' });
-    return { page, tools, stands: Number(await root.getAttribute('data-stands')) };
+    return { page, tools, readyAt: Number(await root.getAttribute('data-ready')) };
   };
   const { page } = await open('village', 'employee@demo.test');
   for (const name of ['Next', 'ENTER VILLAGE']) await page.getByRole('button', { name, exact: true }).click();
@@ -47,7 +47,7 @@ async function openPhone({ browser, server }: Bench) {
   return { context, open };
 }
 
-/** One finger moves the map to and fro. */
+/** Drags the map to and fro. Returns the longest frame. */
 async function move(page: Page, tools: CDPSession): Promise<number> {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     tools.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 300 + x / 4 }] });
@@ -63,15 +63,15 @@ async function move(page: Page, tools: CDPSession): Promise<number> {
   return longest;
 }
 
-/** The village against its ground alone, and under a finger with everything that moves in it. */
+/** Compares the village with its map alone, and measures dragging it with all its animations. */
 export const village: Measure = async (bench) => {
   const { context, open } = await openPhone(bench);
   const times = { plainmap: [] as number[], village: [] as number[] };
-  // The first round brings the code.
+  // The first round also loads the code, and is not counted.
   for (let round = 0; round <= ROUNDS; round++) {
     for (const scene of ['plainmap', 'village'] as const) {
-      const { page, stands } = await open(scene);
-      if (round > 0) times[scene].push(stands);
+      const { page, readyAt } = await open(scene);
+      if (round > 0) times[scene].push(readyAt);
       await page.close();
     }
   }
@@ -82,8 +82,8 @@ export const village: Measure = async (bench) => {
   await context.close();
   const plain = median(times.plainmap);
   return [
-    { what: "The village's ground alone", value: plain, unit: 'ms' },
-    { what: 'The village stands', value: median(times.village), unit: 'ms', limit: 1.5 * plain },
-    { what: 'Longest frame of the moving village', value: median(moves), unit: 'ms', limit: 34 },
+    { what: 'The map of the village alone', value: plain, unit: 'ms' },
+    { what: 'The village is complete', value: median(times.village), unit: 'ms', limit: 1.5 * plain },
+    { what: 'Longest frame while dragging the village', value: median(moves), unit: 'ms', limit: 34 },
   ];
 };

@@ -6,7 +6,7 @@ const ROUNDS = 5;
 const before = 'When our release slipped I told the team ';
 const typed = 'what I had missed, and asked each of them how they saw it. We now look at the plan together.';
 
-/** Runs in the page: notes how long the app works on each letter before it lets the browser show it. */
+/** Runs in the page: records how long the app handles each typed character before the browser can paint. */
 const watchLetters = () => {
   let start = 0;
   const times: number[] = [];
@@ -15,11 +15,11 @@ const watchLetters = () => {
   window.addEventListener('input', () => times.push(performance.now() - start));
 };
 
-/** Tells the times since it was last asked. */
+/** Returns the times since the last call. */
 const takeTimes = (page: Page) =>
   page.evaluate(() => (window as unknown as { letterTimes: number[] }).letterTimes.splice(0));
 
-/** Writing an answer while the ring, the tone and the skill follow every letter. */
+/** Measures typing an answer, which updates its score, tone and skill with each character. */
 export const writing: Measure = async ({ browser, server }) => {
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   const props = JSON.stringify({ page: 2, power_tag: 'ps_empathy' });
@@ -38,12 +38,12 @@ export const writing: Measure = async ({ browser, server }) => {
     rounds.push(await takeTimes(page));
   }
   await page.close();
-  // A letter that is slow in one round met a machine that was busy; one that is slow in most makes the app work.
+  // The median over all rounds: a character that is slow only once is due to a busy machine.
   const letters = Array.from(typed, (_, place) => median(rounds.map((times) => times[place] ?? Number.NaN)));
   return [
-    { what: 'A letter in an answer', value: median(letters), unit: 'ms' },
+    { what: 'A character in an answer', value: median(letters), unit: 'ms' },
     {
-      what: 'The slowest letter in an answer',
+      what: 'The slowest character in an answer',
       value: Math.max(...letters),
       unit: 'ms',
       limit: 16,

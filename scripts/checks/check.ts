@@ -6,15 +6,15 @@ export interface Result {
   passed: number;
   failed: number;
   skipped: number;
-  /** What a developer needs to mend the failures. */
+  /** Output that explains the failures. */
   report: string;
-  /** What should be looked into although nothing failed. */
+  /** A warning that is printed although nothing failed. */
   remark?: string;
-  /** What was measured. */
+  /** A measured value, printed after the name. */
   note?: string;
 }
 
-/** A check that ran nothing, or broke off, has not passed. */
+/** The result of a check that could not finish, or ran nothing. */
 export const failedCheck = (report: string): Result => ({ passed: 0, failed: 1, skipped: 0, report });
 
 export const addResults = (results: Result[]): Result => ({
@@ -27,24 +27,24 @@ export const addResults = (results: Result[]): Result => ({
 export const formatCounts = ({ passed, failed, skipped }: Result) =>
   `${passed} passed, ${failed} failed${skipped ? `, ${skipped} skipped` : ''}`;
 
-/** Runs a check, prints a line for it, and below the line what failed. */
+/** Runs a check, and prints its result and its failures. */
 export const check = async (name: string, work: () => Promise<Result>): Promise<Result> => {
   const start = Date.now();
   const result = await whileDoing(name, () => work().catch((error: unknown) => failedCheck(String(error))));
   const numbers = result.passed + result.failed > 1 ? formatCounts(result) : undefined;
   const facts = [name, result.note, numbers, seconds(start)].filter(Boolean);
   say(`${result.failed ? '✗' : '✓'} ${facts.join('  ')}`);
-  const told = result.failed ? result.report : result.remark;
-  if (told) say(`\n${told.trim()}\n`);
+  const details = result.failed ? result.report : result.remark;
+  if (details) say(`\n${details.trim()}\n`);
   return result;
 };
 
-/** A program that finds faults and fails if there are any. It is no test: passing adds nothing to the count. */
+/** Runs a linter or similar program as a check. It is no test, so passing adds nothing to the count. */
 export const checkProgram = (name: string, command: string, ...args: string[]) =>
   check(name, async () => {
     const { code, output } = await run(command, args);
     return code === 0 ? { passed: 0, failed: 0, skipped: 0, report: '' } : failedCheck(lastLines(output, 80));
   });
 
-/** Half of the cores: unit tests leave the rest to the checks beside them, and each browser takes about two. */
+/** Half of the cores: other checks run beside the unit tests, and each browser needs about two. */
 export const workers = Math.max(1, Math.floor(availableParallelism() / 2));

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path';
 import { root } from '../tools/programs';
 import { failedCheck, type Result } from './check';
 
-/** What everybody may use, then what features share, then the features, then what puts the app together. */
+/** The layers of the app, lowest first: core and assets, shared code, features, shell. */
 const rankOf = (file: string): number => {
   if (/^src\/(app|types|images|animations|sounds)\//.test(file)) return 0;
   if (file.startsWith('src/shell/')) return 3;
@@ -35,7 +35,10 @@ const COMPANY = 'backend/company/index.ts';
 
 const companyFolderOf = (file: string): string | undefined => /^backend\/company\/[^/]+\//.exec(file)?.[0];
 
-/** Imports that reach into a room from outside: a feature's folder, or one that the company's index lists. */
+/**
+ * Returns errors for imports into a feature from outside: a feature of the app, or a folder that the back end's
+ * `company/index.ts` lists.
+ */
 export function crossFeatureImports(imports: Imports): string[] {
   const listed = new Set(imports.get(COMPANY)?.map(companyFolderOf));
   const featureOf = (file: string): string | undefined => {
@@ -47,11 +50,11 @@ export function crossFeatureImports(imports: Imports): string[] {
   return [...imports].flatMap(([file, used]) =>
     used
       .filter((one) => featureOf(one) && featureOf(one) !== featureOf(file) && !mayEnter(file))
-      .map((one) => `${file} must not import ${one}: what several need lies beside the rooms`),
+      .map((one) => `${file} must not import ${one}: move code that several features need out of their folders`),
   );
 }
 
-/** The files of one circle, or none. */
+/** Returns the files of one import cycle, or an empty array. */
 export function findImportCycle(imports: Imports): string[] {
   const done = new Set<string>();
   const path: string[] = [];
@@ -74,10 +77,10 @@ export function findImportCycle(imports: Imports): string[] {
   return [];
 }
 
-/** Without its endings; a test keeps its own. */
+/** Removes the extension and the platform. A test keeps `.test`. */
 const bare = (file: string): string => file.replace(/(\.(native|ios|android))?\.\w+$/, '');
 
-/** Names, folders included, that are one and the same on disks that do not tell capital letters from small ones. */
+/** Returns errors for files and folders whose names differ only in case: macOS and Windows treat them as one. */
 export function caseCollisions(files: readonly string[]): string[] {
   const names = new Set(
     files.flatMap((file) => {
@@ -89,13 +92,13 @@ export function caseCollisions(files: readonly string[]): string[] {
   return [...names].flatMap((name) => {
     const other = known.get(name.toLowerCase());
     known.set(name.toLowerCase(), name);
-    return other ? [`${other} and ${name} differ only in case: a Mac takes one for the other`] : [];
+    return other ? [`${other} and ${name} differ only in case: macOS treats them as one`] : [];
   });
 }
 
 const readImports = (folder: string): Imports => new Map(sourcesIn(folder).map((file) => [file, importsOf(file)]));
 
-/** Imports run one way: what puts app or back end together → its rooms → what these share → store, models, router. */
+/** Checks that imports go only from shell to features to shared code to core, and that there are no cycles. */
 export const importsRunOneWay = (): Promise<Result> => {
   const app = readImports('src');
   const whole: Imports = new Map([...app, ...readImports('backend')]);

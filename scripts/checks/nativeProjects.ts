@@ -10,7 +10,7 @@ const manifest = 'android/app/src/main/AndroidManifest.xml';
 const entitlements = 'ios/Brevola/Brevola.entitlements';
 const withoutLocation = { 'ios/Podfile': ["ENV['ONESIGNAL_DISABLE_LOCATION'] = 'true'"] };
 
-/** Apple wants a reason for whatever a library could read, even if the app never has it do so. */
+/** Apple requires a usage description for all data that a library could read, even if the app never uses that. */
 const reasons = [
   'Camera',
   'HealthShare',
@@ -21,7 +21,7 @@ const reasons = [
   'PhotoLibraryAdd',
 ];
 
-/** What the app itself asks Androids for. Google looks at each, and wants some explained. */
+/** Android permissions of the app. Google reviews them, and requires explanations for some. */
 const permissions = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
@@ -38,7 +38,7 @@ const permissions = [
 interface Build {
   platform: 'all' | 'ios';
   settings: Environment;
-  /** Texts that the files have to hold: each comes from a setting or a plugin of ours. */
+  /** Texts that the generated files must contain: each comes from a setting or from a plugin in app.config.js. */
   holds: Record<string, string[]>;
   lacks: Record<string, string[]>;
 }
@@ -69,11 +69,11 @@ const forStores: Build = {
     'node_modules/expo-image-picker/ios/MediaHandler.swift': ['if options.mediaTypes.contains(.livePhotos) &&'],
     ...withoutLocation,
   },
-  // What OneSignal's extension asks for by itself: Xcode 27 builds for nothing that old.
+  // The default deployment target of OneSignal's extension, which Xcode 27 no longer supports.
   lacks: { 'ios/Brevola.xcodeproj/project.pbxproj': ['IPHONEOS_DEPLOYMENT_TARGET = 11'] },
 };
 
-/** Without an account that costs money, Apple signs neither notifications nor links. */
+/** A free Apple account can sign neither push notifications nor universal links. */
 const forFreeAccount: Build = {
   platform: 'ios',
   settings: { EXPO_PUBLIC_APP_LINK: '', EXPO_PUBLIC_ONESIGNAL_APP_ID: '' },
@@ -86,26 +86,26 @@ const textOf = (file: string) => {
   return existsSync(path) ? readFileSync(path, 'utf8') : '';
 };
 
-const tell = (texts: Record<string, string[]>, isWrong: (file: string, text: string) => boolean, fault: string) =>
+const findErrors = (texts: Record<string, string[]>, isWrong: (file: string, text: string) => boolean, fault: string) =>
   Object.entries(texts).flatMap(([file, all]) =>
     all.filter((text) => isWrong(textOf(file), text)).map((text) => `${file} ${fault} "${text}"`),
   );
 
-/** What is wrong with the projects that come out. */
+/** Generates the native projects, and returns what is wrong with them. */
 async function faultsOf({ platform, settings, holds, lacks }: Build): Promise<string[]> {
   const env = expoEnvironment({ ...process.env, ...settings, NODE_NO_WARNINGS: '1' });
   const args = ['prebuild', '--clean', '--no-install', '--platform', platform, project];
-  const { code, output, errorOutput: complaints } = await run(tool('expo'), args, env);
-  // What is not as it should be is told there, and the project made all the same.
-  const told = stripVTControlCharacters(code === 0 ? complaints : output).trim();
+  const { code, output, errorOutput } = await run(tool('expo'), args, env);
+  // Expo writes warnings to stderr, and still generates the project.
+  const warnings = stripVTControlCharacters(code === 0 ? errorOutput : output).trim();
   return [
-    ...tell(holds, (file, text) => !file.includes(text), 'lacks'),
-    ...tell(lacks, (file, text) => file.includes(text), 'holds'),
-    ...(told || code !== 0 ? [told] : []),
+    ...findErrors(holds, (file, text) => !file.includes(text), 'lacks'),
+    ...findErrors(lacks, (file, text) => file.includes(text), 'holds'),
+    ...(warnings || code !== 0 ? [warnings] : []),
   ];
 }
 
-/** What users and stores would newly be asked for. */
+/** Returns errors for permissions that are not in the list above. */
 const newPermissions = () =>
   [
     ...textOf(manifest).matchAll(
@@ -114,9 +114,12 @@ const newPermissions = () =>
   ]
     .map(([, name = '']) => name)
     .filter((name) => !permissions.includes(name))
-    .map((name) => `The app asks Androids for ${name}: block it in app.json, or list it among the permissions here`);
+    .map(
+      (name) =>
+        `The Android app requests ${name}: block it in app.json, or add it to the list in scripts/checks/nativeProjects.ts`,
+    );
 
-/** The native projects, made in a copy: those that a developer builds with stay as they are. */
+/** Checks the generated native projects, in a copy: those that a developer builds stay unchanged. */
 export const nativeProjects = async (): Promise<Result> => {
   rmSync(project, { recursive: true, force: true });
   mkdirSync(project, { recursive: true });

@@ -5,23 +5,26 @@ import { addResults, check, failedCheck, type Result } from './check';
 import { filesIn } from './imports';
 import { journeys } from './tests';
 
-/** Modules of the app that may run before somebody can sign in: each keeps a slow phone waiting. */
+/** Limit for the modules that run before the sign-in appears. Each one delays the start on slow phones. */
 const FIRST_MODULES = 660;
 
-/** Files for browsers that a phone gets although there is one for phones, and files that import themselves. */
+/**
+ * Returns errors for browser files that a phone gets although a native one exists, and for files that import
+ * themselves.
+ */
 export function findWrongFiles(platform: Platform, modules: Bundle['modules'], files: readonly string[]): string[] {
   const taken = files.flatMap((file) => {
     const [, part, kind] = /^(.+)\.(native|ios|android)\.tsx?$/.exec(file) ?? [];
     const others = kind === 'native' || kind === platform ? [`${part}.ts`, `${part}.tsx`] : [];
     return others
       .filter((other) => other in modules)
-      .map((other) => `Phones get ${other} instead of ${file}: give both the same ending`);
+      .map((other) => `Phones get ${other} instead of ${file}: give both the same extension`);
   });
   const loops = Object.entries(modules).filter(([, { id, uses }]) => uses.includes(id));
   return [...taken, ...loops.map(([file]) => `${file} imports itself`)];
 }
 
-/** The app's code for a phone, and how much of it keeps the first page waiting. */
+/** Checks a phone's bundle, and how many modules run before the sign-in appears. */
 const code = async (platform: Platform): Promise<Result> => {
   const bundle = await bundleFor(platform);
   const faults = findWrongFiles(platform, bundle.modules, filesIn('src'));
@@ -33,7 +36,7 @@ const code = async (platform: Platform): Promise<Result> => {
     const count = await counting;
     const note = `${count} of ${Object.keys(bundle.modules).length} modules run before the sign-in`;
     if (count <= FIRST_MODULES) return { passed: 0, failed: 0, skipped: 0, report: '', note };
-    return failedCheck(`${note}, of at most ${FIRST_MODULES}. What can come later is fetched with import().`);
+    return failedCheck(`${note}, of at most ${FIRST_MODULES}. Load what is needed later with import().`);
   } catch (error) {
     return failedCheck([String(error), ...phone.errors.map(({ stack }) => stack)].join('\n'));
   } finally {
@@ -43,7 +46,7 @@ const code = async (platform: Platform): Promise<Result> => {
 
 const names = { android: 'Android phone', ios: 'iPhone' };
 
-/** The app as a phone gets it, and what users do there. */
+/** Checks the bundle of a platform, and runs the journeys on the simulated phone. */
 export const phone = async (platform: Platform): Promise<Result> => {
   const name = names[platform];
   const built = await check(`Code for an ${name}`, () => code(platform));

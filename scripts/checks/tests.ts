@@ -4,7 +4,10 @@ import { plainEnvironment } from '../tools/build';
 import { lastLines, root, run, tool } from '../tools/programs';
 import { failedCheck, type Result, workers } from './check';
 
-/** No report, no tests run, or a failure that no test explains: each counts as a failure. */
+/**
+ * Returns the result of a test run. A missing report, a run without tests and an unexplained exit code count as
+ * failures.
+ */
 export const verdict = (code: number, output: string, result: Result | null): Result => {
   const explained = result && (result.failed > 0 || (code === 0 && result.passed > 0));
   return explained
@@ -38,7 +41,7 @@ interface JestReport {
   testResults: { message: string }[];
 }
 
-/** The tests that stand beside what they test. */
+/** Runs the unit tests. */
 export const unitTests = () =>
   runTests<JestReport>(
     'jest',
@@ -56,7 +59,7 @@ interface PlaywrightReport {
   errors: unknown[];
 }
 
-/** What users do, in a real browser or on a phone. */
+/** Runs the end-to-end tests in a browser or on a simulated phone. */
 export const journeys = (project: 'browser' | 'android' | 'ios', count = workers) =>
   runTests<PlaywrightReport>(
     'playwright',
@@ -66,7 +69,7 @@ export const journeys = (project: 'browser' | 'android' | 'ios', count = workers
       failed: stats.unexpected + errors.length,
       skipped: stats.skipped,
       report: output,
-      remark: stats.flaky ? `Passed only when tried again, so something races:\n${output}` : undefined,
+      remark: stats.flaky ? `Passed only on retry, so there may be a race condition:\n${output}` : undefined,
     }),
     project,
   );

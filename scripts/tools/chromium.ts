@@ -8,7 +8,7 @@ const elsewhere = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
-/** The browser for tests and pictures: the one named in CHROMIUM, else one of this machine's, else the test library's own. */
+/** Returns the browser for tests and screenshots: the one in CHROMIUM, else an installed one, else Playwright's own. */
 export const findChromium = (): string | undefined => {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
@@ -16,7 +16,7 @@ export const findChromium = (): string | undefined => {
   return [...installed, ...elsewhere, chromium.executablePath()].find((file) => existsSync(file));
 };
 
-/** Keeps the browser from calling home: the tests need no network. */
+/** Prevents background requests of the browser: the tests need no network. */
 export const browserFlags = [
   '--disable-background-networking',
   '--disable-component-update',

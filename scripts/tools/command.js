@@ -1,8 +1,8 @@
-// Makes sure that the packages are there, then runs a command written in TypeScript.
+// Installs the packages if necessary, then runs a command in `scripts/`.
 const { installPackages } = require('./packages.js');
 const { helpText, unknownArgument } = require('./commandArguments.js');
 
-/** Faults that say all there is to say in one sentence; anything else is a fault of ours and keeps its stack. */
+/** Returns only the message of errors that it fully explains. All others are bugs, and keep their stack trace. */
 const sentence = (error) => {
   if (error?.code === 'ENOSPC' || /ENOSPC|no space left/i.test(error?.message)) {
     return 'The disk is full. Free some space and try again.';

@@ -6,7 +6,7 @@ import { Problem, step } from './steps';
 
 const isRoot = process.getuid?.() === 0;
 
-/** Gets a browser the way this machine allows: from Debian as root, else the test library's own download. */
+/** Installs Chromium unless there is one: as root from Debian's packages, else with Playwright. */
 export const installChromium = async () => {
   if (findChromium()) return;
   await step('Installing Chromium', async () => {
@@ -25,7 +25,7 @@ export const installChromium = async () => {
   });
 };
 
-/** Opens a browser, which a fresh machine gets first. */
+/** Launches Chromium, and installs it first if necessary. */
 export const openBrowser = async () => {
   await installChromium();
   return chromium.launch({ executablePath: findChromium(), args: browserFlags });

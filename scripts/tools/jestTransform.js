@@ -1,5 +1,5 @@
-// Turns the TypeScript of Node's side into what jest runs. Much quicker to start than the app's Babel;
-// it does not lift `jest.mock` above the imports: hand the thing to be replaced over as an argument instead.
+// Compiles the TypeScript of tests that run in Node, much faster than the app's Babel.
+// It does not hoist `jest.mock` above the imports: pass the code to be replaced as an argument instead.
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { transformSync, version } = require('esbuild');
@@ -13,7 +13,7 @@ module.exports = {
       loader: file.endsWith('x') ? 'tsx' : 'ts',
       format: 'cjs',
       target: 'node20',
-      // Jest knows them as `require` alone.
+      // Jest can't run dynamic imports: esbuild turns them into `require`.
       supported: { 'dynamic-import': false },
       sourcemap: 'inline',
       tsconfigRaw: { compilerOptions: { jsx: 'react-jsx' } },

@@ -1,11 +1,11 @@
-// Plain JavaScript: metro.config.js loads it, also where Xcode or Gradle builds the app.
+// JavaScript, because metro.config.js loads it, also in builds that Xcode or Gradle start.
 const { existsSync, readdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const root = join(__dirname, '..', '..');
 const file = join(root, 'src', 'licences.txt');
 
-/** Packages that only build the app. */
+/** Dependencies that are used to build the app, but are not part of it. */
 const tools = new RegExp(
   `^(${[
     '@babel/(?!runtime$).*',
@@ -22,7 +22,7 @@ const tools = new RegExp(
   ].join('|')})$`,
 );
 
-/** Where Node finds the package `name` for the one at `from`: in its own folder, or in one above. */
+/** Returns where Node finds the package `name` for the one at `from`: in its own folder, or in one above. */
 function resolvePackage(packages, from, name) {
   for (let folder = from; ; folder = folder.slice(0, Math.max(0, folder.lastIndexOf('/node_modules/')))) {
     const path = join(folder, 'node_modules', name);
@@ -30,7 +30,7 @@ function resolvePackage(packages, from, name) {
   }
 }
 
-/** The packages that the app needs, and those that they need, as paths. */
+/** Returns the paths of all packages in the app, including indirect dependencies. */
 function shippedPackages(packages) {
   const found = new Set();
   const add = (from) => {
@@ -51,10 +51,10 @@ const textsIn = (folder) =>
     .map(({ name }) => readFileSync(join(folder, name), 'utf8').trim())
     .join('\n\n');
 
-/** A licence's own words, without the name of whoever gives it. */
+/** Matches the terms of a licence, without the copyright notice above them. */
 const TERMS = /(Apache License\s+Version 2|Permission (is hereby|to use))[^]*/;
 
-/** Each text once, below the packages that it belongs to. */
+/** Returns each licence text once, below the packages that it applies to. */
 function libraryLicences() {
   const { packages } = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8'));
   const all = shippedPackages(packages).map((path) => {
@@ -64,7 +64,7 @@ function libraryLicences() {
   });
   const byText = new Map();
   for (const { name, license, text } of all) {
-    // Some packages only name their licence: its terms are in another package with the same one.
+    // Some packages contain no licence text: use the terms from another package with the same licence.
     const [terms] = TERMS.exec(all.find((other) => other.license === license && TERMS.test(other.text))?.text) ?? [];
     const own = text || `${license}\n\n${terms ?? ''}`;
     byText.set(own, [...(byText.get(own) ?? []), name]);
@@ -72,10 +72,10 @@ function libraryLicences() {
   return [...byText].map(([text, names]) => `## ${names.join(', ')}\n\n${text}\n`).join('\n');
 }
 
-/** Writes NOTICES.md and the licences of all libraries to src/licences.txt, which every copy of the app contains. */
+/** Writes NOTICES.md and the licences of all libraries to src/licences.txt, which is part of every build. */
 exports.writeLicences = () => {
   const content = `${readFileSync(join(root, 'NOTICES.md'), 'utf8')}\n# Libraries\n\n${libraryLicences()}`;
-  // Metro rebuilds what has a new date.
+  // Metro rebuilds files with a new modification time.
   if (!existsSync(file) || readFileSync(file, 'utf8') !== content) writeFileSync(file, content);
   return file;
 };

@@ -1,2 +1,2 @@
-/** Lets one command at a time do a piece of work, however many were started. */
+/** Runs `work` while holding a lock file. Other processes that want the same lock wait. */
 export const withLock: <T>(name: string, work: () => Promise<T>) => Promise<T>;

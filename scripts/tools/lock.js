@@ -4,7 +4,10 @@ const { setTimeout: sleep } = require('node:timers/promises');
 
 const folder = join(__dirname, '..', '..', '.cache');
 
-/** Owners tell more often that they are at work. A process number withLock may belong to another by now. */
+/**
+ * Milliseconds after which an untouched lock file is stale. Its owner touches it ten times as often. The pid alone
+ * proves nothing: the system reuses pids.
+ */
 const STALE_MS = 30_000;
 
 const isAlive = (pid) => {

@@ -8,7 +8,7 @@ const file = join(__dirname, '..', '..', '.cache', `${name}.lock`);
 
 afterEach(() => rmSync(file, { force: true }));
 
-test('one at a time works, also after one that failed', async () => {
+test('work with the same lock runs one after the other, also after a failure', async () => {
   const events: string[] = [];
   const work = (who: string) =>
     withLock(name, async () => {
@@ -22,9 +22,9 @@ test('one at a time works, also after one that failed', async () => {
 });
 
 test.each([
-  ['died', '999999999', 0],
-  ['died long ago, and whose number another has got', String(process.pid), 60],
-])('the lock of a process that %s holds nobody up', async (_, owner, seconds) => {
+  ['has died', '999999999', 0],
+  ['died long ago and whose pid was reused', String(process.pid), 60],
+])('the lock of a process that %s is ignored', async (_, owner, seconds) => {
   await withLock(name, async () => {});
   writeFileSync(file, owner);
   const then = new Date(Date.now() - seconds * 1000);

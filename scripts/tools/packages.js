@@ -1,4 +1,4 @@
-// Installs the packages when they are missing or when package-lock.json names others.
+// Installs the packages if they are missing or differ from package-lock.json.
 const { spawn } = require('node:child_process');
 const { existsSync, readFileSync, statfsSync } = require('node:fs');
 const { join } = require('node:path');
@@ -8,7 +8,7 @@ const root = join(__dirname, '..', '..');
 
 const versions = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
 
-/** npm writes its own list last: without one an installation broke off. */
+/** npm writes this file last. Without it, an installation was interrupted. */
 const finished = () => existsSync(join(root, 'node_modules/.package-lock.json'));
 
 const complete = () => {
@@ -21,7 +21,7 @@ const complete = () => {
 
 const problem = (message) => Object.assign(new Error(message), { name: 'Problem' });
 
-/** On a full disk npm can leave packages cut short and still report success. */
+/** On a full disk npm can leave incomplete packages and still report success. */
 const needSpace = (gigabytes) => {
   const { bavail, bsize } = statfsSync(root);
   const free = (bavail * bsize) / 1e9;
@@ -43,7 +43,8 @@ const npm = (args) =>
 
 const install = async () => {
   if (complete()) return;
-  // With packages in place only the difference is installed, so that a running server keeps its own.
+  // `npm install` changes only the packages that differ, so a running server keeps the others. `npm ci` deletes all
+  // first.
   if (!finished()) needSpace(2);
   const start = Date.now();
   console.log('  Installing packages (about a minute) …');

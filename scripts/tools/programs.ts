@@ -11,7 +11,7 @@ const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
 const leave = () => process.exit(130);
 process.on('exit', () => children.forEach((child) => child.kill()));
 
-/** Starts a program that ends with this process at the latest. */
+/** Starts a program, which is killed when this process exits. */
 export const launch = (command: string, args: string[], options: SpawnOptions = {}): ChildProcess => {
   const child = spawn(command, args, { cwd: root, ...options });
   if (!children.size) for (const signal of signals) process.on(signal, leave);
@@ -26,11 +26,11 @@ export const launch = (command: string, args: string[], options: SpawnOptions = 
 interface ProgramResult {
   code: number;
   output: string;
-  /** The part of it that went to the error stream. */
+  /** The part of `output` that was written to stderr. */
   errorOutput: string;
 }
 
-/** Runs a program to its end. A failure is a result, not an exception. */
+/** Runs a program until it exits. A failure is returned, not thrown. */
 export const run = (command: string, args: string[], env: Environment = process.env): Promise<ProgramResult> =>
   new Promise((resolve, reject) => {
     const child = launch(command, args, { env: env as NodeJS.ProcessEnv, stdio: ['ignore', 'pipe', 'pipe'] });
@@ -44,12 +44,12 @@ export const run = (command: string, args: string[], env: Environment = process.
     child.on('close', (code) => resolve({ code: code ?? 1, output, errorOutput }));
   });
 
-/** One of the programs that the packages bring, run by this Node without a shell between. */
+/** Returns the path of a program that a package has installed. */
 export const tool = (name: string) => join(root, 'node_modules', '.bin', name);
 
-/** Runs a TypeScript file of the project. */
+/** Returns Node's arguments for running a TypeScript file of the project. */
 export const script = (file: string, ...args: string[]) => ['--import', 'tsx', join(root, file), ...args];
 
-/** The end of what a program said, without its colours. */
+/** Returns the last lines of a program's output, without colour codes. */
 export const lastLines = (text: string, count = 30) =>
   stripVTControlCharacters(text).trim().split('\n').slice(-count).join('\n');

@@ -23,7 +23,7 @@ test.each([
   expect(missingSettings(settings) ?? 'none').toMatch(warning);
 });
 
-test('the licences are those of pictures, fonts and shipped packages, each with its terms', () => {
+test('licences.txt lists images, fonts and shipped packages, each with its terms', () => {
   const text = readFileSync(writeLicences(), 'utf8');
   const headings = text.split('\n').filter((line) => line.startsWith('## '));
   const packages = headings.flatMap((line) => line.slice(3).split(', ')).map((name) => name.replace(/ [\d.]+$/, ''));
@@ -31,7 +31,7 @@ test('the licences are those of pictures, fonts and shipped packages, each with 
     expect.arrayContaining(['Fluent Emoji', 'react-native', 'react-dom', '@firebase/firestore', 'expo-keep-awake']),
   );
   for (const tool of ['@expo/cli', 'metro', 'jest']) expect(packages).not.toContain(tool);
-  // Neither package comes with the text of its licence.
+  // Neither package contains its licence text.
   expect(text).toMatch(/^## .*@firebase\/firestore[^#]*Apache License/m);
   expect(text).toMatch(/^## .*react-native-healthkit[^#]*Permission is hereby granted/m);
 });

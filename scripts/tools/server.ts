@@ -3,13 +3,13 @@ import { createServer } from '../../backend/server';
 import { browserVersion, plainEnvironment } from './build';
 import { findRunning } from './running';
 
-/** The app as it is now on a cloud of its own, which keeps nothing on disk. */
+/** Serves the current build with a local cloud that stores nothing on disk. Returns the address. */
 export const startOwnServer = async (port = 0): Promise<string> => {
   const app = await browserVersion(plainEnvironment());
   return (await createServer({ features, app, port })).address;
 };
 
-/** The server named in APP_URL, else one that always shows the newest sources, else one of the caller's own. */
+/** Returns the server in APP_URL, else a running `npm run dev`, else starts one. */
 export const serverToLookAt = async (): Promise<{ app: string; cloud: string }> => {
   const { APP_URL, CLOUD_URL } = process.env;
   if (APP_URL) return { app: APP_URL, cloud: CLOUD_URL ?? APP_URL };

@@ -22,9 +22,9 @@ test.each([
   ['a word for a port', 'PORT has to be a number', () => ({ PORT: 'abc' })],
   ['a port that is too high', 'PORT has to be a number', () => ({ PORT: '80800' })],
   ['a port in use', 'is in use. Choose another', () => ({ PORT: String((busy.address() as AddressInfo).port) })],
-  ["an address of somebody else's", 'PORT and HOST', () => ({ HOST: '192.0.2.1' })],
+  ['an address of another machine', 'PORT and HOST', () => ({ HOST: '192.0.2.1' })],
   ['a folder that cannot be made', 'DATA', () => ({ DATA: join(file, 'data') })],
-])('%s is told in one sentence', async (_, sentence, settings) => {
+])('%s gets a one-line error message', async (_, sentence, settings) => {
   process.env = { ...plain, ...settings() };
   await expect(readSettings()).rejects.toMatchObject({ name: 'Problem', message: expect.stringContaining(sentence) });
 });

@@ -4,7 +4,7 @@ import { resolve } from 'node:path';
 import { root } from './programs';
 import { Problem } from './steps';
 
-/** Where the demo keeps what it remembers. */
+/** Returns the folder where the demo stores its data. */
 export const dataFolder = () => resolve(root, process.env.DATA || '.data');
 
 const tryToListen = (port: number, host: string) =>
@@ -13,7 +13,7 @@ const tryToListen = (port: number, host: string) =>
     socket.listen(port, host, () => socket.close(() => listened()));
   });
 
-/** What PORT, HOST and DATA ask for. A wrong one is told before any work is done, not after it. */
+/** Reads PORT, HOST and DATA, and checks them before any slow work begins. */
 export const readSettings = async () => {
   const data = dataFolder();
   try {
@@ -29,7 +29,7 @@ export const readSettings = async () => {
   }
   await tryToListen(port, host ?? '127.0.0.1').catch(({ code, message }: NodeJS.ErrnoException) => {
     if (code === 'EADDRINUSE') throw new Problem(`Port ${port} is in use. Choose another: PORT=${port + 10}`);
-    throw new Problem(`Nobody can be served at this PORT and HOST: ${message}`);
+    throw new Problem(`The server cannot use this PORT and HOST: ${message}`);
   });
   return { port, host, data };
 };

@@ -1,4 +1,4 @@
-/** A fault that one sentence explains: the user sees the sentence, and no stack. */
+/** An error that its message fully explains: it is printed without a stack trace. */
 export class Problem extends Error {
   override name = 'Problem';
 }
@@ -7,20 +7,20 @@ export const seconds = (since: number) => `${((Date.now() - since) / 1000).toFix
 
 const running = new Set<string>();
 
-/** On a terminal the last line always tells what is being done right now. */
+/** Shows the running steps on the terminal's last line. */
 const showRunning = () => {
   if (!process.stdout.isTTY) return;
   process.stdout.write(`\r\x1b[K${running.size ? `  ${[...running].join(', ')} …` : ''}`);
 };
 
-/** Prints a line above the one that tells what is being done. */
+/** Prints a line above the running steps. */
 export const say = (line: string) => {
   if (process.stdout.isTTY) process.stdout.write('\r\x1b[K');
   console.log(line);
   showRunning();
 };
 
-/** Names a piece of work on the terminal's last line for as long as it takes. */
+/** Shows a step on the terminal's last line while `work` runs. */
 export const whileDoing = async <T>(name: string, work: () => Promise<T>): Promise<T> => {
   running.add(name);
   showRunning();
@@ -31,7 +31,7 @@ export const whileDoing = async <T>(name: string, work: () => Promise<T>): Promi
   }
 };
 
-/** Does a piece of work and prints a line with the time that it took. */
+/** Runs a step, and prints its name and duration. */
 export const step = async <T>(name: string, work: () => Promise<T>): Promise<T> => {
   const start = Date.now();
   const done = (mark: string) => say(`${mark} ${name}  ${seconds(start)}`);

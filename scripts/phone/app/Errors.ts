@@ -3,14 +3,14 @@ import { SourceMap } from 'node:module';
 
 export interface AppError {
   message: string;
-  /** With its places in the sources. */
+  /** With positions in the source files instead of the bundle. */
   stack: string;
 }
 
-/** The name that the app's code has in stacks. */
+/** The bundle's file name in stack traces. */
 export const SCRIPT_NAME = 'app.js';
 
-/** Collects what closes the app, or leaves it stuck. */
+/** Collects errors that crash the app, or make it unusable. */
 export class Errors {
   readonly all: AppError[] = [];
   private sources?: SourceMap;
@@ -18,12 +18,12 @@ export class Errors {
   constructor(private readonly map: string) {}
 
   readonly add = (error: unknown): void => {
-    // An error of the app's own world is no Error here.
+    // `instanceof Error` fails here: the app's `vm` context has its own `Error`.
     const { message = String(error), stack = message } = (error ?? {}) as Partial<Error>;
     this.all.push({ message, stack: this.placed(stack) });
   };
 
-  /** Runs a piece of the app. */
+  /** Runs code of the app. An exception is recorded instead of thrown. */
   readonly guard = <Result>(act: () => Result): Result | undefined => {
     try {
       return act();

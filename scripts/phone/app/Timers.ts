@@ -1,7 +1,7 @@
 type Act = (...args: never[]) => void;
 export type TimerId = number;
 
-/** The phone's own timers: what goes wrong in one closes the app, not the test. */
+/** The app's timers. An exception in one counts as a crash of the app, and does not end this process. */
 export class Timers {
   private readonly pending = new Map<TimerId, NodeJS.Timeout>();
   private last = 0;

@@ -3,7 +3,9 @@ type Listener = (error: unknown, promise: Promise<unknown>) => void;
 
 const EVENT = 'unhandledRejection';
 
-/** By what the promises of each running app are made of. */
+/**
+ * Loggers of the running apps. The `vm` context of each app has its own `Promise`, which tells whose rejection it is.
+ */
 const loggers = new Map<PromiseConstructor, Log>();
 let otherListeners: Listener[] = [];
 
@@ -14,7 +16,9 @@ const onRejection: Listener = (error, promise) => {
   else throw error;
 };
 
-/** A promise that nobody waits for closes no app: it is only noted. All others are dealt with as ever. */
+/**
+ * Logs unhandled rejections of the app: they don't crash it on a phone either. All others go to the previous listeners.
+ */
 export function logRejections(AppPromise: PromiseConstructor, log: Log): () => void {
   if (!loggers.size) {
     otherListeners = process.listeners(EVENT);

@@ -4,10 +4,10 @@ import { statusBarIcons } from '../rendering/systemBars';
 import type { Box } from '../window/geometry';
 import type { Window } from '../window/Window';
 
-/** Less contrast than this, and nobody can read the time. */
+/** Lowest contrast ratio at which the icons are readable. */
 const MIN_CONTRAST = 3;
 
-/** The mean colour of a part of the picture. */
+/** Returns the average colour of a part of the screenshot. */
 function averageColor(canvas: Canvas, scale: number, { x, y, width, height }: Box): string {
   const { data } = canvas.getContext('2d').getImageData(x * scale, y * scale, width * scale, height * scale);
   const sums = [0, 0, 0];
@@ -16,7 +16,7 @@ function averageColor(canvas: Canvas, scale: number, { x, y, width, height }: Bo
   return `#${parts.map((part) => part.padStart(2, '0')).join('')}`;
 }
 
-/** The phone's own signs that stand on nearly their own colour. */
+/** Returns a message for each status bar icon that has too little contrast to the app behind it. */
 export function unreadableStatusBar({ device, hasStatusBar, hasLightStatusBar }: Window, canvas: Canvas): string[] {
   if (!hasStatusBar) return [];
   return Object.entries(statusBarIcons(device)).flatMap(([name, box]) => {

@@ -6,12 +6,15 @@ import { type VisibleView, visitVisible } from '../window/visitVisible';
 import type { Window } from '../window/Window';
 import { canScroll, nameOf } from './name';
 
-/** Less than this nobody sees. */
+/** Points of overflow that are too small to be noticed. */
 const TOLERANCE = 1.5;
 
 const points = (value: number) => Math.round(value * 10) / 10;
 
-/** The coloured or framed view that a text stands on, unless something in between was moved on purpose. */
+/**
+ * Returns the closest ancestor with a background or border, or `undefined` if one of the views is deliberately
+ * positioned.
+ */
 function backgroundOf(window: Window, text: View): View | undefined {
   for (let view: View | undefined = text; view; view = window.parentOf(view)) {
     const { props } = view;
@@ -21,7 +24,7 @@ function backgroundOf(window: Window, text: View): View | undefined {
   return undefined;
 }
 
-/** Where a text's letters are: it may be much narrower than its box. */
+/** Returns the bounds of the text itself, which can be much narrower than its view. */
 function textBounds({ view, place }: VisibleView, widest: number): Sides {
   const free = place.right - place.left - widest;
   const { textAlign } = view.props;
@@ -36,16 +39,16 @@ function faultsOf(window: Window, text: VisibleView): string[] {
   const { view, place, seen, path } = text;
   const { device } = window;
   const layout = textLayoutOf(device, view, window.ownBoxOf(view));
-  const { room, widest, isTruncated: isShortened, hasSplitWord: isTorn } = layout;
+  const { room, widest, isTruncated, hasSplitWord } = layout;
   const glyphs = glyphBoundsOf(device, layout);
   const faults: string[] = [];
   if (widest > room.width + TOLERANCE) faults.push(`needs a width of ${points(widest)} and has ${points(room.width)}`);
-  if (glyphs.top < -TOLERANCE) faults.push(`its upper ${points(-glyphs.top)} are cut off`);
+  if (glyphs.top < -TOLERANCE) faults.push(`its top ${points(-glyphs.top)} are cut off`);
   if (glyphs.bottom > room.height + TOLERANCE)
     faults.push(`its lower ${points(glyphs.bottom - room.height)} are cut off`);
   if (!isField(view)) {
-    if (isShortened) faults.push('ends in dots');
-    else if (isTorn) faults.push('a word is torn apart');
+    if (isTruncated) faults.push('is truncated');
+    else if (hasSplitWord) faults.push('a word is split between two lines');
   }
   for (const isAcross of [true, false]) {
     const length = (sides: Sides) => (isAcross ? sides.right - sides.left : sides.bottom - sides.top);
@@ -55,21 +58,21 @@ function faultsOf(window: Window, text: VisibleView): string[] {
     }
   }
   const camera = cameraOf(device);
-  if (camera && overlaps(textBounds(text, widest), camera)) faults.push('lies below the camera');
+  if (camera && overlaps(textBounds(text, widest), camera)) faults.push('is under the camera');
   const background = backgroundOf(window, view);
   if (!background) return faults;
   const { x, y, width, height } = window.placeOf(background);
   const out = Math.max(x - place.left, y - place.top, place.right - x - width, place.bottom - y - height);
-  if (out > TOLERANCE) faults.push(`stands out of its ground by ${points(out)}`);
+  if (out > TOLERANCE) faults.push(`sticks out of its background by ${points(out)}`);
   return faults;
 }
 
-/** Texts that are cut off, shortened, or lie where they cannot be read; in words. */
+/** Returns a message for each text that is clipped, truncated or covered. */
 export function clippedTexts(window: Window): string[] {
   const faults = new Set<string>();
   visitVisible(window, (seen) => {
     const { view } = seen;
-    // A field of several lines scrolls.
+    // A multiline field scrolls.
     const isRead = isText(view) ? textContent(view).trim() !== '' : isField(view) && !view.props.multiline;
     if (isRead) for (const fault of faultsOf(window, seen)) faults.add(`${nameOf(view)} ${fault}`);
   });

@@ -7,7 +7,7 @@ import { hitTest } from '../window/hitTest';
 import { describe } from './find';
 
 export interface TapTarget {
-  /** What the finger aims at, and what it meets there. */
+  /** The view to tap, and the one that the touch actually hits. */
   view: View;
   hit: View;
   point: Point;
@@ -15,7 +15,7 @@ export interface TapTarget {
 
 const centreOf = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Says where a finger can get, and brings what it looks for into view. */
+/** Finds out whether and where a view can be tapped, and scrolls it into view. */
 export class TapTargets {
   constructor(
     private readonly context: PhoneContext,
@@ -23,27 +23,27 @@ export class TapTargets {
     private readonly scrollViews: ScrollViews,
   ) {}
 
-  /** No dialog of the system lies over it. */
+  /** Whether no native dialog covers the view. */
   isOnTop(view: View): boolean {
     const { top } = this.dialogs;
     return !top || this.context.tree.pathOf(view).some(({ tag }) => tag === top.tag);
   }
 
-  /** The scrollViews that a pull at a point can move, the closest first. */
+  /** Returns the scroll views that a drag from this point can scroll, innermost first. */
   scrollViewsAt(point: Point): View[] {
     const hit = hitTest(this.context.window, point, true);
     const around = hit ? this.context.tree.pathOf(hit) : [];
     return around.filter((view) => isScrollView(view) && view.props.scrollEnabled !== false);
   }
 
-  /** Why the app would not heed a touch of a view; nothing if it would. */
+  /** Returns why a tap on a view would have no effect, or `undefined`. */
   whyNotTappable(view: View): string | undefined {
     const { tree } = this.context;
     const { top } = this.dialogs;
-    if (!tree.isShown(view)) return 'it does not show';
-    if (top?.isEmpty) return 'an empty dialog lies over everything';
+    if (!tree.isShown(view)) return 'it is not visible';
+    if (top?.isEmpty) return 'an empty dialog covers the app';
     if (top?.isClosing) return 'a dialog is still closing';
-    if (!this.isOnTop(view)) return 'a dialog lies over it';
+    if (!this.isOnTop(view)) return 'a dialog covers it';
     const path = tree.pathOf(view);
     const ignoresTouches = path.some(
       ({ props }, index) => props.pointerEvents === 'none' || (index > 0 && props.pointerEvents === 'box-only'),
@@ -54,7 +54,7 @@ export class TapTargets {
     return path.slice(0, 4).some(isDisabled) ? 'it is disabled' : undefined;
   }
 
-  /** The part of a list that lies neither outside the window nor under the system's bars. */
+  /** Returns the part of a scroll view that is not covered by the system bars. */
   private visibleFrameOf(list: View): Box {
     const { insets, height: whole } = this.context.device;
     const { x, y, width, height } = this.context.tree.placeOf(list);
@@ -64,7 +64,7 @@ export class TapTargets {
 
   private bringIntoView(view: View): void {
     const { tree } = this.context;
-    // How far a list has to move until the middle of a view lies in that of its frame; not at all if that can be seen.
+    // The distance to scroll until a view is centred. 0 if its centre is visible already.
     const distance = (middle: number, from: number, room: number) =>
       middle < from || middle > from + room ? middle - from - room / 2 : 0;
     for (const list of tree.pathOf(view).slice(1).filter(isScrollView)) {
@@ -77,7 +77,7 @@ export class TapTargets {
     }
   }
 
-  /** Aims at a view. Returns why if the finger meets something else. */
+  /** Scrolls a view into view and returns where to tap it, or else a text that says why that is impossible. */
   locate(view: View): TapTarget | string {
     const { tree, window, device } = this.context;
     const why = this.whyNotTappable(view);
@@ -85,10 +85,10 @@ export class TapTargets {
     this.bringIntoView(view);
     const point = centreOf(tree.placeOf(view));
     if (point.x < 0 || point.y < 0 || point.x > device.width || point.y > device.height)
-      return 'it lies outside the screen';
+      return 'it is outside the screen';
     const hit = hitTest(window, point);
-    if (!hit) return "it lies under the system's bars, or takes no touches";
-    if (!tree.isIn(hit, view) && !tree.isIn(view, hit)) return `${describe(hit)} lies on top of it`;
+    if (!hit) return 'it is under the system bars, or takes no touches';
+    if (!tree.isIn(hit, view) && !tree.isIn(view, hit)) return `${describe(hit)} covers it`;
     return { view, hit: isText(hit) || isTextPart(hit) ? tree.latest(view) : hit, point };
   }
 }

@@ -2,13 +2,13 @@ import type { PhoneContext } from '../app/context';
 import { isField, isText, textContent, type View } from '../tree/view';
 import type { Keyboard } from '../views/Keyboard';
 
-/** What somebody looks for: its words, or its role and name. */
+/** The text or label of a view, or its accessibility role and name. */
 export type Query = string | RegExp | { role: string; name?: string | RegExp };
 
-/** The same, or whatever a function says. */
+/** A query, or a function that returns true for the wanted views. */
 export type Matcher = Query | ((view: View) => boolean);
 
-/** What can be touched: something to look for, or a view that was found before. */
+/** What to tap: a matcher, or a view that was found before. */
 export type Target = Matcher | View;
 
 export const isView = (target: Target): target is View => typeof target === 'object' && 'tag' in target;
@@ -21,7 +21,7 @@ export const describe = (target: Target): string => {
   return typeof target === 'object' && 'role' in target ? `the ${target.role} ${target.name ?? ''}` : String(target);
 };
 
-/** All that a view is called. */
+/** Returns the label, text and placeholder of a view. */
 const namesOf = (view: View, byContent: boolean): string[] =>
   [
     labelOf(view),
@@ -43,14 +43,14 @@ function matches(view: View, matcher: Matcher, isExact: boolean): boolean {
   });
 }
 
-/** All that can be seen and matches, the lowest first; what matches in full comes before all others. */
+/** Returns the visible views that match, bottommost first. Partial matches count only if there is no exact one. */
 export function findAll({ tree }: PhoneContext, matcher: Matcher): View[] {
   const seen = tree.shown();
   const exact = seen.filter((view) => matches(view, matcher, true));
   return exact.length ? exact : seen.filter((view) => matches(view, matcher, false));
 }
 
-/** Every text that can be seen, and what stands in fields. */
+/** Returns all visible texts, and the contents of text fields. */
 export const visibleTexts = ({ tree }: PhoneContext, keyboard: Keyboard): string[] =>
   tree
     .shown()

@@ -1,7 +1,7 @@
 import type { TimerId, Timers } from '../app/Timers';
 
 const FRAME_MS = 1000 / 60;
-/** A spring is at rest after about so long, and so is what glides to its end. */
+/** Milliseconds after which spring and decay animations end here. */
 const SPRING_MS = 600;
 
 interface Config {
@@ -28,7 +28,7 @@ interface Running {
   timer: TimerId;
 }
 
-/** An event of a view that moves a value, such as a scrolled list. */
+/** An `Animated.event`: an event of a view that sets an animated value. */
 interface EventBinding {
   view: number;
   event: string;
@@ -39,7 +39,10 @@ interface EventBinding {
 const endOf = ({ type, toValue = 0, velocity = 0, deceleration = 0 }: Config, from: number): number =>
   type === 'decay' ? from + velocity / (1 - deceleration) : toValue;
 
-/** The part of React Native's Animated that runs on the phone's own side: it keeps time, and tells where values end. */
+/**
+ * Simulates the native side of React Native's `Animated`: it changes the values over time, and reports when an
+ * animation ends.
+ */
 export class Animations {
   private readonly values = new Map<number, Value>();
   private readonly running = new Map<number, Running>();
@@ -50,7 +53,7 @@ export class Animations {
     private readonly tell: (event: string, value: unknown) => void,
   ) {}
 
-  /** Whether a value is on its way, other than for good. */
+  /** Whether an animation is running that will end. */
   get isMoving(): boolean {
     return [...this.running.values()].some(({ isEndless }) => !isEndless);
   }
@@ -97,7 +100,7 @@ export class Animations {
     if (own) Object.assign(own, change(own));
   }
 
-  /** By the names that React Native's own JavaScript uses. */
+  /** React Native's `NativeAnimatedModule`. */
   readonly module = {
     createAnimatedNode: (tag: number, { type, value, offset }: Value & { type: string }) => {
       if (type === 'value') this.values.set(tag, { value, offset });
@@ -126,7 +129,7 @@ export class Animations {
     },
   };
 
-  /** An event of a view moves the values that follow it. */
+  /** Updates the values that an `Animated.event` binds to this event. */
   handleEvent(view: number, type: string, payload: object): void {
     const event = type.replace(/^top/, 'on');
     for (const { tag, path } of this.eventBindings.filter((one) => one.view === view && one.event === event)) {

@@ -26,10 +26,10 @@ const styleAt = (offset: number, { propKeyframes }: Frames): Props => {
   return Object.fromEntries(values.filter(([, value]) => value !== undefined));
 };
 
-/** Keyframes of react-native-reanimated: a view jumps from its first look to its last. */
+/** Simulates the CSS animations of react-native-reanimated: a view jumps from its first keyframe to its last. */
 export class Keyframes {
   private readonly known = new Map<string, Frames>();
-  /** What is still to come for each view. */
+  /** Pending timers by the tag of the animated view. */
   private readonly running = new Map<number, Set<TimerId>>();
 
   constructor(
@@ -37,7 +37,7 @@ export class Keyframes {
     private readonly animate: (tag: number, props: Props) => void,
   ) {}
 
-  /** Whether a view is on its way, other than for good. */
+  /** Whether an animation is running that will end. */
   get isMoving(): boolean {
     return [...this.running.values()].some(({ size }) => size > 0);
   }

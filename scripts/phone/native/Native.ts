@@ -3,30 +3,30 @@ import type { Answers } from './answers';
 import type { Databases } from './databases';
 import type { Network } from './Network';
 
-/** What outlives the app: it is started again, or the phone's owner has signed in before. */
+/** Storage that survives a restart of the app. */
 export interface Memory {
   asyncStorage: Map<string, string>;
   databases: Databases;
-  /** What the phone has asked its user to allow. */
+  /** Permissions that the user was asked for. */
   asked: Set<string>;
 }
 
-/** What the phone's own modules know and note. */
+/** State of the simulated native modules. */
 export interface Native extends PhoneContext {
   answers: Answers;
   memory: Memory;
   network: Network;
-  /** Gives the app a global. */
+  /** Defines a global variable of the app. */
   install(name: string, value: unknown): void;
   appState: string;
-  /** The link that has started the app. */
+  /** The deep link that has started the app. */
   initialUrl?: string;
-  /** Addresses that the app gave to other apps. */
+  /** URLs that the app has opened in other apps. */
   opened: string[];
-  /** Crash reports that the app has sent. */
+  /** Sentry envelopes that the app has sent. */
   crashReports: string[];
-  /** The back key has led out of the app. */
+  /** Whether Android's back button has closed the app. */
   hasLeft: boolean;
-  /** Those who wait for an opened notification. */
+  /** Called when the user taps a push notification. */
   notificationListeners: Set<(opened: object) => void>;
 }

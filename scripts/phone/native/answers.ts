@@ -1,4 +1,4 @@
-/** The smallest PNG. */
+/** A PNG of one pixel, in base64. */
 export const tinyPng =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
@@ -11,14 +11,14 @@ const photo = {
   height: 900,
 };
 
-/** What the user answers when the phone asks. A journey can change it at any time. */
+/** How the user answers permission prompts and pickers. Tests can change it at any time. */
 export const defaultAnswers = () => ({
-  /** Whether they allow what the app wants to use. */
+  /** Whether the user grants each permission. */
   location: true,
   camera: true,
   notifications: true,
   health: true,
-  /** What they choose in the phone's pickers; nothing cancels. */
+  /** Files that the user picks; none cancels the picker. */
   photos: [photo],
   documents: [{ uri: 'file:///documents/plan.pdf', name: 'plan.pdf', mimeType: 'application/pdf', size: 90_000 }],
   position: { latitude: 13.75, longitude: 100.5 },

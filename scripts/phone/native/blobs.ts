@@ -7,7 +7,7 @@ export interface Blob {
 
 type Part = { type: 'string'; data: string } | { type: 'blob'; data: Blob };
 
-/** Bytes that the app holds by their names only. */
+/** Simulates React Native's blob module: JavaScript has only the ids of blobs, their bytes are here. */
 export class Blobs {
   private readonly blobs = new Map<string, Buffer>();
   private last = 0;

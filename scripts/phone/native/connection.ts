@@ -1,7 +1,7 @@
-/** The phone's line to the world. */
+/** The phone's connection to the network. */
 export interface Connection {
   isConnected: boolean;
-  /** Leads an address elsewhere. */
+  /** Replaces the host of the local cloud by that of the one in use. */
   route(address: string): string;
   tell(event: string, value: unknown): void;
 }

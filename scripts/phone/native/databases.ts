@@ -1,11 +1,11 @@
 import initSqlJs, { type Database, type Statement } from 'sql.js';
 
-/** Databases in memory, by their names. */
+/** SQLite databases in memory, by path. */
 export type Databases = Map<string, Database>;
 
 type Values = ReturnType<Statement['get']>;
 
-/** The native side of expo-sqlite. */
+/** Simulates the native side of expo-sqlite with sql.js. */
 export async function createDatabases(open: Databases) {
   const { Database: NewDatabase } = await initSqlJs();
 

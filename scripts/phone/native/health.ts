@@ -8,7 +8,7 @@ interface Permission {
   recordType: string;
 }
 
-/** Health Connect of Android. */
+/** Simulates Android's Health Connect. */
 export function createHealthConnect(native: Native) {
   const { answers } = native;
   const { asked } = native.memory;
@@ -31,7 +31,7 @@ export function createHealthConnect(native: Native) {
   };
 }
 
-/** HealthKit of iPhones, behind the objects of react-native-nitro-modules. */
+/** Simulates HealthKit, as an object of react-native-nitro-modules. */
 export function createHealthKit(answers: Answers, { asked }: Memory) {
   const health = quiet({
     isHealthDataAvailable: () => true,

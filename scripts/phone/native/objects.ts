@@ -1,4 +1,4 @@
-/** What Expo's modules are made of, on the phone's own side. */
+/** Base classes of Expo's native modules. */
 export class EventEmitter {
   addListener = () => ({ remove() {} });
   removeListener() {}

@@ -1,33 +1,33 @@
 import { WebSocket } from 'ws';
 import type { Connection } from './connection';
 
-/** Web sockets as React Native's own module opens them and tells of them. */
+/** Simulates React Native's `WebSocketModule`. */
 export class Sockets {
   private readonly open = new Map<number, WebSocket>();
 
   constructor(private readonly connection: Connection) {}
 
   private connect(url: string, protocols: string[] | null, headers: Record<string, string>, id: number): void {
-    const { connection: line } = this;
-    if (!line.isConnected) {
-      setTimeout(() => line.tell('websocketFailed', { id, message: 'No connection' }), 5);
+    const { connection } = this;
+    if (!connection.isConnected) {
+      setTimeout(() => connection.tell('websocketFailed', { id, message: 'No connection' }), 5);
       return;
     }
-    const address = new URL(line.route(url));
+    const address = new URL(connection.route(url));
     const socket = new WebSocket(address, protocols ?? [], {
       headers: { origin: `http://${address.host}`, ...headers },
     });
     this.open.set(id, socket);
-    socket.on('open', () => line.tell('websocketOpen', { id, protocol: socket.protocol }));
+    socket.on('open', () => connection.tell('websocketOpen', { id, protocol: socket.protocol }));
     socket.on('message', (data: Buffer, isBinary) => {
       const [type, encoding] = isBinary ? (['binary', 'base64'] as const) : (['text', 'utf8'] as const);
-      line.tell('websocketMessage', { id, type, data: data.toString(encoding) });
+      connection.tell('websocketMessage', { id, type, data: data.toString(encoding) });
     });
     socket.on('close', (code, reason) => {
       this.open.delete(id);
-      line.tell('websocketClosed', { id, code, reason: String(reason) });
+      connection.tell('websocketClosed', { id, code, reason: String(reason) });
     });
-    socket.on('error', ({ message }) => line.tell('websocketFailed', { id, message }));
+    socket.on('error', ({ message }) => connection.tell('websocketFailed', { id, message }));
   }
 
   abortAll(): void {

@@ -3,8 +3,8 @@ interface Held {
 }
 
 /**
- * The other side of react-native-worklets. It does not run here: shared values keep what the app gives them, and nothing
- * moves. `plain` makes an object of the app's own world.
+ * Simulates the native side of react-native-worklets. Worklets don't run: shared values keep what the app sets, and
+ * nothing moves. `plain` creates an object in the app's `vm` context.
  */
 export function createWorklets(keyframes: object, plain: () => object): object {
   const serialized = (held?: unknown) => Object.assign(plain(), { __serializableRef: true, held });

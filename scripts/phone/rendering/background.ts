@@ -19,7 +19,7 @@ export const radiiOf = ({ props }: View, box: Size): number[] =>
     return typeof radius === 'string' ? (Number.parseFloat(radius) / 100) * Math.min(box.width, box.height) : radius;
   });
 
-/** The outline of a box, drawn in on each side. */
+/** Returns the rounded outline of a box, inset on each side. */
 export function outline(box: Size, radii: readonly number[], inset: readonly number[] = []): Path2D {
   const path = new Path2D();
   const [top = 0, right = 0, bottom = 0, left = 0] = inset;
@@ -37,7 +37,7 @@ export const pill = (box: Size): Path2D =>
     corners.map(() => Math.min(box.width, box.height) / 2),
   );
 
-/** Draws only inside of a view's own outline. */
+/** Draws clipped to a view's rounded outline. */
 export function drawClipped(context: SKRSContext2D, view: View, box: Size, draw: () => void): void {
   context.save();
   context.clip(outline(box, radiiOf(view, box)));
@@ -54,14 +54,14 @@ interface Shadow {
   inset?: boolean;
 }
 
-/** A shape that lies so far away casts its shadow alone. */
+/** Points. The shape is drawn this far outside the canvas, so that only its shadow is visible. */
 const SHADOW_DISTANCE = 4000;
 
 function drawShadow({ context, device: { scale } }: Brush, box: Size, radii: readonly number[], shadow: Shadow): void {
   const { offsetX = 0, offsetY = 0, blurRadius = 0, spreadDistance = 0, color, inset } = shadow;
   if (inset) return;
   context.save();
-  // Nothing of it shows through the view itself.
+  // A shadow must not show through a translucent view.
   const outside = outline(box, radii);
   outside.rect(-1000, -1000, box.width + 2000, box.height + 2000);
   context.clip(outside, 'evenodd');
@@ -81,7 +81,7 @@ function drawShadow({ context, device: { scale } }: Brush, box: Size, radii: rea
   context.restore();
 }
 
-/** Each system has a way of its own beside the common one. */
+/** Returns the shadows of `boxShadow`, and of the platform's own props: `elevation` on Android, `shadow…` on iOS. */
 function shadowsOf({ platform }: DeviceProfile, { props }: View): Shadow[] {
   const shadows = Array.isArray(props.boxShadow) ? (props.boxShadow as Shadow[]) : [];
   if (!props.backgroundColor) return shadows;
@@ -145,7 +145,7 @@ function drawBorder({ context }: Brush, view: View, box: Size, radii: readonly n
   context.restore();
 }
 
-/** What each view can have below what it shows: shadow, colour and border. */
+/** Draws the shadow, background and border of a view. */
 export function drawBackground(brush: Brush, view: View, box: Size): void {
   const radii = radiiOf(view, box);
   for (const shadow of shadowsOf(brush.device, view)) drawShadow(brush, box, radii, shadow);

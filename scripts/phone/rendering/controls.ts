@@ -4,7 +4,7 @@ import type { Size } from '../window/geometry';
 import { pill } from './background';
 import { colorOf } from './color';
 
-/** Shows where something lies that cannot be drawn here. */
+/** Draws a grey box in place of a view that can't be rendered here, such as a video. */
 export function drawPlaceholder(context: SKRSContext2D, words: string, { width, height }: Size): void {
   context.fillStyle = 'rgba(128,128,128,0.35)';
   context.fillRect(0, 0, width, height);

@@ -10,7 +10,7 @@ interface GradientProps {
   locations?: number[] | null;
   startPoint?: Pair;
   endPoint?: Pair;
-  /** Across and down, for each corner. */
+  /** Horizontal and vertical radius of each corner. */
   borderRadii?: number[];
 }
 

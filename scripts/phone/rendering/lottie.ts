@@ -6,11 +6,11 @@ import { drawPlaceholder } from './controls';
 
 interface LoadedLottie {
   animation: LottieAnimation;
-  /** The last frame that was drawn: most animations stand still on pictures. */
+  /** The last rendered frame: most screenshots show the same one again. */
   frame?: { key: string; canvas: Canvas };
 }
 
-/** Nothing for those that can't be drawn here. */
+/** `undefined` for animations that can't be rendered here. */
 const loaded = new Map<string, LoadedLottie | undefined>();
 
 function lottieOf(source: string): LoadedLottie | undefined {
@@ -24,7 +24,7 @@ function lottieOf(source: string): LoadedLottie | undefined {
   return loaded.get(source);
 }
 
-/** An animation knows nothing of where it is drawn, so it gets a canvas of its own. */
+/** Renders a frame on its own canvas, because the Lottie renderer ignores the transform of the screen's. */
 function frameOf(lottie: LoadedLottie, moment: number, wide: number, high: number): Canvas {
   const key = [moment, wide, high].join();
   if (lottie.frame?.key !== key) {
@@ -44,7 +44,7 @@ interface LottieProps {
   resizeMode?: string;
 }
 
-/** An animation that plays by itself and once is shown as it ends, any other as it begins. */
+/** Draws the last frame of an animation that plays automatically and only once, else the frame at `progress`. */
 export function drawLottie({ context, device: { scale } }: Brush, view: View, box: Size): void {
   const { sourceJson, autoPlay, loop, progress = 0, resizeMode = 'contain' } = view.props as LottieProps;
   if (!sourceJson) return;

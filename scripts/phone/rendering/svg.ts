@@ -2,7 +2,7 @@ import { Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 import type { Props, View } from '../tree/view';
 import { colorOf } from './color';
 
-/** What react-native-svg says about a shape. The app draws lines and rectangles; it hands over no others. */
+/** Native props of a react-native-svg shape. Only paths and rectangles are drawn: the app uses no others. */
 interface Shape extends Props {
   d?: string;
   fill?: { payload?: unknown } | null;
@@ -10,7 +10,7 @@ interface Shape extends Props {
   strokeWidth?: number | string;
   strokeLinecap?: number;
   strokeLinejoin?: number;
-  /** What was said about it: empty, that means none. */
+  /** Names of the props that the app has set. A `fill` that is set but empty means no fill; otherwise it is black. */
   propList?: readonly string[];
 }
 
@@ -36,7 +36,7 @@ function drawShape(context: SKRSContext2D, shape: View): void {
   context.stroke(path);
 }
 
-/** The shapes of a drawing. */
+/** Draws the shapes of an SVG. */
 export function drawSvg(context: SKRSContext2D, { children }: View): void {
   for (const child of children) {
     if (child.name.endsWith('Group')) drawSvg(context, child);

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
 import { root } from '../../tools/programs';
 
-/** Heights of a font, as parts of its size. Drawing libraries round them, phones each in their own way. */
+/** Vertical metrics as fractions of the font size. Read from the font file, because canvas libraries round them. */
 interface Heights {
   ascent: number;
   descent: number;
@@ -14,7 +14,7 @@ interface Heights {
 
 export interface Font extends Heights {
   name: string;
-  /** Of texts that were measured before. */
+  /** Cached widths by text. */
   widths: Map<string, number>;
 }
 
@@ -38,7 +38,7 @@ function readHeights(file: string): Heights {
 
 const fonts = new Map<string, Font>();
 
-/** The app's own list names each font's file as the bundler wants it. */
+/** Registers the app's fonts, which `fontFiles.ts` lists. */
 function readFonts(): void {
   if (fonts.size) return;
   const list = readFileSync(join(root, 'src/shell/fontFiles.ts'), 'utf8');
@@ -49,7 +49,7 @@ function readFonts(): void {
   }
 }
 
-/** Stands in for what a phone has itself. */
+/** Describes a system font, which is not available here. */
 const substitute = (name: string, ascent: number, descent: number, top = ascent, bottom = descent): Font => ({
   name,
   ascent,
@@ -74,12 +74,12 @@ export function fontOf({ fontFamily = '', fontWeight }: Wanted): Font {
   return fonts.get(fontFamily) ?? fonts.get(`Roboto-${weight}`) ?? systemFont;
 }
 
-/** Phones fall back to fonts of their own. The first of these stands in for their Thai letters. */
+/** Fonts for characters that a font lacks. Kanit replaces the Thai font of phones. */
 const fallback = ['Kanit-Regular', emojiFont.name];
 
 export const css = (font: Font, size: number): string => `${size}px "${[font.name, ...fallback].join('", "')}"`;
 
-/** Words are measured once, this large, and scaled. */
+/** Font size at which texts are measured. Widths are cached as fractions of it. */
 const MEASURED_SIZE = 100;
 const measuring = createCanvas(1, 1).getContext('2d');
 
@@ -88,7 +88,7 @@ const measure = (font: Font, text: string) => {
   return measuring.measureText(text);
 };
 
-/** As a part of the font's size. */
+/** Returns the width of a text as a fraction of the font size. */
 export function widthOf(font: Font, text: string): number {
   const known = font.widths.get(text);
   if (known !== undefined) return known;
@@ -97,7 +97,7 @@ export function widthOf(font: Font, text: string): number {
   return width;
 }
 
-/** How far the letters themselves reach above and below their line, as parts of the font's size. */
+/** Returns how far the glyphs of a text reach above and below the baseline, as fractions of the font size. */
 export function glyphExtent(font: Font, text: string): { above: number; below: number } {
   const { actualBoundingBoxAscent, actualBoundingBoxDescent } = measure(font, text);
   return { above: actualBoundingBoxAscent / MEASURED_SIZE, below: actualBoundingBoxDescent / MEASURED_SIZE };

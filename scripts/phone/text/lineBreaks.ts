@@ -3,7 +3,7 @@ import type { Props } from '../tree/view';
 import { measure, type Span } from './spans';
 import { graphemesOf, isTooWide, splitIntoLetters, type Word } from './words';
 
-/** iOS fills each line before the next. */
+/** Breaks lines greedily, as iOS does. */
 function fill(row: readonly Word[], room: number): Word[][] {
   let line: Word[] = [];
   const lines = [line];
@@ -20,25 +20,25 @@ function fill(row: readonly Word[], room: number): Word[][] {
   return lines;
 }
 
-/** An iPhone can be asked to leave no word alone on the last line. */
+/** iOS's `push-out` strategy: leaves no single word on the last line. */
 function pushOut(lines: Word[][]): Word[][] {
   const [before, last] = lines.slice(-2);
   if (before && last?.length === 1 && before.length > 2) last.unshift(before.pop()!);
   return lines;
 }
 
-/** Worse than all lines that are merely short. */
+/** Penalty for a line that is too wide. It outweighs any number of short lines. */
 const TOO_WIDE = 1e12;
 
 /**
- * Android weighs all lines of a paragraph against each other, so that none is left much shorter.
- * The last one counts only where a text is to be `even`.
+ * Breaks lines as Android does: minimises the unused width of all lines together, so that none is much shorter. The
+ * last line counts only with `isEven`.
  */
 function balance(row: readonly Word[], room: number, isEven: boolean): Word[][] {
   const perLine = (row[0]?.parts[0]?.style.size ?? 0) * room;
   const sums = [0];
   for (const word of row) sums.push(sums.at(-1)! + word.width);
-  // For each word: the best way to break all before it, and where its last line begins.
+  // For each word: the lowest penalty of all lines up to it, and where the last of them starts.
   const ends = [{ score: 0, from: 0 }];
   for (let end = 1; end <= row.length; end++) {
     let best = { score: Number.POSITIVE_INFINITY, from: end - 1 };
@@ -65,7 +65,7 @@ export function breakLine({ platform }: DeviceProfile, row: readonly Word[], roo
   return platform === 'ios' && props.lineBreakStrategyIOS === 'push-out' ? pushOut(lines) : lines;
 }
 
-/** Ends a line with three dots where it would go on. */
+/** Truncates a line with an ellipsis. */
 export function truncate(parts: readonly Span[], room: number): Span[] {
   const kept = [...parts];
   const style = kept.at(-1)?.style;

@@ -1,10 +1,10 @@
 import { measure, type Span } from './spans';
 
-/** What stays together on a line. It may reach over several spans. */
+/** Text without a line break opportunity. It can have several spans. */
 export interface Word {
   parts: Span[];
   width: number;
-  /** Width of the blanks at its end, which may stand out of a line. */
+  /** Width of the trailing spaces, which may stick out of a line. */
   trailingSpace: number;
 }
 
@@ -16,7 +16,7 @@ const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
 
 export const graphemesOf = (text: string): string[] => Array.from(letters.segment(text), ({ segment }) => segment);
 
-/** Cut where a line may end: after spaces, hyphens and slashes, between Thai words and around faces. */
+/** Splits a text where a line may break: after spaces, hyphens and slashes, between Thai words and around emoji. */
 function splitAtBreaks(text: string): string[] {
   const found: string[] = [];
   const join = (part: string) => found.push((found.pop() ?? '') + part);
@@ -48,7 +48,7 @@ function wordOf(parts: Span[]): Word {
   };
 }
 
-/** The words of each row, as the text itself ends it. */
+/** Returns the words of each line of the source text, which "\n" separates. */
 export function wordsOf(spans: readonly Span[]): Word[][] {
   let [index, used] = [0, 0];
   const take = (length: number): Span[] => {
@@ -76,7 +76,7 @@ export function wordsOf(spans: readonly Span[]): Word[][] {
 
 export const isTooWide = ({ width, trailingSpace }: Word, room: number): boolean => width - trailingSpace > room;
 
-/** A word that no line holds is torn between its letters. */
+/** Splits words that are too wide for a line into their characters. */
 export const splitIntoLetters = (row: readonly Word[], room: number): Word[] =>
   row.flatMap((word) =>
     isTooWide(word, room)

@@ -2,35 +2,35 @@ import type { Box } from '../window/geometry';
 import type { Window } from '../window/Window';
 import { formsStackingContext, isModal, isStack, type Props, type View } from './view';
 
-/** A view as React Native's renderer makes it: never changed by React, but copied. */
+/** A view in React's shadow tree. React never changes it, but clones it. */
 export interface ShadowNode extends View {
   props: Props;
   children: ShadowNode[];
-  /** What React itself says, without what was changed past it. */
+  /** The props from React, without `Overrides`. */
   readonly reactProps: Props;
-  /** By this React knows the view when an event comes. */
+  /** React's `instanceHandle` of the view, to which events are dispatched. */
   readonly instanceHandle: unknown;
 }
 
-/** What the phone keeps for a view, however often React copies it. */
+/** Props that were set outside of React. They survive when React clones the view. */
 interface Overrides {
-  /** Set by the app past React. */
+  /** Set with `setNativeProps`. */
   nativeProps: Record<string, unknown>;
-  /** Made of it by an animation of the phone's own side. */
+  /** Set by a native animation. */
   animated: Props;
 }
 
 type Handler = (instanceHandle: unknown, type: string, payload: object) => void;
 
-/** By this react-native-worklets knows what is not JavaScript's own. */
+/** Marks views as native objects for react-native-worklets. */
 const native = { REANIMATED_MAGIC_KEY: true };
 
-/** React's priorities of what an event leads to. */
+/** React's priorities of discrete events, such as taps, and of all others. */
 const [URGENT, USUAL] = [1, 16];
 
-/** The views that the app has handed to the phone. */
+/** The committed tree of views. */
 export class Tree {
-  /** How often the app has drawn anew. */
+  /** Number of React commits. */
   commits = 0;
   priority = USUAL;
   handler: Handler = () => {};
@@ -42,7 +42,7 @@ export class Tree {
 
   constructor(readonly window: Window) {}
 
-  // --- What React does ---
+  // --- Called by React's renderer ---
 
   create(tag: number, name: string, reactProps: Props, instanceHandle: unknown): ShadowNode {
     return this.applyOverrides({
@@ -58,7 +58,7 @@ export class Tree {
 
   clone(view: ShadowNode, children: readonly ShadowNode[], changes: Props = {}): ShadowNode {
     const overrides = this.overrides.get(view.tag);
-    // A newer value from React counts.
+    // A newer value from React replaces one from `setNativeProps`.
     if (overrides) for (const name in changes) delete overrides.nativeProps[name];
     return this.applyOverrides({ ...view, reactProps: { ...view.reactProps, ...changes }, children: [...children] });
   }
@@ -77,7 +77,7 @@ export class Tree {
     this.window.show(roots);
   }
 
-  // --- What changes a view past React ---
+  // --- Changes outside of React ---
 
   private overridesOf(tag: number): Overrides {
     const overrides = this.overrides.get(tag) ?? { nativeProps: {}, animated: {} };
@@ -107,7 +107,7 @@ export class Tree {
     this.refresh(tag);
   }
 
-  // --- Where a view is ---
+  // --- Lookups ---
 
   isEmpty(): boolean {
     return this.roots.length === 0;
@@ -125,7 +125,7 @@ export class Tree {
     return this.byTag.get(tag);
   }
 
-  /** The view as it is now: an older copy may be at hand. */
+  /** Returns the newest clone of a view. */
   latest<One extends View>(view: One): One | ShadowNode {
     return this.byTag.get(view.tag) ?? view;
   }
@@ -134,14 +134,16 @@ export class Tree {
     return this.parents.get(this.latest(view));
   }
 
-  /** A view and all around it, the closest first. */
+  /** Returns a view and its ancestors, innermost first. */
   pathOf(view: View): ShadowNode[] {
     const path: ShadowNode[] = [];
     for (let at = this.byTag.get(view.tag); at; at = this.parents.get(at)) path.push(at);
     return path;
   }
 
-  /** What a view hangs in on the phone, by tags. */
+  /**
+   * Returns the tags of the native views that contain a view. React Native creates none for views that only do layout.
+   */
   nativeAncestorsOf(view: View): string {
     const path = this.pathOf(view);
     const holds = (at: View, index: number) =>
@@ -156,18 +158,18 @@ export class Tree {
     return this.pathOf(part).some(({ tag }) => tag === whole.tag);
   }
 
-  /** Its place in the window. */
+  /** Position in the window. */
   placeOf(view: View): Box {
     return this.window.placeOf(view);
   }
 
-  // --- What shows ---
+  // --- Visibility ---
 
   private isHidden({ tag, props }: View): boolean {
     return props.display === 'none' || this.window.hidden.has(tag);
   }
 
-  /** A scene is covered by the next one, unless one sees through that. */
+  /** Whether the next scene covers this one. A transparent one does not. */
   private isCovered(view: ShadowNode): boolean {
     const stack = this.parents.get(view);
     if (!stack || !isStack(stack)) return false;
@@ -175,7 +177,7 @@ export class Tree {
     return above.some(({ props }) => !/transparent/i.test(props.stackPresentation ?? ''));
   }
 
-  /** Whether a view and all around it are there. A dialog shows over the window, even if its scene is covered. */
+  /** Whether a view and its ancestors are visible. A dialog is visible even if its scene is covered. */
   isShown(view: View): boolean {
     let isInDialog = false;
     return (
@@ -187,7 +189,7 @@ export class Tree {
     );
   }
 
-  /** All that can be seen, from the bottom to the top. */
+  /** Returns all visible views, bottommost first. */
   shown(): ShadowNode[] {
     const found: ShadowNode[] = [];
     const look = (view: ShadowNode, isFaint: boolean, isBelow: boolean) => {
@@ -201,7 +203,7 @@ export class Tree {
     return found;
   }
 
-  /** Sends the app an event of a view. Touches and keys are dealt with at once, everything else in its turn. */
+  /** Dispatches an event to React. Touches and key presses are urgent: React handles them synchronously. */
   fire(view: View, type: string, payload: object, isUrgent: boolean): void {
     const target = this.latest(view) as ShadowNode;
     this.priority = isUrgent ? URGENT : USUAL;

@@ -7,14 +7,14 @@ type Placed = (x: number, y: number, width: number, height: number) => void;
 type Args = readonly (string | number | boolean | null)[];
 
 interface Callbacks {
-  /** The app tells a view to do something, such as to scroll. */
+  /** The app calls a command of a view, such as `scrollTo`. */
   onCommand(view: View, command: string, args: Args): void;
-  /** A view keeps the finger for itself, and perhaps from the lists around it. */
+  /** A view becomes the JS responder, and can block native scrolling. */
   onResponder(blocksScrolling: boolean): void;
   onCommit(): void;
 }
 
-/** What the app asks of the phone's screen, by the names that React Native's own JavaScript uses. */
+/** Creates the native side of React Native's renderer: `nativeFabricUIManager` and `NativeDOM`. */
 export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }: Callbacks) {
   const ownBoxOf = (view: View) => tree.window.boxOf(view) ?? { x: 0, y: 0, width: 0, height: 0 };
 
@@ -35,7 +35,7 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
         const from = tree.placeOf(relative);
         return tell(x - from.x, y - from.y, width, height);
       }
-      // Neither scrolling nor transforms count, as in React Native's `DOM.cpp`.
+      // Ignores scrolling and transforms, as React Native's `DOM.cpp` does.
       const boxes = path.slice(0, end).map(ownBoxOf);
       const sum = (side: 'x' | 'y') => boxes.reduce((all, box) => all + box[side], 0);
       return tell(sum('x'), sum('y'), width, height);
@@ -51,7 +51,7 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
     createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown) =>
       tree.create(tag, name, props, handle),
     cloneNode: (view: ShadowNode) => tree.clone(view, view.children),
-    // The children follow one by one.
+    // React then appends the new children one by one.
     cloneNodeWithNewChildren: (view: ShadowNode) => tree.clone(view, []),
     cloneNodeWithNewProps: (view: ShadowNode, props: Props) => tree.clone(view, view.children, props),
     cloneNodeWithNewChildrenAndProps: (view: ShadowNode, props: Props) => tree.clone(view, [], props),
@@ -78,7 +78,7 @@ export function createRenderer(tree: Tree, { onCommand, onResponder, onCommit }:
     unstable_getCurrentEventPriority: () => tree.priority,
   };
 
-  /** What newer parts of React Native ask instead. */
+  /** React Native's `NativeDOM` module, which its DOM-like API uses. */
   const dom = {
     ...measuring,
     linkRootNode: () => ({}),

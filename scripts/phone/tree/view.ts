@@ -1,7 +1,7 @@
 export type Color = number | string;
 export type Length = number | string;
 
-/** What the app says about a view. Names that nothing here reads pass through. */
+/** Native props of a view. Only those that this code reads are typed. */
 export interface Props {
   readonly [name: string]: unknown;
   readonly opacity?: number;
@@ -24,11 +24,11 @@ export interface Props {
   readonly 'aria-label'?: string;
 }
 
-/** A view as the app hands it to the phone. */
+/** A view as React commits it. */
 export interface View {
-  /** Stays the same through all changes of the view. */
+  /** React's id of the view, which all its clones share. */
   readonly tag: number;
-  /** What the phone calls this kind of view. */
+  /** Name of the native component, such as "RCTView". */
   readonly name: string;
   readonly props: Props;
   readonly children: readonly View[];
@@ -42,17 +42,17 @@ export const isScrollView = ({ name }: Named) => name.endsWith('ScrollView');
 export const isSwitch = ({ name }: Named) => name.endsWith('Switch');
 export const isStack = ({ name }: Named) => name.endsWith('ScreenStack');
 export const isScene = ({ name }: Named) => name.endsWith('Screen');
-/** Parts of a text are no views of their own. */
+/** Parts of a text are no native views. */
 export const isTextPart = ({ name }: Named) => name.endsWith('RawText') || name.endsWith('VirtualText');
-/** Stands over the whole window, but the system does not present it as a page of its own. */
+/** Covers the window like a dialog, but UIKit does not present it as one. */
 export const isOverlay = ({ name }: Named) => name === 'RNSFullWindowOverlay';
 export const isModal = (view: Named) => view.name.endsWith('ModalHostView') || isOverlay(view);
 
-/** Nobody is to meet it or what it holds: something else lies over it, such as a dialog of the app. */
+/** Hidden from screen readers with all its children, because a dialog of the app covers it, for example. */
 export const isHiddenFromScreenReaders = ({ props }: View) =>
   props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
 
-/** Cuts off what reaches out of it. */
+/** Whether a view clips its children. */
 export const clips = (view: View) => isScrollView(view) || (view.props.overflow ?? 'visible') !== 'visible';
 
 export const textContent = (view: View): string =>
@@ -60,13 +60,13 @@ export const textContent = (view: View): string =>
 
 const handlers = /^on(Pointer|Click|Touch|MoveShouldSet|StartShouldSet|Responder)/;
 
-/** What nobody would see is no colour to React Native. */
+/** Fully transparent colours count as none, as in React Native. */
 const isColor = (color: unknown) => (typeof color === 'number' ? color >>> 24 > 0 : Boolean(color));
 
 /**
- * The phone leaves out views that only arrange others, and hangs their children higher up.
- * A `zIndex` therefore competes with that of aunts and cousins, other than in a browser.
- * As in `ViewShadowNode.cpp` of React Native.
+ * Whether a view becomes a native view that contains its children. React Native flattens views that only do layout:
+ * their children move up to the next ancestor, where their `zIndex` competes with that of more views than in a browser.
+ * Follows `ViewShadowNode.cpp` in React Native.
  */
 export function formsStackingContext({ name, props }: View, parent: View | undefined, isAndroid: boolean): boolean {
   if ((name !== 'RCTView' && name !== 'View') || parent?.props.collapsableChildren === false) return true;
@@ -95,7 +95,10 @@ export function formsStackingContext({ name, props }: View, parent: View | undef
   );
 }
 
-/** A view that shows something is there for a finger too, even if its children hang beside it. */
+/**
+ * Whether a flattened view still exists as a native view, beside its children, and can be touched. Follows
+ * `ViewShadowNode.cpp` too.
+ */
 export const formsView = (props: Props, isAndroid: boolean): boolean =>
   Boolean(
     isColor(props.backgroundColor) ||

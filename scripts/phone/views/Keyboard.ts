@@ -1,10 +1,10 @@
 import type { PhoneContext } from '../app/context';
 import { isField, type View } from '../tree/view';
 
-/** The phone's keyboard, and the fields that it writes in. */
+/** The on-screen keyboard, and the contents of text fields. */
 export class Keyboard {
   focused?: View;
-  /** What an iPhone makes of the text that is being written, as soon as something else is tapped. */
+  /** The autocorrected text that an iPhone puts into the focused field at the next tap or return key. */
   correction?: string;
   private nativeAncestors = '';
   private readonly texts = new Map<number, { text: string; edits: number }>();
@@ -20,7 +20,7 @@ export class Keyboard {
     return this.texts.get(field.tag)?.text ?? text ?? defaultValue ?? '';
   }
 
-  /** The user changes a field's text. */
+  /** Sets a field's text as if the user had typed it. */
   write(field: View, text: string): void {
     const edits = (this.texts.get(field.tag)?.edits ?? 0) + 1;
     this.texts.set(field.tag, { text, edits });
@@ -28,14 +28,16 @@ export class Keyboard {
     this.context.fire(field, 'topSelectionChange', { selection: { start: text.length, end: text.length } });
   }
 
-  /** The app hears of it only after the tap, and whatever it has put into the field by then is gone. */
+  /**
+   * Applies the autocorrection. The app has handled the tap before, and what it put into the field then is overwritten.
+   */
   applyCorrection(): void {
     const text = this.correction;
     this.correction = undefined;
     if (text !== undefined && this.focused && !this.isAndroid) this.write(this.focused, text);
   }
 
-  /** The app puts a text into a field. */
+  /** Sets a field's text for the app, without an event. */
   setByApp(field: View, text: string): void {
     this.texts.set(field.tag, { text, edits: this.texts.get(field.tag)?.edits ?? 0 });
   }
@@ -50,7 +52,9 @@ export class Keyboard {
     if (!isOpen) this.show(this.context.device.keyboard);
   }
 
-  /** A field that is gone takes the keyboard along. So does one that moves into another view: the phone takes it out first. */
+  /**
+   * Closes the keyboard if its field was removed, or moved to another native parent: the system detaches it for that.
+   */
   blurIfMoved(): void {
     if (this.focused && this.nativeAncestors !== this.context.tree.nativeAncestorsOf(this.focused)) this.blur();
   }
@@ -84,7 +88,10 @@ export class Keyboard {
     timers.start(tell, this.isAndroid ? 50 : 250, height ? 'keyboardDidShow' : 'keyboardDidHide', event);
   }
 
-  /** "\n" is the key that sends, or begins a line. It corrects the last word, but the app hears of the key first. */
+  /**
+   * "\n" is the return key, which submits or adds a line. It also applies the autocorrection, after the app has handled
+   * the key.
+   */
   press(letter: string): void {
     if (!this.focused) return;
     const field = this.context.tree.latest(this.focused);

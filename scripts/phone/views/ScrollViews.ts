@@ -5,7 +5,7 @@ import type { Layout } from '../window/Window';
 
 const nowhere: Layout = { x: 0, y: 0, width: 0, height: 0, contentWidth: 0, contentHeight: 0 };
 
-/** How scrollViews move, and what they tell of it. */
+/** Scrolls native scroll views, and sends their events. */
 export class ScrollViews {
   constructor(private readonly context: PhoneContext) {}
 
@@ -29,7 +29,7 @@ export class ScrollViews {
     });
   }
 
-  /** Moves a list as far as its content goes. Returns whether it has moved. */
+  /** Scrolls as far as the content allows. Returns whether the offset has changed. */
   scrollTo(list: View, x: number, y: number): boolean {
     const before = this.offsetOf(list);
     this.context.window.scrolled.set(list.tag, { x, y });
@@ -40,7 +40,7 @@ export class ScrollViews {
     return true;
   }
 
-  /** As the app orders it. */
+  /** Scrolls for the app. An animated scroll also sends `onMomentumScrollEnd`. */
   scrollByCommand(list: View, x: number, y: number, isAnimated: boolean): void {
     const { tree, timers } = this.context;
     if (!this.scrollTo(list, x, y) || !isAnimated) return;

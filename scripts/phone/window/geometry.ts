@@ -16,7 +16,7 @@ export interface Sides {
   bottom: number;
 }
 
-/** Moves, turns and sizes a view, as that of a canvas does. */
+/** A 2D transform, in the order of a canvas's `setTransform`. */
 export type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
 export const identity: Matrix = [1, 0, 0, 1, 0, 0];
@@ -32,7 +32,7 @@ export const multiply = ([a, b, c, d, e, f]: Matrix, [g, h, i, j, k, l]: Matrix)
 
 export const moved = (matrix: Matrix, x: number, y: number): Matrix => multiply(matrix, [1, 0, 0, 1, x, y]);
 
-/** Nothing for a view that was squeezed to nothing. */
+/** Returns `undefined` for a transform that scales to 0. */
 export const invert = ([a, b, c, d, e, f]: Matrix): Matrix | undefined => {
   const size = a * d - b * c;
   return size ? [d / size, -b / size, -c / size, a / size, (c * f - d * e) / size, (b * e - a * f) / size] : undefined;
@@ -43,7 +43,7 @@ export const apply = ([a, b, c, d, e, f]: Matrix, x: number, y: number): Point =
   y: b * x + d * y + f,
 });
 
-/** The upright rectangle around a box that may be turned. */
+/** Returns the bounding box of a transformed box. */
 export function around(matrix: Matrix, { width, height }: Size): Sides {
   const corners = [
     apply(matrix, 0, 0),
@@ -55,7 +55,7 @@ export function around(matrix: Matrix, { width, height }: Size): Sides {
   return { left: Math.min(...xs), top: Math.min(...ys), right: Math.max(...xs), bottom: Math.max(...ys) };
 }
 
-/** A length in points, or as a part of a whole: "50%". */
+/** Resolves a length in points or percent ("50%"). */
 export const lengthIn = (value: Length | undefined, whole: number): number =>
   typeof value === 'string' ? (Number.parseFloat(value) / 100) * whole : (value ?? 0);
 
@@ -72,7 +72,7 @@ const asMatrix = (m: readonly number[]): Matrix => {
   return places.map((place) => m[place]) as unknown as Matrix;
 };
 
-/** Seen from the front: what turns about another axis gets narrower. */
+/** The transforms of React Native, in 2D: a rotation around the x or y axis makes a view flatter. */
 const steps: Record<string, (value: never, box: Size) => Matrix> = {
   translate: ([x, y]: Length[], box) => [1, 0, 0, 1, lengthIn(x, box.width), lengthIn(y, box.height)],
   translateX: (x: Length, box) => [1, 0, 0, 1, lengthIn(x, box.width), 0],
@@ -89,7 +89,7 @@ const steps: Record<string, (value: never, box: Size) => Matrix> = {
   matrix: asMatrix,
 };
 
-/** What a view's `transform` does to it, seen from its upper left corner. */
+/** Returns a view's `transform` as a matrix, relative to its upper left corner. */
 export function transformOf({ transform, transformOrigin }: Props, box: Size): Matrix {
   if (!Array.isArray(transform) || !transform.length) return identity;
   const [x = '50%', y = '50%'] = transformOrigin ?? [];

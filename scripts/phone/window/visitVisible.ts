@@ -4,15 +4,15 @@ import type { Window } from './Window';
 
 export interface VisibleView {
   view: View;
-  /** Its place in the window. */
+  /** Position in the window. */
   place: Sides;
-  /** The part of it that nothing cuts off. */
+  /** The part that no parent clips. */
   seen: Sides;
-  /** All views around it, the outermost first. */
+  /** Its native parents, outermost first. */
   path: readonly View[];
 }
 
-/** Visits what can be seen, from the bottom to the top. Below a dialog nothing counts. */
+/** Calls `visit` for each visible view, bottommost first. If a dialog is open, only for its views. */
 export function visitVisible(window: Window, visit: (seen: VisibleView) => void): void {
   const go = (view: View, at: Matrix, isFlattened: boolean, free: Sides, path: readonly View[]) => {
     if ((view.props.opacity ?? 1) < 0.05 || isHiddenFromScreenReaders(view)) return;

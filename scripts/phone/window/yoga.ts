@@ -19,7 +19,9 @@ import type { Length, Props } from '../tree/view';
 
 let yoga: Promise<Yoga> | undefined;
 
-/** The engine that lays out React Native's views on phones too, set up as there: with all its old habits. */
+/**
+ * Loads Yoga, React Native's layout engine, with the same errata as on phones. Returns a function that creates nodes.
+ */
 export async function startYoga(scale: number): Promise<() => Node> {
   const engine = await (yoga ??= loadYoga());
   const config: Config = engine.Config.create();
@@ -28,7 +30,7 @@ export async function startYoga(scale: number): Promise<() => Node> {
   return () => engine.Node.create(config);
 }
 
-// What stands in the app's styles fits: React Native has no others.
+// Not typed, because React Native's own types have checked the styles.
 type Setter = (node: Node, value: never) => void;
 
 type Edged = 'setMargin' | 'setPadding' | 'setBorder' | 'setPosition';
@@ -42,7 +44,7 @@ const gap =
   (node, value) =>
     void node.setGap(side, value);
 
-/** Yoga's names for words such as "flex-start". */
+/** Creates a setter that translates values such as "flex-start" to Yoga's enums. */
 const word = <Name extends number>(names: Record<string, Name | string>, set: (node: Node, name: Name) => void) => {
   const known = new Map<string, Name>();
   for (const [name, value] of Object.entries(names)) {
@@ -121,13 +123,13 @@ export function setLayout(node: Node, props: Props): void {
 export type Side = 'Top' | 'Right' | 'Bottom' | 'Left';
 export const allSides: readonly Side[] = ['Top', 'Right', 'Bottom', 'Left'];
 
-/** What a view names for one of its sides, such as its `paddingTop`: the closer word counts. */
+/** Returns a prop for one side, such as `paddingTop`. The most specific one wins. */
 export function sideOf(props: Props, name: string, side: Side, unit = ''): Length | undefined {
   const across = side === 'Top' || side === 'Bottom' ? 'Vertical' : 'Horizontal';
   return (props[name + side + unit] ?? props[name + across + unit] ?? props[name + unit]) as Length | undefined;
 }
 
-/** Paddings of Android's theme: a field has them wherever it names none of its own. */
+/** Padding of text fields in Android's theme, for the sides without a padding of their own. */
 export const themePadding: Record<Side, number> = { Top: 10, Right: 4, Bottom: 11, Left: 4 };
 
 export function setThemePadding(node: Node, props: Props): void {
