@@ -1,4 +1,4 @@
-/** One of the processes that `build.ts` starts: draws what it is sent. */
+/** A process that `build.ts` starts: draws the files that it receives as messages. */
 import './catalogue';
 import { draw } from './kit/draw';
 

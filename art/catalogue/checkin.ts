@@ -121,7 +121,7 @@ picture('spark/sleep_tracking.png', 280, 110, () => {
   return starryNight(280, 110) + emoji('sleeping-face', 56, 56, 62) + line(waves, palette.mint, 5);
 });
 
-/** A text in lines that hold together: Thai has blanks between phrases alone, and a long phrase breaks between words. */
+/** Splits a text into lines. Thai has spaces only between phrases, so a long phrase is split between its words. */
 const linesOf = (text: string, language: string, longest: number) => {
   const words = new Intl.Segmenter(language, { granularity: 'word' });
   const pieces = text
@@ -132,7 +132,7 @@ const linesOf = (text: string, language: string, longest: number) => {
     return (last + piece).trimEnd().length <= longest ? [...lines.slice(0, -1), last + piece] : [...lines, piece];
   }, []);
 };
-/** What is passed on of a spark: the thing to try. */
+/** Images for sharing a spark, with its suggestion. */
 for (const { name, sign: what, sparks } of sparkSets) {
   cloudPicture(`images/sparks/${what}@3x.png`, 32, 32, () => emoji(what, 16, 16, 32));
   for (const spark of sparks)

@@ -1,4 +1,4 @@
-/** The demo company's own marks. */
+/** The demo company's logos. */
 import { palette } from '#/shared/style/palette';
 import { cloudPicture } from '../kit/catalogue';
 import { circle, words } from '../kit/svg';

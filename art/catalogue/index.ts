@@ -1,4 +1,4 @@
-/** Gathers the group files of this folder: a new one is found by itself. */
+/** Loads all catalogue files in this folder: new ones are found automatically. */
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 

@@ -1,4 +1,4 @@
-/** What the user's own picture opens. */
+/** The user's own profile. */
 import { palette } from '#/shared/style/palette';
 import { icon } from '../kit/catalogue';
 

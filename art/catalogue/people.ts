@@ -70,11 +70,11 @@ const looks: Looks[] = [
 looks.forEach((look, i) => {
   const name = `person-${String(i + 1).padStart(2, '0')}`;
   cloudPicture(`${name}.png`, 200, 200, () => portrait(i, look));
-  // As they ran a month ago.
+  // Last month's runner on the track.
   cloudPicture(`${name}-grey.png`, 100, 100, () => desaturated(at(0, 0, portrait(i, look), 0.5)));
 });
 
-/** whom people without a manager choose as their reader */
+/** coaches, whom people without a manager choose to read their answers */
 const coaches: Looks[] = [
   ['curly', 'auburn', 'tan', 'earrings'],
   ['short', 'grey', 'brown', 'beard'],

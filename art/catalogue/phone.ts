@@ -1,4 +1,4 @@
-/** The app's face outside the app: on the home screen, while it opens, and in a browser's tab. */
+/** App icons, splash screen and favicon. */
 import { palette as c, lighter } from '#/shared/style/palette';
 import { picture } from '../kit/catalogue';
 import { at, circle, gradient, rect } from '../kit/svg';

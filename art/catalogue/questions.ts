@@ -16,7 +16,9 @@ import { calendar } from '../pieces/pages';
 import { coin, gem } from '../pieces/things';
 import { cityFlat } from '../pieces/town';
 
-/** what each category's character says in its two bubbles, in English and in Thai; short lines leave the friend in sight */
+/**
+ * what each category's character says in its two bubbles, in English and in Thai; long lines would cover the character
+ */
 const sayings: Record<string, [string, string, string, string]> = {
   happiness: ["Hi, I'm\nHarry!", "How's your\nday going?", 'สวัสดี!\nเราแฮร์รี่', 'วันนี้\nเป็นยังไงบ้าง?'],
   feedback: ["Hello, I'm\nFeddy!", "What's on\nyour mind?", 'สวัสดี!\nเราเฟดดี้', 'มีอะไร\nอยากบอก\nเล่าได้เลยนะ'],

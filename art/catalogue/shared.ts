@@ -1,4 +1,4 @@
-/** What many features show: coins, gems, level badges, reactions, weather. */
+/** Images that many features use: coins, gems, level badges, reactions, weather. */
 
 import { type HouseName, palette } from '#/shared/style/palette';
 import { emojis, icon, lottie, picture, thing } from '../kit/catalogue';
@@ -8,7 +8,7 @@ import { ribbon, weathers } from '../lottie/weather';
 import { levelBadge } from '../pieces/badges';
 import { ribbonTag } from '../pieces/bubbles';
 import { giftCard } from '../pieces/gifts';
-import { nobody } from '../pieces/people';
+import { unknownPerson } from '../pieces/people';
 import { coin, gem, heap } from '../pieces/things';
 
 for (let n = 1; n <= 5; n++) {
@@ -50,7 +50,7 @@ emojis('reaction_emoticon', 32, {
 icon('ic_keyboard_backspace_white.png', 32, 'arrow-left-bold', palette.white);
 icon('ic_trash_24px.png', 24, 'trash-bold');
 
-picture('profile_default.png', 180, 180, nobody);
+picture('profile_default.png', 180, 180, unknownPerson);
 picture('cardreward_sample.png', 120, 120, giftCard);
 picture('tag_instant.png', 82, 38, () => ribbonTag('Instant'));
 

@@ -58,7 +58,7 @@ picture('townhall/ic_send_disabled.png', 44, 32, () => desaturated(send()));
 icon('university/dots.png', 24, 'dots-three-vertical-bold');
 icon('university/pencil.png', 24, 'pencil-simple-bold', palette.white);
 
-// What a session's page and its form say, line by line
+// Icons for the rows of a session's page and form.
 const sessionSigns = {
   topic: 'graduation-cap-bold',
   text: 'text-align-left-bold',

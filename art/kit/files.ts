@@ -1,6 +1,6 @@
 import type { Drawing } from './catalogue';
 
-/** the files of a drawing with their scales: coins.png, coins@2x.png, coins@3x.png */
+/** returns the output files of a drawing with their scales: coins.png, coins@2x.png, coins@3x.png */
 export const outputs = (file: string, drawing: Drawing): [name: string, scale: number][] =>
   'lottie' in drawing
     ? [[file, 1]]

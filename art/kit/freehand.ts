@@ -1,18 +1,18 @@
-/** Draws as a finger does on a phone: strokes that go nearly where they were meant to, and colour rubbed into outlines. */
+/** Imitates drawings made with a finger on a phone: shaky strokes, and outlines filled by scribbling. */
 import { line, seededRandom } from './svg';
 
 export const crayons = { ink: '#2B2155', red: '#F2415E', blue: '#2A8CF2', green: '#46B257', yellow: '#FFBE1F' };
 type Crayon = keyof typeof crayons;
 type Point = [x: number, y: number];
 
-/** "10 20 30 40 / 50 60 70 80": the points of strokes, a slash lifts the finger */
+/** parses "10 20 30 40 / 50 60 70 80": the points of strokes, which a slash separates */
 const strokes = (text: string) =>
   text.split('/').map((part) => {
     const n = part.trim().split(/\s+/).map(Number);
     return Array.from({ length: n.length / 2 }, (_, i): Point => [n[i * 2] ?? 0, n[i * 2 + 1] ?? 0]);
   });
 
-/** through the middles between the points, which rounds every corner */
+/** returns a path through the midpoints between the points, which rounds all corners */
 const smooth = ([first = [0, 0], ...rest]: Point[]) => {
   const n = (value: number) => value.toFixed(1);
   let from = first;
@@ -61,19 +61,19 @@ const letters: Record<string, string> = {
   '?': '0 1 2 0 4 1 2 4 / 2 6 2 6',
 };
 
-/** somebody's finger; `shaky` 1 is a calm one */
+/** returns functions that draw in one person's style. `shakiness` 1 is a steady hand */
 export const freehand = (seed: number, shakiness = 1) => {
   const random = seededRandom(seed);
   for (let i = 0; i < 5; i++) random();
   const off = (by: number) => (random() - 0.5) * 2 * by * shakiness;
-  /** long ways get a bend or two */
+  /** bends long strokes once or twice */
   const wander = (points: Point[], by: number) =>
     points.flatMap(([x, y], i): Point[] => {
       const [before, next] = [points[i - 1], points[i + 1]];
       const here: Point = [x + off(by), y + off(by)];
       if (!next) return [here];
       const [dx, dy] = [next[0] - x, next[1] - y];
-      // a point that comes twice stays a corner
+      // a point that occurs twice stays a sharp corner
       const [fx, fy] = before ? [x - before[0], y - before[1]] : [dx, dy];
       const sharp = dx * fx + dy * fy < 0.22 * Math.hypot(dx, dy) * Math.hypot(fx, fy);
       const steps = Math.max(1, Math.round(Math.hypot(dx, dy) / 34));
@@ -89,7 +89,7 @@ export const freehand = (seed: number, shakiness = 1) => {
       .join('');
   return {
     pen,
-    /** a round that ends a little after its beginning */
+    /** a circle whose end overlaps its start */
     ring: (x: number, y: number, rx: number, ry = rx, color: Crayon = 'ink', w = 7) => {
       const from = -1.9 + off(0.5);
       const points = Array.from({ length: 14 }, (_, i): Point => {
@@ -100,7 +100,7 @@ export const freehand = (seed: number, shakiness = 1) => {
       return line(smooth(points), crayons[color], w);
     },
     dot: (x: number, y: number, r: number, color: Crayon = 'ink') => line(`M${x} ${y}l.1 .1`, crayons[color], r * 2),
-    /** rubs colour to and fro inside an outline */
+    /** fills an outline by scribbling */
     rub: (text: string, color: Crayon, w = 11, degrees = -38, gap = 1) =>
       strokes(text)
         .map((outline) => {
@@ -139,7 +139,7 @@ export const freehand = (seed: number, shakiness = 1) => {
           );
         })
         .join(''),
-    /** capitals, `tall` high, from the upper left */
+    /** writes capital letters, `tall` high, from the upper left */
     write: (x: number, y: number, text: string, tall: number, color: Crayon = 'ink', w = 6) =>
       text
         .split('')

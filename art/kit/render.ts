@@ -10,7 +10,7 @@ const fontFiles = ['lato', 'kanit'].flatMap((family) => {
     .map((file) => join(folder, file));
 });
 
-/** a finished SVG as a PNG; fonts are read only for pictures with words, which halves the time of all others */
+/** renders an SVG as a PNG. Fonts are loaded only for images with text, which halves the time of all others */
 export const png = (svg: string, scale = 1) =>
   new Resvg(svg, {
     fitTo: { mode: 'zoom', value: scale },

@@ -6,7 +6,7 @@ import { boxBody, boxLid, chest } from '../pieces/gifts';
 import { glints, stage } from './coins';
 import { swing } from './puppet';
 
-/** where the box stands on the stage */
+/** position of the box on the canvas */
 const floor = 236;
 
 const centre = 160;

@@ -2,7 +2,7 @@
 import { bronze, palette as c, darker, gold, lighter, silver } from '#/shared/style/palette';
 import { at, circle, ellipse, emoji, gradient, path, rect, star } from '../kit/svg';
 
-/** what stands on the six badges of each track, from the first to the hardest */
+/** the symbols on the six badges of each track, from the easiest to the hardest */
 export const tracks = {
   knowledge: ['#3A7BEA', 'open-book', 'pencil', 'light-bulb', 'books', 'telescope', 'graduation-cap'],
   initiative: ['#F2704A', 'seedling', 'kite', 'compass', 'bullseye', 'rocket', 'glowing-star'],

@@ -1,4 +1,4 @@
-/** Small pictures with a value: badges, rings, tiles, thumbs, bubbles. */
+/** Small images that show a value: badges, rings, tiles, thumbs, bubbles. */
 import { palette as c, darker, gold, type HouseName, house, lighter, mix, skill } from '#/shared/style/palette';
 import {
   at,
@@ -113,7 +113,9 @@ const skillColors: Record<string, string> = {
   i: skill.initiative_making,
   o: skill.optimism,
 };
-/** the day's essentials ring: reflection, skill, and where health data is shared, movement and sleep ("1" or "0") */
+/**
+ * the ring of the daily essentials: reflection, skill and, if health data is shared, movement and sleep ("1" or "0")
+ */
 export const ring = (size: number, reflection: string, skillLetter: string, movement: string, sleep: string) => {
   const width = size * 0.13;
   const radius = size / 2 - width / 2 - 0.5;

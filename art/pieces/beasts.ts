@@ -3,7 +3,7 @@ import { palette as c, deeper, type HouseName, house, lighter } from '#/shared/s
 import { at, circle, ellipse, gradient, line, path } from '../kit/svg';
 import { openEye } from './friends';
 
-/** eyes and cheeks as the friends have them */
+/** eyes and cheeks in the style of the friends */
 const look = (apart: number, y: number) =>
   at(-apart, y, openEye(0, 0), 0.95) +
   at(apart, y, openEye(0, 0), 0.95) +

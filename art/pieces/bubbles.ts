@@ -6,13 +6,13 @@ const thaiMarks = /[\u0E31\u0E34-\u0E3A\u0E47-\u0E4E]/g;
 const isThai = (text: string) => /[\u0E00-\u0E7F]/.test(text);
 const face = (text: string, weight: number) => (isThai(text) ? { font: 'Kanit' as const, weight: 500 } : { weight });
 
-/** a speech bubble fits its lines */
+/** the size of a speech bubble, which depends on its lines */
 export const bubbleSize = (text: string): [w: number, h: number] => {
   const rows = text.split('\n');
   const longest = Math.max(...rows.map((row) => row.replace(thaiMarks, '').length));
   return [Math.max(84, Math.round(longest * (isThai(text) ? 7.4 : 6.9) + 24)), 22 + rows.length * 16];
 };
-/** `tail` tells the corner it points from; the left one points up: a friend's second bubble hangs lower than their face */
+/** `tail` is the corner with the pointer. The left one points up, because a friend's second bubble is below its face */
 export const say = (text: string, tail: 'left' | 'right') => {
   const [w, h] = bubbleSize(text);
   const foot = h - 12;

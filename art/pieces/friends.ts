@@ -26,7 +26,7 @@ const bodies = {
     'M58 176C40 150 40 118 46 96C34 88 30 66 42 60C54 56 60 68 62 78C70 72 78 70 84 70C78 56 80 34 96 34C112 34 112 56 108 70C118 70 128 72 136 78C138 64 148 54 160 60C170 68 164 88 152 96C160 120 160 150 142 176Z',
 };
 
-/** an open eye; everybody in the app looks out of the same ones */
+/** an open eye, which all characters in the app share */
 export const openEye = (x: number, y: number, rx = 6.6, ry = 8.4) =>
   ellipse(x, y, rx, ry, c.ink) +
   circle(x + 2.2, y - 3.2, 2.5, c.white) +

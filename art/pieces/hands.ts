@@ -33,7 +33,7 @@ export const raisedHand = ({ gesture, skin, sleeve }: Hand) => {
   );
 };
 
-/** the same in a disc, 100 x 100 */
+/** a raised hand in a disc, 100 x 100 */
 export const handInDisc = (hand: Hand) => {
   const disc = circle(50, 50, 50, gradient(['#F1EDFD', '#D9CFF8']));
   return disc + inside(disc, at(22, 13, raisedHand(hand), 2.8));

@@ -33,7 +33,7 @@ const clouds = (places: Spot[], opacity: number) =>
     { opacity },
   );
 
-/** clouds at the foot of a page, 375 x 812: words and cards lie on all that is above them */
+/** clouds at the bottom of a page, 375 x 812. Text and cards cover everything above them */
 export const footClouds = () =>
   clouds(
     [

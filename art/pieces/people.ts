@@ -18,7 +18,7 @@ const tints = {
 };
 type Extra = 'glasses' | 'round' | 'beard' | 'stubble' | 'earrings' | 'freckles' | 'moustache';
 
-/** what lies behind the head, and what lies on it */
+/** the hair behind the head, and the hair on it */
 const hairs: Record<string, { back?: (tint: string) => string; front: (tint: string) => string }> = {
   short: {
     front: (t) =>
@@ -196,8 +196,8 @@ export const portrait = (i: number, [hair, tint, tone, ...extras]: Looks) => {
   );
 };
 
-/** who has no picture yet: a friendly shape on a soft disc, 180 x 180 */
-export const nobody = () => {
+/** the placeholder for people without a picture: a friendly shape on a pale disc, 180 x 180 */
+export const unknownPerson = () => {
   const disc = circle(90, 90, 90, '');
   const shade = gradient(['#C9BDF5', '#A895EA']);
   return (

@@ -5,7 +5,7 @@ import { type FriendName, friend } from './friends';
 import type { Time } from './nature';
 import { heaven, hills } from './places';
 
-/** a sign, the middle of its foot, and its size */
+/** an emoji: its name, the middle of its lower edge, and its size */
 type Thing = [what: string, x: number, foot: number, size: number];
 const put = ([what, x, foot, size]: Thing) =>
   softShadow(x, foot - size * 0.03, size * 0.4, size * 0.05, 0.18) + emoji(what, x, foot - size / 2, size);

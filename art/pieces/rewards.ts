@@ -1,4 +1,4 @@
-/** What the demo company offers for coins and gems, each as a square of 360 x 360. */
+/** The demo company's rewards, each as a square of 360 x 360. */
 import { palette as c, darker, gold, lighter } from '#/shared/style/palette';
 import { at, circle, emoji, gradient, heart, inside, line, path, rect, softShadow } from '../kit/svg';
 import { type FriendName, friend } from './friends';

@@ -1,4 +1,4 @@
-/** What the university shows to newcomers: its square on a feast day, and a shelf of things to learn. */
+/** The university's welcome images: its square on a feast day, and a shelf of things to learn. */
 import { palette as c, gold } from '#/shared/style/palette';
 import { at, circle, cloud, ellipse, emoji, gradient, line, path, rect, seededRandom, spread } from '../kit/svg';
 import { building } from './buildings';

@@ -1,4 +1,6 @@
-/** Writes the sounds of `sounds.ts` to src/sounds, which are committed: only a change of a sound needs ffmpeg. */
+/**
+ * Renders the sounds in `sounds.ts` to src/sounds. The results are committed, so only changing a sound needs ffmpeg.
+ */
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-/** The instruments, and the writing of a sound as a file. */
+/** Instruments, and the export as a WAV file. */
 const rate = 44100;
 export type Voice = (t: number) => number;
 const two = Math.PI * 2;
@@ -50,7 +50,7 @@ const noise = () => {
   seed = (seed * 16807) % 2147483647;
   return seed / 1073741824 - 1;
 };
-/** moving air: `from` to `to` tells dark (0) or bright (1) */
+/** a whoosh that changes from `from` to `to`, where 0 is dull and 1 is bright */
 export const air = (at: number, len: number, from: number, to: number, vol = 0.25): Voice => {
   let low = 0;
   return (x) => {
@@ -62,7 +62,7 @@ export const air = (at: number, len: number, from: number, to: number, vol = 0.2
     return vol * Math.sin(Math.PI * q) * low * 2.2;
   };
 };
-/** something soft and heavy lands */
+/** the thud of something soft and heavy */
 export const thud =
   (at: number, vol = 0.8): Voice =>
   (x) => {
@@ -78,7 +78,7 @@ export const ring = (n: number, span: number) =>
     bell(['E6', 'G6', 'B6', 'D7', 'A6'][(i * 3) % 5] ?? 'E6', (i / n) * span, 0.35, 0.26),
   );
 
-/** 16 bit mono WAV, evened out so that every sound is equally loud */
+/** returns a 16 bit mono WAV, normalised so that all sounds are equally loud */
 export const wav = ([seconds, parts]: [number, Voice[]]) => {
   seed = 1;
   const n = Math.round(seconds * rate),
