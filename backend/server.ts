@@ -65,7 +65,7 @@ export async function createServer(options: ServerOptions): Promise<Server> {
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
   const { port: taken } = server.address() as AddressInfo;
   address = `http://${nameOf(host)}:${taken}`;
-  const minutes = every(MINUTE, () => void sets.minute());
+  const minutes = every(MINUTE, () => void sets.runMinuteTriggers());
 
   const close = async () => {
     isClosing = true;

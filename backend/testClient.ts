@@ -4,7 +4,7 @@ import { connectAuthEmulator, getAuth } from 'firebase/auth';
 import { connectDatabaseEmulator, getDatabase, goOffline } from 'firebase/database';
 import { connectStorageEmulator, getStorage } from 'firebase/storage';
 import type { Server } from './server';
-import './testRequests';
+import './testXmlHttpRequest';
 
 /** Firestore as browsers and phones load it; the build for Node speaks another protocol. */
 export const firestore = require(

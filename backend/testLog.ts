@@ -11,7 +11,7 @@ export class Log {
   };
 
   /** Resolves when the line is there; a test that waits in vain fails by its time limit and names the line. */
-  async has(line: string): Promise<void> {
+  async waitFor(line: string): Promise<void> {
     while (!this.lines.includes(line)) {
       const late = AbortSignal.timeout(4000);
       await once(this.news, 'line', { signal: late }).catch(() => {

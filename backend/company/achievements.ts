@@ -43,7 +43,7 @@ const thaiNames: Record<keyof typeof achievements, string> = {
 };
 
 /** What the app lists, so that everybody knows how to help. */
-export const listed = [
+export const achievementList = [
   ...Object.entries(achievements).map(([key, { xp, type, description_en, description_th }]) => ({
     xp,
     name_en: type,

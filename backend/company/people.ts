@@ -1,7 +1,7 @@
 import { shiftDay } from './calendar';
 import { companies } from './companies';
 import type { Cloud, Feature, Fields } from './feature';
-import { pictureAddress } from './pictures';
+import { uploadPicture } from './pictures';
 import { Random } from './random';
 import { dayOf, emailKey, fullName, timeOf, userPath } from './records';
 import { director, harbourTeam, houses, offices, type Team, teams } from './roster';
@@ -71,8 +71,8 @@ function lastSeen(cloud: Cloud, person: Person): Date {
 function userRecord(cloud: Cloud, person: Person): Fields {
   const { email, firstname, lastname, company, team, boss, user_type, language, timezone, country } = person;
   const portrait = `person-${String(people.indexOf(person) + 1).padStart(2, '0')}`;
-  const picture = pictureAddress(cloud, `${portrait}.png`);
-  const profilepic_gray = pictureAddress(cloud, `${portrait}-grey.png`);
+  const picture = uploadPicture(cloud, `${portrait}.png`);
+  const profilepic_gray = uploadPicture(cloud, `${portrait}-grey.png`);
   return {
     email,
     firstname,

@@ -10,11 +10,11 @@ const typeOf = (file: string) => types[file.slice(file.lastIndexOf('.') + 1)];
 
 function store(cloud: Cloud, file: string, place = file): string {
   const type = typeOf(file) ?? 'application/octet-stream';
-  return cloud.file(place.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
+  return cloud.writeFile(place.replaceAll(sep, '/'), readFileSync(join(folder, file)), type);
 }
 
 /** Puts a drawn picture into cloud storage; nothing where it has not been drawn. */
-export function pictureAddress(cloud: Cloud, file: string, place?: string): string | undefined {
+export function uploadPicture(cloud: Cloud, file: string, place?: string): string | undefined {
   return existsSync(join(folder, file)) ? store(cloud, file, place) : undefined;
 }
 

@@ -37,7 +37,7 @@ export class Random {
   }
 
   /** Different elements in a random order. */
-  some<T>(list: readonly T[], count: number): T[] {
+  sample<T>(list: readonly T[], count: number): T[] {
     const rest = [...list];
     return Array.from(
       { length: Math.min(count, rest.length) },

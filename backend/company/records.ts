@@ -30,7 +30,7 @@ export function colleagueOf(cloud: Cloud, user: Fields, email: unknown): Fields 
 export const childrenOf = (cloud: Cloud, path: string): [key: string, record: Fields][] =>
   Object.entries(cloud.get<Record<string, Fields>>(path) ?? {});
 
-export function everybody(cloud: Cloud): Fields[] {
+export function allUsers(cloud: Cloud): Fields[] {
   return childrenOf(cloud, 'users')
     .map(([, user]) => user)
     .filter((user) => user.email);

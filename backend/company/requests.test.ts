@@ -118,8 +118,12 @@ test.each([
 });
 
 test('two features that answer the same request are named at the start', () => {
-  const village: Feature = { name: 'village', queued: { house: () => ({}) }, latest: { badge: () => ({}) } };
-  const profile: Feature = { name: 'profile', queued: { badge: () => ({}), house: () => ({}) } };
+  const village: Feature = {
+    name: 'village',
+    queuedRequests: { house: () => ({}) },
+    latestRequests: { badge: () => ({}) },
+  };
+  const profile: Feature = { name: 'profile', queuedRequests: { badge: () => ({}), house: () => ({}) } };
   expect(() => requests([village, profile])).toThrow(/village and profile .*"house"/);
   expect(() => requests([village])).not.toThrow();
 });

@@ -28,7 +28,7 @@ function addEntry(cloud: Cloud, user: Fields, tray: Tray, entry: Fields): void {
 }
 
 /** One that ends after some days, dated by the clock of whoever is asked. */
-export const addDated = (cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void =>
+export const addDatedEntry = (cloud: Cloud, user: Fields, tray: Tray, entry: Fields, at?: Date): void =>
   addEntry(cloud, user, tray, { ...entry, createdate: timeOf(cloud, user, at) });
 
 /** Somebody would like to know how a colleague sees their work. False on holidays, and while an earlier request waits. */

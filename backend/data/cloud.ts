@@ -11,14 +11,14 @@ import { changesBelow } from './treeStore';
 /** A data set as the company's features see it. */
 export class DataSetCloud implements Cloud {
   readonly name: string;
-  readonly services: string;
+  readonly servicesUrl: string;
 
   constructor(
     private readonly data: DataSet,
     private readonly address: string,
   ) {
     this.name = data.name;
-    this.services = `${address}/services/${data.name}`;
+    this.servicesUrl = `${address}/services/${data.name}`;
   }
 
   now(): Date {
@@ -93,7 +93,7 @@ export class DataSetCloud implements Cloud {
     this.write({ delete: this.nameOf(path) });
   }
 
-  file(path: string, bytes: Uint8Array, contentType: string): string {
+  writeFile(path: string, bytes: Uint8Array, contentType: string): string {
     const time = this.now().toISOString();
     const [token] = this.data.files.write(path, Buffer.from(bytes), { contentType }, time).token.split(',');
     return `${this.address}/v0/b/${this.data.bucket}/o/${encodeURIComponent(path)}?alt=media&token=${token}`;
@@ -110,7 +110,7 @@ export class DataSetCloud implements Cloud {
     this.data.files.delete(path);
   }
 
-  mail(to: string, subject: string, text: string): void {
+  sendMail(to: string, subject: string, text: string): void {
     const now = this.data.clock.now();
     this.data.mails.set(pushKey(now), { to, subject, text, sent: new Date(now).toISOString() });
   }

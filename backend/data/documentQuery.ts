@@ -137,7 +137,7 @@ function compareToCursor(values: Value[], orders: Order[], cursor: Cursor): numb
 }
 
 /** What the document is sorted by, or undefined when it does not belong to the query (its limit left aside). */
-function placeOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | undefined {
+function sortValuesOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | undefined {
   if (query.where && !matches(doc, query.where)) return undefined;
   const values = orders.flatMap(({ field }) => fieldOf(doc, field.fieldPath) ?? []);
   if (values.length < orders.length) return undefined;
@@ -152,15 +152,16 @@ function placeOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | und
   return values;
 }
 
-export const belongsTo = (doc: Doc, query: DocumentQuery, orders: Order[]): boolean => !!placeOf(doc, query, orders);
+export const matchesQuery = (doc: Doc, query: DocumentQuery, orders: Order[]): boolean =>
+  !!sortValuesOf(doc, query, orders);
 
 /** Whether a document stands behind another one in the query's order; both belong to it. */
-export function standsBehind(doc: Doc, other: Doc, query: DocumentQuery, orders: Order[]): boolean {
-  const [values, others] = [placeOf(doc, query, orders), placeOf(other, query, orders)];
-  return !!values && !!others && comparePlaces(values, others, orders) > 0;
+export function sortsAfter(doc: Doc, other: Doc, query: DocumentQuery, orders: Order[]): boolean {
+  const [values, others] = [sortValuesOf(doc, query, orders), sortValuesOf(other, query, orders)];
+  return !!values && !!others && compareSortValues(values, others, orders) > 0;
 }
 
-function comparePlaces(a: Value[], b: Value[], orders: Order[]): number {
+function compareSortValues(a: Value[], b: Value[], orders: Order[]): number {
   for (const [i, by] of orders.entries()) {
     const result = compareIn(by, a[i] as Value, b[i] as Value);
     if (result) return result;
@@ -177,10 +178,10 @@ export function runQuery(docs: Iterable<Doc>, query: DocumentQuery): Doc[] {
   const orders = orderOf(query);
   const found: { doc: Doc; values: Value[] }[] = [];
   for (const doc of docs) {
-    const values = placeOf(doc, query, orders);
+    const values = sortValuesOf(doc, query, orders);
     if (values) found.push({ doc, values });
   }
-  found.sort((a, b) => comparePlaces(a.values, b.values, orders));
+  found.sort((a, b) => compareSortValues(a.values, b.values, orders));
   const start = query.offset ?? 0;
   return found.slice(start, start + limitOf(query)).map(({ doc }) => doc);
 }

@@ -6,7 +6,7 @@ import { type DocumentQuery, runQuery } from './documentQuery';
 import { checkSize } from './documentSize';
 import { checkPrecondition, type DocumentWrite, transformedFields, updatedFields } from './documentWrite';
 import type { Value } from './values';
-import { formatVersion, nextVersion, noteVersion } from './version';
+import { advanceVersion, formatVersion, nextVersion } from './version';
 import { Watchers } from './watchers';
 
 interface DocumentChange {
@@ -28,7 +28,7 @@ interface WriteResult {
 export const collectionOf = (name: string): string => name.slice(0, name.lastIndexOf('/'));
 
 /** Whether documents of this collection can belong to the query. */
-export function isAsked(collection: string, parent: string, { from }: DocumentQuery): boolean {
+export function isInQueryScope(collection: string, parent: string, { from }: DocumentQuery): boolean {
   const { collectionId, allDescendants } = from?.[0] ?? {};
   if (!allDescendants) return collection === `${parent}/${collectionId}`;
   return collection.startsWith(`${parent}/`) && (!collectionId || collection.endsWith(`/${collectionId}`));
@@ -38,7 +38,7 @@ export function isAsked(collection: string, parent: string, { from }: DocumentQu
 export class DocumentStore {
   readonly watchers = new Watchers<DocumentCommit>();
   /** Stores a commit on disk before anybody sees it. */
-  keep?: (changes: DocumentChange[]) => void;
+  persist?: (changes: DocumentChange[]) => void;
   private readonly collections = new Map<string, Collection>();
   /** Answers until the next write: after it, many clients often ask the same. */
   private readonly answers = new Map<string, Doc[]>();
@@ -63,7 +63,7 @@ export class DocumentStore {
     const collection = collectionOf(name);
     const docs = this.collections.get(collection) ?? new Collection();
     docs.place(name, doc);
-    if (doc) noteVersion(doc.updated);
+    if (doc) advanceVersion(doc.updated);
     if (docs.size) this.collections.set(collection, docs);
     else this.collections.delete(collection);
   }
@@ -81,7 +81,7 @@ export class DocumentStore {
       yield* this.collections.get(`${parent}/${collectionId}`)?.candidates(query.where) ?? [];
       return;
     }
-    for (const [collection, docs] of this.collections) if (isAsked(collection, parent, query)) yield* docs.all();
+    for (const [collection, docs] of this.collections) if (isInQueryScope(collection, parent, query)) yield* docs.all();
   }
 
   /** Applies all writes or none. */
@@ -93,9 +93,9 @@ export class DocumentStore {
       .map(([name, after]) => ({ name, before: this.get(name), after }))
       .filter(({ before, after }) => before ?? after);
     if (changes.length) {
-      this.keep?.(changes);
+      this.persist?.(changes);
       for (const { name, after } of changes) this.place(name, after);
-      this.watchers.tell({ version, changes });
+      this.watchers.emit({ version, changes });
     }
     return { version, results };
   }

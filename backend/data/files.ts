@@ -75,7 +75,7 @@ export class Files extends Table<StoredFile> {
   }
 
   /** Clears away what a crash left behind. */
-  sweep(): void {
+  removeOrphans(): void {
     if (!this.folder) return;
     const used = new Set(this.entries().map(([, { content }]) => content));
     for (const name of readdirSync(this.folder)) if (!used.has(name)) rmSync(join(this.folder, name));

@@ -1,5 +1,5 @@
 /** Rewrites what names the data set: document references, addresses of its files and of its services. */
-export function renamed(from: string, to: string): <Content>(content: Content) => Content {
+export function referenceRenamer(from: string, to: string): <Content>(content: Content) => Content {
   if (from === to) return (content) => content;
   const mention = new RegExp(`((?:^projects|/services|/v0/b)/)${from}(?![\\w-])`, 'g');
   return <Content>(content: Content) => withTexts(content, (text) => text.replace(mention, `$1${to}`)) as Content;

@@ -1,7 +1,7 @@
 /** Records by key. */
 export class Table<Row> {
   /** Stores a change on disk before anybody sees it. */
-  keep?: (key: string, row: Row | null) => void;
+  persist?: (key: string, row: Row | null) => void;
   private readonly rows = new Map<string, Row>();
 
   get(key: string): Row | undefined {
@@ -19,13 +19,13 @@ export class Table<Row> {
   }
 
   set(key: string, row: Row): void {
-    this.keep?.(key, row);
+    this.persist?.(key, row);
     this.place(key, row);
   }
 
   delete(key: string): void {
     if (!this.rows.has(key)) return;
-    this.keep?.(key, null);
+    this.persist?.(key, null);
     this.place(key, null);
   }
 }

@@ -19,7 +19,7 @@ export class TreeStore {
   /** Nobody sees the tree yet: long branches fill up much quicker when they are changed in place. */
   private isFilling = true;
   /** Stores a commit on disk before anybody sees it. */
-  keep?: (writes: TreeWrite[]) => void;
+  persist?: (writes: TreeWrite[]) => void;
 
   constructor(private readonly now: () => number) {}
 
@@ -51,9 +51,9 @@ export class TreeStore {
     }
     check?.(after);
     if (after === before) return;
-    this.keep?.(writes);
+    this.persist?.(writes);
     this.root = after;
-    this.watchers.tell({ before, after, writes });
+    this.watchers.emit({ before, after, writes });
   }
 }
 

@@ -8,7 +8,7 @@ export function nextVersion(): number {
 }
 
 /** A version read from disk stays older than every new one. */
-export function noteVersion(version: number): void {
+export function advanceVersion(version: number): void {
   last = Math.max(last, version);
 }
 

@@ -9,7 +9,7 @@ export class Watchers<Event> {
     return () => this.all.delete(watcher);
   }
 
-  tell(event: Event): void {
+  emit(event: Event): void {
     for (const watcher of this.all) {
       try {
         watcher(event);

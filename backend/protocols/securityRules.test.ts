@@ -82,7 +82,7 @@ describe('the demo company', () => {
   test('opens to clients with an account alone; pictures are public', async () => {
     jest.spyOn(console, 'warn').mockReturnValue();
     const { auth, database, documents, files: storage } = server.connect('demo--accounts');
-    server.sets.cloudOf('demo--accounts').file('images/a.png', new Uint8Array([1]), 'image/png');
+    server.sets.cloudOf('demo--accounts').writeFile('images/a.png', new Uint8Array([1]), 'image/png');
     const requests = {
       'get value': () => db.get(db.ref(database, 'users')),
       'set value': () => db.set(db.ref(database, 'users_update3/a'), 1),

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
+import { compressors, type Encoding, encodingFor } from '../compression';
 import { decodePart, type Exchange, HttpError, sendBytes, sendText } from '../http';
-import { type Encoding, encodingFor, packers } from '../packing';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -74,7 +74,7 @@ function packed(file: string, encoding: Encoding): Promise<string> {
 }
 
 async function pack(file: string, encoding: Encoding, target: string): Promise<string> {
-  const bytes = await packers[encoding](readFileSync(file));
+  const bytes = await compressors[encoding](readFileSync(file));
   const unfinished = `${target}.${process.pid}`;
   writeFileSync(unfinished, bytes);
   renameSync(unfinished, target);

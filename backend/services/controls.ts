@@ -2,7 +2,7 @@ import type { Fields } from '../company/feature';
 import { emailKey } from '../company/records';
 import type { DataSets } from '../data/dataSets';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
-import { missedSince } from '../protocols/missingIndexes';
+import { missingIndexesSince } from '../protocols/missingIndexes';
 
 type Control = (sets: DataSets, name: string, body: Fields) => unknown;
 
@@ -49,7 +49,7 @@ const controls: Record<string, Control> = {
 
   /** What clients have asked since a moment, or since the start, that a real project would not answer. */
   '/missing'(_sets, _name, { since = 0 }) {
-    return { indexes: missedSince(Number(since)) };
+    return { indexes: missingIndexesSince(Number(since)) };
   },
 
   '/reset'(sets, name) {

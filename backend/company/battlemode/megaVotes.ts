@@ -1,18 +1,18 @@
 import { MEGA_VOTES } from '#/shared/battle/records';
 import type { Feature, Fields } from '../feature';
 import { charge, numberOf } from '../records';
-import { runningIn } from './weeks';
+import { runningMissionOf } from './weeks';
 
 /** Who has never used one has the first ones. */
 const stockOf = ({ mega_vote = MEGA_VOTES }: Fields): number => numberOf(mega_vote);
 
 export const megaVotes: Feature = {
   name: 'megaVotes',
-  queued: {
+  queuedRequests: {
     mega_vote: (_, user) => ({ mega_vote: Math.max(0, stockOf(user) - 1) }),
     /** Between two missions there is nothing to vote on. */
     mega_vote_refill: (_request, user, _now, cloud) =>
-      runningIn(cloud, user.company) && stockOf(user) === 0 && charge(cloud, user.email, 'coin', 1)
+      runningMissionOf(cloud, user.company) && stockOf(user) === 0 && charge(cloud, user.email, 'coin', 1)
         ? { mega_vote: MEGA_VOTES }
         : {},
   },

@@ -2,7 +2,7 @@ import type { Mission } from '#/shared/battle/records';
 import { momentOf } from '#/shared/time';
 import { type MissionName, missions } from '../../../art/pieces/missions/texts';
 import type { Cloud } from '../feature';
-import { pictureAddress } from '../pictures';
+import { uploadPicture } from '../pictures';
 import { timezoneOf } from '../records';
 
 /** Photos and drawings in turn; after the last one the first comes again. */
@@ -19,18 +19,18 @@ const order: readonly MissionName[] = [
   'fixes',
 ];
 
-export const nameOf = (place: number): MissionName => order[place % order.length] as MissionName;
+export const missionNameAt = (place: number): MissionName => order[place % order.length] as MissionName;
 
 /** An id tells which mission it was: "2026-03-02-desk". */
 export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;
-export const nameIn = (id: string): MissionName => id.slice(11) as MissionName;
+export const missionNameOf = (id: string): MissionName => id.slice(11) as MissionName;
 
 /** The company's own clock is the one by which missions open and close. */
-export const momentIn = (cloud: Cloud, company: string, time: string): Date =>
+export const companyMoment = (cloud: Cloud, company: string, time: string): Date =>
   momentOf(time, timezoneOf(cloud, { company }));
 
 const addressOf = (cloud: Cloud, name: MissionName, file: string): string | undefined =>
-  pictureAddress(cloud, `images/missions/${name}/${file}`);
+  uploadPicture(cloud, `images/missions/${name}/${file}`);
 
 /** The picture that somebody has sent in. */
 export const entryPicture = (cloud: Cloud, name: MissionName, entry: string): string =>

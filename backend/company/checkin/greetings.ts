@@ -1,5 +1,5 @@
 import type { Cloud, Feature } from '../feature';
-import { pictureAddress } from '../pictures';
+import { uploadPicture } from '../pictures';
 import { childrenOf, dayOf } from '../records';
 
 /** What the company says to its people as they open the app, another sentence each day. */
@@ -49,7 +49,7 @@ function greet(cloud: Cloud): void {
 export const greetings: Feature = {
   name: 'greetings',
   seed(cloud) {
-    cloud.set(place('demo'), { color: '#5C3EEB', splash_logo: pictureAddress(cloud, 'companies/demo@3x.png') ?? null });
+    cloud.set(place('demo'), { color: '#5C3EEB', splash_logo: uploadPicture(cloud, 'companies/demo@3x.png') ?? null });
     cloud.set(place('harbour'), { color: '#0A62B5' });
     greet(cloud);
   },

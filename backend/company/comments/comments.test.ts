@@ -1,4 +1,4 @@
-import { aiman, chloe, daniel, emma, oliver, ploy } from '../cast';
+import { aiman, chloe, daniel, emma, oliver, ploy } from '../demoEmails';
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
 import { userPath } from '../records';

@@ -1,4 +1,4 @@
-import { aiman, chloe, emma, nattapong, ploy } from '../cast';
+import { aiman, chloe, emma, nattapong, ploy } from '../demoEmails';
 import type { Fields } from '../feature';
 
 interface Dated {
@@ -11,12 +11,12 @@ interface Dated {
 }
 
 /** What else the company has read about: prizes, gifts and rewards. `told` are the fields of its card on the feed. */
-export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
+export const bulletin: (Dated & { cardFields: Fields & { type: string } })[] = [
   {
     ago: 1,
     time: '12:05',
     who: ploy,
-    told: {
+    cardFields: {
       type: 'gift',
       gift_note: true,
       reward_name: 'บัตรกาแฟสองแก้ว',
@@ -30,13 +30,19 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
     ago: 2,
     time: '17:20',
     who: aiman,
-    told: { type: 'coin', category: 'food', reward_name: 'บุฟเฟต์มื้อกลางวัน', reward_name_en: 'Lunch buffet', point: 60 },
+    cardFields: {
+      type: 'coin',
+      category: 'food',
+      reward_name: 'บุฟเฟต์มื้อกลางวัน',
+      reward_name_en: 'Lunch buffet',
+      point: 60,
+    },
   },
   {
     ago: 4,
     time: '18:10',
     who: chloe,
-    told: {
+    cardFields: {
       type: 'coin',
       category: 'donation',
       newtype: 'Donation',
@@ -48,20 +54,25 @@ export const bulletin: (Dated & { told: Fields & { type: string } })[] = [
 ];
 
 /** Awards that several people got at once. */
-export const teamAwards: (Dated & { others: string[]; told: Fields })[] = [
+export const teamAwards: (Dated & { others: string[]; cardFields: Fields })[] = [
   {
     ago: 3,
     time: '16:30',
     who: emma,
     others: [ploy, aiman],
-    told: { point: 3, type2: 'coin', value: 'value2', reason: 'the new welcome page that everybody had a hand in' },
+    cardFields: {
+      point: 3,
+      type2: 'coin',
+      value: 'value2',
+      reason: 'the new welcome page that everybody had a hand in',
+    },
   },
   {
     ago: 8,
     time: '16:00',
     who: nattapong,
     others: [chloe],
-    told: {
+    cardFields: {
       point: 10,
       type2: 'medal',
       medal: 'Intelligence',

@@ -1,8 +1,8 @@
-import { skills } from '../bank/question';
-import { POSSIBLE_POINTS, skillLevelOf } from '../bank/skillLevels';
 import { isWeekend } from '../calendar';
-import { emma } from '../cast';
+import { emma } from '../demoEmails';
 import type { Person } from '../people';
+import { skills } from '../questionBank/question';
+import { POSSIBLE_POINTS, skillLevelOf } from '../questionBank/skillLevels';
 import { Random } from '../random';
 import type { CheckIn } from './events';
 

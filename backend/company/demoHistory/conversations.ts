@@ -1,13 +1,26 @@
-import { aiman, arthit, chloe, daniel, emma, grace, helena, malee, nattapong, oliver, ploy, siriporn } from '../cast';
+import {
+  aiman,
+  arthit,
+  chloe,
+  daniel,
+  emma,
+  grace,
+  helena,
+  malee,
+  nattapong,
+  oliver,
+  ploy,
+  siriporn,
+} from '../demoEmails';
 
 /** A text as it was written, and the same for readers of the other language, English or Thai. */
-export type Said = readonly [text: string, translated: string];
+export type TranslatedText = readonly [text: string, translated: string];
 
-export interface Line {
+export interface SeedMessage {
   by: string;
   /** Hours after the conversation began. */
   after: number;
-  text: Said;
+  text: TranslatedText;
   /** Came along with feedback on a session. */
   coin?: number;
 }
@@ -18,7 +31,7 @@ interface Begun {
   daysAgo: number;
   /** On the clock of whoever began. */
   time: string;
-  lines?: readonly Line[];
+  lines?: readonly SeedMessage[];
 }
 
 interface Rated {
@@ -34,8 +47,8 @@ interface Rated {
 export type Conversation = Begun &
   (
     | ({ kind: 'peerfeedback' } & Rated)
-    | { kind: 'quickfeedback'; rating: number; great: string; improve: string; excels: readonly Said[] }
-    | { kind: 'checkin'; asked: Said; answer: Said }
+    | { kind: 'quickfeedback'; rating: number; great: string; improve: string; excels: readonly TranslatedText[] }
+    | { kind: 'checkin'; asked: TranslatedText; answer: TranslatedText }
     | { kind: 'welcome'; paragraphs: readonly [string, string, string] }
     | { kind: 'session'; title: string }
     | {
@@ -49,8 +62,8 @@ export type Conversation = Begun &
       }
   );
 
-const easier: Said = ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'];
-const feeling: Said = ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'];
+const easier: TranslatedText = ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'];
+const feeling: TranslatedText = ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'];
 
 /** What was talked about beside the daily questions, among the people whom the demo signs in as. */
 export const conversations: readonly Conversation[] = [
@@ -344,7 +357,7 @@ export const conversations: readonly Conversation[] = [
 ];
 
 /** How colleagues whom nobody plays go on with a conversation; Thai ones in Thai. */
-export const answers: readonly Said[] = [
+export const colleagueReplies: readonly TranslatedText[] = [
   [
     'Thank you, that helps! I will try it this week and tell you how it went.',
     'ขอบคุณนะ ช่วยได้มากเลย สัปดาห์นี้จะลองทำดู แล้วจะมาเล่าให้ฟังว่าเป็นยังไง',

@@ -1,7 +1,7 @@
 import { score } from '#/shared/writing/effort';
-import { skillLevelOf, skillLevels } from '../bank/skillLevels';
 import type { Cloud, Fields } from '../feature';
-import { everybody } from '../records';
+import { skillLevelOf, skillLevels } from '../questionBank/skillLevels';
+import { allUsers } from '../records';
 import { TestCompany } from '../testCompany';
 
 let cloud: Cloud;
@@ -18,7 +18,7 @@ test('nothing has happened yet that lies ahead, and the morning has begun', () =
 });
 
 test('figures on the user records agree with the news that colleagues have read', () => {
-  for (const { email, recog_count = 0, medal = {}, power_tag = {} } of everybody(cloud)) {
+  for (const { email, recog_count = 0, medal = {}, power_tag = {} } of allUsers(cloud)) {
     const thanks = news.filter(({ type, sender_email }) => type === 'coin' && sender_email === email);
     expect(thanks.filter(({ reason }) => score(reason, 100) >= 100)).toHaveLength(recog_count);
     const got = ({ send_to_email, profileimage = [] }: Fields) =>

@@ -1,7 +1,7 @@
-import type { Skill } from '../bank/question';
 import type { Fields } from '../feature';
 import type { Person } from '../people';
-import type { Written } from './posts';
+import type { Skill } from '../questionBank/question';
+import type { SeedPost } from './posts';
 import type { SessionPlan } from './sessions';
 
 /** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
@@ -45,11 +45,11 @@ export interface Birthday {
 }
 
 /** A prize, a gift, a reward: `told` are the fields of its card on the feed. */
-export interface Told {
-  kind: 'told';
+export interface CardAdded {
+  kind: 'cardAdded';
   at: Date;
   person: Person;
-  told: Fields & { type: string };
+  cardFields: Fields & { type: string };
 }
 
 /** Several people got an award together. */
@@ -57,7 +57,7 @@ interface TeamAwarded {
   kind: 'teamAwarded';
   at: Date;
   people: Person[];
-  told: Fields;
+  cardFields: Fields;
 }
 
 /** Somebody wrote in the town hall. */
@@ -65,7 +65,7 @@ interface Posted {
   kind: 'posted';
   at: Date;
   person: Person;
-  post: Written;
+  post: SeedPost;
 }
 
 /** Somebody offered colleagues a session. */
@@ -77,7 +77,7 @@ export interface Offered {
   session: SessionPlan;
 }
 
-export type Event = Thanked | LeveledUp | Joined | Birthday | Told | TeamAwarded | Posted | Offered;
+export type Event = Thanked | LeveledUp | Joined | Birthday | CardAdded | TeamAwarded | Posted | Offered;
 
 /** One morning of one person: the mood, from 0 (best) to 3, and what the day's open question was answered with. */
 export interface CheckIn {

@@ -15,11 +15,11 @@ import {
   ploy,
   siriporn,
   tom,
-} from '../cast';
+} from '../demoEmails';
 import { houses } from '../roster';
 
 /** A post of the town hall, and what colleagues have made of it. */
-export interface Written {
+export interface SeedPost {
   type: 'topic' | 'poll' | 'checklist';
   title: string;
   description?: string;
@@ -42,7 +42,7 @@ export interface Written {
 }
 
 /** Who wrote what in the town hall, on which working day before this one, on their own clock. */
-export const posts: readonly { ago: number; time: string; who: string; post: Written }[] = [
+export const posts: readonly { ago: number; time: string; who: string; post: SeedPost }[] = [
   {
     ago: 1,
     time: '16:30',

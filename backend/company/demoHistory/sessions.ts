@@ -1,5 +1,18 @@
 import type { Session } from '#/shared/sessions/session';
-import { aiman, arthit, chloe, daniel, emma, grace, helena, malee, nattapong, oliver, ploy, siriporn } from '../cast';
+import {
+  aiman,
+  arthit,
+  chloe,
+  daniel,
+  emma,
+  grace,
+  helena,
+  malee,
+  nattapong,
+  oliver,
+  ploy,
+  siriporn,
+} from '../demoEmails';
 import { houses } from '../roster';
 
 /** What somebody offers colleagues. */
@@ -21,7 +34,7 @@ export interface SessionPlan {
   for?: { team: string } | { house: string; name: string };
 }
 
-export interface Dated {
+export interface DatedSession {
   /** Working days since it was offered. */
   ago: number;
   time: string;
@@ -34,7 +47,7 @@ export interface Dated {
 }
 
 /** Sessions that colleagues hold for each other. */
-export const sessions: readonly Dated[] = [
+export const sessions: readonly DatedSession[] = [
   {
     ago: 14,
     time: '10:20',

@@ -1,7 +1,7 @@
-import { aiman, emma, ploy } from '../cast';
+import { aiman, emma, ploy } from '../demoEmails';
 
 /** What Daniel's team wrote to him lately, the latest first, and what he answered. */
-export interface Written {
+export interface WrittenAnswer {
   author: string;
   daysAgo: number;
   question: string;
@@ -15,7 +15,7 @@ export interface Written {
   replyTranslated?: string;
 }
 
-export const written: Written[] = [
+export const writtenAnswers: WrittenAnswer[] = [
   {
     author: emma,
     daysAgo: 1,

@@ -4,7 +4,7 @@ import { logos } from './logos';
 import { nudges } from './nudges';
 import { peers } from './peers';
 import { reports } from './reports';
+import { homeSimulation } from './simulation';
 import { tray } from './tray';
-import { workdays } from './workdays';
 
-export const home: Feature[] = [logos, feed, peers, nudges, reports, workdays, ...tray];
+export const home: Feature[] = [logos, feed, peers, nudges, reports, homeSimulation, ...tray];

@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import { pictureAddress } from '../pictures';
+import { uploadPicture } from '../pictures';
 
 const files = {
   feed_logo: 'companies/demo-board.png',
@@ -12,7 +12,7 @@ export const logos: Feature = {
   name: 'logos',
   seed(cloud) {
     for (const [name, file] of Object.entries(files)) {
-      const address = pictureAddress(cloud, file);
+      const address = uploadPicture(cloud, file);
       if (address) cloud.set(`company/demo/logo/${name}`, address);
     }
   },

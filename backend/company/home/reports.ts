@@ -1,7 +1,7 @@
 import { isRecognition } from '#/shared/cards/recognition';
 import { isAdministrator } from '#/shared/user/roles';
 import type { Cloud, Feature, Fields } from '../feature';
-import { everybody, fullName, userOf, userPath } from '../records';
+import { allUsers, fullName, userOf, userPath } from '../records';
 
 /** Stands on the home scene until it is read. */
 function notify(cloud: Cloud, email: string | undefined, english: string, thai: string): void {
@@ -30,8 +30,8 @@ function remove(cloud: Cloud, { id, email, company }: Fields): void {
     'A recognition for you was reported and removed from the feed.',
     'การชื่นชมที่คุณได้รับถูกรายงานและนำออกจากหน้ากิจกรรมแล้ว',
   );
-  for (const admin of everybody(cloud).filter((user) => user.company === company && isAdministrator(user)))
-    cloud.mail(
+  for (const admin of allUsers(cloud).filter((user) => user.company === company && isAdministrator(user)))
+    cloud.sendMail(
       admin.email,
       'A recognition was reported',
       `${fullName(reporter)} (${reporter.email}) has removed what ${card.send_anony_name} wrote to ${card.send_to_name}:\n\n${card.reason}`,

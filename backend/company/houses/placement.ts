@@ -21,4 +21,4 @@ const place: RequestHandler = (request, user, _now, cloud) => {
   return { birthday, house: house.data.house };
 };
 
-export const placement: Feature = { name: 'placement', queued: { house: place } };
+export const placement: Feature = { name: 'placement', queuedRequests: { house: place } };

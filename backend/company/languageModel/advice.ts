@@ -1,5 +1,5 @@
 import { inLanguage, type Sentences } from './languages';
-import type { Reading } from './reading';
+import type { TextAnalysis } from './textAnalysis';
 
 const praise: Record<'rich' | 'clear' | 'short', Sentences> = {
   rich: [
@@ -55,7 +55,7 @@ const next: Record<'words' | 'tone' | 'example' | 'reason' | 'keep', Sentences> 
   ],
 };
 
-function nextStep({ words, hasExample, hasReason }: Reading, harsh: boolean): keyof typeof next {
+function nextStep({ words, hasExample, hasReason }: TextAnalysis, harsh: boolean): keyof typeof next {
   if (harsh) return 'tone';
   if (words < 10) return 'words';
   if (!hasExample) return 'example';
@@ -63,7 +63,7 @@ function nextStep({ words, hasExample, hasReason }: Reading, harsh: boolean): ke
 }
 
 /** What was good about a text, and what would make it better, in the language asked for. */
-export function advise(reading: Reading, harsh: boolean, language: string): [string, string] {
+export function advise(reading: TextAnalysis, harsh: boolean, language: string): [string, string] {
   const good = reading.words < 10 ? 'short' : reading.hasReason && reading.hasExample ? 'rich' : 'clear';
   return [inLanguage(praise[good], language), inLanguage(next[nextStep(reading, harsh)], language)];
 }

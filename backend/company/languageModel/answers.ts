@@ -1,8 +1,8 @@
 import { advise } from './advice';
-import { highlight, read } from './reading';
 import { firstReply, nextReply, replyScore } from './replies';
 import { alignment, gradeExample, improveExample, recentHighlights } from './reviews';
 import { summarise } from './summaries';
+import { analyseText, highlight } from './textAnalysis';
 import { isHarsh } from './tones';
 
 interface Form {
@@ -32,7 +32,7 @@ const forms: Form[] = [
       const end = prompt.lastIndexOf('"\n');
       const [instructions, form] = [prompt.slice(0, start), prompt.slice(end)];
       const text = prompt.slice(start + 'Response: "'.length, end);
-      const reading = read(text, find(/rate how well "([^"]*)"/, prompt), offeredIn(instructions));
+      const reading = analyseText(text, find(/rate how well "([^"]*)"/, prompt), offeredIn(instructions));
       const { rating, tone } = reading;
       if (!form.includes('explanation')) return { rating, tone };
       const language = find(/sentences in ([^"'}\n]+)/, form);
@@ -49,7 +49,7 @@ const forms: Form[] = [
   {
     asks: /AI Skills Coach Prompt/,
     answer(prompt) {
-      const reading = read(find(/FEEDBACK\W*?"([\s\S]*?)"\s*\n/, prompt), find(/SKILL\W+([^\n"]+)/, prompt));
+      const reading = analyseText(find(/FEEDBACK\W*?"([\s\S]*?)"\s*\n/, prompt), find(/SKILL\W+([^\n"]+)/, prompt));
       return advise(reading, isHarsh(reading.tone), find(/Language: (.+)/, prompt)).join('\n\n');
     },
   },
@@ -57,7 +57,7 @@ const forms: Form[] = [
     asks: /dominant tone/,
     answer(prompt) {
       const end = prompt.search(/\btone"?\. /);
-      return { tone: read(prompt.slice(end), '', offeredIn(prompt.slice(0, end))).tone };
+      return { tone: analyseText(prompt.slice(end), '', offeredIn(prompt.slice(0, end))).tone };
     },
   },
 ];
@@ -65,6 +65,6 @@ const forms: Form[] = [
 /** What the stand-in replies to a request: a text, or JSON as text where the request wants JSON. */
 export function replyTo(prompt: string): string {
   const answer =
-    forms.find(({ asks }) => asks.test(prompt))?.answer(prompt) ?? advise(read(prompt, ''), false, '').join(' ');
+    forms.find(({ asks }) => asks.test(prompt))?.answer(prompt) ?? advise(analyseText(prompt, ''), false, '').join(' ');
   return typeof answer === 'string' ? answer : JSON.stringify(answer);
 }

@@ -1,5 +1,5 @@
 import { inLanguage, languageOf, type Sentences } from './languages';
-import { excerpt, read } from './reading';
+import { analyseText, excerpt } from './textAnalysis';
 import { isHarsh } from './tones';
 
 type Mood = 'worried' | 'happy' | 'plain';
@@ -35,7 +35,7 @@ const fromEmployee: Sentences = [
 const about: Sentences = ['They wrote: “%”', 'เขาเขียนว่า “%”', 'Mereka menulis: “%”', 'A pessoa escreveu: “%”'];
 
 function moodOf(text: string): Mood {
-  const { tone } = read(text, '');
+  const { tone } = analyseText(text, '');
   if (isHarsh(tone) || tone === 'Concerned') return 'worried';
   return ['Appreciative', 'Encouraging', 'Friendly', 'Collaborative'].includes(tone) ? 'happy' : 'plain';
 }
@@ -72,7 +72,7 @@ const comments: Record<'tone' | 'care' | 'short' | 'good', Sentences> = {
 /** How well the last reply answers the feedback, out of 100. */
 export function replyScore(prompt: string) {
   const reply = prompt.slice(prompt.lastIndexOf('\nReply:') + '\nReply:'.length);
-  const { words, tone } = read(reply, '');
+  const { words, tone } = analyseText(reply, '');
   const harsh = isHarsh(tone);
   const factors = {
     Relevance: words >= 6,

@@ -1,6 +1,6 @@
 import { companies } from '../companies';
 import { inLanguage, languageOf, type Sentences } from './languages';
-import { excerpt, read } from './reading';
+import { analyseText, excerpt } from './textAnalysis';
 import { isHarsh } from './tones';
 
 const between = (text: string, start: string, end: string): string => {
@@ -62,7 +62,7 @@ const low = /Did Not Meet|Partially Met|Rarely|Somewhat/;
 /** How far an example supports the rating that it explains, from 0 (not at all) to 4 (in detail). */
 export function gradeExample(prompt: string) {
   const example = /supporting this rating: "([\s\S]*)"\s*\n\nEvaluate the example/.exec(prompt)?.[1] ?? '';
-  const { words, hasReason, hasExample, tone } = read(example, '');
+  const { words, hasReason, hasExample, tone } = analyseText(example, '');
   const praises = tone === 'Encouraging' || tone === 'Appreciative';
   const contradicts = low.test(/Rating given: .*/.exec(prompt)?.[0] ?? '') ? praises : isHarsh(tone);
   const detailed = hasReason || hasExample || /\d/.test(example);
@@ -84,7 +84,7 @@ export function improveExample(prompt: string): string {
 /** How much of each company value is in a recognition, out of 10. */
 export function alignment(prompt: string) {
   const text = (/Recognition: "([\s\S]*)"\s+Only respond/.exec(prompt)?.[1] ?? '').toLowerCase();
-  const { rating } = read(text, '');
+  const { rating } = analyseText(text, '');
   const values = prompt.matchAll(/\(core_value_ID = (\d+)\) ("[^"]*"(?: \([^)]*\))?)/g);
   return Object.fromEntries(
     [...values].map(([, id, value = '']) => {

@@ -1,5 +1,5 @@
 import { inLanguage, type Sentences } from './languages';
-import { excerpt, read } from './reading';
+import { analyseText, excerpt } from './textAnalysis';
 import { isHarsh } from './tones';
 
 const overview: Sentences = [
@@ -38,7 +38,7 @@ export function summarise(prompt: string) {
   const [log = '', form = ''] = prompt.slice(prompt.indexOf('<Conversation Log>') + 18).split('</Conversation Log>');
   const said = [...log.matchAll(speaker)].filter(([, name]) => name !== 'Manager');
   const messages = said.map(([, , message = '']) => message.trim()).sort((a, b) => b.length - a.length);
-  const { tone } = read(messages.join('\n'), '');
+  const { tone } = analyseText(messages.join('\n'), '');
   const heavy = isHarsh(tone) || tone === 'Concerned';
   const about = (sentence: Sentences) =>
     inLanguage(sentence, form)

@@ -69,21 +69,21 @@ const harsh = new Set(['Aggressive', 'Rude', 'Dismissive', 'Impatient', 'Defensi
 const letter = /\p{L}/u;
 
 /** How often the sign stands in the text; in languages with blanks only where a word begins. */
-export function countOf(sign: string, text: string): number {
+export function countOccurrences(sign: string, text: string): number {
   const thai = /\p{Script=Thai}/u.test(sign);
   return text.split(sign).filter((before, index, parts) => {
     return index < parts.length - 1 && (thai || !letter.test(before.at(-1) ?? ''));
   }).length;
 }
 
-export const hits = (words: readonly string[], text: string): number =>
-  words.reduce((sum, word) => sum + countOf(word, text.toLowerCase()), 0);
+export const countMatches = (words: readonly string[], text: string): number =>
+  words.reduce((sum, word) => sum + countOccurrences(word, text.toLowerCase()), 0);
 
 /** The tone that shows most among those offered. Harsh words weigh more: one of them colours a whole message. */
 export function toneOf(text: string, offered: (tone: string) => boolean): string {
   const scored = Object.entries(signs)
     .filter(([tone]) => offered(tone))
-    .map(([tone, words]) => ({ tone, score: hits(words, text) * (harsh.has(tone) ? 2.5 : 1) }));
+    .map(([tone, words]) => ({ tone, score: countMatches(words, text) * (harsh.has(tone) ? 2.5 : 1) }));
   const best = scored.reduce((most, one) => (one.score > most.score ? one : most), { tone: 'Respectful', score: 0 });
   return best.tone;
 }

@@ -10,7 +10,7 @@ export type Counter = keyof typeof coinPowerUps;
 export const counters = Object.keys(coinPowerUps) as Counter[];
 
 /** The effort of a super recognition. */
-export const SUPER = 100;
+export const SUPER_EFFORT = 100;
 
 /** The company's own records of the values that somebody has sent: a card is read by everybody. */
 export function valuesOf(cloud: Cloud, { company }: Fields, sent: unknown): Fields[] {

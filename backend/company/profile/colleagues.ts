@@ -1,5 +1,5 @@
 import type { Cloud, Feature, Fields } from '../feature';
-import { emailKey, everybody, userOf, userPath } from '../records';
+import { allUsers, emailKey, userOf, userPath } from '../records';
 
 /** What colleagues can ask each other from a profile. */
 const starters: readonly (readonly [en: string, th: string])[] = [
@@ -13,7 +13,7 @@ const starters: readonly (readonly [en: string, th: string])[] = [
 
 /** Which share of the company joined after each person. */
 function countJoinedAfter(cloud: Cloud, company: string): void {
-  const people = everybody(cloud).filter((user) => user.company === company && user.workdate);
+  const people = allUsers(cloud).filter((user) => user.company === company && user.workdate);
   const latestFirst = people.map(({ workdate }) => String(workdate)).sort((one, other) => (one < other ? 1 : -1));
   const later = new Map([...latestFirst.entries()].reverse().map(([place, workdate]) => [workdate, place]));
   const changed = people.flatMap(({ email, workdate, workdate_percent }) => {

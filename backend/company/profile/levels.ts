@@ -1,5 +1,5 @@
 /** What somebody has done in a month, and how often the three levels ask for it. */
-export interface Deed {
+export interface ActivityProgress {
   reached: number;
   steps: readonly number[];
 }
@@ -7,9 +7,9 @@ export interface Deed {
 /** Where the levels stand on the bar. */
 const marks = [30, 60, 85];
 
-const levelOf = ({ reached, steps }: Deed): number => steps.filter((step) => reached >= step).length;
+const levelOf = ({ reached, steps }: ActivityProgress): number => steps.filter((step) => reached >= step).length;
 
-function placeOf(deed: Deed): number {
+function placeOf(deed: ActivityProgress): number {
   const level = levelOf(deed);
   const [from, to] = [deed.steps[level - 1] ?? 0, deed.steps[level]];
   if (to === undefined) return 100;
@@ -18,14 +18,14 @@ function placeOf(deed: Deed): number {
 }
 
 /** How one deed stands on the way to the level above: what still lacks, and its colour. */
-function standingOf({ reached, steps }: Deed, level: number): { color: string; missing: number } {
+function standingOf({ reached, steps }: ActivityProgress, level: number): { color: string; missing: number } {
   const missing = Math.max(0, (steps[level] ?? 0) - reached);
   if (missing === 0) return { color: 'green', missing };
   return { color: reached >= missing ? 'yellow' : 'red', missing };
 }
 
 /** Somebody is as far as with what they do least. Once all is done that the next level asks for, it is reached. */
-export function engagementOf(deeds: Readonly<Record<string, Deed>>): Record<string, number | string> {
+export function engagementOf(deeds: Readonly<Record<string, ActivityProgress>>): Record<string, number | string> {
   const all = Object.values(deeds);
   const star = Math.min(...all.map(levelOf));
   const standings = Object.entries(deeds).flatMap(([name, deed]) => {

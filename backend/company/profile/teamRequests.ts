@@ -35,7 +35,7 @@ function joinTeam(cloud: Cloud, { email, firstname, lastname }: Fields, manager:
   const createdatetime = timeOf(cloud, manager).slice(0, 16);
   const record = newcomerRecord(cloud, { email, firstname, lastname, manager });
   cloud.set(userPath(email), { ...record, createdatetime, invited: dayOf(cloud, manager) });
-  cloud.mail(
+  cloud.sendMail(
     email,
     `${manager.firstname} would like you on the team`,
     `Hello ${firstname},\n\n${manager.firstname} ${manager.lastname} has added you to the team in Brevola. Open the app and sign in with this address.`,

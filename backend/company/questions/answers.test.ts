@@ -1,5 +1,5 @@
-import { checkInId } from '../bank/fixed';
 import type { Cloud, Fields } from '../feature';
+import { checkInId } from '../questionBank/fixed';
 import { TestCompany } from '../testCompany';
 
 let company: TestCompany;

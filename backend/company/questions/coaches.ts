@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import { pictureAddress } from '../pictures';
+import { uploadPicture } from '../pictures';
 
 /** Whom people without a manager can choose to be read by. */
 const coaches = [
@@ -34,7 +34,7 @@ export const personalCoaches: Feature = {
   name: 'personalCoaches',
   seed(cloud) {
     for (const [index, coach] of coaches.entries()) {
-      const profile_image = pictureAddress(cloud, `coach-${index + 1}.png`);
+      const profile_image = uploadPicture(cloud, `coach-${index + 1}.png`);
       cloud.set(`personal_coach/coach-${index + 1}`, { ...coach, profile_image });
     }
   },

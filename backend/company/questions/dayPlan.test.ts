@@ -1,4 +1,4 @@
-import { bank } from '../bank';
+import { bank } from '../questionBank';
 import { questionsOf } from './dayPlan';
 
 const days = Array.from({ length: 44 }, (_, day) => questionsOf('employee@demo.test', day));

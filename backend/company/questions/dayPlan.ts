@@ -1,6 +1,6 @@
-import { type BankEntry, bank, categories } from '../bank';
-import type { Special } from '../bank/fixed';
-import type { Question } from '../bank/question';
+import { type BankEntry, bank, categories } from '../questionBank';
+import type { Special } from '../questionBank/fixed';
+import type { Question } from '../questionBank/question';
 import { Random } from '../random';
 
 /** A choice, then something quick, then a few words. */
@@ -22,7 +22,7 @@ const pools = new Map(
  * character. Everybody has an order of their own, in which nothing comes again before all of its kind were asked.
  */
 export function questionsOf(email: string, day: number): BankEntry[] {
-  const order = new Random(email).some(categories, categories.length);
+  const order = new Random(email).sample(categories, categories.length);
   return kinds.flatMap((_, kind) => {
     const category = order[(day + kind * 4) % order.length];
     const pool = (category && pools.get(category)?.[kind]) ?? [];

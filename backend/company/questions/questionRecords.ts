@@ -1,7 +1,7 @@
 import { questionPages } from '#/shared/questions/pages';
-import type { BankEntry } from '../bank';
-import type { Category, ChoiceQuestion, Question, Text } from '../bank/question';
 import type { Fields } from '../feature';
+import type { BankEntry } from '../questionBank';
+import type { Category, ChoiceQuestion, Question, Text } from '../questionBank/question';
 
 /** A text, or a list of texts, by language code. */
 const byLanguage = <T>(pick: (language: 0 | 1 | 2 | 3) => T) => ({

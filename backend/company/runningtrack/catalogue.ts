@@ -2,7 +2,7 @@ import { boosters } from '#/shared/running/boosters';
 import { type Stage, stagesPath } from '#/shared/running/records';
 import { lands } from '../../../art/pieces/lands';
 import type { Cloud, Feature } from '../feature';
-import { pictureAddress } from '../pictures';
+import { uploadPicture } from '../pictures';
 
 /** Who lives in each land, from how many kilometres on, and what the booster does: English, Thai. */
 const avatars: [kilometres: number, name: [en: string, th: string], booster: [en: string, th: string]][] = [
@@ -81,7 +81,7 @@ const files = [
 ];
 
 function picturesOf(cloud: Cloud, avatar: string): Record<string, string> {
-  const address = (file: string) => pictureAddress(cloud, `images/running_track/${avatar}/${file}.png`) ?? '';
+  const address = (file: string) => uploadPicture(cloud, `images/running_track/${avatar}/${file}.png`) ?? '';
   return Object.fromEntries(files.map((file) => [`fileurl_${file}`, address(file)]));
 }
 
@@ -99,7 +99,7 @@ export const catalogue: Feature = {
       light_color: '#C45495',
       dark_color: '#6E2A63',
       fileurl_background: picturesOf(cloud, stages.at(-1)?.id ?? '').fileurl_background,
-      fileurl_reward: pictureAddress(cloud, 'images/running_track/medal.png') ?? '',
+      fileurl_reward: uploadPicture(cloud, 'images/running_track/medal.png') ?? '',
       reward_name: 'เหรียญ Brevola',
       reward_name_en: 'Brevola Medal',
       reward_desc: 'เหรียญจริงสำหรับผู้ที่วิ่งผ่านทุกด่าน',

@@ -12,7 +12,7 @@ import { isDemoPersona, type Person } from '../people';
 import { Random } from '../random';
 import { dayOf, numberOf, timeOf, userOf, userPath } from '../records';
 import { countDays } from './count';
-import { dayRecord, unlocked } from './history';
+import { dayRecord, unlockedAvatars } from './history';
 import { datesFrom } from './periods';
 import { walkedBy, walkedOn, walkers } from './walking';
 
@@ -81,7 +81,7 @@ function boostNow(cloud: Cloud, person: Person, now: string): ChangedDay[] {
   const random = new Random(`boost/${person.email}/${date}`);
   const user = entrantOf(cloud, person.email, date);
   if (!random.chance(BOOSTS) || !user || hasBoosted(user.runner, now)) return [];
-  const { id: avatar, data: stage } = random.pick(unlocked(cloud, numberOf(user.runner.distance)));
+  const { id: avatar, data: stage } = random.pick(unlockedAvatars(cloud, numberOf(user.runner.distance)));
   const effects = boost({
     avatar,
     stage,

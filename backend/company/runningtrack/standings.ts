@@ -42,10 +42,13 @@ const pastLine = ({ user }: PastSelf, distance: number): Line => ({
 
 /** Equal distances share a rank, and no rank is left out. */
 function ranked(lines: Line[]): Listed[] {
-  let rank = 0;
+  let rankRunners = 0;
   return lines
     .sort((one, other) => other.distance - one.distance || (one.email < other.email ? -1 : 1))
-    .map((line, index) => ({ ...line, rank: line.distance === lines[index - 1]?.distance ? rank : ++rank }));
+    .map((line, index) => ({
+      ...line,
+      rank: line.distance === lines[index - 1]?.distance ? rankRunners : ++rankRunners,
+    }));
 }
 
 /** Writes the lines that differ: every phone of the company follows the lists. */
@@ -69,7 +72,7 @@ function same(one: Listed | undefined, other: Listed | undefined): boolean {
 }
 
 /** Ranks everybody who runs, by day, week and month. */
-export function rank(cloud: Cloud, company: string, racers: Racer[]): void {
+export function rankRunners(cloud: Cloud, company: string, racers: Racer[]): void {
   const today = dayOf(cloud, { company });
   const handedIn = cloud.get<Record<string, string>>(todaysPath(company)) ?? {};
   const dayMetres = ({ email }: Fields): number => {

@@ -11,10 +11,10 @@ export const walkers: Person[] = colleagues.filter(
 );
 
 /** Metres that somebody walks on a usual day. */
-export const usual = ({ email }: Person): number => new Random(`usual/${email}`).between(26, 62) * 100;
+export const usualMetres = ({ email }: Person): number => new Random(`usual/${email}`).between(26, 62) * 100;
 
 export const walkedOn = (person: Person, date: string): number =>
-  Math.round(usual(person) * (0.4 + 1.2 * new Random(`walk/${person.email}/${date}`).next()));
+  Math.round(usualMetres(person) * (0.4 + 1.2 * new Random(`walk/${person.email}/${date}`).next()));
 
 /** To work, to lunch, home and a little further: share of the day's way, done evenly between two times. */
 const ways: [from: string, to: string, share: number][] = [
@@ -35,7 +35,7 @@ export function walkedBy(person: Person, date: string, time: string): number {
 }
 
 /** The months before `month`, the oldest first, in which somebody has been running already. */
-export function monthsBehind({ monthsHere }: Pick<Person, 'monthsHere'>, month: string, most: number): string[] {
+export function monthsBefore({ monthsHere }: Pick<Person, 'monthsHere'>, month: string, most: number): string[] {
   const months: string[] = [];
   for (let first = `${month}-01`; months.length < Math.min(most, monthsHere); ) {
     first = `${shiftDay(first, -1).slice(0, 7)}-01`;

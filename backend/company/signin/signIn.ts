@@ -13,7 +13,7 @@ export function renewUser(cloud: Cloud, user: Fields): void {
 function mailCode(cloud: Cloud, key: string, user: Fields): void {
   const code = String(randomInt(10_000)).padStart(4, '0');
   const { subject, text } = codeMail(user, code, CODE_LIVES_MINUTES);
-  cloud.mail(user.email, subject, text);
+  cloud.sendMail(user.email, subject, text);
   cloud.set(`login_send_email/${key}`, { code4digit: code, email: user.email, createdate: cloud.now().toISOString() });
 }
 

@@ -1,4 +1,4 @@
-import { emma, malee, oliver } from '../cast';
+import { emma, malee, oliver } from '../demoEmails';
 
 interface TopicPlan {
   key: string;

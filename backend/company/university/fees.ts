@@ -7,7 +7,7 @@ const feePath = (session: string, email: string): string => `session_fees/${sess
 export const priceOf = ({ class_price }: Fields): number => Math.max(0, Math.trunc(numberOf(class_price)));
 
 /** Notes a fee that was paid before the demo began. */
-export const noteFee = (cloud: Cloud, session: string, email: string, fee: number): void =>
+export const storeFee = (cloud: Cloud, session: string, email: string, fee: number): void =>
   cloud.set(feePath(session, email), fee);
 
 export const hasPaid = (cloud: Cloud, session: string, email: string): boolean =>
@@ -16,7 +16,7 @@ export const hasPaid = (cloud: Cloud, session: string, email: string): boolean =
 /** False, and nothing taken, when the guest cannot pay. */
 export function takeFee(cloud: Cloud, session: string, email: string, price: number): boolean {
   if (!userOf(cloud, email) || (price > 0 && !charge(cloud, email, 'coin', price))) return false;
-  noteFee(cloud, session, email, price);
+  storeFee(cloud, session, email, price);
   return true;
 }
 
@@ -28,6 +28,6 @@ export function returnFee(cloud: Cloud, session: string, email: string): void {
 }
 
 /** The session was held: its guests get nothing back any more. Whoever gave up their place at the last moment still does. */
-export function keepFees(cloud: Cloud, session: string, guests: readonly { email: string }[]): void {
+export function finaliseFees(cloud: Cloud, session: string, guests: readonly { email: string }[]): void {
   for (const { email } of guests) cloud.remove(feePath(session, email));
 }

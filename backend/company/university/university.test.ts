@@ -1,5 +1,5 @@
 import { isFull, isSignedUp, type Session, startOf } from '#/shared/sessions/session';
-import { daniel, emma, grace, malee, ploy } from '../cast';
+import { daniel, emma, grace, malee, ploy } from '../demoEmails';
 import type { Cloud, Fields } from '../feature';
 import { pushesOf } from '../pushes';
 import { userPath } from '../records';

@@ -4,7 +4,7 @@ import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { firestore as fs } from '../../testClient';
 import { Log } from '../../testLog';
 import { testServer } from '../../testServer';
-import { missedSince } from '../missingIndexes';
+import { missingIndexesSince } from '../missingIndexes';
 
 const server = testServer();
 
@@ -220,7 +220,7 @@ describe('a query without its index', () => {
       const start = Date.now();
       jest.mocked(console.error).mockClear();
       await expect(fs.getDocsFromServer(query)).rejects.toThrow('requires an index');
-      expect(missedSince(start)).toEqual([expect.stringContaining('rent')]);
+      expect(missingIndexesSince(start)).toEqual([expect.stringContaining('rent')]);
       expect(console.error).toHaveBeenCalledTimes(lines);
       await wait(2);
     }
@@ -235,9 +235,9 @@ describe('a query without its index', () => {
       next: () => log.add('answered'),
       error: ({ message }) => log.add(message.replace(/^.*"indexes".*(\{.*?\}).*$/, 'lacks $1')),
     });
-    await log.has('lacks {"order":"ASCENDING","queryScope":"COLLECTION_GROUP"}');
+    await log.waitFor('lacks {"order":"ASCENDING","queryScope":"COLLECTION_GROUP"}');
     await fs.setDoc(fs.doc(db, 'shops/one'), { stars: 5 });
-    await log.has('stars 5');
+    await log.waitFor('stars 5');
   });
 });
 
@@ -251,21 +251,21 @@ test('tells a second client what came, changed and left; a limit is filled up ag
     log.add('told');
   });
   fs.onSnapshot(fs.doc(reader, 'rows/x'), (snapshot) => log.add(`x is ${snapshot.get('n')}`));
-  await log.has('told');
-  await log.has('x is undefined');
+  await log.waitFor('told');
+  await log.waitFor('x is undefined');
   const row = (id: string) => fs.doc(writer, 'rows', id);
 
   await fs.setDoc(row('x'), { on: true, n: 1 });
   await fs.setDoc(row('y'), { on: true, n: 2 });
   await fs.setDoc(row('z'), { on: true, n: 3 });
-  await log.has('added y 2');
+  await log.waitFor('added y 2');
   await fs.updateDoc(row('x'), { n: 1.5 });
-  await log.has('modified x 1.5');
+  await log.waitFor('modified x 1.5');
   await fs.updateDoc(row('x'), { on: false });
-  await log.has('removed x 1.5');
-  await log.has('added z 3');
+  await log.waitFor('removed x 1.5');
+  await log.waitFor('added z 3');
   await fs.deleteDoc(row('y'));
-  await log.has('removed y 2');
+  await log.waitFor('removed y 2');
 });
 
 test('a client that was away catches up, deletions included, and its own writes arrive', async () => {
@@ -276,13 +276,13 @@ test('a client that was away catches up, deletions included, and its own writes 
   fs.onSnapshot(fs.collection(reader, 'rows'), ({ docs }) =>
     log.add(docs.map((doc) => doc.id + doc.get('n')).join(' ')),
   );
-  await log.has('11 21 31');
+  await log.waitFor('11 21 31');
   await fs.disableNetwork(reader);
   const written = fs.setDoc(fs.doc(reader, 'rows/9'), { n: 9 });
-  await log.has('11 21 31 99');
+  await log.waitFor('11 21 31 99');
   await fs.deleteDoc(fs.doc(writer, 'rows/2'));
   await fs.updateDoc(fs.doc(writer, 'rows/3'), { n: 4 });
   await fs.enableNetwork(reader);
   await written;
-  await log.has('11 34 99');
+  await log.waitFor('11 34 99');
 });

@@ -1,7 +1,7 @@
 import { fieldOverrides, indexes } from '../../../firestore.indexes.json';
 import { DocumentError } from '../../data/documentError';
 import type { DocumentQuery, Filter } from '../../data/documentQuery';
-import { noteMissing } from '../missingIndexes';
+import { reportMissingIndex } from '../missingIndexes';
 
 /** A field as an index holds it: "date DESCENDING", "tags CONTAINS". */
 type Part = string;
@@ -105,7 +105,7 @@ function entryFor({ collectionGroup, queryScope, equal, sort }: Need): string {
 const refusals = new Map<string, string | undefined>();
 
 /** Refuses what a real project could not answer. */
-export function needIndex(query: DocumentQuery): void {
+export function requireIndex(query: DocumentQuery): void {
   const need = needOf(query);
   const kind = JSON.stringify(need);
   if (!refusals.has(kind)) {
@@ -115,6 +115,6 @@ export function needIndex(query: DocumentQuery): void {
   }
   const refusal = refusals.get(kind);
   if (!refusal) return;
-  noteMissing(refusal);
+  reportMissingIndex(refusal);
   throw new DocumentError('FAILED_PRECONDITION', refusal);
 }

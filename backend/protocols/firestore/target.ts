@@ -1,6 +1,6 @@
 import type { Doc } from '../../data/document';
-import { belongsTo, type DocumentQuery, limitOf, orderOf, standsBehind } from '../../data/documentQuery';
-import { collectionOf, type DocumentCommit, type DocumentStore, isAsked } from '../../data/documentStore';
+import { type DocumentQuery, limitOf, matchesQuery, orderOf, sortsAfter } from '../../data/documentQuery';
+import { collectionOf, type DocumentCommit, type DocumentStore, isInQueryScope } from '../../data/documentStore';
 
 /** What a client asks to watch: single documents, or a query. */
 export interface TargetRequest {
@@ -21,7 +21,7 @@ export interface TargetChange {
 /** Something a client watches, and which version of each document it was last told. */
 export class Target {
   readonly id: number;
-  private readonly told = new Map<string, number>();
+  private readonly sent = new Map<string, number>();
   /** Where there is a limit: the document that stands behind all others that were told. */
   private last?: Doc;
 
@@ -39,9 +39,9 @@ export class Target {
   /** The full answer, with which every target starts. */
   start(): { found: Doc[]; missing: string[] } {
     const found = this.current();
-    for (const { name, updated } of found) this.told.set(name, updated);
+    for (const { name, updated } of found) this.sent.set(name, updated);
     this.last = found.at(-1);
-    return { found, missing: (this.names ?? []).filter((name) => !this.told.has(name)) };
+    return { found, missing: (this.names ?? []).filter((name) => !this.sent.has(name)) };
   }
 
   private current(): Doc[] {
@@ -64,40 +64,40 @@ export class Target {
     changes: DocumentCommit['changes'],
     { parent, structuredQuery: query }: NonNullable<TargetRequest['query']>,
   ): TargetChange[] {
-    const touched = changes.filter(({ name }) => isAsked(collectionOf(name), parent, query));
+    const touched = changes.filter(({ name }) => isInQueryScope(collectionOf(name), parent, query));
     if (touched.length === 0) return [];
     const orders = orderOf(query);
     if (query.limit) {
       // A document that leaves lets another one in: only the whole query tells which.
-      if (!touched.some(({ name, after }) => this.told.has(name) || this.letsIn(after, query, orders))) return [];
+      if (!touched.some(({ name, after }) => this.sent.has(name) || this.entersLimit(after, query, orders))) return [];
       const now = this.current();
       this.last = now.at(-1);
       return this.compare(new Map(now.map((doc) => [doc.name, doc])));
     }
     return touched.flatMap(({ name, after }) =>
-      this.note(name, after && belongsTo(after, query, orders) ? after : undefined),
+      this.update(name, after && matchesQuery(after, query, orders) ? after : undefined),
     );
   }
 
   /** Whether a new document comes before the last one, or finds a free place. */
-  private letsIn(doc: Doc | undefined, query: DocumentQuery, orders: ReturnType<typeof orderOf>): boolean {
-    if (!doc || !belongsTo(doc, query, orders)) return false;
-    const isFull = this.last && !query.offset && this.told.size >= limitOf(query);
-    return !(isFull && this.last && standsBehind(doc, this.last, query, orders));
+  private entersLimit(doc: Doc | undefined, query: DocumentQuery, orders: ReturnType<typeof orderOf>): boolean {
+    if (!doc || !matchesQuery(doc, query, orders)) return false;
+    const isFull = this.last && !query.offset && this.sent.size >= limitOf(query);
+    return !(isFull && this.last && sortsAfter(doc, this.last, query, orders));
   }
 
   private compare(now: Map<string, Doc>): TargetChange[] {
-    const left = [...this.told.keys()].filter((name) => !now.has(name));
+    const left = [...this.sent.keys()].filter((name) => !now.has(name));
     return [
-      ...left.flatMap((name) => this.note(name, undefined)),
-      ...[...now].flatMap(([name, doc]) => this.note(name, doc)),
+      ...left.flatMap((name) => this.update(name, undefined)),
+      ...[...now].flatMap(([name, doc]) => this.update(name, doc)),
     ];
   }
 
-  private note(name: string, doc: Doc | undefined): TargetChange[] {
-    if (!doc) return this.told.delete(name) ? [{ name, doc: this.documents.get(name), left: true }] : [];
-    if (this.told.get(name) === doc.updated) return [];
-    this.told.set(name, doc.updated);
+  private update(name: string, doc: Doc | undefined): TargetChange[] {
+    if (!doc) return this.sent.delete(name) ? [{ name, doc: this.documents.get(name), left: true }] : [];
+    if (this.sent.get(name) === doc.updated) return [];
+    this.sent.set(name, doc.updated);
     return [{ name, doc, left: false }];
   }
 }

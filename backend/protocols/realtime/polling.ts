@@ -9,10 +9,10 @@ const LONGEST_WAIT = 20_000;
 const SILENCE = 60_000;
 const MOST_PIECES = 10_000;
 
-const links = new Map<string, PollLink>();
+const connections = new Map<string, PollingConnection>();
 
-export const linkOfSession = (id: string): PollLink | undefined =>
-  [...links.values()].find(({ session }) => session.id === id);
+export const pollingConnectionOf = (id: string): PollingConnection | undefined =>
+  [...connections.values()].find(({ session }) => session.id === id);
 
 /**
  * The Realtime Database by script tags: every answer is a script that calls back. Clients come this way for their
@@ -23,18 +23,18 @@ export function answerPoll({ request, response, url }: Exchange, setFor: (namesp
   if (query.get('start')) {
     const callback = query.get('cb') ?? '';
     if (!/^\w*$/.test(callback)) throw new HttpError(400, 'Not a callback');
-    new PollLink(callback, setFor(query.get('ns') ?? ''), request.headers.host ?? '').begin(response);
+    new PollingConnection(callback, setFor(query.get('ns') ?? ''), request.headers.host ?? '').begin(response);
     return;
   }
-  const link = links.get(query.get('id') ?? '');
-  if (!link) throw new HttpError(404, 'Unknown connection');
+  const connection = connections.get(query.get('id') ?? '');
+  if (!connection) throw new HttpError(404, 'Unknown connection');
   if (query.get('gone')) {
-    link.end();
+    connection.end();
     response.end();
-  } else if (query.get('dframe')) sendText(response, 200, 'text/html', farewellPage(link.id));
+  } else if (query.get('dframe')) sendText(response, 200, 'text/html', farewellPage(connection.id));
   else {
-    link.receive(query);
-    link.hold(response);
+    connection.receive(query);
+    connection.hold(response);
   }
 }
 
@@ -42,7 +42,7 @@ export function answerPoll({ request, response, url }: Exchange, setFor: (namesp
 const farewellPage = (id: string) =>
   `<!doctype html><script>addEventListener('pagehide',()=>navigator.sendBeacon('/.lp?gone=t&id=${id}'))</script>`;
 
-export class PollLink {
+export class PollingConnection {
   readonly id = randomUUID();
   readonly session: Session;
   /** Sends over the websocket that the client is moving to. */
@@ -64,7 +64,7 @@ export class PollLink {
       this.queue.push(message);
       setImmediate(() => this.release());
     });
-    links.set(this.id, this);
+    connections.set(this.id, this);
     set.onClose.add(this.end);
   }
 
@@ -104,7 +104,7 @@ export class PollLink {
 
   private forget(): void {
     clearTimeout(this.timer);
-    links.delete(this.id);
+    connections.delete(this.id);
     this.set.onClose.delete(this.end);
   }
 

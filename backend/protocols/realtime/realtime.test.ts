@@ -91,16 +91,16 @@ test('tells a second client what came, changed and left, also through a limited 
     log.add(`top ${Object.keys(top.val() ?? {}).join('')}`),
   );
   db.onValue(db.ref(reader, 'rows/a/n'), (value) => log.add(`a.n ${value.val()}`));
-  await log.has('a.n null');
-  await log.has('top ');
+  await log.waitFor('a.n null');
+  await log.waitFor('top ');
 
   await db.set(db.ref(writer, 'rows'), { a: { n: 1 }, b: { n: 2 }, c: { n: 3 } });
-  for (const line of ['+a', '+b', '+c', 'top bc', 'a.n 1']) await log.has(line);
+  for (const line of ['+a', '+b', '+c', 'top bc', 'a.n 1']) await log.waitFor(line);
   await db.update(db.ref(writer), { 'rows/a/n': 9, 'other/x': 1 });
-  for (const line of ['~a9', 'top ac', 'a.n 9']) await log.has(line);
+  for (const line of ['~a9', 'top ac', 'a.n 9']) await log.waitFor(line);
   log.lines.length = 0;
   await db.remove(db.ref(writer, 'rows/a'));
-  for (const line of ['-a', 'top bc', 'a.n null']) await log.has(line);
+  for (const line of ['-a', 'top bc', 'a.n null']) await log.waitFor(line);
 });
 
 test('competing transactions lose nothing', async () => {
@@ -126,8 +126,8 @@ test('writes what a client left for its departure; the client catches up when it
   await db.set(db.ref(leaver, 'here'), true);
   await db.onDisconnect(db.ref(leaver, 'here')).set(false);
   db.goOffline(leaver);
-  await log.has('here false');
+  await log.waitFor('here false');
   await db.set(db.ref(stayer, 'news'), 'good');
   db.goOnline(leaver);
-  await log.has('news good');
+  await log.waitFor('news good');
 });

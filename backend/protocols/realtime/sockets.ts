@@ -3,7 +3,7 @@ import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { DataSet } from '../../data/dataSet';
 import { joinFrames } from './frames';
-import { linkOfSession, type PollLink } from './polling';
+import { type PollingConnection, pollingConnectionOf } from './polling';
 import { control, type Message, Session } from './session';
 
 const server = new WebSocketServer({ noServer: true, maxPayload: 64 << 20 });
@@ -12,12 +12,12 @@ const server = new WebSocketServer({ noServer: true, maxPayload: 64 << 20 });
 export function acceptSocket(request: IncomingMessage, socket: Duplex, head: Buffer, url: URL, set: DataSet): void {
   const sessionId = url.searchParams.get('s');
   server.handleUpgrade(request, socket, head, (client) => {
-    const link = sessionId ? linkOfSession(sessionId) : undefined;
+    const connection = sessionId ? pollingConnectionOf(sessionId) : undefined;
     const send = (message: object) => {
       if (client.readyState === client.OPEN) client.send(JSON.stringify(message));
     };
     client.on('error', () => client.terminate());
-    if (link) moveHere(client, set, link, send);
+    if (connection) moveHere(client, set, connection, send);
     else if (sessionId) {
       send(control('r'));
       client.close();
@@ -32,13 +32,18 @@ function begin(client: WebSocket, set: DataSet, session: Session): void {
 }
 
 /** Until the client has left the old link, its session still answers there. */
-function moveHere(client: WebSocket, set: DataSet, link: PollLink, send: (message: object) => void): void {
+function moveHere(
+  client: WebSocket,
+  set: DataSet,
+  connection: PollingConnection,
+  send: (message: object) => void,
+): void {
   listen(client, (message) => {
     if (message.t === 'c' && message.d.t === 'p') send(control('o'));
-    else if (message.t !== 'c' || message.d.t !== 'a') link.session.receive(message);
+    else if (message.t !== 'c' || message.d.t !== 'a') connection.session.receive(message);
   });
-  atEnd(client, set, () => link.hasMoved && link.session.close());
-  link.next = send;
+  atEnd(client, set, () => connection.hasMoved && connection.session.close());
+  connection.next = send;
   send(control('a'));
 }
 

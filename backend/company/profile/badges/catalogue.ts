@@ -1,8 +1,8 @@
 import {
+  type ActivityCount,
   answers,
   carefulAnswers,
   carefulThanks,
-  type Deed,
   kilometres,
   lessonsRead,
   medals,
@@ -18,9 +18,9 @@ import {
   thanksGiven,
   valuesShown,
   welcomes,
-} from './deeds';
+} from './activityCounts';
 
-type Condition = readonly [deed: Deed, times: number];
+type Condition = readonly [deed: ActivityCount, times: number];
 
 export interface Badge {
   /** How far somebody has come stands where {count} is, and {count1} for the second condition. */

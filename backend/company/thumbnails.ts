@@ -5,7 +5,7 @@ const SMALL = 540;
 const PAGE = 1080;
 
 /** A small copy of a picture, the right way up. */
-export const smallCopy = (picture: Buffer): Promise<Buffer> =>
+export const thumbnailOf = (picture: Buffer): Promise<Buffer> =>
   sharp(picture)
     .autoOrient()
     .resize(SMALL, SMALL, { fit: 'inside', withoutEnlargement: true })
@@ -14,7 +14,7 @@ export const smallCopy = (picture: Buffer): Promise<Buffer> =>
     .toBuffer();
 
 /** The first page of a PDF document as a picture. */
-export async function firstPage(document: Buffer): Promise<Buffer> {
+export async function pdfThumbnail(document: Buffer): Promise<Buffer> {
   const library = await PDFiumLibrary.init();
   try {
     const page = (await library.loadDocument(document)).getPage(0);

@@ -1,5 +1,5 @@
-import { emma, ploy } from '../cast';
-import { everybody, userPath } from '../records';
+import { emma, ploy } from '../demoEmails';
+import { allUsers, userPath } from '../records';
 import { TestCompany } from '../testCompany';
 
 test('colleagues go on living after the first day, each thing once, and nobody acts for a visitor', async () => {
@@ -44,7 +44,7 @@ test('one card a day celebrates everybody whose record has that birthday', async
       .findDocuments('here_point', { type: 'birthday' })
       .filter(({ data }) => data.date > '2026-03-04 12:00')
       .map(({ data }) => [data.date, data.send_to_name]);
-  for (const user of everybody(cloud)) cloud.update(userPath(user.email), { birthday: '2222-22' });
+  for (const user of allUsers(cloud)) cloud.update(userPath(user.email), { birthday: '2222-22' });
   cloud.update(userPath('newcomer@demo.test'), { birthday: '03-7' });
   cloud.update(userPath(emma), { birthday: '03-07' });
   cloud.update(userPath(ploy), { birthday: '03-17' });

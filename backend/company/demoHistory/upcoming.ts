@@ -12,19 +12,19 @@ import {
   oliver,
   siriporn,
   tom,
-} from '../cast';
-import type { Written } from './posts';
-import type { Dated, SessionPlan } from './sessions';
+} from '../demoEmails';
+import type { SeedPost } from './posts';
+import type { DatedSession, SessionPlan } from './sessions';
 
 /** What somebody says, and the same in the other language of the readers. */
-type Said = readonly [text: string, translated: string];
+type TranslatedText = readonly [text: string, translated: string];
 
-interface Draft extends Pick<Written, 'type' | 'turnout' | 'coins'> {
+interface Draft extends Pick<SeedPost, 'type' | 'turnout' | 'coins'> {
   time: string;
   who: string;
-  title: Said;
-  description?: Said;
-  options?: readonly Said[];
+  title: TranslatedText;
+  description?: TranslatedText;
+  options?: readonly TranslatedText[];
 }
 
 const drafts: readonly Draft[] = [
@@ -247,10 +247,10 @@ const drafts: readonly Draft[] = [
   },
 ];
 
-const first = (said: Said | undefined) => said?.[0];
+const first = (said: TranslatedText | undefined) => said?.[0];
 
 /** Posts that colleagues write after the first day, one after the other; then the first one comes again. */
-export const postsAhead: readonly { time: string; who: string; post: Written }[] = drafts.map(
+export const upcomingPosts: readonly { time: string; who: string; post: SeedPost }[] = drafts.map(
   ({ time, who, title, description, options, ...post }) => ({
     time,
     who,
@@ -259,14 +259,14 @@ export const postsAhead: readonly { time: string; who: string; post: Written }[]
 );
 
 /** What they say, in both languages. */
-export const wordsAhead: readonly Said[] = drafts.flatMap(({ title, description, options = [] }) => [
-  title,
-  ...(description ? [description] : []),
-  ...options,
-]);
+export const upcomingPostTranslations: readonly TranslatedText[] = drafts.flatMap(
+  ({ title, description, options = [] }) => [title, ...(description ? [description] : []), ...options],
+);
 
 /** Sessions that they offer in the same way. Whoever comes then is not known yet. */
-export const sessionsAhead: readonly (Omit<Dated, 'ago' | 'session'> & { session: Omit<SessionPlan, 'guests'> })[] = [
+export const upcomingSessions: readonly (Omit<DatedSession, 'ago' | 'session'> & {
+  session: Omit<SessionPlan, 'guests'>;
+})[] = [
   {
     time: '10:10',
     who: chloe,

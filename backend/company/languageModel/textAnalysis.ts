@@ -1,4 +1,4 @@
-import { hits, isHarsh, toneOf } from './tones';
+import { countMatches, isHarsh, toneOf } from './tones';
 
 const reasons = [
   'because',
@@ -132,7 +132,7 @@ const skills: Record<string, string[]> = {
   ],
 };
 
-export interface Reading {
+export interface TextAnalysis {
   words: number;
   hasReason: boolean;
   hasExample: boolean;
@@ -169,14 +169,18 @@ export function excerpt(text: string, count: number): string {
 }
 
 /** Reads what a person wrote: its substance, its tone, and how much of the skill is in it. */
-export function read(whole: string, skill: string, offered: (tone: string) => boolean = () => true): Reading {
+export function analyseText(
+  whole: string,
+  skill: string,
+  offered: (tone: string) => boolean = () => true,
+): TextAnalysis {
   const text = beginningOf(whole);
   const words = distinctWords(text);
-  const hasReason = hits(reasons, text) > 0;
-  const hasExample = hits(examples, text) > 0;
+  const hasReason = countMatches(reasons, text) > 0;
+  const hasExample = countMatches(examples, text) > 0;
   const tone = toneOf(text, offered);
   const substance = Math.min(4, words / 6) + (hasReason ? 1.5 : 0) + (hasExample ? 1.5 : 0);
-  const shown = words < 4 ? 0 : Math.min(3, hits(skills[skill] ?? [], text) * 1.5);
+  const shown = words < 4 ? 0 : Math.min(3, countMatches(skills[skill] ?? [], text) * 1.5);
   const rating = Math.round(Math.max(0, Math.min(10, substance + shown - (isHarsh(tone) ? 3 : 0))));
   return { words, hasReason, hasExample, tone, rating };
 }
@@ -186,7 +190,7 @@ export function highlight(whole: string, skill: string): string[] {
   const text = beginningOf(whole);
   const separator = /\p{Script=Thai}/u.test(text) ? /[\n.!?,]+|\s+/u : /[\n.!?;,]+/u;
   const passages = text.split(separator).map((passage) => passage.trim());
-  const scored = passages.map((passage) => ({ passage, score: hits(skills[skill] ?? [], passage) }));
+  const scored = passages.map((passage) => ({ passage, score: countMatches(skills[skill] ?? [], passage) }));
   const best = scored.reduce((most, one) => (one.score > most.score ? one : most), { passage: '', score: 0 });
   return best.passage ? [best.passage] : [];
 }

@@ -33,7 +33,7 @@ const letters = {
 const openings = { en: 'Hello', th: 'สวัสดีคุณ' };
 
 /** A mail about a reward, in Thai to those who use the app in Thai. */
-export function write(
+export function rewardMail(
   cloud: Cloud,
   to: Fields,
   about: keyof typeof letters,
@@ -44,5 +44,5 @@ export function write(
   const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
   const [subject, text] = letters[about][language](name, (language === 'th' && detail[1]) || detail[0]);
   const greeting = `${openings[language]}${language === 'en' ? ' ' : ''}${to.firstname}`;
-  cloud.mail(to.email, subject, `${greeting},\n\n${text}`);
+  cloud.sendMail(to.email, subject, `${greeting},\n\n${text}`);
 }

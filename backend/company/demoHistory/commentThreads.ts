@@ -16,9 +16,9 @@ import {
   ploy,
   siriporn,
   tom,
-} from '../cast';
+} from '../demoEmails';
 
-export interface Line {
+export interface SeedComment {
   by: string;
   /** Hours after the post. */
   after: number;
@@ -28,11 +28,11 @@ export interface Line {
   coins?: number;
   /** The earlier reply that it answers, by its place. */
   answers?: number;
-  replies?: readonly Line[];
+  replies?: readonly SeedComment[];
 }
 
 /** What colleagues said below posts, sessions and topics, by what these are called. */
-export const talks: Readonly<Record<string, readonly Line[]>> = {
+export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = {
   'What should we stop doing?': [
     {
       by: chloe,

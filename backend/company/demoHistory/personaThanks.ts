@@ -1,4 +1,4 @@
-import { aiman, daniel, emma, grace, helena, malee, nattapong, ploy } from '../cast';
+import { aiman, daniel, emma, grace, helena, malee, nattapong, ploy } from '../demoEmails';
 import type { Thanked } from './events';
 
 type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> & {
@@ -12,7 +12,7 @@ type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> &
 };
 
 /** What happened lately among the people whom the demo signs in as. */
-export const moments: Moment[] = [
+export const personaThanks: Moment[] = [
   {
     ago: 0,
     time: '08:42',

@@ -1,4 +1,4 @@
-import { chloe, emma } from '../cast';
+import { chloe, emma } from '../demoEmails';
 import { TestCompany } from '../testCompany';
 
 test('somebody answers a visitor after a minute, once, and nobody answers colleagues', async () => {

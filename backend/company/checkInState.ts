@@ -2,7 +2,7 @@ import type { AnsweredDays } from './answeredDays';
 import { emailKey } from './records';
 
 /** What the back end remembers of somebody's days. */
-export interface Days {
+export interface CheckInState {
   /** The latest day that has begun. */
   begun?: string;
   /** The latest day with questions, and how many there were. */
@@ -19,4 +19,4 @@ export interface Days {
   perfectFeedback?: string;
 }
 
-export const daysPath = (email: string) => `days/${emailKey(email)}`;
+export const checkInStatePath = (email: string) => `days/${emailKey(email)}`;

@@ -1,5 +1,5 @@
 /** What the posts of the town hall say, in the other language of their readers. */
-export const postWords: readonly (readonly [text: string, translated: string])[] = [
+export const postTranslations: readonly (readonly [text: string, translated: string])[] = [
   ['The window in the meeting room: open or closed?', 'หน้าต่างห้องประชุม เปิดหรือปิดดี'],
   ['One answer holds for a month. Jumpers are allowed.', 'ผลโหวตใช้ได้หนึ่งเดือน ใส่เสื้อกันหนาวได้'],
   ['Open', 'เปิด'],
