@@ -141,8 +141,6 @@ export const tile = (kind: keyof typeof pods, share: number) => {
   const { color, label, piece } = pods[kind];
   const full = share >= 1;
   const top = 69 - 57 * share;
-  // The animation over a full tile covers its upper edge.
-  const labelTop = full ? 60 : 3;
   const body = 'M14 12H51A9 9 0 0 1 60 21V56A13 13 0 0 1 47 69H18A13 13 0 0 1 5 56V21A9 9 0 0 1 14 12Z';
   const wave = path(`M0 ${top}Q16 ${top - 5} 32 ${top}T65 ${top}V${top + 6}H0Z`, lighter(color, 0.6), { opacity: 0.8 });
   return (
@@ -155,8 +153,9 @@ export const tile = (kind: keyof typeof pods, share: number) => {
         ellipse(18, 22, 6, 14, c.white, { opacity: 0.16 }),
     ) +
     g(piece(), full ? {} : { opacity: 0.45 + share * 0.5 }) +
-    rect(16, labelTop, 33, 14, 7, full ? gold.main : '#8D80D8') +
-    words(32.5, labelTop + 10.6, label, 10.5, full ? '#5A2413' : c.white) +
+    // At the foot: an animation covers the upper edge of a full tile.
+    rect(16, 60, 33, 14, 7, full ? gold.main : '#5546A8') +
+    words(32.5, 70.6, label, 10.5, full ? '#5A2413' : c.white) +
     (full ? sparkle(55, 24, 6) + sparkle(9, 52, 4.5) : '')
   );
 };
