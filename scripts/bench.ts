@@ -9,7 +9,7 @@ import { giving } from './bench/giving';
 import { inbox } from './bench/inbox';
 import type { Measure, Row } from './bench/measure';
 import { people } from './bench/people';
-import { matchPhone, serveOneText } from './bench/phone';
+import { matchPhone, serveEmptyApp } from './bench/phone';
 import { search } from './bench/search';
 import { signIn } from './bench/signIn';
 import { townHall } from './bench/townHall';
@@ -71,7 +71,7 @@ export default async (words: string[]) => {
   if (chosen.length === 0) throw new Problem(`No benchmark has such a name:\n${Object.keys(measures).join('\n')}`);
   const server = await startOwnServer();
   const browser = await openBrowser();
-  const bench = { browser, server, oneText: await step('Building an empty screen', serveOneText) };
+  const bench = { browser, server, emptyApp: await step('Building an empty screen', serveEmptyApp) };
   const match = () => step('Slowing this machine to a phone', () => matchPhone(bench));
   const rows = await match();
   for (const [name, measure] of chosen) {

@@ -28,8 +28,8 @@ const pageOf = (files: typeof all) => `<!doctype html><style>
 </style><main>${files.map(figure).join('')}</main>`;
 
 /**
- * Draws an overview of all images and animations: art/sheet.png. Arguments choose those whose paths contain them: npm
- * run sheet -- coin
+ * Draws an overview of all images and animations: art/sheet.png. Arguments choose those whose paths contain them:
+ * npm run sheet -- coin
  */
 export default async (words: string[]) => {
   const files = all.filter(([file]) => !words.length || words.some((word) => file.includes(word)));

@@ -19,7 +19,7 @@ import {
   star,
   words,
 } from '../kit/svg';
-import { roundSign } from '../pieces/badges';
+import { roundIcon } from '../pieces/badges';
 import { tag } from '../pieces/bubbles';
 import { friend } from '../pieces/friends';
 import type { Time } from '../pieces/nature';
@@ -39,7 +39,7 @@ for (const stage of stages) {
     );
 }
 
-/** a booster's sign on a coloured tile, 98 x 98 */
+/** a booster's emoji on a coloured tile, 98 x 98 */
 const booster = (what: string, color: string) =>
   rect(3, 6, 92, 90, 26, darker(color, 0.3)) +
   rect(3, 2, 92, 90, 26, gradient([lighter(color, 0.25), color])) +
@@ -66,7 +66,7 @@ for (const [name, [what, color]] of Object.entries(boosters)) {
 const lanes = (y: number, h: number) =>
   rect(0, y, 375, h, 0, gradient(['#FF8A6B', '#E2583F'])) +
   [0.25, 0.5, 0.75].map((k) => rect(0, y + h * k - 1, 375, 2, 0, palette.white, { opacity: 0.7 })).join('');
-/** the keys of the avatars in the cloud with the boosters they carry, in the order of their stages */
+/** ids of the avatar records, with the boosters that they carry, in the order of their stages */
 const avatars: Record<string, string> = {
   '1yP2yroWDMmWCCtpu6xu': 'need_for_speed',
   vrgSIQokB3ycJo1lNOPF: 'leap',
@@ -152,13 +152,13 @@ picture('running_track/booster/Trans.png', 315, 14, () =>
   ).join(''),
 );
 const cross = (size: number, ground: string, color: string) =>
-  roundSign(size, ground, glyph('x-bold', size / 2, size / 2, size * 0.54, color));
+  roundIcon(size, ground, glyph('x-bold', size / 2, size / 2, size * 0.54, color));
 picture('running_track/booster/ic_close_modal.png', 32, 32, () => cross(32, palette.white, palette.ink));
 picture('running_track/booster/btn_close_gray.png', 24, 24, () => cross(24, palette.fog, palette.white));
 picture('running_track/round_close_onscroll.png', 36, 36, () => cross(36, palette.mist, palette.ink));
 
 const state = (size: number, color: string, name: string) =>
-  roundSign(size, color, glyph(name, size / 2, size / 2, size * 0.6, palette.white));
+  roundIcon(size, color, glyph(name, size / 2, size / 2, size * 0.6, palette.white));
 picture('running_track/ic_booster_active.png', 44, 44, () => state(44, palette.rose, 'lightning-fill'));
 picture('running_track/ic_booster_stun.png', 44, 44, () => state(44, palette.plum, 'spiral-bold'));
 picture('running_track/ic_booster_ready.png', 30, 30, () => state(30, palette.leaf, 'lightning-fill'));
@@ -204,7 +204,7 @@ picture(
   'running_track/pin.png',
   36,
   44,
-  () => path('M18 43L8 30H28Z', palette.deep) + roundSign(36, palette.violet, circle(18, 18, 6, palette.white)),
+  () => path('M18 43L8 30H28Z', palette.deep) + roundIcon(36, palette.violet, circle(18, 18, 6, palette.white)),
 );
 picture('running_track/ic_add_pin.png', 32, 32, () => state(32, palette.violet, 'plus-bold'));
 picture(

@@ -59,7 +59,7 @@ icon('university/dots.png', 24, 'dots-three-vertical-bold');
 icon('university/pencil.png', 24, 'pencil-simple-bold', palette.white);
 
 // Icons for the rows of a session's page and form.
-const sessionSigns = {
+const sessionIcons = {
   topic: 'graduation-cap-bold',
   text: 'text-align-left-bold',
   calendar: 'calendar-blank-bold',
@@ -67,7 +67,7 @@ const sessionSigns = {
   pin: 'map-pin-bold',
   seats: 'users-bold',
 };
-for (const [name, sign] of Object.entries(sessionSigns)) icon(`university/${name}.png`, 20, sign, palette.slate);
+for (const [name, sign] of Object.entries(sessionIcons)) icon(`university/${name}.png`, 20, sign, palette.slate);
 icon('university/ic_add.png', 24, 'plus-circle-fill', palette.violet);
 icon('university/ic_check.png', 24, 'check-circle-fill', palette.leaf);
 

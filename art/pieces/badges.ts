@@ -59,8 +59,8 @@ export const thumb = (value: number | null) => {
   );
 };
 
-/** a sign on a coloured disc that fills its square */
-export const roundSign = (size: number, ground: string, inner: string) => {
+/** an icon on a coloured disc that fills its square */
+export const roundIcon = (size: number, ground: string, inner: string) => {
   const disc = circle(size / 2, size / 2, size / 2 - 0.5, ground);
   const shine = ellipse(size * 0.32, size * 0.2, size * 0.5, size * 0.36, c.white, { opacity: 0.12 });
   return disc + inside(disc, shine) + inner;

@@ -1,4 +1,4 @@
-/** Boxes and chests, drawn from the middle of their foot upwards. */
+/** Boxes and chests, drawn upwards from the middle of their base. */
 import { palette as c, darker, gold } from '#/shared/style/palette';
 import { at, circle, ellipse, gradient, inside, path, rect } from '../kit/svg';
 import { coin, gem } from './things';

@@ -37,7 +37,7 @@ const roof = (name: HouseName, x: number, y: number, w: number, h: number) => {
 const ground = 488;
 const middle = 212;
 
-/** how high the parts stand at each level; 0 is not built yet */
+/** heights of the parts at each level; 0 is not built yet */
 type Plan = { width: number; hall: number; wings: number; tower: number; turrets: number };
 const plans: Plan[] = [
   { width: 150, hall: 112, wings: 0, tower: 0, turrets: 0 },
@@ -78,7 +78,7 @@ const part = (
   );
 };
 
-/** what the levels put in front of the walls */
+/** decorations in front of the walls, which higher levels add */
 const finery = (name: HouseName, level: number, top: number) => {
   const { main, light } = house[name];
   const banner = (x: number) =>

@@ -1,4 +1,4 @@
-/** The land of the village: meadows, water and ways round the places of the buildings. */
+/** The land of the village: meadows, water, and paths between the buildings. */
 import { palette as c, mix } from '#/shared/style/palette';
 import {
   at,
@@ -133,7 +133,7 @@ const waters = (time: Time) => {
   );
 };
 
-/** the ways that curve: from the square to both ends of the street and out of the village */
+/** the curved paths: from the square to both ends of the street and out of the village */
 const lanes = (x: number, y: number): Curve[] => [
   [
     [690, 1064],

@@ -267,7 +267,7 @@ const tour: Record<number, { sky: [string, string]; scene: () => string }> = {
   },
 };
 
-/** a page of the first-run guide, 375 x 812: its lower third is left calm for the white sentence */
+/** a page of the first-run guide, 375 x 812: its lower third is plain, as the background of white text */
 export const guidePage = (page: number) => {
   const { sky = ['#5C3EEB', '#D65DB1'], scene } = tour[page] ?? {};
   const random = seededRandom(page * 13);

@@ -1,4 +1,4 @@
-/** Portraits of people: head and shoulders from a few words. */
+/** Portraits of people: head and shoulders, described by a few words. */
 import { palette as c, darker, lighter } from '#/shared/style/palette';
 import { at, circle, ellipse, g, gradient, inside, line, path, rect } from '../kit/svg';
 

@@ -78,7 +78,7 @@ export const cloudBank = (w: number, edge: number, color: string, top = color) =
   return [0.02, 0.13, 0.27, 0.4, 0.55, 0.68, 0.82, 0.95].map(puff).join('') + rect(0, 0, w, edge - 30, 0, body);
 };
 
-/** hills along the foot of a picture, with trees */
+/** hills along the bottom of an image, with trees */
 export const hills = (w: number, h: number, top: number, time: Time = 'day') => {
   const [front, middle, back] = light[time].grass;
   return (

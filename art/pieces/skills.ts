@@ -1,4 +1,4 @@
-/** The six power skills: a colour and a sign each. */
+/** The six power skills, each with a colour and an emoji. */
 import { palette as c, darker, gold, lighter, skill } from '#/shared/style/palette';
 import { circle, ellipse, glyph, gradient, path } from '../kit/svg';
 
@@ -13,7 +13,7 @@ const glyphs: Record<Skill, string> = {
   optimism: 'sun-fill',
 };
 
-export const skillSign = (name: Skill, size: number, color: string = skill[name]) =>
+export const skillEmoji = (name: Skill, size: number, color: string = skill[name]) =>
   glyph(glyphs[name], size / 2, size / 2, size, color);
 
 /** a medal of the skill's colour on ribbons, 52 x 52 */

@@ -3,11 +3,9 @@ import { type Measure, median } from './measure';
 import { slowDown } from './phone';
 
 const ROUNDS = 5;
-/**
- * Milliseconds that the app itself waits after an answer, which are subtracted from the result, and that its cards take
- * to fly out.
- */
+/** Milliseconds that the app itself waits after an answer. Subtracted from the result. */
 const PAUSE = 1000;
+/** Milliseconds in which the cards fly out. */
 const FLIGHT = 700;
 
 /**

@@ -49,7 +49,7 @@ async function drawing({ browser, server }: Bench): Promise<number> {
 }
 
 /** Adds entries to the running mission, each with 20 votes. */
-async function enter(server: string, data: string, count: number): Promise<void> {
+async function writeEntries(server: string, data: string, count: number): Promise<void> {
   const { documents } = await connectTo(server, data);
   const { collection, doc, getDocs, query, where, writeBatch } = firestore;
   const running = query(collection(documents, 'mission_company/demo/mission'), where('active', '==', true));
@@ -90,7 +90,7 @@ const waitForCard = async () => {
 
 async function openings({ browser, server }: Bench, entries: number) {
   const data = `demo--bench-stadium-${entries}-${Date.now()}`;
-  await enter(server, data, entries);
+  await writeEntries(server, data, entries);
   const context = await browser.newContext({ viewport });
   const times: { card: number; play: number }[] = [];
   // The first round also loads the code, and is not counted.

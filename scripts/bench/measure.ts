@@ -13,7 +13,7 @@ export interface Bench {
   /** Address of the app and its cloud. */
   server: string;
   /** Address of the app in `emptyApp.tsx`, the baseline for start-up times. */
-  oneText: string;
+  emptyApp: string;
 }
 
 /** A benchmark. It can return several rows. */

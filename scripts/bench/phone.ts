@@ -13,12 +13,12 @@ const ROUNDS = 7;
 const PHONE_MS = 200;
 
 /** CPU throttling rate that makes this machine as slow as a phone. `matchPhone` adjusts it. */
-let slowed = 4;
+let throttling = 4;
 
 /** Slows the page's CPU to that of a phone. */
 export const slowDown = async (page: Page): Promise<CDPSession> => {
   const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: throttling });
   return tools;
 };
 
@@ -68,7 +68,7 @@ export const timeOfFirstVisit = async (
 };
 
 /** Builds and serves the app in `emptyApp.tsx`. Returns its address. */
-export const serveOneText = async (): Promise<string> => {
+export const serveEmptyApp = async (): Promise<string> => {
   const folder = join(root, '.cache', 'empty');
   mkdirSync(folder, { recursive: true });
   const bundle = ['--entry-file', 'scripts/bench/emptyApp.tsx', '--bundle-output', join(folder, 'app.js')];
@@ -80,17 +80,17 @@ export const serveOneText = async (): Promise<string> => {
 };
 
 /** Adjusts the CPU throttling until this machine is as slow as a phone, so that the limits hold on any machine. */
-export const matchPhone: Measure = async ({ browser, oneText }) => {
-  const timeOneText = async () => {
+export const matchPhone: Measure = async ({ browser, emptyApp }) => {
+  const timeEmptyApp = async () => {
     const times: number[] = [];
-    for (let round = 0; round < ROUNDS; round++) times.push(await timeOfFirstVisit(browser, oneText, 'empty'));
+    for (let round = 0; round < ROUNDS; round++) times.push(await timeOfFirstVisit(browser, emptyApp, 'empty'));
     return median(times);
   };
   // Only a part of the time depends on the CPU, so the first result is inexact. The second round corrects it.
-  for (let look = 0; look < 2; look++) slowed = Math.max(1, (slowed * PHONE_MS) / (await timeOneText()));
-  const time = await timeOneText();
+  for (let look = 0; look < 2; look++) throttling = Math.max(1, (throttling * PHONE_MS) / (await timeEmptyApp()));
+  const time = await timeEmptyApp();
   return [
-    { what: 'CPU throttling that equals a phone', value: slowed, unit: 'times' },
+    { what: 'CPU throttling that equals a phone', value: throttling, unit: 'times' },
     // If this is over its limit, the other results are not comparable.
     { what: 'One text on an empty screen', value: time, unit: 'ms', limit: 1.2 * PHONE_MS },
   ];

@@ -10,7 +10,7 @@ const last = ['Lindqvist', 'Wongsakul', 'Hartmann', 'Okafor', 'Brannigan', 'Suwa
 /** From the third character on, each one changes the results. */
 const searches = ['hannah l', 'marlon b', 'johanna'];
 
-async function hire(server: string, data: string): Promise<void> {
+async function writePeople(server: string, data: string): Promise<void> {
   const people = Array.from({ length: PEOPLE }, (_, index) => {
     const [firstname, lastname] = [first[index % first.length], `${last[index % last.length]} ${index}`];
     const person = { email: `p${index}@demo.test`, firstname, lastname, name: `${firstname} ${lastname}` };
@@ -43,7 +43,7 @@ export const search: Measure = async ({ browser, server }) => {
   const data = `demo--bench-search-${Date.now()}`;
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   await page.goto(`${server}/?${new URLSearchParams({ data })}`);
-  await hire(server, data);
+  await writePeople(server, data);
   await page.goto(`${server}/?${new URLSearchParams({ data, as: 'employee@demo.test', scene: 'searchprofile' })}`);
   const field = page.getByPlaceholder('Search by name or team');
   await field.fill('hannah');

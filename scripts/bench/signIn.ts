@@ -6,11 +6,11 @@ const ROUNDS = 7;
 const MOST_TIMES = 3;
 
 /** Compares the start of the app with that of the app in `emptyApp.tsx`. */
-export const signIn: Measure = async ({ browser, server, oneText }) => {
+export const signIn: Measure = async ({ browser, server, emptyApp }) => {
   const times: { signIn: number; empty: number; phone: number }[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     times.push({
-      empty: await timeOfFirstVisit(browser, oneText, 'empty'),
+      empty: await timeOfFirstVisit(browser, emptyApp, 'empty'),
       signIn: await timeOfFirstVisit(browser, server, 'login'),
       phone: await timeOfFirstVisit(browser, server, 'login', 'phone'),
     });

@@ -5,7 +5,7 @@ import { slowDown } from './phone';
 const ROUNDS = 3;
 
 /** Names of the tray's buttons that open the five forms. */
-const faces = [
+const trayButtons = [
   'Feedback for Aiman Z',
   'Feedback for Ploy W',
   'Welcome Noah Penrose',
@@ -29,7 +29,7 @@ const watchFrames = () => {
 };
 
 /** Returns functions that tap and type while the longest frame is recorded. Finding the elements is not measured. */
-async function handOn(page: Page) {
+async function recordFrames(page: Page) {
   const frames = await page.evaluateHandle(watchFrames);
   let longest = 0;
   const watched = async (act: () => Promise<void>) => {
@@ -65,22 +65,22 @@ export const tray: Measure = async ({ browser, server }) => {
   // Until then, messages about the check-in are shown.
   await page.waitForTimeout(10_000);
   await slowDown(page);
-  const hand = await handOn(page);
+  const user = await recordFrames(page);
   const form = page.getByRole('dialog');
   const rounds: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    for (const face of faces) {
-      await hand.tap(button(face));
+    for (const name of trayButtons) {
+      await user.tap(button(name));
       await form.waitFor();
-      if (round === 0 && face === 'Feedback for Ploy W') {
-        for (const step of ['Select a skill (required)', 'Planning', 'SUBMIT', 'Next']) await hand.tap(button(step));
+      if (round === 0 && name === 'Feedback for Ploy W') {
+        for (const step of ['Select a skill (required)', 'Planning', 'SUBMIT', 'Next']) await user.tap(button(step));
       }
-      await hand.tap(form.getByRole('textbox').first());
-      await hand.write('She explains well');
-      await hand.tap(button(face));
+      await user.tap(form.getByRole('textbox').first());
+      await user.write('She explains well');
+      await user.tap(button(name));
       await form.waitFor({ state: 'detached' });
     }
-    rounds.push(hand.takeLongest());
+    rounds.push(user.takeLongest());
   }
   await page.close();
   return [{ what: 'Longest frame in a form of the tray', value: median(rounds), unit: 'ms', limit: 33 }];
