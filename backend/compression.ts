@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** Ways to make bytes travel faster, by the names that requests use. They work beside the server, which goes on answering. */
+/** Compressors by `Content-Encoding`. They run in Node's thread pool, so the server keeps answering. */
 export const compressors = {
   br: (bytes: Buffer) =>
     promisify(brotliCompress)(bytes, {
@@ -12,7 +12,7 @@ export const compressors = {
 };
 export type Encoding = keyof typeof compressors;
 
-/** The first of them that somebody takes. */
+/** The first of the `offered` encodings that the client accepts. */
 export function encodingFor({ headers }: IncomingMessage, offered: readonly Encoding[]): Encoding | undefined {
   const names = String(headers['accept-encoding']).split(/[\s,;]+/);
   return offered.find((name) => names.includes(name));

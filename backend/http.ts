@@ -8,7 +8,7 @@ export interface Exchange {
   url: URL;
 }
 
-/** A refusal with its HTTP status. */
+/** An error that is sent to the client with this HTTP status. */
 export class HttpError extends Error {
   constructor(
     readonly status: number,
@@ -25,28 +25,28 @@ export async function readBody(request: IncomingMessage, megabytes = 16): Promis
   let size = 0;
   for await (const part of request as AsyncIterable<Buffer>) {
     size += part.length;
-    if (size > megabytes * MEGABYTE) throw new HttpError(413, `More than ${megabytes} MB were sent`);
+    if (size > megabytes * MEGABYTE) throw new HttpError(413, `The request body exceeds ${megabytes} MB`);
     parts.push(part);
   }
   return Buffer.concat(parts);
 }
 
-/** An object as JSON; nothing at all counts as an empty one. */
+/** Parses a JSON object. An empty text counts as an empty object. */
 export function parseObject<Content extends object>(text: string): Content {
   try {
     const content: unknown = JSON.parse(text || '{}');
     if (typeof content === 'object' && content !== null) return content as Content;
   } catch {
-    // Answered below, like other content that is no object.
+    // Rejected below, like JSON that is not an object.
   }
-  throw new HttpError(400, 'The request holds no JSON object');
+  throw new HttpError(400, 'The request body is not a JSON object');
 }
 
 export function decodePart(part: string): string {
   try {
     return decodeURIComponent(part);
   } catch {
-    throw new HttpError(400, `Not a valid address: ${part}`);
+    throw new HttpError(400, `Not a valid URL: ${part}`);
   }
 }
 
@@ -59,7 +59,7 @@ export function sendText(response: ServerResponse, status: number, type: string,
   response.writeHead(status, { 'Content-Type': `${type}; charset=utf-8`, 'Content-Length': length }).end(text);
 }
 
-/** Bytes, or a file by its name; players of sound and film ask for ranges of them. */
+/** Sends bytes, or a file by its path. Supports range requests, which audio and video players need. */
 export async function sendBytes({ request, response }: Exchange, content: Buffer | string): Promise<void> {
   const size = typeof content === 'string' ? statSync(content).size : content.length;
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

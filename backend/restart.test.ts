@@ -27,7 +27,7 @@ async function start(port?: number): Promise<Server> {
   return server;
 }
 
-test('open clients go on after a restart', async () => {
+test('connected clients resume after a restart', async () => {
   const first = await start();
   const { documents, database } = connect(first, 'kept');
   const log = new Log();
@@ -46,7 +46,7 @@ test('open clients go on after a restart', async () => {
   await log.waitFor('document 2');
 });
 
-test('open clients see a reset', async () => {
+test('connected clients receive a reset', async () => {
   const server = await start();
   const { documents, database } = connect(server, 'kept');
   const log = new Log();
@@ -67,7 +67,7 @@ const source = `
   createServer({ features, data: process.env.DATA, keep: ['demo'] }).then(({ port }) => console.log('port', port));
 `;
 
-/** The server as a program of its own. */
+/** Starts the server in a process of its own. */
 function run(): ChildProcess {
   const program = spawn(process.execPath, ['--import', 'tsx', '--eval', source], {
     cwd: __dirname,
@@ -77,20 +77,20 @@ function run(): ChildProcess {
   return program;
 }
 
-/** Collects what a program says until it says this. */
-async function heard({ stdout }: ChildProcess, expected: RegExp): Promise<RegExpExecArray> {
+/** Resolves with the first match in the process's output. */
+async function waitForOutput({ stdout }: ChildProcess, expected: RegExp): Promise<RegExpExecArray> {
   let text = '';
   for await (const part of stdout ?? []) {
     text += part;
     const match = expected.exec(text);
     if (match) return match;
   }
-  throw new Error(`It only said: ${text}`);
+  throw new Error(`The process ended without it: ${text}`);
 }
 
-test('what was acknowledged survives a hard kill', async () => {
+test('acknowledged writes survive SIGKILL', async () => {
   const program = run();
-  const [, port] = await heard(program, /port (\d+)/);
+  const [, port] = await waitForOutput(program, /port (\d+)/);
   const { documents, database, auth } = connect(
     { port: Number(port), address: `http://localhost:${port}` } as Server,
     'demo',

@@ -6,7 +6,7 @@ import { connectStorageEmulator, getStorage } from 'firebase/storage';
 import type { Server } from './server';
 import './testXmlHttpRequest';
 
-/** Firestore as browsers and phones load it; the build for Node speaks another protocol. */
+/** Firestore's browser build, which the app uses too. The build for Node uses another protocol. */
 export const firestore = require(
   join(require.resolve('@firebase/firestore'), '..', 'index.cjs.js'),
 ) as typeof import('firebase/firestore');
@@ -16,7 +16,7 @@ firestore.setLogLevel('silent');
 let count = 0;
 const apps: FirebaseApp[] = [];
 
-/** One more device with the official SDK, on the data set of that name. */
+/** Connects another client, with the official SDK, to the data set `name`. */
 export function connect(server: Server, name: string) {
   const app = initializeApp(
     { projectId: name, apiKey: name, appId: '1:1:web:1', storageBucket: `${name}.appspot.com` },

@@ -1,6 +1,6 @@
 import { EventEmitter, once } from 'node:events';
 
-/** What listeners have reported, for tests that wait for it. */
+/** Collects what listeners report, for tests that wait for it. */
 export class Log {
   readonly lines: string[] = [];
   private readonly news = new EventEmitter().setMaxListeners(100);
@@ -10,11 +10,11 @@ export class Log {
     this.news.emit('line');
   };
 
-  /** Resolves when the line is there; a test that waits in vain fails by its time limit and names the line. */
+  /** Resolves when `line` was added, and rejects after four seconds. */
   async waitFor(line: string): Promise<void> {
     while (!this.lines.includes(line)) {
-      const late = AbortSignal.timeout(4000);
-      await once(this.news, 'line', { signal: late }).catch(() => {
+      const timeout = AbortSignal.timeout(4000);
+      await once(this.news, 'line', { signal: timeout }).catch(() => {
         throw new Error(`Never saw "${line}", but: ${this.lines.join(', ')}`);
       });
     }

@@ -1,7 +1,7 @@
 import { createServer, type Server } from './server';
 import { connect, disconnectAll } from './testClient';
 
-/** A cloud for the tests of one file, and devices that use it. */
+/** Starts a local cloud for the tests of one file. `connect` adds a client. */
 export function testServer() {
   let server: Server;
   beforeAll(async () => {

@@ -1,4 +1,4 @@
-/** As much of a browser's XMLHttpRequest as Firestore's single calls need. */
+/** The parts of a browser's `XMLHttpRequest` that Firestore uses for single requests. */
 class Request {
   readyState = 0;
   status = 0;
@@ -7,10 +7,10 @@ class Request {
   private readonly headers: Record<string, string> = {};
   private readonly stop = new AbortController();
   private method = '';
-  private address = '';
+  private url = '';
 
-  open(method: string, address: string): void {
-    [this.method, this.address, this.readyState] = [method, address, 1];
+  open(method: string, url: string): void {
+    [this.method, this.url, this.readyState] = [method, url, 1];
   }
 
   setRequestHeader(name: string, value: string): void {
@@ -24,7 +24,7 @@ class Request {
   async send(body: string): Promise<void> {
     try {
       const { method, headers } = this;
-      const answer = await fetch(this.address, { method, headers, body, signal: this.stop.signal });
+      const answer = await fetch(this.url, { method, headers, body, signal: this.stop.signal });
       this.responseText = await answer.text();
       this.status = answer.status;
     } catch {
@@ -35,8 +35,8 @@ class Request {
   }
 }
 
-/** The SDK's last timers would keep the test run alive for most of a minute. */
+/** The SDK's timers would keep the test process alive for up to a minute, so none of them holds it. */
 const start = setTimeout as unknown as (...args: unknown[]) => NodeJS.Timeout;
-const setUnheldTimeout = (...args: unknown[]) => start(...args).unref();
+const setUnrefTimeout = (...args: unknown[]) => start(...args).unref();
 
-Object.assign(globalThis, { XMLHttpRequest: Request, setTimeout: setUnheldTimeout });
+Object.assign(globalThis, { XMLHttpRequest: Request, setTimeout: setUnrefTimeout });

@@ -5,23 +5,23 @@ import { hasSnapshot } from './journal';
 
 const seedingFeatures = (features: Feature[]): string[] => features.filter(({ seed }) => seed).map(({ name }) => name);
 
-const listIn = (folder: string): string => join(folder, 'features.json');
+const featuresFile = (folder: string): string => join(folder, 'features.json');
 
-/** Keeps beside a demo which features have written its first day. */
+/** Stores the names of the features whose seed data this demo contains. */
 export const saveSeededFeatures = (folder: string, features: Feature[]): void =>
-  writeFileSync(listIn(folder), JSON.stringify(seedingFeatures(features)));
+  writeFileSync(featuresFile(folder), JSON.stringify(seedingFeatures(features)));
 
 function readSeededFeatures(folder: string): string[] {
   try {
-    return JSON.parse(readFileSync(listIn(folder), 'utf8')) as string[];
+    return JSON.parse(readFileSync(featuresFile(folder), 'utf8')) as string[];
   } catch {
-    return []; // From a version that kept no such list.
+    return []; // Written by a version that didn't store this list.
   }
 }
 
 /**
- * Moves a demo out of the way in which a feature would find nothing of its own, since it came later. One of a newer
- * version holds more than is needed: it stays.
+ * Moves a stored demo to the folder `earlier` if a feature with seed data was added since it was created. A demo of a
+ * newer version, which has seed data of more features, is kept.
  */
 export function archiveOutdated(folder: string, features: Feature[]): void {
   const seeded = readSeededFeatures(folder);

@@ -1,4 +1,4 @@
-/** The time of one data set. Tests move it; everything the back end does by the clock asks here. */
+/** The clock of one data set, which tests move. The back end reads the time only here. */
 export class Clock {
   /** Milliseconds by which this clock is ahead of the machine's. */
   shift = 0;

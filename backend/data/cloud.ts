@@ -8,7 +8,7 @@ import { pushKey } from './pushKey';
 import { fromNode, splitPath } from './tree';
 import { changesBelow } from './treeStore';
 
-/** A data set as the company's features see it. */
+/** The API through which the company's features use a data set. */
 export class DataSetCloud implements Cloud {
   readonly name: string;
   readonly servicesUrl: string;
@@ -30,11 +30,11 @@ export class DataSetCloud implements Cloud {
   }
 
   set(path: string, value: unknown): void {
-    this.data.tree.commit([{ path: splitPath(path), value: asSent(value) }]);
+    this.data.tree.commit([{ path: splitPath(path), value: viaJson(value) }]);
   }
 
   update(path: string, values: Fields): void {
-    this.data.tree.commit(changesBelow(path, asSent(values) as Fields));
+    this.data.tree.commit(changesBelow(path, viaJson(values) as Fields));
   }
 
   push(path: string, value: unknown): string {
@@ -102,8 +102,8 @@ export class DataSetCloud implements Cloud {
   async readFile(path: string): Promise<Buffer | null> {
     const file = this.data.files.get(path);
     if (!file) return null;
-    const place = this.data.files.locate(file);
-    return typeof place === 'string' ? readFile(place) : place;
+    const location = this.data.files.locate(file);
+    return typeof location === 'string' ? readFile(location) : location;
   }
 
   removeFile(path: string): void {
@@ -124,5 +124,5 @@ export class DataSetCloud implements Cloud {
   }
 }
 
-/** What would arrive if a client sent it: a copy, without undefined values. */
-const asSent = (value: unknown): unknown => JSON.parse(JSON.stringify(value ?? null));
+/** Copies a value as JSON, like one that a client sends: without undefined fields. */
+const viaJson = (value: unknown): unknown => JSON.parse(JSON.stringify(value ?? null));

@@ -1,6 +1,6 @@
 import { DataSets } from './dataSets';
 
-test('queries find documents by the texts that they have now', () => {
+test('equality filters use the current field values', () => {
   const cloud = new DataSets([], {}, () => 'http://cloud.test').cloudOf('demo');
   const found = (equal: object) => cloud.findDocuments('notes', equal).map(({ id }) => id);
   cloud.setDocument('notes/a', { by: 'emma', state: 'open', number: 1 });

@@ -3,17 +3,17 @@ import { type Filter, fieldOf } from './documentQuery';
 
 type Docs = Map<string, Doc>;
 
-/** The texts that a document must have in some fields to match a filter. */
+/** The string values that a filter requires, by field. */
 function textsIn({ compositeFilter, fieldFilter }: Filter): [fieldPath: string, text: string][] {
   if (compositeFilter) return compositeFilter.op === 'AND' ? (compositeFilter.filters ?? []).flatMap(textsIn) : [];
   const { op, field, value } = fieldFilter ?? {};
   return op === 'EQUAL' && field && value?.stringValue !== undefined ? [[field.fieldPath, value.stringValue]] : [];
 }
 
-/** The documents of a collection by their names. Fields that queries compare with a text are indexed. */
+/** The documents of one collection. A field is indexed once a query compares it with a string. */
 export class Collection {
   private readonly docs: Docs = new Map();
-  /** By field path, then by the text in that field. */
+  /** By field path, then by the string in that field. */
   private readonly indexes = new Map<string, Map<string, Docs>>();
 
   get size(): number {
@@ -28,7 +28,7 @@ export class Collection {
     return this.docs.values();
   }
 
-  /** Stores a document, or removes it. */
+  /** Stores a document, or removes it if `doc` is undefined. */
   place(name: string, doc: Doc | undefined): void {
     const before = this.docs.get(name);
     if (doc) this.docs.set(name, doc);
@@ -39,7 +39,7 @@ export class Collection {
     }
   }
 
-  /** All documents that can match a filter, and perhaps others. */
+  /** Returns all documents that can match a filter, and possibly others. */
   candidates(where: Filter | undefined): Iterable<Doc> {
     let fewest = this.docs;
     for (const [path, text] of where ? textsIn(where) : []) {
@@ -51,8 +51,8 @@ export class Collection {
   }
 
   private indexOf(path: string): Map<string, Docs> {
-    const known = this.indexes.get(path);
-    if (known) return known;
+    const existing = this.indexes.get(path);
+    if (existing) return existing;
     const index = new Map<string, Docs>();
     for (const doc of this.docs.values()) add(index, path, doc);
     this.indexes.set(path, index);

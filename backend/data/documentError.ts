@@ -8,7 +8,7 @@ const CODES = {
   UNIMPLEMENTED: { rpc: 12, http: 501 },
 };
 
-/** A refusal that Firestore clients understand. */
+/** An error with a status that Firestore clients understand. */
 export class DocumentError extends Error {
   constructor(
     readonly status: keyof typeof CODES,
@@ -26,7 +26,10 @@ export class DocumentError extends Error {
   }
 }
 
-/** Whatever else fails lies in the request, unless the disk refused; then the client tries again later. */
+/**
+ * Converts any error. A system error, such as a full disk, gets a status after which clients retry; any other counts as
+ * an invalid request.
+ */
 export function asDocumentError(error: unknown): DocumentError {
   if (error instanceof DocumentError) return error;
   const fromSystem = error instanceof Error && 'syscall' in error;

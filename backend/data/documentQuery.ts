@@ -44,7 +44,7 @@ export interface DocumentQuery {
 
 const NAME = '__name__';
 
-/** A document's own name counts as a field. */
+/** Returns the value of a field. `__name__` is the document's own name. */
 export const fieldOf = (doc: Doc, path: string): Value | undefined =>
   path === NAME ? { referenceValue: doc.name } : fieldAt(doc.fields, splitFieldPath(path));
 
@@ -58,7 +58,7 @@ const UNARY: Record<string, (value: Value) => boolean> = {
   IS_NOT_NAN: (value) => !isNotANumber(value) && !isNull(value),
 };
 
-/** Null and NaN as operands equal nothing and bound nothing; only the unary filters find them. */
+/** Comparisons with null or NaN match nothing; only unary filters find them. */
 const isBlank = (value: Value) => isNull(value) || isNotANumber(value);
 const equals = (value: Value, operand: Value) => !isBlank(operand) && equalValues(value, operand);
 const order = (value: Value, operand: Value) =>
@@ -101,9 +101,9 @@ function matches(doc: Doc, { compositeFilter, unaryFilter, fieldFilter }: Filter
   return !!value && test(value, fieldFilter.value);
 }
 
-const MOST_ALTERNATIVES = 30;
+const MAX_ALTERNATIVES = 30;
 
-/** How many simple questions a filter stands for: lists multiply each other. */
+/** Number of simple queries that a filter expands to: the lengths of `in` lists multiply. */
 function alternatives({ compositeFilter, fieldFilter }: Filter): number {
   if (compositeFilter) {
     const counts = (compositeFilter.filters ?? []).map(alternatives);
@@ -114,7 +114,10 @@ function alternatives({ compositeFilter, fieldFilter }: Filter): number {
   return fieldFilter && ['IN', 'ARRAY_CONTAINS_ANY'].includes(fieldFilter.op) ? listOf(fieldFilter.value).length : 1;
 }
 
-/** The SDK sends the complete order; a query made here may leave out the name. */
+/**
+ * Returns the sort order, with the document name as the last field. The SDK always sends that field, queries of the
+ * back end may omit it.
+ */
 export function orderOf(query: DocumentQuery): Order[] {
   const given = query.orderBy ?? [];
   if (given.some(({ field }) => field.fieldPath === NAME)) return given;
@@ -127,7 +130,7 @@ function compareIn(by: Order, a: Value, b: Value): number {
   return by.direction === 'DESCENDING' ? -result : result;
 }
 
-/** Where a document with these sort values stands to a cursor, which may name fewer of them. */
+/** Compares a document's sort values with a cursor, which may contain fewer values. */
 function compareToCursor(values: Value[], orders: Order[], cursor: Cursor): number {
   for (const [i, bound] of (cursor.values ?? []).entries()) {
     const result = compareIn(orders[i] as Order, values[i] as Value, bound);
@@ -136,7 +139,7 @@ function compareToCursor(values: Value[], orders: Order[], cursor: Cursor): numb
   return 0;
 }
 
-/** What the document is sorted by, or undefined when it does not belong to the query (its limit left aside). */
+/** Returns the values to sort a document by, or undefined if the query doesn't match it. Ignores the limit. */
 function sortValuesOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] | undefined {
   if (query.where && !matches(doc, query.where)) return undefined;
   const values = orders.flatMap(({ field }) => fieldOf(doc, field.fieldPath) ?? []);
@@ -155,7 +158,7 @@ function sortValuesOf(doc: Doc, query: DocumentQuery, orders: Order[]): Value[] 
 export const matchesQuery = (doc: Doc, query: DocumentQuery, orders: Order[]): boolean =>
   !!sortValuesOf(doc, query, orders);
 
-/** Whether a document stands behind another one in the query's order; both belong to it. */
+/** Whether a document sorts after another one; the query matches both. */
 export function sortsAfter(doc: Doc, other: Doc, query: DocumentQuery, orders: Order[]): boolean {
   const [values, others] = [sortValuesOf(doc, query, orders), sortValuesOf(other, query, orders)];
   return !!values && !!others && compareSortValues(values, others, orders) > 0;
@@ -173,8 +176,8 @@ export const limitOf = ({ limit }: DocumentQuery): number =>
   (typeof limit === 'object' ? limit.value : limit) ?? Number.POSITIVE_INFINITY;
 
 export function runQuery(docs: Iterable<Doc>, query: DocumentQuery): Doc[] {
-  if (query.where && alternatives(query.where) > MOST_ALTERNATIVES)
-    throw new Error(`A query may name ${MOST_ALTERNATIVES} alternatives at most`);
+  if (query.where && alternatives(query.where) > MAX_ALTERNATIVES)
+    throw new Error(`A query may expand to ${MAX_ALTERNATIVES} alternatives at most`);
   const orders = orderOf(query);
   const found: { doc: Doc; values: Value[] }[] = [];
   for (const doc of docs) {

@@ -16,7 +16,7 @@ function valueSize(value: Value): number {
 const fieldsSize = (fields: Fields): number =>
   sum(Object.entries(fields).map(([name, value]) => textSize(name) + valueSize(value)));
 
-/** Lists in a document must not grow for ever. */
+/** Throws if a document exceeds Firestore's limit of 1 MB, as one with a growing list eventually does. */
 export function checkSize(name: string, fields: Fields): void {
   const size = fieldsSize(fields);
   if (size > MEGABYTE) {

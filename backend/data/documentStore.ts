@@ -37,14 +37,14 @@ export function isInQueryScope(collection: string, parent: string, { from }: Doc
 /** The Firestore documents of one data set, grouped by collection. */
 export class DocumentStore {
   readonly watchers = new Watchers<DocumentCommit>();
-  /** Stores a commit on disk before anybody sees it. */
+  /** Writes a commit to the log on disk, before it is applied. */
   persist?: (changes: DocumentChange[]) => void;
   private readonly collections = new Map<string, Collection>();
-  /** Answers until the next write: after it, many clients often ask the same. */
-  private readonly answers = new Map<string, Doc[]>();
+  /** Query results, cached until the next write: after one, many clients repeat the same query. */
+  private readonly results = new Map<string, Doc[]>();
 
   constructor(
-    /** What every document's name starts with. */
+    /** Prefix of all document names. */
     readonly root: string,
     private readonly clock: Clock,
   ) {}
@@ -57,9 +57,9 @@ export class DocumentStore {
     for (const docs of this.collections.values()) yield* docs.all();
   }
 
-  /** Puts a finished document in its place, or takes it away. */
+  /** Stores a document, or removes it if `doc` is undefined, without logging or notifying. */
   place(name: string, doc: Doc | undefined): void {
-    this.answers.clear();
+    this.results.clear();
     const collection = collectionOf(name);
     const docs = this.collections.get(collection) ?? new Collection();
     docs.place(name, doc);
@@ -70,9 +70,9 @@ export class DocumentStore {
 
   query(parent: string, query: DocumentQuery): Doc[] {
     const key = `${parent} ${JSON.stringify(query)}`;
-    const answer = this.answers.get(key) ?? runQuery(this.candidates(parent, query), query);
-    this.answers.set(key, answer);
-    return answer;
+    const result = this.results.get(key) ?? runQuery(this.candidates(parent, query), query);
+    this.results.set(key, result);
+    return result;
   }
 
   private *candidates(parent: string, query: DocumentQuery): Iterable<Doc> {
@@ -84,7 +84,7 @@ export class DocumentStore {
     for (const [collection, docs] of this.collections) if (isInQueryScope(collection, parent, query)) yield* docs.all();
   }
 
-  /** Applies all writes or none. */
+  /** Applies all writes, or none if one of them fails. */
   commit(writes: DocumentWrite[]): { version: number; results: WriteResult[] } {
     const version = nextVersion();
     const staged = new Map<string, Doc | undefined>();

@@ -46,7 +46,10 @@ export function checkPrecondition(
   }
 }
 
-/** Without a mask the new fields replace all; with one, each path is set, or removed when it has no new value. */
+/**
+ * Returns the fields after a write. Without a mask the sent fields replace all; with one, each path in it is set, or
+ * deleted if no value was sent.
+ */
 export function updatedFields(stored: Fields, { update, updateMask }: DocumentWrite): Fields {
   const sent = update?.fields ?? {};
   if (!areValid(sent))
@@ -57,7 +60,7 @@ export function updatedFields(stored: Fields, { update, updateMask }: DocumentWr
     .reduce((fields, path) => withField(fields, path, fieldAt(sent, path)), stored);
 }
 
-/** The fields after the transforms, and what each transform answers. */
+/** Returns the fields after the transforms, and the result of each transform. */
 export function transformedFields(
   stored: Fields,
   transforms: Transform[],

@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Table } from './table';
 
-/** What an upload may say about a file, by the names that Storage uses. */
+/** Metadata that an upload can set, with the names that Storage uses. */
 export interface FileDetails {
   cacheControl?: string;
   contentDisposition?: string;
@@ -17,15 +17,18 @@ export interface StoredFile {
   details: FileDetails;
   size: number;
   md5: string;
-  /** What its addresses can end with, the newest first: each upload gets a new one, so that no cache shows the last. */
+  /**
+   * Download tokens, comma-separated, newest first. Each upload adds one, so the URL changes and no cache shows the old
+   * file.
+   */
   token: string;
   created: string;
   updated: string;
-  /** The bytes, or the name of the file that holds them. */
+  /** The bytes, or the name of the file on disk that contains them. */
   content: Buffer | string;
 }
 
-/** The uploaded files of one data set, by path. With a folder their bytes lie on disk. */
+/** The uploaded files of one data set, by path. With a `folder`, their bytes are stored on disk. */
 export class Files extends Table<StoredFile> {
   constructor(private readonly folder?: string) {
     super();
@@ -47,7 +50,7 @@ export class Files extends Table<StoredFile> {
     return file;
   }
 
-  /** New bytes get a new name, so that a crash never leaves half of the new ones under the old name. */
+  /** Stores new bytes under a new name, so a crash can't leave a half-written file under the old one. */
   override set(path: string, file: StoredFile): void {
     const old = this.get(path)?.content;
     if (this.folder && typeof file.content !== 'string') {
@@ -69,12 +72,12 @@ export class Files extends Table<StoredFile> {
     if (this.folder && typeof content === 'string') rmSync(join(this.folder, content), { force: true });
   }
 
-  /** The bytes, or the full name of the file on disk that holds them. */
+  /** The bytes, or the full path of the file on disk that contains them. */
   locate({ content }: StoredFile): Buffer | string {
     return typeof content === 'string' ? join(this.folder ?? '', content) : content;
   }
 
-  /** Clears away what a crash left behind. */
+  /** Deletes files on disk that no entry refers to, as a crash can leave them. */
   removeOrphans(): void {
     if (!this.folder) return;
     const used = new Set(this.entries().map(([, { content }]) => content));

@@ -2,14 +2,14 @@ import { type Fields, type Value, withField } from './values';
 
 const DOCUMENTS = /^projects\/[^/]+\/databases\/[^/]+\/documents\//;
 
-/** Fields of a document from plain values: dates become timestamps, undefined ones are left out. */
+/** Converts plain values to Firestore fields. Dates become timestamps, undefined values are omitted. */
 export function toFields(values: object): Fields {
   const fields = Object.create(null) as Fields;
   for (const [name, value] of Object.entries(values)) if (value !== undefined) fields[name] = toValue(value);
   return fields;
 }
 
-/** The same for single fields, whose names may be dotted paths. */
+/** Like `toFields`, but a key can be a dotted path. */
 export const toFieldsAt = (values: object): Fields =>
   Object.entries(toFields(values)).reduce(
     (fields, [path, value]) => withField(fields, path.split('.'), value),
@@ -31,7 +31,7 @@ export function toValue(value: unknown): Value {
 
 const toDouble = (number: number) => (Number.isFinite(number) ? number : String(number));
 
-/** A copy for others to use as they like. References are paths, timestamps dates. */
+/** Converts Firestore fields to plain values, as a copy. References become paths, timestamps dates. */
 export const fromFields = (fields: Fields): Record<string, unknown> =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, fromValue(value)]));
 

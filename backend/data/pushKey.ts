@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-const LETTERS = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
+const CHARACTERS = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
 let last = { time: 0, random: [] as number[] };
 
 function nextRandom(time: number): number[] {
@@ -12,9 +12,9 @@ function nextRandom(time: number): number[] {
   return random;
 }
 
-/** A key for a new child: keys made later sort later, also within one millisecond. */
+/** Returns a key for a new child. Later keys sort after earlier ones, also within a millisecond. */
 export function pushKey(time: number): string {
   last = { time, random: nextRandom(time) };
   const stamp = Array.from({ length: 8 }, (_, i) => Math.floor(time / 64 ** (7 - i)) % 64);
-  return [...stamp, ...last.random].map((digit) => LETTERS[digit]).join('');
+  return [...stamp, ...last.random].map((digit) => CHARACTERS[digit]).join('');
 }

@@ -1,6 +1,6 @@
 /** Records by key. */
 export class Table<Row> {
-  /** Stores a change on disk before anybody sees it. */
+  /** Writes a change to the log on disk, before it is applied. */
   persist?: (key: string, row: Row | null) => void;
   private readonly rows = new Map<string, Row>();
 
@@ -12,7 +12,7 @@ export class Table<Row> {
     return [...this.rows];
   }
 
-  /** Puts a finished row in its place, or takes it away. */
+  /** Stores a row, or removes it if `row` is null, without logging. */
   place(key: string, row: Row | null): void {
     if (row) this.rows.set(key, row);
     else this.rows.delete(key);

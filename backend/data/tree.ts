@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 export type Branch = { [key: string]: Node };
-/** A node of the Realtime Database. Empty branches do not exist; null stands for "nothing here". */
+/** A node of the Realtime Database. Empty branches don't exist; null means "no data". */
 export type Node = string | number | boolean | Branch | null;
 
 export const isBranch = (node: unknown): node is Branch => typeof node === 'object' && node !== null;
@@ -25,9 +25,9 @@ export const childOf = (node: Node, key: string): Node =>
 export const nodeAt = (root: Node, path: string[]): Node => path.reduce(childOf, root);
 
 /**
- * The tree with another node at the path. It copies what lies on the way and shares the rest, so that an old root stays
- * a valid snapshot; or, where nobody holds one, changes the branches in place. So it does with those that it has `copied`
- * for the same step: a list with many changes is copied once.
+ * Returns the tree with another node at the path. Copies only the branches along the path and shares the rest, so the
+ * old root stays a valid snapshot. `inPlace` changes branches without copying, for a tree of which no snapshot exists.
+ * So are branches in `copied`, which belong to the same commit: a branch with many changes is copied once.
  */
 export function withNode(root: Node, path: string[], node: Node, inPlace = false, copied?: Set<Node>): Node {
   const [key, ...rest] = path;
@@ -47,8 +47,8 @@ export function withNode(root: Node, path: string[], node: Node, inPlace = false
 }
 
 /**
- * Turns what was sent into a node: arrays become branches, nulls vanish, server values are filled in.
- * What is already stored stays the same object, so that nobody takes it for a change.
+ * Converts a sent value to a node: arrays become branches, nulls are omitted, server values are computed. An unchanged
+ * branch stays the same object, so that it doesn't count as a change.
  */
 export function toNode(sent: unknown, stored: Node, now: number): Node {
   if (sent === null || sent === undefined) return null;
@@ -70,16 +70,19 @@ export function toNode(sent: unknown, stored: Node, now: number): Node {
   return isStored && keys.every((key) => branch[key] === stored[key]) ? stored : branch;
 }
 
-function serverValue(wanted: unknown, stored: Node, now: number): number {
-  if (wanted === 'timestamp') return now;
-  const step = isBranch(wanted) ? wanted.increment : undefined;
+function serverValue(placeholder: unknown, stored: Node, now: number): number {
+  if (placeholder === 'timestamp') return now;
+  const step = isBranch(placeholder) ? placeholder.increment : undefined;
   if (typeof step !== 'number') throw new Error('Unknown server value');
   return typeof stored === 'number' ? stored + step : step;
 }
 
 const WHOLE = /^(0|[1-9]\d*)$/;
 
-/** A copy for others to use as they like. Dense numbered branches are lists, as the app reads them too. */
+/**
+ * Converts a node to a plain value, as a copy. Branches with mostly consecutive numeric keys become arrays, as in the
+ * client SDK.
+ */
 export function fromNode(node: Node): unknown {
   if (!isBranch(node)) return node;
   const keys = Object.keys(node);
@@ -97,7 +100,7 @@ function asInteger(key: string): number | undefined {
   return number >= -2147483648 && number <= 2147483647 ? number : undefined;
 }
 
-/** Keys that are 32-bit integers come first, by number; the rest follow as text. */
+/** Sorts 32-bit integers first, by number, and all other keys after them, as text. */
 export function compareKeys(a: string, b: string): number {
   if (a === b) return 0;
   const x = asInteger(a);
@@ -108,7 +111,7 @@ export function compareKeys(a: string, b: string): number {
   return a < b ? -1 : 1;
 }
 
-/** The digest a client computes over the data it holds; it proves what the client has seen. */
+/** The hash that clients send with a write or a listener, to show which value they have. */
 export function hashOf(node: Node): string {
   if (node === null) return '';
   const text = isBranch(node)

@@ -1,17 +1,17 @@
 import { type Branch, childOf, compareKeys, emptyBranch, isBranch, type Node, nodeAt, splitPath } from './tree';
 
-/** A selection of children, with the short names that the client sends. */
+/** A query for children of a node, with the field names of the protocol. */
 export interface TreeQuery {
   /** What to sort by: ".key", ".value" or a path below each child. */
   i?: string;
-  /** Start and end: value, key, and whether it is part of the selection. */
+  /** Start and end: value, key, and whether the bound itself is included. */
   sp?: Node;
   sn?: string;
   sin?: boolean;
   ep?: Node;
   en?: string;
   ein?: boolean;
-  /** Limit, and the side ("l" or "r") from which it counts. */
+  /** Limit, and whether it counts from the start ("l") or the end ("r"). */
   l?: number;
   vf?: string;
 }
@@ -46,7 +46,7 @@ function indexOf(branch: Branch, query: TreeQuery): (key: string) => Node {
   return (key) => nodeAt(childOf(branch, key), path);
 }
 
-/** The children of the node that the query asks for. */
+/** Returns the children that match the query. */
 export function select(node: Node, query: TreeQuery | undefined): Node {
   const limited = query && ('sp' in query || 'ep' in query || 'l' in query);
   if (!limited) return node;

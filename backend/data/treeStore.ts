@@ -16,9 +16,11 @@ export interface TreeCommit {
 export class TreeStore {
   root: Node = null;
   readonly watchers = new Watchers<TreeCommit>();
-  /** Nobody sees the tree yet: long branches fill up much quicker when they are changed in place. */
+  /**
+   * True until `open` is called. Until then no snapshots exist, so branches are changed in place, which is much faster.
+   */
   private isFilling = true;
-  /** Stores a commit on disk before anybody sees it. */
+  /** Writes a commit to the log on disk, before it is applied. */
   persist?: (writes: TreeWrite[]) => void;
 
   constructor(private readonly now: () => number) {}
@@ -27,17 +29,17 @@ export class TreeStore {
     return nodeAt(this.root, path);
   }
 
-  /** Puts a finished node in its place. */
+  /** Stores a node, without logging or notifying. */
   place(path: string[], node: Node): void {
     this.root = withNode(this.root, path, node, this.isFilling);
   }
 
-  /** From now on others may hold on to what they have seen. */
+  /** From now on changed branches are copied, so that snapshots stay valid. */
   open(): void {
     this.isFilling = false;
   }
 
-  /** Applies all writes as one step. `check` sees the tree as they would leave it, and throws to refuse them. */
+  /** Applies all writes in one commit. `check` gets the resulting tree, and throws to reject the commit. */
   commit(changes: { path: string[]; value: unknown }[], check?: (after: Node) => void): void {
     const before = this.root;
     const now = this.now();
@@ -57,7 +59,7 @@ export class TreeStore {
   }
 }
 
-/** The changes of an update: its keys may themselves be paths. */
+/** Converts the values of an update, whose keys can be paths, to changes. */
 export const changesBelow = (path: string, values: object) =>
   Object.entries(values).map(([key, value]: [string, unknown]) => ({
     path: [...splitPath(path), ...splitPath(key)],

@@ -1,6 +1,6 @@
 export type Fields = Record<string, Value>;
 
-/** A Firestore value as it travels: exactly one of these keys, which names the type. */
+/** A Firestore value as the protocol sends it. Exactly one of these keys is set, and names the type. */
 export interface Value {
   nullValue?: null;
   booleanValue?: boolean;
@@ -21,7 +21,7 @@ export const toNumber = (value: Value): number => Number(value.integerValue ?? v
 export const listOf = (value: Value | undefined): Value[] => value?.arrayValue?.values ?? [];
 const fieldsOf = (value: Value | undefined): Fields => value?.mapValue?.fields ?? {};
 
-/** By code point, which is also the order of the UTF-8 bytes. */
+/** Compares by code point, which is also the order of the UTF-8 bytes. */
 function compareStrings(a: string, b: string): number {
   const shared = Math.min(a.length, b.length);
   for (let i = 0; i < shared; i++) {
@@ -36,7 +36,7 @@ function compareStrings(a: string, b: string): number {
   return a.length - b.length;
 }
 
-/** NaN stands below every other number. */
+/** NaN sorts before every other number. */
 function compareNumbers(a: number, b: number): number {
   if (a === b) return 0;
   if (Number.isNaN(a)) return Number.isNaN(b) ? 0 : -1;
@@ -71,7 +71,7 @@ interface Type {
   compare: (a: Value, b: Value) => number;
 }
 
-/** In the order in which values of different types are sorted. */
+/** In the order in which Firestore sorts values of different types. */
 const TYPES: Type[] = [
   { names: ['nullValue'], valid: () => true, compare: () => 0 },
   {
@@ -149,13 +149,13 @@ export function splitFieldPath(path: string): string[] {
   let name = '';
   let quoted = false;
   for (let i = 0; i < path.length; i++) {
-    const letter = path.charAt(i);
-    if (letter === '\\') name += path.charAt(++i);
-    else if (letter === '`') quoted = !quoted;
-    else if (letter === '.' && !quoted) {
+    const character = path.charAt(i);
+    if (character === '\\') name += path.charAt(++i);
+    else if (character === '`') quoted = !quoted;
+    else if (character === '.' && !quoted) {
       names.push(name);
       name = '';
-    } else name += letter;
+    } else name += character;
   }
   return [...names, name];
 }
@@ -168,7 +168,7 @@ export function fieldAt(fields: Fields, [name = '', ...rest]: string[]): Value |
   return rest.length ? fieldAt(fieldsOf(value), rest) : value;
 }
 
-/** A copy of the fields with one of them set, or removed when there is no value. */
+/** Returns a copy with one field set, or removed if `value` is undefined. */
 export function withField(fields: Fields, [name = '', ...rest]: string[], value: Value | undefined): Fields {
   const copy = Object.assign(Object.create(null) as Fields, fields);
   const child = own(fields, name);

@@ -1,18 +1,21 @@
 const SECOND = 1_000_000;
 let last = 0;
 
-/** Rises with every call, over restarts and resets too: clients take only what is newer than what they know. */
+/**
+ * Returns a higher number with each call, also after a restart or reset: clients ignore documents that are not newer
+ * than their cached ones.
+ */
 export function nextVersion(): number {
   last = Math.max(last + 1, Date.now() * 1000);
   return last;
 }
 
-/** A version read from disk stays older than every new one. */
+/** Makes all later versions newer than this one, which was read from disk. */
 export function advanceVersion(version: number): void {
   last = Math.max(last, version);
 }
 
-/** Versions of documents are microseconds since 1970; on the wire they are times. */
+/** Converts a version, in microseconds since 1970, to the time string of the protocol. */
 export function formatVersion(version: number): string {
   const micros = version % SECOND;
   const time = new Date((version - micros) / 1000).toISOString().slice(0, 19);

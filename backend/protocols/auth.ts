@@ -3,11 +3,11 @@ import type { Account, DataSet } from '../data/dataSet';
 import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../http';
 import type { Client } from './securityRules';
 
-const LIFETIME = 3600;
+const LIFETIME_SECONDS = 3600;
 
 const part = (content: object) => Buffer.from(JSON.stringify(content)).toString('base64url');
 
-/** An unsigned token: good for a cloud on one's own machine, and for nothing else. */
+/** Creates an unsigned token, as Firebase's own emulator does. */
 function tokenFor(project: string, { id, created }: Account): string {
   const now = Math.floor(Date.now() / 1000);
   const claims = {
@@ -16,7 +16,7 @@ function tokenFor(project: string, { id, created }: Account): string {
     user_id: id,
     sub: id,
     iat: now,
-    exp: now + LIFETIME,
+    exp: now + LIFETIME_SECONDS,
     aud: project,
     iss: `https://securetoken.google.com/${project}`,
     firebase: { identities: {}, sign_in_provider: 'anonymous' },
@@ -35,19 +35,21 @@ const claimsIn = (token: unknown): Claims =>
 
 const accountIdIn = (token: unknown): string => String(claimsIn(token).user_id);
 
-/** Whether this is the token of an account in this data set, and has not expired. */
+/** Whether the token was issued for this data set, and has not expired. */
 export function isValidToken(set: DataSet, token: unknown): boolean {
   const { aud, exp = 0 } = claimsIn(token);
   return aud === set.name && exp > Date.now() / 1000;
 }
 
-/** The client behind a request with an Authorization header, such as "Bearer TOKEN", or without one. */
+/** Returns the client that sent a request. `authorization` is its header, such as "Bearer TOKEN". */
 export const clientOf = (set: DataSet, authorization = ''): Client => ({
   set,
   isSignedIn: isValidToken(set, authorization.trim().split(/\s+/).at(-1)),
 });
 
-/** Anonymous sign-in. Requests carry no project, only the API key, which is the name of the data set. */
+/**
+ * Answers anonymous sign-in. These requests contain no project, only the API key, which is the name of the data set.
+ */
 export async function answerAuth({ request, response, url }: Exchange, set: DataSet): Promise<void> {
   const text = (await readBody(request)).toString();
   try {
@@ -68,7 +70,7 @@ function refresh(set: DataSet, form: URLSearchParams) {
     id_token: token,
     access_token: token,
     refresh_token: account.id,
-    expires_in: String(LIFETIME),
+    expires_in: String(LIFETIME_SECONDS),
     token_type: 'Bearer',
     user_id: account.id,
     project_id: set.name,
@@ -84,7 +86,7 @@ function act(set: DataSet, action: string | undefined, text: string) {
       localId: account.id,
       idToken: tokenFor(set.name, account),
       refreshToken: account.id,
-      expiresIn: String(LIFETIME),
+      expiresIn: String(LIFETIME_SECONDS),
     };
   }
   if (action === 'lookup') {

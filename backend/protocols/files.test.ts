@@ -4,7 +4,7 @@ import { testServer } from '../testServer';
 
 const server = testServer();
 
-test('signs in without a name, renews the token, and knows the user again', async () => {
+test('signs in anonymously, renews the token and reloads the user', async () => {
   const device = server.connect('people').auth;
   const { user } = await auth.signInAnonymously(device);
   await user.getIdToken(true);
@@ -14,31 +14,31 @@ test('signs in without a name, renews the token, and knows the user again', asyn
   await expect(user.reload()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
 });
 
-test('stores files with their details and serves them at their address', async () => {
+test('stores files with metadata and serves them at their download URL', async () => {
   const storage = server.connect('files').files;
   const picture = files.ref(storage, 'p/ä b.png');
   const bytes = new Uint8Array([0, 13, 10, 45, 45, 255]);
   await files.uploadBytes(picture, bytes, { contentType: 'image/png', customMetadata: { who: 'me' } });
-  const address = await files.getDownloadURL(picture);
-  const answer = await fetch(address);
+  const url = await files.getDownloadURL(picture);
+  const answer = await fetch(url);
   expect(answer.headers.get('content-type')).toBe('image/png');
   expect(new Uint8Array(await answer.arrayBuffer())).toEqual(bytes);
   expect((await files.getMetadata(picture)).customMetadata).toEqual({ who: 'me' });
-  const part = await fetch(address, { headers: { Range: 'bytes=3-4' } });
+  const part = await fetch(url, { headers: { Range: 'bytes=3-4' } });
   expect([part.status, await part.text()]).toEqual([206, '--']);
 });
 
-test('what is stored anew has a new address, and is found at the old one too', async () => {
+test('a replaced file gets a new download URL, and the old URL serves it too', async () => {
   const photo = files.ref(server.connect('photos').files, 'me.jpg');
   await files.uploadString(photo, 'before');
   const before = await files.getDownloadURL(photo);
   await files.uploadString(photo, 'after');
   const after = await files.getDownloadURL(photo);
   expect(after).not.toBe(before);
-  for (const address of [before, after]) expect(await (await fetch(address)).text()).toBe('after');
+  for (const url of [before, after]) expect(await (await fetch(url)).text()).toBe('after');
 });
 
-test('takes a large file in pieces; lists and deletes', async () => {
+test('accepts a resumable upload, lists files and deletes them', async () => {
   const storage = server.connect('large').files;
   const large = files.ref(storage, 'p/films/large.mp4');
   const bytes = new Uint8Array(1_500_000).map((_, i) => i % 251);
@@ -55,7 +55,7 @@ test('takes a large file in pieces; lists and deletes', async () => {
   await expect(files.getDownloadURL(large)).rejects.toMatchObject({ code: 'storage/object-not-found' });
 });
 
-test('takes up an upload whose last answer was lost: the piece comes again, and counts once', async () => {
+test('stores a chunk once if the client sends it again after a lost response', async () => {
   const bucket = `${server.address}/v0/b/torn.appspot.com/o`;
   const begun = await fetch(`${bucket}?name=film.mp4`, {
     method: 'POST',

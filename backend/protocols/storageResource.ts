@@ -1,7 +1,7 @@
 import type { DataSet } from '../data/dataSet';
 import type { StoredFile } from '../data/files';
 
-/** What the SDK reads about a file. It builds the download address from `downloadTokens`. */
+/** A file's metadata as the SDK expects it. It builds the download URL from `downloadTokens`. */
 export const resourceOf = (set: DataSet, name: string, file: StoredFile) => ({
   ...file.details,
   contentType: file.details.contentType ?? 'application/octet-stream',

@@ -5,7 +5,7 @@ import { type Exchange, HttpError, parseObject, readBody, sendJson } from '../ht
 import { after } from '../timers';
 import { resourceOf } from './storageResource';
 
-/** An upload in pieces, which the client may take up again after a break. */
+/** A resumable upload, which the client sends in chunks. */
 interface Upload {
   path: string;
   details: FileDetails;
@@ -15,12 +15,12 @@ interface Upload {
 }
 
 const uploads = new Map<string, Upload>();
-const LARGEST_MEGABYTES = 256;
+const MAX_MEGABYTES = 256;
 const HOUR = 3_600_000;
 
 export async function answerUpload(exchange: Exchange, set: DataSet): Promise<void> {
   const { request, response, url } = exchange;
-  const body = await readBody(request, LARGEST_MEGABYTES);
+  const body = await readBody(request, MAX_MEGABYTES);
   const path = url.searchParams.get('name') ?? '';
   const command = String(request.headers['x-goog-upload-command'] ?? '');
   if (request.headers['x-goog-upload-protocol'] === 'multipart') {
@@ -54,10 +54,10 @@ function proceed({ request, response, url }: Exchange, set: DataSet, command: st
     return;
   }
   if (command.includes('upload') && !upload.file) {
-    // A piece whose answer was lost comes again: what is here already is left out.
-    const known = upload.size - Number(request.headers['x-goog-upload-offset']);
-    if (!(known >= 0)) throw new HttpError(400, 'Wrong offset');
-    const piece = body.subarray(known);
+    // If a response was lost, the client sends the chunk again: skip the bytes that are stored already.
+    const stored = upload.size - Number(request.headers['x-goog-upload-offset']);
+    if (!(stored >= 0)) throw new HttpError(400, 'Wrong offset');
+    const piece = body.subarray(stored);
     upload.parts.push(piece);
     upload.size += piece.length;
   }
@@ -77,15 +77,15 @@ function store(set: DataSet, path: string, bytes: Buffer, sent: FileDetails): St
   return set.files.write(path, bytes, details, new Date(set.clock.now()).toISOString());
 }
 
-const GAP = '\r\n\r\n';
+const HEADERS_END = '\r\n\r\n';
 
-/** Two parts: the details as JSON, then the bytes. */
+/** Splits a multipart upload: the metadata as JSON, then the file's bytes. */
 function splitParts(body: Buffer, contentType: string): { details: FileDetails; bytes: Buffer } {
   const [, boundary] = /boundary=([^;]+)/.exec(contentType) ?? [];
   const end = `\r\n--${boundary}`;
-  const detailsStart = body.indexOf(GAP) + GAP.length;
+  const detailsStart = body.indexOf(HEADERS_END) + HEADERS_END.length;
   const detailsEnd = body.indexOf(end, detailsStart);
-  const bytesStart = body.indexOf(GAP, detailsEnd) + GAP.length;
+  const bytesStart = body.indexOf(HEADERS_END, detailsEnd) + HEADERS_END.length;
   const bytesEnd = body.lastIndexOf(end);
   if (!boundary || detailsEnd < 0 || bytesEnd < bytesStart)
     throw new HttpError(400, 'The upload does not have two parts');

@@ -24,24 +24,36 @@ const TYPES: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-const SHRINKS = new Set(['.css', '.html', '.ico', '.js', '.json', '.map', '.svg', '.ttf', '.txt', '.wasm', '.wav']);
+const COMPRESSIBLE = new Set([
+  '.css',
+  '.html',
+  '.ico',
+  '.js',
+  '.json',
+  '.map',
+  '.svg',
+  '.ttf',
+  '.txt',
+  '.wasm',
+  '.wav',
+]);
 
 const NOT_BUILT =
   '<!doctype html><title>Brevola</title><p>The browser version is not built yet: <code>npm start</code> builds it.';
 const YEAR = 'public, max-age=31536000, immutable';
 
-/** What the build names after its content never changes. */
+/** Whether the file name contains a hash of the content: such a file never changes. */
 const isNamedByContent = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
 
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
-/** The built browser version. A scene's own address has no file: there the app itself opens. */
+/** Sends a file of the built browser version. The URL of a scene has no file: it gets `index.html`. */
 export async function sendApp(exchange: Exchange, folder: string): Promise<void> {
   const { request, response, url } = exchange;
   if (request.method !== 'GET' && request.method !== 'HEAD')
-    throw new HttpError(405, `Nothing takes ${request.method} here`);
+    throw new HttpError(405, `Method not allowed: ${request.method}`);
   const path = normalize(decodePart(url.pathname));
-  if (path.includes('\0')) throw new HttpError(400, 'Not a valid address');
+  if (path.includes('\0')) throw new HttpError(400, 'Not a valid URL');
   const isScene = !extname(path) && !isFile(join(folder, path));
   const file = join(folder, isScene ? 'index.html' : path);
   if (isFile(file)) await sendAppFile(exchange, file);
@@ -52,28 +64,28 @@ export async function sendApp(exchange: Exchange, folder: string): Promise<void>
 async function sendAppFile(exchange: Exchange, file: string): Promise<void> {
   const { request, response } = exchange;
   const type = extname(file);
-  const encoding = SHRINKS.has(type) ? encodingFor(request, ['br', 'gzip']) : undefined;
-  // A full disk makes the app slower to load, not impossible.
-  const small = encoding && (await packed(file, encoding).catch(() => undefined));
+  const encoding = COMPRESSIBLE.has(type) ? encodingFor(request, ['br', 'gzip']) : undefined;
+  // If the disk is full, the file is sent uncompressed.
+  const compressed = encoding && (await compressedFile(file, encoding).catch(() => undefined));
   response.setHeader('Content-Type', TYPES[type] ?? 'application/octet-stream');
   response.setHeader('Cache-Control', type === '.html' ? 'no-store' : isNamedByContent(file) ? YEAR : 'no-cache');
   response.appendHeader('Vary', 'Accept-Encoding');
-  if (encoding && small) response.setHeader('Content-Encoding', encoding);
-  await sendBytes(exchange, small ?? file);
+  if (encoding && compressed) response.setHeader('Content-Encoding', encoding);
+  await sendBytes(exchange, compressed ?? file);
 }
 
-const atWork = new Map<string, Promise<string>>();
+const inProgress = new Map<string, Promise<string>>();
 
-/** The compressed file, which is made once and then lies beside the original. */
-function packed(file: string, encoding: Encoding): Promise<string> {
+/** Returns the path of the compressed file, which is created once, next to the original. */
+function compressedFile(file: string, encoding: Encoding): Promise<string> {
   const target = `${file}.${encoding}`;
   if (existsSync(target) && statSync(target).mtimeMs >= statSync(file).mtimeMs) return Promise.resolve(target);
-  const work = atWork.get(target) ?? pack(file, encoding, target).finally(() => atWork.delete(target));
-  atWork.set(target, work);
+  const work = inProgress.get(target) ?? compress(file, encoding, target).finally(() => inProgress.delete(target));
+  inProgress.set(target, work);
   return work;
 }
 
-async function pack(file: string, encoding: Encoding, target: string): Promise<string> {
+async function compress(file: string, encoding: Encoding, target: string): Promise<string> {
   const bytes = await compressors[encoding](readFileSync(file));
   const unfinished = `${target}.${process.pid}`;
   writeFileSync(unfinished, bytes);

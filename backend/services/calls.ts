@@ -3,35 +3,35 @@ import { compressors, encodingFor } from '../compression';
 import type { DataSets } from '../data/dataSets';
 import { decodePart, type Exchange, HttpError, parseObject, readBody, sendText } from '../http';
 
-/** Shorter answers do not travel faster when they are packed; in characters. */
+/** Characters. Compressing a shorter response gains nothing. */
 const SHORT = 1000;
 
-/** HTTP services of the demo company: /services/DATA-SET/path */
+/** Answers the demo company's HTTP services: `/services/DATA-SET/path`. */
 export async function answerCall(exchange: Exchange, sets: DataSets): Promise<void> {
   const { request, response, url } = exchange;
   const [name = '', ...path] = url.pathname.split('/').filter(Boolean).slice(1).map(decodePart);
   const method = request.method ?? 'GET';
   const cloud = sets.cloudOf(name);
-  const found = sets.triggers.findHttpHandler(method, path);
-  if (!found) throw new HttpError(404, `No service answers ${method} ${url.pathname}`);
+  const handler = sets.triggers.findHttpHandler(method, path);
+  if (!handler) throw new HttpError(404, `No service answers ${method} ${url.pathname}`);
   const text = (await readBody(request)).toString();
   const body = parseBody(text, request.headers['content-type'] ?? '');
   const call: HttpRequest = {
     cloud,
     method,
-    params: found.params,
+    params: handler.params,
     query: url.searchParams,
     headers: request.headers,
     body,
   };
-  const reply = await found.answer(call);
+  const reply = await handler.answer(call);
   if ('redirect' in reply) response.writeHead(303, { Location: reply.redirect }).end();
   else if ('html' in reply) sendText(response, reply.status ?? 200, 'text/html', reply.html);
-  else await sendPacked(exchange, reply.status ?? 200, JSON.stringify(reply.json));
+  else await sendCompressed(exchange, reply.status ?? 200, JSON.stringify(reply.json));
 }
 
-/** The records of thousands of people are megabytes, a tenth of that when packed. */
-async function sendPacked({ request, response }: Exchange, status: number, json: string): Promise<void> {
+/** Sends JSON, compressed if it is long: the records of thousands of users take megabytes. */
+async function sendCompressed({ request, response }: Exchange, status: number, json: string): Promise<void> {
   const encoding = json.length > SHORT ? encodingFor(request, ['gzip']) : undefined;
   const content = encoding ? await compressors[encoding](Buffer.from(json)) : json;
   response.appendHeader('Vary', 'Accept-Encoding');
@@ -39,7 +39,7 @@ async function sendPacked({ request, response }: Exchange, status: number, json:
   sendText(response, status, 'application/json', content);
 }
 
-/** Some clients send JSON as plain text, to be spared the browser's question beforehand. */
+/** Some clients send JSON as plain text, which avoids the browser's preflight request. */
 function parseBody(text: string, type: string): Fields {
   if (type.startsWith('application/x-www-form-urlencoded')) return Object.fromEntries(new URLSearchParams(text));
   if (type.startsWith('application/json') || /^\s*[{[]/.test(text)) return parseObject(text);

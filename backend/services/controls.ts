@@ -6,9 +6,9 @@ import { missingIndexesSince } from '../protocols/missingIndexes';
 
 type Control = (sets: DataSets, name: string, body: Fields) => unknown;
 
-/** What tests and developers do to a data set from outside. */
+/** Controls for tests and developers, by path. */
 const controls: Record<string, Control> = {
-  /** {now: date} or {by: milliseconds} moves the clock. The answer comes when all that fell due is done. */
+  /** Moves the clock: `{now: date}` or `{by: milliseconds}`. Responds when all triggers that became due have run. */
   async '/clock'(sets, name, { now, by }) {
     const time = by === undefined ? Date.parse(String(now)) : sets.get(name).clock.now() + Number(by);
     if (Number.isNaN(new Date(time).getTime()))
@@ -17,7 +17,7 @@ const controls: Record<string, Control> = {
     return { now: sets.cloudOf(name).now() };
   },
 
-  /** {to: e-mail, data: {type, …}} stands for a push notification that the user has opened. */
+  /** Simulates that the user has opened a push notification: `{to: e-mail, data: {type, …}}`. */
   '/push'(sets, name, { to, data }) {
     if (typeof to !== 'string' || typeof data !== 'object' || !data)
       throw new HttpError(400, 'Send {"to": e-mail, "data": {"type": …}}');
@@ -25,9 +25,8 @@ const controls: Record<string, Control> = {
   },
 
   /**
-   * {value: path} reads from the Realtime Database, {document: path} and {documents: collection, equal: fields} from
-   * Firestore. `become` writes the value or document first, null removes it; `add` is a list of documents that are added
-   * first.
+   * Reads `{value: path}` from the Realtime Database, `{document: path}` or `{documents: collection, equal: fields}`
+   * from Firestore. `become` first writes the value or document, null deletes it. `add` first adds a list of documents.
    */
   '/records'(sets, name, { value, document, become, documents, equal, add = [] }) {
     const cloud = sets.cloudOf(name);
@@ -47,7 +46,7 @@ const controls: Record<string, Control> = {
     throw new HttpError(400, 'Send {"value": path}, {"document": path} or {"documents": collection, "equal": {…}}');
   },
 
-  /** What clients have asked since a moment, or since the start, that a real project would not answer. */
+  /** Lists the indexes that queries have missed `since` a time in milliseconds. A real project rejects such queries. */
   '/missing'(_sets, _name, { since = 0 }) {
     return { indexes: missingIndexesSince(Number(since)) };
   },

@@ -2,7 +2,7 @@ import { sendPush } from '../company/pushes';
 import { DataSets } from '../data/dataSets';
 import { mailPage } from './mail';
 
-test('pushes to the whole company do not displace those of a demo persona', () => {
+test('push notifications to the whole company don’t push those of a demo persona off the page', () => {
   const sets = new DataSets([], {}, () => 'http://cloud.test');
   const cloud = sets.cloudOf('demo');
   sendPush(cloud, { email: 'employee@demo.test' }, 'Only for Emma', {});

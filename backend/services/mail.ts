@@ -18,7 +18,7 @@ article{background:#fff;border-radius:12px;padding:1rem 1.25rem;margin:1rem 0;bo
 h2{font-size:1.1rem;margin:0}small{color:#6b7689}p{white-space:pre-wrap;overflow-wrap:anywhere;margin:.75rem 0 0}
 button{font:inherit;padding:.4rem 1rem;border:0;border-radius:8px;color:#fff;background:#5f32a7;cursor:pointer}`;
 
-/** Opens a notification where its receiver has the app open. */
+/** Opens a notification in the tab or device on which its receiver is signed in. */
 const SCRIPT = `document.addEventListener('click', async ({ target }) => {
   const { push } = target.dataset;
   if (push && (await fetch('/push' + location.search, { method: 'POST', body: push })).ok) target.textContent = 'Opened in the app';
@@ -27,19 +27,19 @@ const SCRIPT = `document.addEventListener('click', async ({ target }) => {
 const article = (title: string, { to, sent }: Mail | Push, body: string) =>
   `<article><h2>${escapeHtml(title)}</h2><small>to ${escapeHtml(to)}, <time>${escapeHtml(sent.slice(0, 16).replace('T', ' '))}</time> UTC</small><p>${body}</p></article>`;
 
-const letter = (mail: Mail) => article(mail.subject, mail, withLinks(escapeHtml(mail.text)));
+const mailArticle = (mail: Mail) => article(mail.subject, mail, withLinks(escapeHtml(mail.text)));
 
-const notification = (push: Push) =>
+const pushArticle = (push: Push) =>
   article(
     `🔔 ${push.text}`,
     push,
     `<button data-push="${escapeHtml(JSON.stringify({ to: push.to, data: push.data }))}">Open</button>`,
   );
 
-/** For each demo persona, and for all other people together. */
+/** Number of push notifications shown for each demo persona, and for all other users together. */
 const PUSHES = 20;
 
-/** The latest push notifications. Those to the whole company don't displace the visitor's own. */
+/** The latest push notifications. Those to other users don't displace those of a demo persona. */
 function latestPushes(cloud: Cloud): Push[] {
   const shown = new Map<string, number>();
   return pushesOf(cloud)
@@ -52,11 +52,11 @@ function latestPushes(cloud: Cloud): Push[] {
     });
 }
 
-/** Mail and push notifications as they came, the newest first. */
+/** Renders the mail and push notifications, newest first. */
 export function mailPage(set: DataSet, cloud: Cloud): string {
   const arrived = [
-    ...mailsOf(set).map((mail) => ({ sent: mail.sent, html: letter(mail) })),
-    ...latestPushes(cloud).map((push) => ({ sent: push.sent, html: notification(push) })),
+    ...mailsOf(set).map((mail) => ({ sent: mail.sent, html: mailArticle(mail) })),
+    ...latestPushes(cloud).map((push) => ({ sent: push.sent, html: pushArticle(push) })),
   ].toSorted((a, b) => b.sent.localeCompare(a.sent));
   const list = arrived.map(({ html }) => html).join('\n') || '<p>Nothing has arrived yet.</p>';
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">

@@ -25,7 +25,7 @@ interface Body {
   structuredAggregationQuery?: { structuredQuery: DocumentQuery; aggregations: Aggregation[] };
 }
 
-/** The calls with a single answer: transactions and counts. */
+/** Answers Firestore's single requests: transactions, queries without a listener, and counts. */
 export async function answerDocumentCall({ request, response, url }: Exchange, set: DataSet): Promise<void> {
   const [, parent = '', method = ''] = /^\/v1\/(.*):(\w+)$/.exec(decodePart(url.pathname)) ?? [];
   try {

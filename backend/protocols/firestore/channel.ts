@@ -3,7 +3,7 @@ import type { ServerResponse } from 'node:http';
 import { parseObject } from '../../http';
 import { after, every } from '../../timers';
 
-/** What answers the messages of one channel. */
+/** Handles the messages of one channel. */
 export interface Stream {
   message(content: object): void;
   closed(): void;
@@ -11,19 +11,22 @@ export interface Stream {
 
 const SECOND = 1000;
 export const KEEP_ALIVE = 30 * SECOND;
-const WITHOUT_BACK_CHANNEL = 60 * SECOND;
-/** Then a reply ends, and the client asks for the next one. */
-const LONGEST_REPLY = 4 << 20;
-/** Messages that wait for one that never comes. */
-const MOST_EARLY = 1000;
+const BACK_CHANNEL_TIMEOUT = 60 * SECOND;
+/** Characters. After that a response ends, and the client opens the next one. */
+const MAX_RESPONSE = 4 << 20;
+/** Messages that can wait for a missing earlier one. */
+const MAX_EARLY = 1000;
 
-/** A piece of a reply. Its length counts UTF-16 units, as the client's text does. */
+/** Formats a chunk of a response. Its length counts UTF-16 units, as the client does. */
 export function frame(content: unknown): string {
   const text = JSON.stringify(content);
   return `${text.length}\n${text}`;
 }
 
-/** Messages to and from one client, over a chain of HTTP requests: one open for the answers, others for what is sent. */
+/**
+ * A connection to one client over HTTP requests. One request stays open for the server's messages (the back channel);
+ * the client sends its own messages in others.
+ */
 export class Channel {
   readonly id = randomUUID().replaceAll('-', '');
   stream?: Stream;
@@ -48,12 +51,12 @@ export class Channel {
     this.queue([message]);
   }
 
-  /** Reports an error; the client then closes the channel itself. */
+  /** Sends an error, after which the client closes the channel. */
   fail(error: object): void {
     this.queue([error]);
   }
 
-  /** All that one turn of the event loop queues travels in one piece. */
+  /** Sends all messages of one turn of the event loop in one chunk. */
   private queue(content: unknown[]): void {
     if (!this.open) return;
     this.unconfirmed.push([++this.lastId, content]);
@@ -72,27 +75,27 @@ export class Channel {
     const text = frame(due);
     this.written += text.length;
     this.back.write(text);
-    if (this.endsAfterFirst || this.written > LONGEST_REPLY) this.releaseBack();
+    if (this.endsAfterFirst || this.written > MAX_RESPONSE) this.releaseBack();
   }
 
-  /** Messages are numbered over all requests: repeated ones are dropped, early ones wait. */
+  /** Processes messages in the order of their numbers: repeated ones are dropped, early ones wait. */
   receive(form: URLSearchParams): void {
     const first = Number(form.get('ofs') ?? 0);
-    for (let i = 0; i < Number(form.get('count') ?? 0) && i < MOST_EARLY; i++) {
+    for (let i = 0; i < Number(form.get('count') ?? 0) && i < MAX_EARLY; i++) {
       if (first + i >= this.nextMessage) this.early.set(first + i, form.get(`req${i}___data__`) ?? '');
     }
     for (let text = this.early.get(this.nextMessage); text !== undefined; text = this.early.get(this.nextMessage)) {
       this.early.delete(this.nextMessage++);
       if (text && this.open) this.stream?.message(parseObject(text));
     }
-    if (this.early.size > MOST_EARLY) this.end();
+    if (this.early.size > MAX_EARLY) this.end();
   }
 
   confirm(id: number): void {
     this.unconfirmed = this.unconfirmed.filter(([one]) => one > id);
   }
 
-  /** Answers every request that brings messages: is there a back channel, and how far was sent. */
+  /** The response to each request with messages: whether a back channel is open, and the last message id sent. */
   status(): string {
     return frame([this.back ? 1 : 0, this.sentId, 0]);
   }
@@ -107,7 +110,7 @@ export class Channel {
     this.written = 0;
     response.writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8', 'Cache-Control': 'no-store' });
     response.flushHeaders();
-    // Without a byte at once, the client takes the line for one that holds answers back, and starts polling.
+    // Without an immediate byte the client assumes a buffering proxy, and falls back to polling.
     if (!endsAfterFirst && this.unconfirmed.length === 0) this.queue(['noop']);
     response.on('close', () => {
       if (this.back === response) this.releaseBack();
@@ -125,10 +128,10 @@ export class Channel {
 
   private awaitBackChannel(): void {
     clearTimeout(this.orphaned);
-    this.orphaned = after(WITHOUT_BACK_CHANNEL, () => this.end());
+    this.orphaned = after(BACK_CHANNEL_TIMEOUT, () => this.end());
   }
 
-  /** Tells the client that it should come back soon; left to find out alone, it waits up to 15 seconds. */
+  /** Makes the client reconnect at once. Otherwise it notices the closed channel only after up to 15 seconds. */
   stop(): void {
     this.queue(['stop']);
     this.flush();

@@ -7,7 +7,7 @@ import { WriteStream } from './writeStream';
 
 const channels = new Map<string, Channel>();
 
-/** The live half of Firestore: listening and writing, each over a channel of its own. */
+/** Answers Firestore's streaming requests. Listeners and writes each have a channel of their own. */
 export async function answerChannel(exchange: Exchange, set: DataSet): Promise<void> {
   const { request, response, url } = exchange;
   const query = url.searchParams;
@@ -39,7 +39,7 @@ async function open({ request, response, url }: Exchange, set: DataSet): Promise
   });
   channels.set(channel.id, channel);
   set.onClose.add(stop);
-  // The SDK sends its headers in the body, which spares it the browser's preflight request.
+  // The SDK sends its headers in the body, which avoids the browser's preflight request.
   const [, authorization] = /^authorization:(.*)$/im.exec(form.get('headers') ?? '') ?? [];
   const client = clientOf(set, authorization);
   channel.stream = method === 'Listen' ? new ListenStream(channel, client) : new WriteStream(channel, client);

@@ -8,7 +8,7 @@ import { missingIndexesSince } from '../missingIndexes';
 
 const server = testServer();
 
-/** What the tests' own queries need beside those of the app. */
+/** Adds an index that only the tests' queries need. */
 const addIndex = (collectionGroup: string, ...fields: [fieldPath: string, order: string][]) =>
   indexes.push({
     collectionGroup,
@@ -25,7 +25,7 @@ fieldOverrides.push({
   indexes: [{ order: 'ASCENDING', queryScope: 'COLLECTION_GROUP' }],
 });
 
-test('keeps every kind of value, and changes single fields', async () => {
+test('stores values of every type, and updates single fields', async () => {
   const { documents: db } = server.connect('values');
   const doc = fs.doc(db, 'jobs/one');
   await fs.setDoc(doc, {
@@ -61,7 +61,7 @@ test('keeps every kind of value, and changes single fields', async () => {
   });
 });
 
-test('works out values itself, by the clock of the data set', async () => {
+test('applies server timestamps, increments and array changes, with the data set’s clock', async () => {
   const { documents: db } = server.connect('server-values');
   await server.sets.moveClock('server-values', Date.parse('2031-05-06T07:08:09Z'));
   const doc = fs.doc(db, 'jobs/one');
@@ -75,7 +75,7 @@ test('works out values itself, by the clock of the data set', async () => {
   expect(at.toDate().toISOString()).toMatch(/^2031-05-06T07:08/);
 });
 
-test('applies a batch as a whole or not at all, and goes on after a refusal', async () => {
+test('applies a batch completely or not at all, and accepts writes after a failed one', async () => {
   const { documents: db } = server.connect('batches');
   const batch = fs.writeBatch(db).set(fs.doc(db, 'b/1'), { n: 1 }).update(fs.doc(db, 'b/missing'), { n: 2 });
   await expect(batch.commit()).rejects.toMatchObject({ code: 'not-found' });
@@ -84,7 +84,7 @@ test('applies a batch as a whole or not at all, and goes on after a refusal', as
   expect(docs.map(({ id }) => id)).toEqual(['2']);
 });
 
-test('competing transactions lose nothing', async () => {
+test('concurrent transactions lose no update', async () => {
   const clients = [server.connect('competing').documents, server.connect('competing').documents];
   await fs.setDoc(fs.doc(clients[0]!, 'c/n'), { n: 0 });
   const countUp = async (db: (typeof clients)[number]) => {
@@ -121,7 +121,7 @@ describe('queries', () => {
   });
 
   test.each<[string, QueryConstraint[], string]>([
-    ['nothing asked', [], 'd1 d2 d3 d4 d5 other'],
+    ['no constraint', [], 'd1 d2 d3 d4 d5 other'],
     ['equal', [where('n', '==', 2)], 'd2'],
     ['not equal', [where('n', '!=', 2)], 'd1 d3 d4 d5'],
     ['below', [where('n', '<', 3)], 'd1 d2'],
@@ -146,14 +146,14 @@ describe('queries', () => {
     expect(docs.map(({ id }) => id).join(' ')).toBe(expected);
   });
 
-  test('a page goes on behind the last one, also among documents of the same value', async () => {
+  test('the next page starts after the last document, also among documents with the same value', async () => {
     const page = fs.query(fs.collection(db, 'q'), orderBy('odd', 'desc'), limit(2));
     const { docs: first } = await fs.getDocsFromServer(page);
     const { docs: second } = await fs.getDocsFromServer(fs.query(page, startAfter(first[1])));
     expect([...first, ...second].map(({ id }) => id).join(' ')).toBe('d5 d3 d1 d4');
   });
 
-  test('either of two filters, over collections of the same name, and sums', async () => {
+  test('supports OR filters, collection groups and aggregations', async () => {
     const either = fs.query(fs.collection(db, 'q'), fs.or(where('n', '==', 1), where('s', '==', 'd')));
     expect((await fs.getDocsFromServer(either)).size).toBe(2);
     const group = await fs.getDocsFromServer(fs.query(fs.collectionGroup(db, 'sub'), where('k', '>=', 1)));
@@ -167,7 +167,7 @@ describe('queries', () => {
   });
 });
 
-test('refuses a document that has grown too large, and a question after too many values', async () => {
+test('rejects a document over 1 MB, and a query with more than 30 values', async () => {
   const { documents: db } = server.connect('limits');
   const [doc, half] = [fs.doc(db, 'talks/one'), (letter: string) => letter.repeat(600_000)];
   await fs.setDoc(doc, { lines: [half('a')] });
@@ -179,7 +179,7 @@ test('refuses a document that has grown too large, and a question after too many
   await expect(among(31)).rejects.toMatchObject({ code: 'invalid-argument' });
 });
 
-describe('a query without its index', () => {
+describe('a query and its index', () => {
   const { where, orderBy } = fs;
   const shops = () => fs.collection(server.connect('indexes').documents, 'shops');
   const [inCity, open, best] = [where('city', '==', 'Trat'), where('open', '==', true), orderBy('stars', 'desc')];
@@ -188,10 +188,10 @@ describe('a query without its index', () => {
   test.each<[string, QueryConstraint[]]>([
     ['equal values alone', [inCity, open, where('tags', 'array-contains', 'tea')]],
     ['one field that also sorts', [where('stars', '>', 2), best]],
-    ['the index as it stands', [inCity, best]],
+    ['exactly the index', [inCity, best]],
     ['one of several values', [where('city', 'in', ['Trat', 'Nan']), where('stars', '>', 2), best]],
-    ['two indexes that sort alike', [inCity, open, best]],
-  ])('is none: %s', async (_, constraints) => {
+    ['two indexes with the same sort order', [inCity, open, best]],
+  ])('no index is missing: %s', async (_, constraints) => {
     await expect(fs.getDocsFromServer(fs.query(shops(), ...constraints))).resolves.toMatchObject({ size: 0 });
   });
 
@@ -201,11 +201,11 @@ describe('a query without its index', () => {
     ['another field', [inCity, where('size', '==', 1), best], 'city ASCENDING, size ASCENDING, stars DESCENDING'],
     ['a list', [where('tags', 'array-contains', 'tea'), best], 'tags CONTAINS, stars DESCENDING'],
     ['two sorted fields', [best, orderBy('name')], 'stars DESCENDING, name ASCENDING'],
-  ])('is refused, and so is its count: %s', async (_, constraints, fields) => {
+  ])('the query and its count fail without an index: %s', async (_, constraints, fields) => {
     const query = fs.query(shops(), ...constraints);
-    const refusals = await Promise.allSettled([fs.getDocsFromServer(query), fs.getCountFromServer(query)]);
-    for (const refusal of refusals) {
-      const { code, message } = (refusal as PromiseRejectedResult).reason;
+    const results = await Promise.allSettled([fs.getDocsFromServer(query), fs.getCountFromServer(query)]);
+    for (const result of results) {
+      const { code, message } = (result as PromiseRejectedResult).reason;
       const index = JSON.parse(message.slice(message.indexOf('{')));
       expect(code).toBe('failed-precondition');
       expect(index).toMatchObject({ collectionGroup: 'shops', queryScope: 'COLLECTION' });
@@ -214,7 +214,7 @@ describe('a query without its index', () => {
     }
   });
 
-  test('is told each time to whoever looks, and once in the terminal', async () => {
+  test('a missing index is recorded each time, and logged once', async () => {
     const query = fs.query(shops(), inCity, orderBy('rent'));
     for (const lines of [1, 0]) {
       const start = Date.now();
@@ -226,12 +226,12 @@ describe('a query without its index', () => {
     }
   });
 
-  test('is refused over all collections of a name, and other listeners go on', async () => {
+  test('a collection group query fails without an index, and other listeners stay active', async () => {
     const { documents: db } = server.connect('indexes');
     const log = new Log();
     fs.onSnapshot(fs.doc(db, 'shops/one'), (shop) => log.add(`stars ${shop.get('stars')}`));
-    const everywhere = fs.query(fs.collectionGroup(db, 'shops'), inCity);
-    fs.onSnapshot(everywhere, {
+    const inAllCollections = fs.query(fs.collectionGroup(db, 'shops'), inCity);
+    fs.onSnapshot(inAllCollections, {
       next: () => log.add('answered'),
       error: ({ message }) => log.add(message.replace(/^.*"indexes".*(\{.*?\}).*$/, 'lacks $1')),
     });
@@ -241,17 +241,17 @@ describe('a query without its index', () => {
   });
 });
 
-test('tells a second client what came, changed and left; a limit is filled up again', async () => {
+test('a listener receives added, changed and removed documents, and a limited query is filled up again', async () => {
   const { documents: writer } = server.connect('live');
   const { documents: reader } = server.connect('live');
   const log = new Log();
   const rows = fs.query(fs.collection(reader, 'rows'), fs.where('on', '==', true), fs.orderBy('n'), fs.limit(2));
   fs.onSnapshot(rows, (snapshot) => {
     for (const { type, doc } of snapshot.docChanges()) log.add(`${type} ${doc.id} ${doc.get('n')}`);
-    log.add('told');
+    log.add('snapshot');
   });
   fs.onSnapshot(fs.doc(reader, 'rows/x'), (snapshot) => log.add(`x is ${snapshot.get('n')}`));
-  await log.waitFor('told');
+  await log.waitFor('snapshot');
   await log.waitFor('x is undefined');
   const row = (id: string) => fs.doc(writer, 'rows', id);
 
@@ -268,7 +268,7 @@ test('tells a second client what came, changed and left; a limit is filled up ag
   await log.waitFor('removed y 2');
 });
 
-test('a client that was away catches up, deletions included, and its own writes arrive', async () => {
+test('after a disconnect, a client receives missed changes and deletions, and its offline writes are sent', async () => {
   const { documents: writer } = server.connect('away');
   const { documents: reader } = server.connect('away');
   const log = new Log();

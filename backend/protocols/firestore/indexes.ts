@@ -3,27 +3,27 @@ import { DocumentError } from '../../data/documentError';
 import type { DocumentQuery, Filter } from '../../data/documentQuery';
 import { reportMissingIndex } from '../missingIndexes';
 
-/** A field as an index holds it: "date DESCENDING", "tags CONTAINS". */
+/** A field of an index, such as "date DESCENDING" or "tags CONTAINS". */
 type Part = string;
 
 const partOf = ({ fieldPath, order, arrayConfig }: { fieldPath: string; order?: string; arrayConfig?: string }): Part =>
   `${fieldPath} ${order ?? arrayConfig}`;
 
-/** The same as `firestore.indexes.json` has it. */
+/** Converts a part to the format of `firestore.indexes.json`. */
 function fieldOf(part: Part) {
   const [fieldPath, how] = part.split(' ');
   return { fieldPath, [how === 'CONTAINS' ? 'arrayConfig' : 'order']: how };
 }
 
-/** What a query asks of indexes: they begin with its equal fields, in any order, and end with those that sort it. */
-interface Need {
+/** The index that a query needs: first the fields compared for equality, in any order, then those that it sorts by. */
+interface IndexNeed {
   collectionGroup: string;
   queryScope: string;
   equal: Part[];
   sort: Part[];
 }
 
-/** How an index holds a field whose value a filter names. */
+/** How an index contains a field that is compared by one of these operators. */
 const HOLDS: Record<string, string> = {
   EQUAL: 'ASCENDING',
   IN: 'ASCENDING',
@@ -33,7 +33,7 @@ const HOLDS: Record<string, string> = {
   ARRAY_CONTAINS_ANY: 'CONTAINS',
 };
 
-/** The sides of an "or" count as if all had to be met: the app asks none. */
+/** Lists all filters. Those of an OR are treated like those of an AND: the app has no OR queries. */
 const filtersIn = ({ compositeFilter, fieldFilter, unaryFilter }: Filter): { op: string; path: string }[] => {
   const single = fieldFilter ?? unaryFilter;
   return single
@@ -41,16 +41,16 @@ const filtersIn = ({ compositeFilter, fieldFilter, unaryFilter }: Filter): { op:
     : (compositeFilter?.filters ?? []).flatMap(filtersIn);
 };
 
-function needOf({ from, where = {}, orderBy = [] }: DocumentQuery): Need {
+function needOf({ from, where = {}, orderBy = [] }: DocumentQuery): IndexNeed {
   const equal = new Map<string, string>();
   const sort = new Map(orderBy.map(({ field, direction = 'ASCENDING' }) => [field.fieldPath, direction]));
   for (const { op, path } of filtersIn(where)) {
     if (HOLDS[op]) equal.set(path, HOLDS[op]);
-    // Counts do not say that a range sorts as well.
+    // A range filter also sorts by its field, but a count request doesn't contain that order.
     else if (!sort.has(path)) sort.set(path, 'ASCENDING');
   }
   for (const path of equal.keys()) sort.delete(path);
-  // Every index ends with the names of the documents.
+  // Every index ends with the document name.
   for (const fields of [equal, sort]) fields.delete('__name__');
   const partsOf = (fields: Map<string, string>): Part[] => [...fields].map((field) => field.join(' '));
   const { collectionId = '', allDescendants } = from?.[0] ?? {};
@@ -62,8 +62,8 @@ function needOf({ from, where = {}, orderBy = [] }: DocumentQuery): Need {
   };
 }
 
-/** A single field has its indexes without a word in the file, as long as one collection is searched. */
-function isAutomatic({ collectionGroup, queryScope }: Need, part: Part): boolean {
+/** Single-field indexes exist automatically, but only for queries on one collection. */
+function isAutomatic({ collectionGroup, queryScope }: IndexNeed, part: Part): boolean {
   const override = fieldOverrides.find(
     (one) => one.collectionGroup === collectionGroup && one.fieldPath === part.split(' ')[0],
   );
@@ -72,8 +72,8 @@ function isAutomatic({ collectionGroup, queryScope }: Need, part: Part): boolean
   return override.indexes.some((index) => index.queryScope === queryScope && partOf({ fieldPath, ...index }) === part);
 }
 
-/** Several indexes that end alike answer together for what each of them begins with. */
-function isServed(need: Need): boolean {
+/** Whether the existing indexes are sufficient. Firestore can merge several if they end with the same sort fields. */
+function isServed(need: IndexNeed): boolean {
   const { collectionGroup, queryScope, equal, sort } = need;
   const wanted = [...equal, ...sort];
   const composite = indexes.filter((one) => one.collectionGroup === collectionGroup && one.queryScope === queryScope);
@@ -85,15 +85,15 @@ function isServed(need: Need): boolean {
   return wanted.every((part) => useful.some((parts) => parts.includes(part)));
 }
 
-/** A field's own indexes; what the file says of the field takes their place. */
+/** The automatic indexes of a field. An entry in `fieldOverrides` replaces them, so it has to repeat them. */
 const AUTOMATIC = [
   { order: 'ASCENDING', queryScope: 'COLLECTION' },
   { order: 'DESCENDING', queryScope: 'COLLECTION' },
   { arrayConfig: 'CONTAINS', queryScope: 'COLLECTION' },
 ];
 
-/** What the file lacks, as it has to stand there. */
-function entryFor({ collectionGroup, queryScope, equal, sort }: Need): string {
+/** The missing entry for `firestore.indexes.json`. */
+function entryFor({ collectionGroup, queryScope, equal, sort }: IndexNeed): string {
   const fields = [...equal, ...sort].map(fieldOf);
   if (fields.length > 1) return `"indexes": ${JSON.stringify({ collectionGroup, queryScope, fields })}`;
   const [{ fieldPath, ...how } = {}] = fields;
@@ -101,20 +101,20 @@ function entryFor({ collectionGroup, queryScope, equal, sort }: Need): string {
   return `"fieldOverrides": ${JSON.stringify(override)}`;
 }
 
-/** The refusal of each kind of query; none where there are indexes for it. */
-const refusals = new Map<string, string | undefined>();
+/** Error message by kind of query; undefined if an index exists. */
+const errors = new Map<string, string | undefined>();
 
-/** Refuses what a real project could not answer. */
+/** Throws if a real project would reject the query because an index is missing. */
 export function requireIndex(query: DocumentQuery): void {
   const need = needOf(query);
   const kind = JSON.stringify(need);
-  if (!refusals.has(kind)) {
-    const lacks = () =>
-      `The query requires an index. Add it to firestore.indexes.json and start again. It goes under ${entryFor(need)}`;
-    refusals.set(kind, isServed(need) ? undefined : lacks());
+  if (!errors.has(kind)) {
+    const missing = () =>
+      `The query requires an index. Add it to firestore.indexes.json and restart the server. Its place is ${entryFor(need)}`;
+    errors.set(kind, isServed(need) ? undefined : missing());
   }
-  const refusal = refusals.get(kind);
-  if (!refusal) return;
-  reportMissingIndex(refusal);
-  throw new DocumentError('FAILED_PRECONDITION', refusal);
+  const message = errors.get(kind);
+  if (!message) return;
+  reportMissingIndex(message);
+  throw new DocumentError('FAILED_PRECONDITION', message);
 }

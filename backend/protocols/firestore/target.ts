@@ -2,7 +2,7 @@ import type { Doc } from '../../data/document';
 import { type DocumentQuery, limitOf, matchesQuery, orderOf, sortsAfter } from '../../data/documentQuery';
 import { collectionOf, type DocumentCommit, type DocumentStore, isInQueryScope } from '../../data/documentStore';
 
-/** What a client asks to watch: single documents, or a query. */
+/** A listener's request: for single documents, or for a query. */
 export interface TargetRequest {
   targetId: number;
   documents?: { documents?: string[] };
@@ -11,18 +11,18 @@ export interface TargetRequest {
   readTime?: string;
 }
 
-/** A document that came, changed or left. One that left may still exist. */
+/** A document that was added, changed or removed from the result. A removed one can still exist. */
 export interface TargetChange {
   name: string;
   doc?: Doc;
   left: boolean;
 }
 
-/** Something a client watches, and which version of each document it was last told. */
+/** A listener's query, with the version of each document that was last sent. */
 export class Target {
   readonly id: number;
   private readonly sent = new Map<string, number>();
-  /** Where there is a limit: the document that stands behind all others that were told. */
+  /** The last document of a limited query. */
   private last?: Doc;
 
   constructor(
@@ -36,7 +36,7 @@ export class Target {
     return this.request.documents?.documents;
   }
 
-  /** The full answer, with which every target starts. */
+  /** Returns the full result, which is sent first. */
   start(): { found: Doc[]; missing: string[] } {
     const found = this.current();
     for (const { name, updated } of found) this.sent.set(name, updated);
@@ -68,7 +68,7 @@ export class Target {
     if (touched.length === 0) return [];
     const orders = orderOf(query);
     if (query.limit) {
-      // A document that leaves lets another one in: only the whole query tells which.
+      // When a document leaves a limited query, another one takes its place: only running the query again shows which.
       if (!touched.some(({ name, after }) => this.sent.has(name) || this.entersLimit(after, query, orders))) return [];
       const now = this.current();
       this.last = now.at(-1);
@@ -79,7 +79,7 @@ export class Target {
     );
   }
 
-  /** Whether a new document comes before the last one, or finds a free place. */
+  /** Whether a new document belongs to the limited result: it sorts before the last one, or the result is not full. */
   private entersLimit(doc: Doc | undefined, query: DocumentQuery, orders: ReturnType<typeof orderOf>): boolean {
     if (!doc || !matchesQuery(doc, query, orders)) return false;
     const isFull = this.last && !query.offset && this.sent.size >= limitOf(query);

@@ -8,5 +8,5 @@ export const documentOnWire = ({ name, fields, created, updated }: Doc) => ({
   updateTime: formatVersion(updated),
 });
 
-/** Marks a place in a stream. The client hands it back after a break; nothing here depends on it. */
+/** A resume token. Clients send it back after a disconnect, but the server ignores it. */
 export const tokenOf = (number: number): string => Buffer.from(String(number)).toString('base64');

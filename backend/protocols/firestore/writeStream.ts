@@ -5,7 +5,7 @@ import { type Client, checkWrite } from '../securityRules';
 import type { Channel, Stream } from './channel';
 import { tokenOf } from './wire';
 
-/** Applies a client's batches in the order in which they come. */
+/** Applies a client's write batches in the order in which they arrive. */
 export class WriteStream implements Stream {
   private count = 0;
 

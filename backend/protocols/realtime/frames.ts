@@ -1,10 +1,10 @@
 import { parseObject } from '../../http';
 import type { Message } from './session';
 
-/** Characters in one message: more than any app sends, and little enough for everybody's memory. */
-const LONGEST = 32 << 20;
+/** Maximum number of characters in one message, which limits the server's memory. */
+const MAX_LENGTH = 32 << 20;
 
-/** Joins long messages, which arrive in pieces after a frame with only their number. A lone 0 keeps the line open. */
+/** Joins long messages: a frame with their number announces the parts. A single "0" is a keep-alive. */
 export function joinFrames(deliver: (message: Message) => void): (frame: string) => void {
   let expected = 0;
   let pieces: string[] = [];
@@ -15,7 +15,7 @@ export function joinFrames(deliver: (message: Message) => void): (frame: string)
       return;
     }
     length += frame.length;
-    if (length > LONGEST) throw new Error('The message is too long');
+    if (length > MAX_LENGTH) throw new Error('The message is too long');
     pieces.push(frame);
     if (pieces.length < expected) return;
     const text = pieces.join('');

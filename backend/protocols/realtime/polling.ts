@@ -5,9 +5,9 @@ import { type Exchange, HttpError, parseObject, sendText } from '../../http';
 import { after } from '../../timers';
 import { control, type Message, Session } from './session';
 
-const LONGEST_WAIT = 20_000;
-const SILENCE = 60_000;
-const MOST_PIECES = 10_000;
+const MAX_WAIT = 20_000;
+const CLIENT_TIMEOUT = 60_000;
+const MAX_PARTS = 10_000;
 
 const connections = new Map<string, PollingConnection>();
 
@@ -15,8 +15,9 @@ export const pollingConnectionOf = (id: string): PollingConnection | undefined =
   [...connections.values()].find(({ session }) => session.id === id);
 
 /**
- * The Realtime Database by script tags: every answer is a script that calls back. Clients come this way for their
- * first connection after a websocket has failed once, so after every restart of the server.
+ * Answers the Realtime Database's long polling, which works with script tags: each response is a script that calls a
+ * callback. Clients use it for their first connection after a WebSocket has failed, as after each restart of the
+ * server.
  */
 export function answerPoll({ request, response, url }: Exchange, setFor: (namespace: string) => DataSet): void {
   const query = url.searchParams;
@@ -31,21 +32,21 @@ export function answerPoll({ request, response, url }: Exchange, setFor: (namesp
   if (query.get('gone')) {
     connection.end();
     response.end();
-  } else if (query.get('dframe')) sendText(response, 200, 'text/html', farewellPage(connection.id));
+  } else if (query.get('dframe')) sendText(response, 200, 'text/html', disconnectPage(connection.id));
   else {
     connection.receive(query);
     connection.hold(response);
   }
 }
 
-/** The client keeps this page in a hidden frame, which goes when the client goes. */
-const farewellPage = (id: string) =>
+/** A page that the client loads in a hidden iframe. It reports when the client is closed. */
+const disconnectPage = (id: string) =>
   `<!doctype html><script>addEventListener('pagehide',()=>navigator.sendBeacon('/.lp?gone=t&id=${id}'))</script>`;
 
 export class PollingConnection {
   readonly id = randomUUID();
   readonly session: Session;
-  /** Sends over the websocket that the client is moving to. */
+  /** Sends over the WebSocket to which the client is switching. */
   next?: (message: object) => void;
   hasMoved = false;
   private queue: object[] = [];
@@ -71,14 +72,14 @@ export class PollingConnection {
   begin(response: ServerResponse): void {
     this.session.greet();
     sendScript(response, `parent["pLPCommand${this.callback}"]("start","${this.id}","x");${this.drain()}`);
-    this.schedule(SILENCE, this.end);
+    this.schedule(CLIENT_TIMEOUT, this.end);
   }
 
-  /** Keeps the request open until there is news. */
+  /** Keeps the request open until there are messages. */
   hold(response: ServerResponse): void {
     this.release(true);
     this.waiting = response;
-    this.schedule(LONGEST_WAIT, () => this.release(true));
+    this.schedule(MAX_WAIT, () => this.release(true));
     this.release();
   }
 
@@ -88,13 +89,13 @@ export class PollingConnection {
     return `parent["pRTLPCB${this.callback}"](${this.count++},${JSON.stringify(messages)});`;
   }
 
-  private release(evenWithoutNews = false): void {
-    if (!this.waiting || (this.queue.length === 0 && !evenWithoutNews)) return;
+  private release(evenIfEmpty = false): void {
+    if (!this.waiting || (this.queue.length === 0 && !evenIfEmpty)) return;
     const response = this.waiting;
     this.waiting = undefined;
     sendScript(response, this.drain() + (this.hasMoved ? `parent["pLPCommand${this.callback}"]("close");` : ''));
     if (this.hasMoved) this.forget();
-    else this.schedule(SILENCE, this.end);
+    else this.schedule(CLIENT_TIMEOUT, this.end);
   }
 
   private schedule(delay: number, work: () => void): void {
@@ -114,11 +115,11 @@ export class PollingConnection {
     if (!this.hasMoved) this.session.close();
   };
 
-  /** Long messages come as numbered pieces, spread over requests that may overtake each other. */
+  /** Joins long messages. Their numbered parts are spread over several requests, which can arrive out of order. */
   receive(query: URLSearchParams): void {
     for (let i = 0; query.has(`seg${i}`); i++) {
       const total = Number(query.get(`ts${i}`));
-      if (!(total > 0 && total <= MOST_PIECES)) throw new HttpError(400, 'Not a number of pieces');
+      if (!(total > 0 && total <= MAX_PARTS)) throw new HttpError(400, 'Not a number of pieces');
       this.pieces.set(Number(query.get(`seg${i}`)), { total, data: query.get(`d${i}`) ?? '' });
     }
     for (let text = this.nextText(); text !== undefined; text = this.nextText())
@@ -137,7 +138,7 @@ export class PollingConnection {
 
   private accept(message: Message): void {
     if (this.next && message.t === 'c' && message.d.t === 'n') {
-      // From here on the client listens to the websocket; this is the last it hears by polling.
+      // The client switches to the WebSocket. This is the last message that it reads by polling.
       this.queue.push(control('n'));
       this.session.send = this.next;
       this.hasMoved = true;

@@ -5,10 +5,10 @@ import { testServer } from '../../testServer';
 
 const server = testServer();
 
-// What the tests' own queries need beside those of the app.
+// Indexes that only the tests' queries need.
 Object.assign(rules, { rows: { '.indexOn': ['n', 's', 'in/x'] }, numbers: { '.indexOn': ['.value'] } });
 
-test('sets, updates over several paths, appends, removes, and works out values itself', async () => {
+test('sets, updates several paths, appends, removes, and applies server values', async () => {
   const { database } = server.connect('writes');
   const at = (path?: string) => db.ref(database, path);
   const long = 'ä'.repeat(60_000);
@@ -53,20 +53,20 @@ describe('queries', () => {
     ['by value', 'numbers', [orderByValue(), startAt(2)], 'c a'],
     ['without order', 'rows', [limitToFirst(2)], '7 k1'],
     ['nothing found', 'rows', [orderByChild('s'), equalTo('nope')], ''],
-  ])('%s, read once and listened to', async (_, path, constraints, expected) => {
+  ])('%s, with get and with a listener', async (_, path, constraints, expected) => {
     const query = db.query(db.ref(database, path), ...constraints);
-    const keysOf = (snapshot: db.DataSnapshot) => {
+    const keysOf = (result: db.DataSnapshot) => {
       const keys: string[] = [];
-      snapshot.forEach((child) => void keys.push(child.key));
+      result.forEach((child) => void keys.push(child.key));
       return keys.join(' ');
     };
     expect(keysOf(await db.get(query))).toBe(expected);
-    const heard = await new Promise<db.DataSnapshot>((resolve) => db.onValue(query, resolve, { onlyOnce: true }));
-    expect(keysOf(heard)).toBe(expected);
+    const snapshot = await new Promise<db.DataSnapshot>((resolve) => db.onValue(query, resolve, { onlyOnce: true }));
+    expect(keysOf(snapshot)).toBe(expected);
   });
 });
 
-test('without its index a query is not answered, and a listener chooses from everything itself', async () => {
+test('without an index, get fails, and a listener loads everything and filters on the client', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const { database } = server.connect('indexes');
   const people = db.ref(database, 'people/demo');
@@ -74,12 +74,12 @@ test('without its index a query is not answered, and a listener chooses from eve
   const old = db.query(people, db.orderByChild('age'), db.startAt(35));
   await expect(db.get(old)).rejects.toThrow('add ".indexOn": "age", for path "/people/demo", to the rules');
   const warned = jest.spyOn(console, 'warn').mockReturnValue();
-  const heard = await new Promise<db.DataSnapshot>((resolve) => db.onValue(old, resolve, { onlyOnce: true }));
-  expect(heard.val()).toEqual({ b: { age: 40 } });
+  const snapshot = await new Promise<db.DataSnapshot>((resolve) => db.onValue(old, resolve, { onlyOnce: true }));
+  expect(snapshot.val()).toEqual({ b: { age: 40 } });
   expect(warned.mock.lastCall?.join()).toContain('Using an unspecified index');
 });
 
-test('tells a second client what came, changed and left, also through a limited query', async () => {
+test('a listener receives added, changed and removed children, also for a limited query', async () => {
   const { database: writer } = server.connect('live');
   const { database: reader } = server.connect('live');
   const log = new Log();
@@ -103,7 +103,7 @@ test('tells a second client what came, changed and left, also through a limited 
   for (const line of ['-a', 'top bc', 'a.n null']) await log.waitFor(line);
 });
 
-test('competing transactions lose nothing', async () => {
+test('concurrent transactions lose no update', async () => {
   const clients = [server.connect('competing').database, server.connect('competing').database];
   const countUp = async (database: db.Database) => {
     for (let i = 0; i < 20; i++) {
@@ -117,7 +117,7 @@ test('competing transactions lose nothing', async () => {
   expect((await db.get(db.ref(clients[0]!, 'count/n'))).val()).toBe(40);
 });
 
-test('writes what a client left for its departure; the client catches up when it returns', async () => {
+test('runs onDisconnect writes, and sends missed changes after a reconnect', async () => {
   const { database: leaver } = server.connect('leaving');
   const { database: stayer } = server.connect('leaving');
   const log = new Log();

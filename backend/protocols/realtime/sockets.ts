@@ -8,7 +8,7 @@ import { control, type Message, Session } from './session';
 
 const server = new WebSocketServer({ noServer: true, maxPayload: 64 << 20 });
 
-/** The Realtime Database over a websocket. A client that began by polling moves its session here. */
+/** Connects a client over a WebSocket. One that began with long polling continues its session here. */
 export function acceptSocket(request: IncomingMessage, socket: Duplex, head: Buffer, url: URL, set: DataSet): void {
   const sessionId = url.searchParams.get('s');
   server.handleUpgrade(request, socket, head, (client) => {
@@ -31,7 +31,7 @@ function begin(client: WebSocket, set: DataSet, session: Session): void {
   session.greet();
 }
 
-/** Until the client has left the old link, its session still answers there. */
+/** Until the client has switched, its session still responds by polling. */
 function moveHere(
   client: WebSocket,
   set: DataSet,
@@ -59,7 +59,7 @@ function atEnd(client: WebSocket, set: DataSet, leave: () => void): void {
   });
 }
 
-/** Who sends what nobody can read loses the connection, and nobody else does. */
+/** An invalid message closes this connection only. */
 function listen(client: WebSocket, receive: (message: Message) => void): void {
   const join = joinFrames(receive);
   client.on('message', (data: Buffer) => {
