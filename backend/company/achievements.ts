@@ -1,6 +1,6 @@
 import type { Achievement } from './houseExperience';
 
-/** What members do for their house, beside what they do for themselves. */
+/** Achievements for which a user's house gets experience. */
 export const achievements = {
   checkin: {
     xp: 1,
@@ -42,7 +42,7 @@ const thaiNames: Record<keyof typeof achievements, string> = {
   super_recognition: 'ซูเปอร์คำชื่นชม',
 };
 
-/** What the app lists, so that everybody knows how to help. */
+/** All achievements, as the app lists them. */
 export const achievementList = [
   ...Object.entries(achievements).map(([key, { xp, type, description_en, description_th }]) => ({
     xp,

@@ -6,16 +6,16 @@ const today = '2026-03-04';
 
 test.each([
   ['nobody answered', days(), 0],
-  ['today is still ahead', days('2026-03-03', '2026-03-02'), 2],
+  ['today is not answered yet', days('2026-03-03', '2026-03-02'), 2],
   ['a weekend in between', days('2026-03-04', '2026-03-03', '2026-03-02', '2026-02-27'), 4],
-  ['an answered Sunday', days('2026-03-02', '2026-03-03', '2026-03-01', '2026-02-27'), 4],
+  ['an answered Sunday counts', days('2026-03-02', '2026-03-03', '2026-03-01', '2026-02-27'), 4],
   ['a missed Monday', days('2026-03-04', '2026-03-03', '2026-02-27'), 2],
   ['long ago', days('2026-01-05'), 0],
 ])('streak: %s', (_, answered, streak) => {
   expect(participationOf(answered, today).streak_count).toBe(streak);
 });
 
-test('a holiday neither breaks the streak nor counts, and a week without it can be perfect', () => {
+test('a holiday neither breaks the streak nor counts, and is not needed for a perfect week', () => {
   const isHoliday = (day: string) => day === '2026-03-03' || (day >= '2026-02-02' && day < '2026-02-27');
   const answered = days('2026-03-04', '2026-03-02', '2026-02-27', '2026-01-30');
   expect(participationOf(answered, today, isHoliday).streak_count).toBe(4);
@@ -25,7 +25,7 @@ test('a holiday neither breaks the streak nor counts, and a week without it can 
   expect(isPerfectWeek(answered, '2026-02-11', false, isHoliday)).toBe(false);
 });
 
-test('marks this week and measures the last 30 days', () => {
+test('counts the days of this week, of this month and of the last 30 days', () => {
   const answered = days(
     '2026-03-03',
     '2026-03-04',
@@ -39,7 +39,7 @@ test('marks this week and measures the last 30 days', () => {
   expect(attendanceOf(answered, today, 30)).toEqual({ answered: 12, expected: 22 });
 });
 
-test('a week is perfect with Friday, where weekends count with Sunday', () => {
+test('a perfect week ends on Friday, or on Sunday where weekends count', () => {
   const week = days('2026-03-02', '2026-03-03', '2026-03-04', '2026-03-05');
   expect(isPerfectWeek(week, '2026-03-05', false)).toBe(false);
   expect(isPerfectWeek({ ...week, '2026-03-06': true }, '2026-03-06', false)).toBe(true);

@@ -1,18 +1,21 @@
 import { isWeekend, shiftDay, weekday, weekStart } from './calendar';
 import type { Fields } from './feature';
 
-/** Days "YYYY-MM-DD" on which somebody has answered the check-in. */
+/** The days on which a user has answered the check-in, as "YYYY-MM-DD". */
 export type AnsweredDays = Record<string, true>;
 
-/** Tells the holidays of the company and of one person. */
+/** Whether a day is a holiday of the company or of one user. */
 export type IsHoliday = (day: string) => boolean;
 
 const none: IsHoliday = () => false;
 
-/** Longer than any holiday: before it nothing is looked for. */
+/** Days. A longer gap than any holiday ends the search for a streak. */
 const LONGEST_BREAK = 60;
 
-/** Working days in a row up to today, which may still be ahead. Days off count when answered and never break. */
+/**
+ * Number of consecutive working days up to today, which may still be unanswered. Weekends and holidays count if
+ * answered, and never break the streak.
+ */
 function streakOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): number {
   let streak = 0;
   let unanswered = 0;
@@ -24,7 +27,7 @@ function streakOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): numb
   return streak;
 }
 
-/** How many of the last days somebody has answered, and how many working days there were. */
+/** How many of the last `length` days the user has answered, and how many of them were working days. */
 export function attendanceOf(days: AnsweredDays, today: string, length: number, isHoliday = none) {
   const past = Array.from({ length }, (_, index) => shiftDay(today, -index));
   return {
@@ -33,7 +36,9 @@ export function attendanceOf(days: AnsweredDays, today: string, length: number, 
   };
 }
 
-/** Fields of the user record that tell how regularly somebody checks in. */
+/**
+ * The check-in figures of the user record. `streak_day` has a 1 for each answered day of this week, by "Mon" to "Sun".
+ */
 export function participationOf(days: AnsweredDays, today: string, isHoliday = none): Fields {
   const week = Object.keys(days).filter((day) => day >= weekStart(today) && day <= today);
   return {
@@ -43,7 +48,10 @@ export function participationOf(days: AnsweredDays, today: string, isHoliday = n
   };
 }
 
-/** Every day of the week is answered or off; in most companies it ends on Friday. */
+/**
+ * Whether each day of the week is answered or a holiday. The week ends on Friday, or on Sunday if the company sets
+ * `alldays`.
+ */
 export function isPerfectWeek(days: AnsweredDays, today: string, alldays: boolean, isHoliday = none): boolean {
   const monday = weekStart(today);
   const week = Array.from({ length: alldays ? 7 : 5 }, (_, index) => shiftDay(monday, index));

@@ -1,21 +1,21 @@
 import type { AnsweredDays } from './answeredDays';
 import { emailKey } from './records';
 
-/** What the back end remembers of somebody's days. */
+/** What the back end stores about a user's days. Days are "YYYY-MM-DD", months "YYYY-MM". */
 export interface CheckInState {
-  /** The latest day that has begun. */
+  /** The latest day for which `beginDay` has run. */
   begun?: string;
-  /** The latest day with questions, and how many there were. */
+  /** The latest day with questions, and the number of days with questions so far. */
   day?: string;
   count?: number;
-  /** The latest request to choose reviewers for peer feedback. */
+  /** Document id of the latest question that asks for reviewers. */
   peers?: string;
-  /** The month of the latest invitation to write to the manager alone. */
+  /** The month of the latest question for a private note to the manager. */
   note?: string;
   answered?: AnsweredDays;
-  /** How many open questions were answered on each day. */
+  /** Number of open questions answered, by day. */
   written?: Record<string, number>;
-  /** Monday of the latest week whose feedback was complete. */
+  /** The Monday of the latest week in which the user answered all open questions. */
   perfectFeedback?: string;
 }
 

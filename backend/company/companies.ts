@@ -1,6 +1,6 @@
 import type { Fields } from './feature';
 
-/** What leaders can award in every company. One that has no names for them calls them by their keys. */
+/** Medals that leaders can award in every company. A company without names for them shows the keys. */
 export const medals: Record<string, Fields> = {
   Creativity: { en: 'Creativity', th: 'ความคิดสร้างสรรค์', ms: 'Kreativiti', 'pt-br': 'Criatividade' },
   Initiative: { en: 'Initiative', th: 'ความริเริ่ม', ms: 'Inisiatif', 'pt-br': 'Iniciativa' },
@@ -10,7 +10,7 @@ export const medals: Record<string, Fields> = {
   Charisma: { en: 'Charisma', th: 'เสน่ห์', ms: 'Karisma', 'pt-br': 'Carisma' },
 };
 
-/** Settings of the demo's companies, as an administrator would have set them. */
+/** Settings of the demo's companies, as an administrator would enter them. Switches are "Y" or "N". */
 export const companies: Record<string, Fields> = {
   demo: {
     name: 'Demo Company',

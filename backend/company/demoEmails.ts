@@ -1,4 +1,4 @@
-/** Those of the demo company of whom its stories tell. */
+/** E-mail addresses of the demo's users who appear in the seed data by name. */
 export const emma = 'employee@demo.test';
 export const ploy = 'thai@demo.test';
 export const daniel = 'manager@demo.test';

@@ -18,8 +18,8 @@ import { signin } from './signin';
 import { townhall } from './townhall';
 import { university } from './university';
 
-/** The rooms of the back end, as in `src`. First records are written in this order. */
-const rooms: Feature[] = [
+/** The feature folders, as in `src`. Seed data is written in this order. */
+const folders: Feature[] = [
   pictures,
   companyPeople,
   praise,
@@ -33,11 +33,11 @@ const rooms: Feature[] = [
   ...powerups,
   ...runningtrack,
   ...university,
-  // It counts what people have done in the rooms above.
+  // Reads the seed data of the features above.
   ...profile,
   ...rewards,
   ...battlemode,
   ...comments,
 ];
 
-export const features = [...rooms, requests(rooms)];
+export const features = [...folders, requests(folders)];

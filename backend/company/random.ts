@@ -1,15 +1,15 @@
-/** The same seed gives the same numbers, so that every fresh demo company is the same company. */
+/** A seeded random number generator, so that each new demo company is the same. */
 export class Random {
   #state: number;
 
   constructor(seed: string) {
     this.#state = Array.from(seed).reduce(
-      (hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619),
+      (hash, character) => Math.imul(hash ^ character.charCodeAt(0), 16777619),
       2166136261,
     );
   }
 
-  /** A number from 0 up to, but not including, 1. */
+  /** A number from 0 (inclusive) to 1 (exclusive). */
   next(): number {
     this.#state = (this.#state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.#state ^ (this.#state >>> 15), 1 | this.#state);
@@ -17,12 +17,12 @@ export class Random {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   }
 
-  /** A whole number, both ends included. */
+  /** An integer from `low` to `high`, both inclusive. */
   between(low: number, high: number): number {
     return low + Math.floor(this.next() * (high - low + 1));
   }
 
-  /** A time of day, from the beginning of one hour to the end of another. */
+  /** A time "HH:mm:ss", from the start of hour `from` to the end of hour `to`. */
   time(from: number, to: number): string {
     return `${String(this.between(from, to)).padStart(2, '0')}:${this.between(10, 59)}:${this.between(10, 59)}`;
   }

@@ -16,7 +16,7 @@ async function ask(...requests: object[]) {
   await company.settled();
 }
 
-test('a passed welcome page is paid once, also when the request comes again', async () => {
+test('a finished welcome page is paid once, also if the request is sent again', async () => {
   await ask({ type: 'q1', coin: true }, { type: 'q1', coin: true }, { type: 'q6', coin: true });
   await ask({ type: 'q6', coin: true });
   expect(newcomer('coin')).toBe(2);
@@ -24,7 +24,7 @@ test('a passed welcome page is paid once, also when the request comes again', as
   expect(cloud.get('users_update3')).toBeNull();
 });
 
-test('the start date ends the welcome and is paid once', async () => {
+test('entering the start date ends the welcome, and is paid once', async () => {
   await ask({ type: 'q2', date: '7', month: '03', year: 2024 }, { type: 'q2', date: '08', month: '03', year: '2024' });
   expect(cloud.get('users/newcomer@demo||test')).toMatchObject({
     workdate: '2024-03-08',
@@ -45,13 +45,13 @@ test.each([
   expect(newcomer(field)).toBe(value);
 });
 
-test('a shown notice disappears, so that the next one is noticed', async () => {
+test('the flag of a shown notice is removed, so that the next one shows', async () => {
   cloud.set('users/newcomer@demo||test/super_feedback', 1);
   await ask({ type: 'super_feedback' });
   expect(newcomer('super_feedback')).toBeNull();
 });
 
-test('the shared record of a user answers the same request again, and colleagues find the new picture', async () => {
+test('a user can send the same request again, and a new profile picture reaches the search index', async () => {
   const record = 'users_update2/newcomer@demo||test';
   for (const unread of [3, 4]) {
     cloud.set('users/newcomer@demo||test/badge_count', unread);
@@ -104,7 +104,7 @@ test.each([
     () => coinsOf('newcomer'),
     3,
   ],
-])('%s count once, though the request comes again under its key', async (_, send, figure, worth) => {
+])('%s count once, though the request is sent again with the same key', async (_, send, figure, worth) => {
   const gain = async () => {
     const before = figure() ?? 0;
     send();
@@ -117,7 +117,7 @@ test.each([
   expect(await gain()).toBe(0);
 });
 
-test('two features that answer the same request are named at the start', () => {
+test('two features that handle the same request type are rejected at the start', () => {
   const village: Feature = {
     name: 'village',
     queuedRequests: { house: () => ({}) },

@@ -1,6 +1,6 @@
 import { namedHouses } from '#/shared/houses/named';
 
-/** Who works at the demo company. Teams in order; the first of each team leads it. */
+/** The employees of the demo company. The first one of each team leads it. */
 
 export const houses = {
   corvus: namedHouses.corvus.house_id,
@@ -36,7 +36,7 @@ export interface Team {
   people: Row[];
 }
 
-/** Leads the company: every team lead reports to this person. */
+/** The head of the company, to whom all team leads report. */
 export const director = 'helena.marsh@demo.test';
 
 export const teams: Team[] = [
@@ -154,7 +154,7 @@ export const teams: Team[] = [
   },
 ];
 
-/** A second company, which signs its people on through its own page. */
+/** A second company, whose users sign in with single sign-on. */
 export const harbourTeam: Team = {
   key: 'team-harbour',
   name: 'Harbour Crew',

@@ -2,9 +2,9 @@ import { escapeHtml } from '../html';
 
 export interface Lesson {
   title: string;
-  /** What to know. */
+  /** The lesson itself. */
   body: string;
-  /** What to do about it today. */
+  /** Something to do on the same day. */
   nudge: string;
 }
 
@@ -12,7 +12,7 @@ type Write = (skill: string) => Lesson[];
 
 const LONGEST_NAME = 32;
 
-/** People also write down what they want in a whole sentence: that is no name to quote. */
+/** Users also enter whole sentences as a skill. Those don't fit into the lessons' texts. */
 const isName = (skill: string): boolean => skill.length <= LONGEST_NAME && !/[.!?,;:]/.test(skill);
 
 const lessons: { en: Write; [language: string]: Write | undefined } = {
@@ -72,9 +72,9 @@ const lessons: { en: Write; [language: string]: Write | undefined } = {
   ],
 };
 
-/** A working week of short lessons that fit any skill, in the language of their reader. */
+/** Five short lessons that fit any skill, in the user's language. */
 export function lessonsFor(skill: string, language: string): Lesson[] {
   const write = lessons[language] ?? lessons.en;
-  // Lessons are shown as HTML, and the skill is what somebody typed.
+  // The app renders lessons as HTML, and the user has typed the skill.
   return write(isName(skill) ? `“${escapeHtml(skill)}”` : write === lessons.th ? 'ทักษะนี้' : 'this skill');
 }

@@ -1,4 +1,4 @@
-/** A minute's reading, and something to try the same day. */
+/** A short text ("spark"), with something to try on the same day. */
 export interface SparkText {
   name: string;
   text: string;
@@ -8,12 +8,12 @@ export interface SparkText {
 export interface SparkSet {
   key: string;
   name: { en: string; th: string };
-  /** The sign that stands beside its sparks. */
+  /** File name of the icon next to its sparks. */
   sign: string;
   sparks: readonly { key: string; en: SparkText; th: SparkText }[];
 }
 
-/** What the company gives its people to read after the check-in, in this order. */
+/** Texts that users read after the check-in, in this order. */
 export const sparkSets: readonly SparkSet[] = [
   {
     key: 'mornings',

@@ -6,21 +6,21 @@ import { fullName, pay, userPath } from './records';
 interface TeamAward {
   /** User records. */
   receivers: Fields[];
-  /** For each of them. */
+  /** Coins for each receiver. */
   point: number;
   reason: string;
-  /** Records of the company values that the reason shows. */
+  /** Company values that the reason shows, as records. */
   values?: Fields[];
-  /** What else the card tells. */
+  /** Further fields of the feed card. */
   card?: Fields;
   at?: Date;
-  /** Everybody has seen it already. */
+  /** Whether all receivers have already opened it. */
   opened?: boolean;
 }
 
 const list = new Intl.ListFormat('en');
 
-/** Several people get an award together: one card, with a receipt for each of them. Returns the card's id. */
+/** Gives an award to several users: one feed card for all, and a receipt for each. Returns the card's id. */
 export function awardTeam(cloud: Cloud, award: TeamAward): string {
   const { receivers, point, reason, values = [], at, opened = false } = award;
   const shared = {

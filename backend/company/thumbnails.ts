@@ -4,7 +4,7 @@ import sharp from 'sharp';
 const SMALL = 540;
 const PAGE = 1080;
 
-/** A small copy of a picture, the right way up. */
+/** Scales an image down to a JPEG, and applies its EXIF orientation. */
 export const thumbnailOf = (picture: Buffer): Promise<Buffer> =>
   sharp(picture)
     .autoOrient()
@@ -13,7 +13,7 @@ export const thumbnailOf = (picture: Buffer): Promise<Buffer> =>
     .jpeg()
     .toBuffer();
 
-/** The first page of a PDF document as a picture. */
+/** Renders the first page of a PDF document as a JPEG. */
 export async function pdfThumbnail(document: Buffer): Promise<Buffer> {
   const library = await PDFiumLibrary.init();
   try {

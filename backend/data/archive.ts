@@ -31,7 +31,7 @@ export function archiveOutdated(folder: string, features: Feature[]): void {
   mkdirSync(earlier, { recursive: true });
   renameSync(folder, target);
   console.log(`
-  The demo begins anew: Brevola has new features, and your earlier demo has no data for them.
-  What you did there is kept in ${target}
-  Nothing needs it any more: delete ${earlier} whenever you like.`);
+  The demo was reset: this version has new features, for which your earlier demo has no data.
+  Your earlier demo was moved to ${target}
+  You can delete ${earlier}.`);
 }

@@ -132,9 +132,9 @@ describe('stored on disk', () => {
       expect(sets.cloudOf('demo').get('late')).toBe([...before, ...after].includes(late) ? 'here' : null);
       sets.close();
     }
-    const places = log.mock.calls.flatMap(([text]) => /kept in (.*)/.exec(String(text))?.[1] ?? []);
-    expect(places).toHaveLength(outcome === 'kept' ? 0 : 1);
-    for (const place of places) expect(readFileSync(join(place, 'log.jsonl'), 'utf8')).toContain('99');
+    const archives = log.mock.calls.flatMap(([text]) => /moved to (.*)/.exec(String(text))?.[1] ?? []);
+    expect(archives).toHaveLength(outcome === 'kept' ? 0 : 1);
+    for (const archive of archives) expect(readFileSync(join(archive, 'log.jsonl'), 'utf8')).toContain('99');
   });
 
   test('an incomplete last line of the log is skipped, and later writes are stored', () => {

@@ -5,7 +5,7 @@ import type { Cloud } from '../feature';
 import { uploadPicture } from '../pictures';
 import { timezoneOf } from '../records';
 
-/** Photos and drawings in turn; after the last one the first comes again. */
+/** Missions in order, alternating between photos and drawings. After the last one the first follows. */
 const order: readonly MissionName[] = [
   'printer',
   'faces',
@@ -21,18 +21,18 @@ const order: readonly MissionName[] = [
 
 export const missionNameAt = (place: number): MissionName => order[place % order.length] as MissionName;
 
-/** An id tells which mission it was: "2026-03-02-desk". */
+/** Mission ids contain the opening day and the name: "2026-03-02-desk". */
 export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;
 export const missionNameOf = (id: string): MissionName => id.slice(11) as MissionName;
 
-/** The company's own clock is the one by which missions open and close. */
+/** Converts a time "YYYY-MM-DD HH:mm:ss" in the company's time zone, in which missions open and close. */
 export const companyMoment = (cloud: Cloud, company: string, time: string): Date =>
   momentOf(time, timezoneOf(cloud, { company }));
 
 const addressOf = (cloud: Cloud, name: MissionName, file: string): string | undefined =>
   uploadPicture(cloud, `images/missions/${name}/${file}`);
 
-/** The picture that somebody has sent in. */
+/** The URL of the picture of an entry. */
 export const entryPicture = (cloud: Cloud, name: MissionName, entry: string): string =>
   addressOf(cloud, name, `${entry}.${missions[name].type === 'drawing' ? 'png' : 'jpg'}`) ?? '';
 

@@ -3,7 +3,7 @@ import { TestCompany } from '../testCompany';
 
 const emma = 'users/employee@demo||test';
 
-test('every hand that can be designed is drawn', async () => {
+test('there is an image for each combination of hand options', async () => {
   const { cloud } = await TestCompany.open();
   const codes = (part: string) => Object.keys(cloud.get(`avatar/${part}`) ?? {});
   const hands = codes('skin_tone').flatMap((skin) =>
@@ -16,7 +16,7 @@ test('every hand that can be designed is drawn', async () => {
   expect(missing).toEqual([]);
 });
 
-test('a count that reaches its value opens an option and tells so, once', async () => {
+test('an option unlocks when its count is reached, with one notice', async () => {
   const company = await TestCompany.open();
   const { cloud } = company;
   cloud.update(emma, { avatarcheckin: null, avatar_checkin_noti: null, streak_count: 9, super_feedback_count: 0 });

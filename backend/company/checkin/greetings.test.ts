@@ -1,6 +1,6 @@
 import { TestCompany } from '../testCompany';
 
-test('the company greets with another sentence each of its days', async () => {
+test('the greeting changes at midnight in the company’s time zone', async () => {
   const company = await TestCompany.open();
   const sentence = () => company.cloud.get('company/demo/splash_screen/today/en');
   const first = sentence();

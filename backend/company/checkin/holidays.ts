@@ -1,10 +1,10 @@
 import type { Feature } from '../feature';
 import { dayOf } from '../records';
 
-/** Month and day. */
+/** "MM-DD". */
 const days = ['01-01', '04-13', '04-14', '04-15', '05-01', '12-05', '12-10', '12-31'];
 
-/** When the demo company is closed, this year and the next. */
+/** The company holidays of this year and the next. */
 export const holidays: Feature = {
   name: 'holidays',
   seed(cloud) {

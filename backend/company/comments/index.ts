@@ -4,7 +4,7 @@ import { seedComments } from './seedComments';
 import { commentSimulation } from './simulation';
 import { addCommentTriggers } from './triggers';
 
-/** What people say below posts, sessions and topics. */
+/** Comments on posts, sessions and topics. */
 const conversations: Feature = {
   name: 'comments',
   seed: seedComments,

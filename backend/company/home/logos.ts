@@ -7,7 +7,7 @@ const files = {
   balloon_logo: 'companies/demo-balloon.png',
 };
 
-/** The company's own pictures, on the home scene and in the village. */
+/** The company's logos, for the home scene and the village. */
 export const logos: Feature = {
   name: 'logos',
   seed(cloud) {

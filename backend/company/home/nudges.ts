@@ -8,15 +8,15 @@ import { onQuestionClosed } from '../questionClosed';
 import { dayOf, emailKey, userOf, userPath } from '../records';
 
 interface Advice {
-  /** Where the app knows the category by another name. */
+  /** The category's name in the app, if it differs. */
   name?: string;
   title: [en: string, th: string];
   content: [en: string, th: string];
-  /** The category's own picture, as a file name. */
+  /** File name of the category's picture. */
   picture: string;
 }
 
-/** What helps with each side of the work, by the category of the questions about it. */
+/** Advice for each category of questions. */
 const advice: Record<string, Advice> = {
   Happiness: {
     title: ['Save the good moments', 'เก็บช่วงเวลาดีๆ ไว้'],
@@ -82,14 +82,17 @@ const advice: Record<string, Advice> = {
   },
 };
 
-/** The first answers of a question are its best ones. */
+/** The answers of a question are sorted from best to worst. */
 const moodOf = (answer: number, answers: number): string => {
   const share = answers > 1 ? answer / (answers - 1) : 0;
   if (share < 0.34) return 'positive';
   return share > 0.66 ? 'negative' : 'neutral';
 };
 
-/** Without a picture the card animates the mood. After a bad answer its falling curve would contradict the advice. */
+/**
+ * Whether the card has no picture, and so shows the mood's animation. Not after a bad answer: its falling curve would
+ * contradict the advice.
+ */
 const showsMood = (category: string, mood: string): boolean => category === 'Happiness' && mood !== 'negative';
 
 function nudge(cloud: Cloud, user: Fields, category: string, mood: string): void {
@@ -106,7 +109,7 @@ function nudge(cloud: Cloud, user: Fields, category: string, mood: string): void
   });
 }
 
-/** What somebody answers in the morning brings them a small piece of advice, one a day. */
+/** Gives users a short piece of advice ("nudge") after an answer, once a day. */
 export const nudges: Feature = {
   name: 'nudges',
   seed(cloud) {

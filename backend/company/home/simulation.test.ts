@@ -2,7 +2,7 @@ import { emma, ploy } from '../demoEmails';
 import { allUsers, userPath } from '../records';
 import { TestCompany } from '../testCompany';
 
-test('colleagues go on living after the first day, each thing once, and nobody acts for a visitor', async () => {
+test('colleagues check in and thank each other after the first day, but demo personas don’t act by themselves', async () => {
   const company = await TestCompany.open();
   const { cloud } = company;
   const thanks = () =>
@@ -26,7 +26,7 @@ test('colleagues go on living after the first day, each thing once, and nobody a
 
   await company.moveTo('2026-03-05T14:05:00Z');
   expect(thanks()).toHaveLength(day.length);
-  // Saturday and Sunday bring nothing but birthdays.
+  // Weekends bring only birthdays.
   await company.moveTo('2026-03-07T00:00:00Z');
   const friday = thanks().length;
   await company.moveTo('2026-03-08T10:00:00Z');
@@ -37,7 +37,7 @@ test('colleagues go on living after the first day, each thing once, and nobody a
   expect(arrived('2026-03-09')).toEqual([]);
 });
 
-test('one card a day celebrates everybody whose record has that birthday', async () => {
+test('all birthdays of a day share one card, also those entered by users', async () => {
   const { cloud, moveTo } = await TestCompany.open();
   const cards = () =>
     cloud

@@ -1,4 +1,4 @@
-/** What the houses say about their people, and about working with them. */
+/** Descriptions of the houses' members, and of how to work with them. */
 export const texts = {
   delphinus: {
     about_en:

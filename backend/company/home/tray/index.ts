@@ -4,5 +4,5 @@ import { trayRequests } from './asking';
 import { skillCatalogue } from './skills';
 import { trayThreads } from './threads';
 
-/** Requests that wait in the tray of the home scene, and what becomes of their answers. */
+/** Requests in the tray of the home scene, and the threads that their answers create. */
 export const tray: Feature[] = [skillCatalogue, trayRequests, trayAnswers, trayThreads];

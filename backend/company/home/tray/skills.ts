@@ -5,7 +5,7 @@ type Texts = [en: string, th: string];
 interface Skill {
   key: string;
   names: { en: string; th: string; ms: string; 'pt-br': string };
-  /** What shows the skill. */
+  /** Behaviours that show the skill. */
   attributes: Texts[];
 }
 
@@ -108,7 +108,7 @@ const skills: Skill[] = [
   },
 ];
 
-/** What colleagues can be good at, and how one notices. */
+/** Skills that users can choose in peer feedback. */
 export const skillCatalogue: Feature = {
   name: 'skillCatalogue',
   seed(cloud) {
