@@ -2,15 +2,15 @@ import { aiman, chloe, emma, nattapong, ploy } from '../demoEmails';
 import type { Fields } from '../feature';
 
 interface Dated {
-  /** Working days ago; 0 is today. */
+  /** Number of working days ago; 0 is today. */
   ago: number;
-  /** On the person's clock. */
+  /** "HH:mm" in the person's time zone. */
   time: string;
-  /** Whom it is about, or who wrote it. */
+  /** E-mail address of the user whom the card is about. */
   who: string;
 }
 
-/** What else the company has read about: prizes, gifts and rewards. `told` are the fields of its card on the feed. */
+/** Feed cards about prizes, gifts and rewards. */
 export const bulletin: (Dated & { cardFields: Fields & { type: string } })[] = [
   {
     ago: 1,
@@ -53,7 +53,7 @@ export const bulletin: (Dated & { cardFields: Fields & { type: string } })[] = [
   },
 ];
 
-/** Awards that several people got at once. */
+/** Awards for several users together. */
 export const teamAwards: (Dated & { others: string[]; cardFields: Fields })[] = [
   {
     ago: 3,

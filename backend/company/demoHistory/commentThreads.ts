@@ -20,18 +20,18 @@ import {
 
 export interface SeedComment {
   by: string;
-  /** Hours after the post. */
+  /** Hours since the post. */
   after: number;
   text: string;
   translated?: string;
   likes?: readonly string[];
   coins?: number;
-  /** The earlier reply that it answers, by its place. */
+  /** Index of the earlier reply that this one answers. */
   answers?: number;
   replies?: readonly SeedComment[];
 }
 
-/** What colleagues said below posts, sessions and topics, by what these are called. */
+/** Seeded comments, by the name of the post, session or topic. */
 export const commentThreads: Readonly<Record<string, readonly SeedComment[]>> = {
   'What should we stop doing?': [
     {

@@ -13,15 +13,15 @@ import {
   siriporn,
 } from '../demoEmails';
 
-/** A text as it was written, and the same for readers of the other language, English or Thai. */
+/** A text, and its translation for readers of the other language, English or Thai. */
 export type TranslatedText = readonly [text: string, translated: string];
 
 export interface SeedMessage {
   by: string;
-  /** Hours after the conversation began. */
+  /** Hours since the start of the thread. */
   after: number;
   text: TranslatedText;
-  /** Came along with feedback on a session. */
+  /** Coins that a guest gave with feedback on a session. */
   coin?: number;
 }
 
@@ -29,7 +29,7 @@ interface Begun {
   from: string;
   to: string;
   daysAgo: number;
-  /** On the clock of whoever began. */
+  /** "HH:mm" in the time zone of `from`. */
   time: string;
   lines?: readonly SeedMessage[];
 }
@@ -38,12 +38,12 @@ interface Rated {
   /** From 0 (needs improvement) to 3 (truly outstanding). */
   rating: number;
   detail: string;
-  /** Names in English and Thai, how many signs of it were seen, and what was said about it. */
+  /** Skills: name in English and Thai, number of chosen behaviours, and a comment. */
   excels: readonly (readonly [name: string, thai: string, signs: number, detail: string])[];
   improves: Rated['excels'];
 }
 
-/** Conversations that did not begin with the answer to a question, by their kind. */
+/** Threads that don't start with the answer to a daily question, by kind. */
 export type Conversation = Begun &
   (
     | ({ kind: 'peerfeedback' } & Rated)
@@ -57,7 +57,7 @@ export type Conversation = Begun &
         culture: [number, string];
         notes: string;
         focus: string;
-        /** How many lessons about the focus have been read, if there is a plan for it. */
+        /** Number of lessons read in the learning plan for `focus`, if there is one. */
         learned?: number;
       }
   );
@@ -65,7 +65,7 @@ export type Conversation = Begun &
 const easier: TranslatedText = ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'];
 const feeling: TranslatedText = ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'];
 
-/** What was talked about beside the daily questions, among the people whom the demo signs in as. */
+/** Threads of the demo personas. */
 export const conversations: readonly Conversation[] = [
   {
     kind: 'checkin',
@@ -356,7 +356,7 @@ export const conversations: readonly Conversation[] = [
   },
 ];
 
-/** How colleagues whom nobody plays go on with a conversation; Thai ones in Thai. */
+/** Replies of simulated colleagues, in English and Thai. */
 export const colleagueReplies: readonly TranslatedText[] = [
   [
     'Thank you, that helps! I will try it this week and tell you how it went.',

@@ -4,7 +4,7 @@ import type { Skill } from '../questionBank/question';
 import type { SeedPost } from './posts';
 import type { SessionPlan } from './sessions';
 
-/** Coins or a gem for somebody, with a reason that reads on from "… got +2 coins from Emma for". */
+/** Thanks with coins or a gem. The reason continues the sentence "… got +2 coins from Emma for". */
 export interface Thanked {
   kind: 'thanked';
   at: Date;
@@ -15,10 +15,10 @@ export interface Thanked {
   reason: string;
   /** Key of the company value that the reason shows. */
   value?: string;
-  /** The coins came with one of the two power-ups, or with medals. */
+  /** Whether the coins came from a power-up. */
   powerUp?: boolean;
   medals?: string[];
-  /** Nobody has opened it yet. */
+  /** Whether the receiver has not opened it yet. */
   waiting?: boolean;
 }
 
@@ -28,7 +28,7 @@ export interface LeveledUp {
   person: Person;
   skill: Skill;
   level: number;
-  /** What the prize wheel brought. */
+  /** Key of the prize from the wheel. */
   prize: string;
 }
 
@@ -44,7 +44,7 @@ export interface Birthday {
   people: Person[];
 }
 
-/** A prize, a gift, a reward: `told` are the fields of its card on the feed. */
+/** A feed card about a prize, gift or reward. */
 export interface CardAdded {
   kind: 'cardAdded';
   at: Date;
@@ -52,7 +52,7 @@ export interface CardAdded {
   cardFields: Fields & { type: string };
 }
 
-/** Several people got an award together. */
+/** An award for several users together. */
 interface TeamAwarded {
   kind: 'teamAwarded';
   at: Date;
@@ -60,7 +60,7 @@ interface TeamAwarded {
   cardFields: Fields;
 }
 
-/** Somebody wrote in the town hall. */
+/** A new post in the town hall. */
 interface Posted {
   kind: 'posted';
   at: Date;
@@ -68,7 +68,7 @@ interface Posted {
   post: SeedPost;
 }
 
-/** Somebody offered colleagues a session. */
+/** A new session. */
 export interface Offered {
   kind: 'offered';
   at: Date;
@@ -79,7 +79,7 @@ export interface Offered {
 
 export type Event = Thanked | LeveledUp | Joined | Birthday | CardAdded | TeamAwarded | Posted | Offered;
 
-/** One morning of one person: the mood, from 0 (best) to 3, and what the day's open question was answered with. */
+/** One check-in: the mood from 0 (best) to 3, and points and rating of the written answer. */
 export interface CheckIn {
   person: Person;
   day: string;

@@ -2,16 +2,16 @@ import { aiman, daniel, emma, grace, helena, malee, nattapong, ploy } from '../d
 import type { Thanked } from './events';
 
 type Moment = Omit<Thanked, 'kind' | 'at' | 'giver' | 'receiver' | 'currency'> & {
-  /** Working days ago; 0 is today. */
+  /** Number of working days ago; 0 is today. */
   ago: number;
-  /** On the giver's clock. */
+  /** "HH:mm" in the giver's time zone. */
   time: string;
   giver: string;
   receiver: string;
   currency?: 'gem';
 };
 
-/** What happened lately among the people whom the demo signs in as. */
+/** Recent thanks between the demo personas. */
 export const personaThanks: Moment[] = [
   {
     ago: 0,

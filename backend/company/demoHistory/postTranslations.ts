@@ -1,4 +1,4 @@
-/** What the posts of the town hall say, in the other language of their readers. */
+/** Texts of the seeded posts, with their translations. */
 export const postTranslations: readonly (readonly [text: string, translated: string])[] = [
   ['The window in the meeting room: open or closed?', 'หน้าต่างห้องประชุม เปิดหรือปิดดี'],
   ['One answer holds for a month. Jumpers are allowed.', 'ผลโหวตใช้ได้หนึ่งเดือน ใส่เสื้อกันหนาวได้'],

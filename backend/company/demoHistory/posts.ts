@@ -18,18 +18,18 @@ import {
 } from '../demoEmails';
 import { houses } from '../roster';
 
-/** A post of the town hall, and what colleagues have made of it. */
+/** A seeded post with its votes and files. */
 export interface SeedPost {
   type: 'topic' | 'poll' | 'checklist';
   title: string;
   description?: string;
   options?: readonly string[];
-  /** How many have voted for each option, or ticked it. */
+  /** Number of colleagues who have voted for each option, or ticked it. */
   turnout?: readonly number[];
-  /** Votes of those whom visitors play. */
+  /** Votes of the demo personas, by e-mail address. */
   votes?: Readonly<Record<string, number>>;
   shared?: { house: string } | { team: string };
-  /** Pictures of the town hall, by name. The document shows some of them as its pages. */
+  /** File names in `images/townhall`. The pages of `document` are such files too. */
   pictures?: readonly string[];
   document?: { name: string; pages: readonly string[] };
   video?: true;
@@ -41,7 +41,7 @@ export interface SeedPost {
   respondents?: boolean;
 }
 
-/** Who wrote what in the town hall, on which working day before this one, on their own clock. */
+/** Seeded posts. `ago` is the number of working days, `time` is in the author's time zone. */
 export const posts: readonly { ago: number; time: string; who: string; post: SeedPost }[] = [
   {
     ago: 1,

@@ -15,38 +15,38 @@ import {
 } from '../demoEmails';
 import { houses } from '../roster';
 
-/** What somebody offers colleagues. */
+/** A seeded session. */
 export interface SessionPlan {
   id: string;
   content: Pick<
     Session,
     'class_name' | 'class_description' | 'class_location' | 'class_limit' | 'class_price' | 'minutes'
   >;
-  /** Name and description in the other language of the company's phrase book. */
+  /** Translated name and description. */
   translated: readonly [name: string, description: string];
   /** Key of its topic. */
   topic?: string;
-  /** Whoever comes, in the order in which they have signed up. */
+  /** Guests, in the order of their sign-ups. */
   guests: readonly string[];
-  /** Those who got five coins of the company for coming. */
+  /** Guests who got five coins from the company. */
   gifted?: readonly string[];
-  /** The only team or house that is invited. */
+  /** The only team or house that can see the session. */
   for?: { team: string } | { house: string; name: string };
 }
 
 export interface DatedSession {
-  /** Working days since it was offered. */
+  /** Number of working days since its creation. */
   ago: number;
   time: string;
   who: string;
-  /** Working days until it begins, negative for one that is over. */
+  /** Number of working days until it begins; negative if it is over. */
   in: number;
-  /** On the organiser's clock. */
+  /** "HH:mm" in the host's time zone. */
   begins: string;
   session: SessionPlan;
 }
 
-/** Sessions that colleagues hold for each other. */
+/** Seeded sessions. */
 export const sessions: readonly DatedSession[] = [
   {
     ago: 14,
@@ -73,7 +73,7 @@ export const sessions: readonly DatedSession[] = [
     ago: 12,
     time: '09:50',
     who: daniel,
-    // Its guests have seven days to say how it was.
+    // Guests can give feedback for seven days.
     in: -4,
     begins: '16:30',
     session: {

@@ -2,7 +2,7 @@ import type { Language } from '../roster';
 
 type Reasons = Record<Language, string[]>;
 
-/** What people thank each other for, by the company value that it shows. Reads on from "… got +2 coins from … for". */
+/** Reasons for thanks, by the company value that they show. Each continues the sentence "… got +2 coins from … for". */
 export const thanks: Record<string, Reasons> = {
   value1: {
     en: [
@@ -145,7 +145,7 @@ export const thanks: Record<string, Reasons> = {
   },
 };
 
-/** What managers give gems for. */
+/** Reasons for gems from managers. */
 export const gems: Reasons = {
   en: [
     'leading the relaunch with a steady hand',

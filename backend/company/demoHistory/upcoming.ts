@@ -16,7 +16,7 @@ import {
 import type { SeedPost } from './posts';
 import type { DatedSession, SessionPlan } from './sessions';
 
-/** What somebody says, and the same in the other language of the readers. */
+/** A text, and its translation for readers of the other language. */
 type TranslatedText = readonly [text: string, translated: string];
 
 interface Draft extends Pick<SeedPost, 'type' | 'turnout' | 'coins'> {
@@ -249,7 +249,7 @@ const drafts: readonly Draft[] = [
 
 const first = (said: TranslatedText | undefined) => said?.[0];
 
-/** Posts that colleagues write after the first day, one after the other; then the first one comes again. */
+/** Posts that simulated colleagues write after the first day, in this order. After the last one the first follows. */
 export const upcomingPosts: readonly { time: string; who: string; post: SeedPost }[] = drafts.map(
   ({ time, who, title, description, options, ...post }) => ({
     time,
@@ -258,12 +258,12 @@ export const upcomingPosts: readonly { time: string; who: string; post: SeedPost
   }),
 );
 
-/** What they say, in both languages. */
+/** The posts' texts with their translations. */
 export const upcomingPostTranslations: readonly TranslatedText[] = drafts.flatMap(
   ({ title, description, options = [] }) => [title, ...(description ? [description] : []), ...options],
 );
 
-/** Sessions that they offer in the same way. Whoever comes then is not known yet. */
+/** Sessions that simulated colleagues offer in the same way. Guests are chosen later. */
 export const upcomingSessions: readonly (Omit<DatedSession, 'ago' | 'session'> & {
   session: Omit<SessionPlan, 'guests'>;
 })[] = [

@@ -1,12 +1,12 @@
 import { aiman, emma, ploy } from '../demoEmails';
 
-/** What Daniel's team wrote to him lately, the latest first, and what he answered. */
+/** Answers to daily questions in Daniel's team, newest first, with his replies. */
 export interface WrittenAnswer {
   author: string;
   daysAgo: number;
   question: string;
   answer: string;
-  /** For readers of another language: Thai for English texts, English for others. */
+  /** Translation: Thai for English texts, English for others. */
   translated: string;
   rating: number;
   effort: number;

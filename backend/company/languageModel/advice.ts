@@ -55,15 +55,15 @@ const next: Record<'words' | 'tone' | 'example' | 'reason' | 'keep', Sentences> 
   ],
 };
 
-function nextStep({ words, hasExample, hasReason }: TextAnalysis, harsh: boolean): keyof typeof next {
-  if (harsh) return 'tone';
+function nextStep({ words, hasExample, hasReason }: TextAnalysis, isHarsh: boolean): keyof typeof next {
+  if (isHarsh) return 'tone';
   if (words < 10) return 'words';
   if (!hasExample) return 'example';
   return hasReason ? 'keep' : 'reason';
 }
 
-/** What was good about a text, and what would make it better, in the language asked for. */
-export function advise(reading: TextAnalysis, harsh: boolean, language: string): [string, string] {
+/** Returns praise and one suggestion for a text, in the requested language. */
+export function advise(reading: TextAnalysis, isHarsh: boolean, language: string): [string, string] {
   const good = reading.words < 10 ? 'short' : reading.hasReason && reading.hasExample ? 'rich' : 'clear';
-  return [inLanguage(praise[good], language), inLanguage(next[nextStep(reading, harsh)], language)];
+  return [inLanguage(praise[good], language), inLanguage(next[nextStep(reading, isHarsh)], language)];
 }

@@ -6,14 +6,14 @@ import { analyseText, highlight } from './textAnalysis';
 import { isHarsh } from './tones';
 
 interface Form {
-  /** Tells the requests that want this form. */
+  /** Matches the prompts that request this form. */
   asks: RegExp;
   answer(prompt: string): unknown;
 }
 
 const find = (pattern: RegExp, prompt: string): string => pattern.exec(prompt)?.[1]?.trim() ?? '';
 
-/** A tone counts as offered when the request lists it. */
+/** Whether the prompt lists a tone. */
 const offeredIn = (prompt: string) => (tone: string) => new RegExp(`\\b${tone}\\b`, 'i').test(prompt);
 
 const forms: Form[] = [
@@ -62,7 +62,7 @@ const forms: Form[] = [
   },
 ];
 
-/** What the stand-in replies to a request: a text, or JSON as text where the request wants JSON. */
+/** Answers a prompt: with text, or with JSON as text if the prompt asks for it. */
 export function replyTo(prompt: string): string {
   const answer =
     forms.find(({ asks }) => asks.test(prompt))?.answer(prompt) ?? advise(analyseText(prompt, ''), false, '').join(' ');

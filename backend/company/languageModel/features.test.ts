@@ -21,7 +21,7 @@ test.each([
   expect(json(check(rating, example))).toEqual([{ case: grade }]);
 });
 
-test('improves the own sentence of the manager, in 25 words', () => {
+test('adds placeholders to the manager’s own sentence, within 25 words', () => {
   const prompt = (example: string) =>
     `Improve the following performance feedback based on the question "How well?" that supports the "Met Goals" rating to be more specific (use details and real-world examples where possible): "${example}"\n\nUse this information`;
   expect(replyTo(prompt('She did the report well.'))).toMatch(/^She did the report well, such as \[/);
@@ -29,7 +29,7 @@ test('improves the own sentence of the manager, in 25 words', () => {
   expect(replyTo(prompt('ทำรายงานได้ดี'))).toMatch(/^ทำรายงานได้ดี เช่น \[/);
 });
 
-test('a recognition fits the values that it speaks of', () => {
+test('a recognition is rated higher for the company values that it mentions', () => {
   const prompt = (text: string) =>
     `Evaluate the following peer recognition on how aligned it is to the core value (core_value_ID = 0) "Teamwork" (We help each other) and (core_value_ID = 1) "Curiosity" with a rating out of 10. Recognition: "${text}"  Only respond with a JSON object {"{core_value_ID}": {"rating": Integer}}`;
   const rich =
@@ -43,7 +43,7 @@ test('a recognition fits the values that it speaks of', () => {
 test.each([
   ['English', /^Peers say that Ploy .* Focus\.\n\nRecognised lately for: “Thank you/],
   ['Thai', /^เพื่อนร่วมงาน.*Focus\n\nได้รับคำชื่นชม/],
-])('sums up in %s what colleagues said', (language, summary) => {
+])('summarises peer feedback in %s', (language, summary) => {
   const prompt = `Summarize an employee's (Ploy) highlights based on …\n\nPeer Recognition:\n"Thank you for the help #Teamwork"\n\n"Great"\n...\n\nPeer Feedback:\nPloy excel at Focus:always there\n\nSummary: [Limit to 2 short 25 word paragraphs. Generate in ${language} language with less than 100 characters.]`;
   expect(replyTo(prompt)).toMatch(summary);
 });
@@ -51,7 +51,7 @@ test.each([
 const thread = (message: string, language: string) =>
   `You are a leadership coach.\n<Past Conversations>\n\nManager: "How are you?"\nEmployee: "Fine"\n</Past Conversations>\n<Current Conversation>\nCreate one reply for this latest conversation:\nManager:How was the week?\nEmployee:${message}\nManager:  [Generate a reply]\n</Current Conversation>\n\nStructure the reply as a JSON array: [{"context": "in ${language}", "manager_reply": "in ${language}"}]`;
 
-test('answers a first message by its mood, in the language of the manager', () => {
+test('answers the first message according to its mood, in the manager’s language', () => {
   const [tired] = json(thread('I am tired and overwhelmed', 'English'));
   const [happy] = json(thread('It was fun, thank you', 'English'));
   expect(tired).toEqual({
@@ -62,14 +62,14 @@ test('answers a first message by its mood, in the language of the manager', () =
   expect(json(thread('เหนื่อยมาก', 'Thai'))[0].manager_reply).toMatch(/^ขอบคุณที่บอก/);
 });
 
-test('goes on with a thread from the side that is asked for', () => {
+test('continues a thread as the manager or as the employee', () => {
   const prompt = (next: string) =>
     `The following is a conversation between an employee and their manager.\nManager:How was it?\nEmployee:Too much stress\n${next}[reply to generate in English]\n\nGenerate a reply`;
   expect(replyTo(prompt('Manager: '))).toContain('off your shoulders');
   expect(replyTo(prompt('Employee:'))).toContain('I will try that');
 });
 
-test('scores a caring reply above a curt one, and that above a rude one', () => {
+test('a caring reply scores higher than a short or rude one', () => {
   const score = (reply: string) =>
     json(`Generate a score with the keys TotalRES …\nQuestion: How are you?\nFeedback: Tired\nReply:${reply}`).TotalRES;
   const caring = score(
@@ -83,7 +83,7 @@ test('scores a caring reply above a curt one, and that above a rude one', () => 
 test.each([
   ['{"overview": [""], "highlights": [""], "action_item": ""}', ['overview', 'highlights', 'action_item']],
   ['{"summary": ["in Thai"], "highlights": [""], "analysis": ""}', ['summary', 'highlights', 'analysis']],
-])('sums up conversations as %s', (form, parts) => {
+])('summarises conversations as %s', (form, parts) => {
   const log =
     'Manager:How was the week?\nKim:I am tired because two releases came at once\nManager:Take Friday off\n\n\n';
   const summary = json(`Summarise\n<Conversation Log>\n${log}</Conversation Log>\nRespond as a JSON object [${form}]`);

@@ -1,9 +1,9 @@
-/** Languages by the names that requests use for them. */
+/** Language names as the prompts contain them. */
 const names = ['English', 'Thai', 'Malay', 'Portuguese'];
 
 export type Sentences = [en: string, th: string, ms?: string, ptBr?: string];
 
-/** The sentence in the language that the text names; English when it names none. */
+/** Returns the sentence in the language that `text` mentions, or in English. */
 export const inLanguage = (sentences: Sentences, text: string): string =>
   sentences[
     Math.max(
@@ -12,12 +12,12 @@ export const inLanguage = (sentences: Sentences, text: string): string =>
     )
   ] ?? sentences[0];
 
-const marks: Record<string, RegExp> = {
+const patterns: Record<string, RegExp> = {
   Thai: /\p{Script=Thai}/u,
   Malay: /\b(yang|dan|untuk|dengan|saya|kami|semasa|ketika|sudah|sendiri|sebelum)\b/i,
   Portuguese: /\b(que|para|com|uma|quando|estava|antes|cada|da)\b/i,
 };
 
-/** The name of the language that somebody writes in, as far as letters and small words tell. */
+/** Guesses the language of a text by its script and frequent words, and returns its name. */
 export const languageOf = (text: string): string =>
-  Object.entries(marks).find(([, mark]) => mark.test(text))?.[0] ?? 'English';
+  Object.entries(patterns).find(([, pattern]) => pattern.test(text))?.[0] ?? 'English';

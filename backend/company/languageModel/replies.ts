@@ -40,7 +40,7 @@ function moodOf(text: string): Mood {
   return ['Appreciative', 'Encouraging', 'Friendly', 'Collaborative'].includes(tone) ? 'happy' : 'plain';
 }
 
-/** A manager's answer to the first message of a thread, with a line that recalls what it is about. */
+/** Suggests a manager's reply to the first message of a thread, with a quote of that message. */
 export function firstReply(prompt: string) {
   const current = prompt.slice(prompt.indexOf('<Current Conversation>'));
   const message = /\nManager:.*\n[^:\n]*:([\s\S]*?)\nManager: +\[/.exec(current)?.[1] ?? '';
@@ -53,7 +53,7 @@ export function firstReply(prompt: string) {
   ];
 }
 
-/** The next message of a thread, from whichever side the prompt leaves open. */
+/** Suggests the next message of a thread, as manager or employee. */
 export function nextReply(prompt: string): string {
   const [open = '', side = '', language = ''] = /\n([^:\n]*): ?\[reply to generate in ([^\]]+)\]/.exec(prompt) ?? [];
   if (side !== 'Manager') return inLanguage(fromEmployee, language);
@@ -69,7 +69,7 @@ const comments: Record<'tone' | 'care' | 'short' | 'good', Sentences> = {
   good: ['Clear and caring. Keep answering like this.', 'ชัดเจนและใส่ใจ ตอบแบบนี้ต่อไปนะ'],
 };
 
-/** How well the last reply answers the feedback, out of 100. */
+/** Rates how well the last reply answers the feedback, from 0 to 100. */
 export function replyScore(prompt: string) {
   const reply = prompt.slice(prompt.lastIndexOf('\nReply:') + '\nReply:'.length);
   const { words, tone } = analyseText(reply, '');

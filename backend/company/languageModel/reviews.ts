@@ -29,13 +29,13 @@ const nothing: Sentences = [
 
 const values = Object.values<{ name: string }>(companies.demo?.hashtag ?? {}).map(({ name }) => name);
 
-/** The names of the company's values follow each reason. */
+/** Removes the names of company values, which follow each reason. */
 const reasonOf = (thanks: string): string => {
   const value = values.find((name) => thanks.endsWith(` ${name}`));
   return value ? reasonOf(thanks.slice(0, -value.length - 1)) : thanks;
 };
 
-/** What colleagues lately said about a person: one line from their feedback, one from their thanks. */
+/** Summarises recent praise of an employee: one sentence from peer feedback, one from thanks. */
 export function recentHighlights(prompt: string): string {
   const name = /employee's \(([^)]*)\)/.exec(prompt)?.[1] ?? '';
   const language = /Generate in (.+?) language/.exec(prompt)?.[1] ?? '';
@@ -59,7 +59,7 @@ export function recentHighlights(prompt: string): string {
 
 const low = /Did Not Meet|Partially Met|Rarely|Somewhat/;
 
-/** How far an example supports the rating that it explains, from 0 (not at all) to 4 (in detail). */
+/** Rates how well an example supports a rating, from 0 (not at all) to 4 (in detail). */
 export function gradeExample(prompt: string) {
   const example = /supporting this rating: "([\s\S]*)"\s*\n\nEvaluate the example/.exec(prompt)?.[1] ?? '';
   const { words, hasReason, hasExample, tone } = analyseText(example, '');
@@ -75,13 +75,13 @@ const improved: Sentences = [
   '* เช่น [ผลลัพธ์หรือตัวเลข] ใน [โครงการหรือเดือน]',
 ];
 
-/** The manager's own sentence, with places for the details that it lacks. */
+/** Returns the manager's own sentence with placeholders for missing details. */
 export function improveExample(prompt: string): string {
   const example = /real-world examples where possible\): "([\s\S]*?)"\n\nUse this/.exec(prompt)?.[1] ?? '';
   return inLanguage(improved, languageOf(example)).replace('*', () => excerpt(example, 14).replace('…', ''));
 }
 
-/** How much of each company value is in a recognition, out of 10. */
+/** Rates how well a recognition matches each company value, from 0 to 10. */
 export function alignment(prompt: string) {
   const text = (/Recognition: "([\s\S]*)"\s+Only respond/.exec(prompt)?.[1] ?? '').toLowerCase();
   const { rating } = analyseText(text, '');

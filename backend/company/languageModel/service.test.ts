@@ -16,7 +16,7 @@ function rate(text: string, skill = 'Empathy', language = 'English') {
 const rich =
   'Yesterday Ploy stayed late to help me because she noticed that I was tired. I felt understood, and thank you for listening to all my questions about the new release.';
 
-test('a rich answer is rated well above a thin one, and a rude one loses', () => {
+test('a detailed answer is rated higher than a short or rude one', () => {
   expect(rate(rich).rating).toBeGreaterThanOrEqual(8);
   expect(rate('it was all fine for me').rating).toBeLessThanOrEqual(2);
   expect(rate(`${rich} Everybody else is stupid.`).rating).toBeLessThan(rate(rich).rating);
@@ -32,18 +32,18 @@ test.each([
   expect(rate(text)).toMatchObject({ tone });
 });
 
-test('a text of any length is answered at once', () => {
+test('a very long text is answered within two seconds', () => {
   const started = Date.now();
   expect(rate(`${rich} `.repeat(20_000)).rating).toBeGreaterThanOrEqual(8);
   expect(Date.now() - started).toBeLessThan(2000);
 });
 
-test('explains in the language asked for', () => {
+test('explains in the requested language', () => {
   expect(rate(rich, 'Empathy', 'Thai').explanation).toMatch(/\p{Script=Thai}/u);
   expect(rate('a "quoted" word\nand a second line').explanation).toMatch(/^[A-Z]/);
 });
 
-test('offers only tones of the list', () => {
+test('returns only tones that the prompt lists', () => {
   expect(
     JSON.parse(
       replyTo(
@@ -58,14 +58,14 @@ test('offers only tones of the list', () => {
 test.each([
   [rich, 'Empathy'],
   ['เมื่อวานพี่พลอยช่วยรับฟังปัญหา แล้วแนะนำทางออกให้', 'Empathy'],
-])('marks a passage that stands in the text', (text, skill) => {
+])('returns a passage of the text', (text, skill) => {
   const prompt = `Text: "${text}"\n\nHighlight 0-1 relevant part of the text where "${skill}" is strongly expressed in response to the question, "Who?" Limit the response to a JSON object {highlight: []}. `;
   const { highlight } = JSON.parse(replyTo(prompt));
   expect(highlight).toHaveLength(1);
   expect(text).toContain(highlight[0]);
 });
 
-test('coaches in two short paragraphs', () => {
+test('gives advice in two short paragraphs', () => {
   const advice = replyTo(
     `# AI Skills Coach Prompt\n\n## Input\nSKILL: Empathy\nQUESTION: "Who?"\nFEEDBACK: "${rich}"\n\n## Response Format\nLanguage: English`,
   );
@@ -73,7 +73,7 @@ test('coaches in two short paragraphs', () => {
   expect(advice.split(/\s+/).length).toBeLessThanOrEqual(35);
 });
 
-test('speaks the protocols of the services that it stands in for', async () => {
+test('answers the API requests for chat completions and translations', async () => {
   const company = await TestCompany.open();
   const messages = [
     { role: 'system', content: 'You are a skills coach.' },

@@ -3,7 +3,7 @@ import { replyTo } from './answers';
 
 const json = 'json_object';
 
-/** Which model answers what. The stand-in behind all of them reads the text, but it is no language model. */
+/** Model names by task. In the demo all of them are answered by simple rules, not by a language model. */
 const models: Fields = {
   insights_reply: 'demo-small',
   insights_reply_response: json,
@@ -23,7 +23,7 @@ const models: Fields = {
 
 const languages = { en: 'English', th: 'Thai', ms: 'Malay', 'pt-br': 'Brazilian Portuguese' };
 
-/** A message is a text or a list of parts. */
+/** The content of a message is a string or a list of parts. */
 const textOf = (content: unknown): string =>
   Array.isArray(content)
     ? content.map((part: Fields) => part.text ?? '').join('\n')

@@ -33,7 +33,7 @@ const reflectGrow: Sentences = [
 
 const speaker = /^([^:\n]+):(.+)$/gm;
 
-/** What a person talked about with the manager, for the manager or for the person. */
+/** Summarises an employee's conversations with their manager, for either of them. */
 export function summarise(prompt: string) {
   const [log = '', form = ''] = prompt.slice(prompt.indexOf('<Conversation Log>') + 18).split('</Conversation Log>');
   const said = [...log.matchAll(speaker)].filter(([, name]) => name !== 'Manager');

@@ -31,7 +31,7 @@ const examples = [
   'ontem',
 ];
 
-/** What speaks for a power skill, by its name in requests. */
+/** Words that indicate a power skill, by its name in the prompts. */
 const skills: Record<string, string[]> = {
   'Critical Thinking': [
     'reason',
@@ -137,17 +137,17 @@ export interface TextAnalysis {
   hasReason: boolean;
   hasExample: boolean;
   tone: string;
-  /** How well the skill shows, from 0 to 10. */
+  /** How well the text shows the skill, from 0 to 10. */
   rating: number;
 }
 
 const segments = new Intl.Segmenter('th', { granularity: 'word' });
 
-/** Nobody reads on for ever, and finding words takes memory by the square of a text's length. */
-const READ_AT_MOST = 10_000;
-const beginningOf = (text: string): string => text.slice(0, READ_AT_MOST);
+/** Characters. The segmenter's memory use grows with the square of the text's length. */
+const MAX_LENGTH = 10_000;
+const beginningOf = (text: string): string => text.slice(0, MAX_LENGTH);
 
-/** One by one: each found word holds on to a copy of the whole text. */
+/** A generator instead of a list: each segment keeps a copy of the whole text in memory. */
 function* wordsOf(text: string): Iterable<{ segment: string; index: number }> {
   for (const { segment, index, isWordLike } of segments.segment(text)) if (isWordLike) yield { segment, index };
 }
@@ -158,7 +158,7 @@ function distinctWords(text: string): number {
   return words.size;
 }
 
-/** The first words of a text, as a quotation inside a sentence. */
+/** Returns the first `count` words of a text, for quoting. */
 export function excerpt(text: string, count: number): string {
   const line = beginningOf(text)
     .replace(/["\s]+/g, ' ')
@@ -168,7 +168,7 @@ export function excerpt(text: string, count: number): string {
   return line.replace(/[.!]+$/, '');
 }
 
-/** Reads what a person wrote: its substance, its tone, and how much of the skill is in it. */
+/** Rates a text: its length, reasons and examples, its tone, and how well it shows a skill. */
 export function analyseText(
   whole: string,
   skill: string,
@@ -185,7 +185,7 @@ export function analyseText(
   return { words, hasReason, hasExample, tone, rating };
 }
 
-/** The passage that shows the skill best, word for word, or nothing. */
+/** Returns the passage that shows the skill best, unchanged, or an empty list. */
 export function highlight(whole: string, skill: string): string[] {
   const text = beginningOf(whole);
   const separator = /\p{Script=Thai}/u.test(text) ? /[\n.!?,]+|\s+/u : /[\n.!?;,]+/u;

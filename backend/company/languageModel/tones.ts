@@ -1,5 +1,8 @@
-/** Words that give a tone away, in English, Thai, Malay and Portuguese. Thai stands without blanks, so parts match. */
-const signs: Record<string, string[]> = {
+/**
+ * Words that indicate a tone, in English, Thai, Malay and Portuguese. Thai has no spaces between words, so parts of
+ * words match.
+ */
+const toneWords: Record<string, string[]> = {
   Appreciative: ['thank', 'thanks', 'grateful', 'appreciate', 'ขอบคุณ', 'ซาบซึ้ง', 'terima kasih', 'obrigad', 'agradeço'],
   Encouraging: [
     'well done',
@@ -68,10 +71,10 @@ const harsh = new Set(['Aggressive', 'Rude', 'Dismissive', 'Impatient', 'Defensi
 
 const letter = /\p{L}/u;
 
-/** How often the sign stands in the text; in languages with blanks only where a word begins. */
-export function countOccurrences(sign: string, text: string): number {
-  const thai = /\p{Script=Thai}/u.test(sign);
-  return text.split(sign).filter((before, index, parts) => {
+/** Counts how often a word occurs. Except in Thai, it must be at the start of a word. */
+export function countOccurrences(word: string, text: string): number {
+  const thai = /\p{Script=Thai}/u.test(word);
+  return text.split(word).filter((before, index, parts) => {
     return index < parts.length - 1 && (thai || !letter.test(before.at(-1) ?? ''));
   }).length;
 }
@@ -79,9 +82,9 @@ export function countOccurrences(sign: string, text: string): number {
 export const countMatches = (words: readonly string[], text: string): number =>
   words.reduce((sum, word) => sum + countOccurrences(word, text.toLowerCase()), 0);
 
-/** The tone that shows most among those offered. Harsh words weigh more: one of them colours a whole message. */
+/** Returns the strongest of the offered tones. Harsh words count 2.5 times: one of them shapes a whole message. */
 export function toneOf(text: string, offered: (tone: string) => boolean): string {
-  const scored = Object.entries(signs)
+  const scored = Object.entries(toneWords)
     .filter(([tone]) => offered(tone))
     .map(([tone, words]) => ({ tone, score: countMatches(words, text) * (harsh.has(tone) ? 2.5 : 1) }));
   const best = scored.reduce((most, one) => (one.score > most.score ? one : most), { tone: 'Respectful', score: 0 });

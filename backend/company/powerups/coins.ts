@@ -1,6 +1,8 @@
 import type { Cloud, Fields } from '../feature';
 
-/** The two coin power-ups by their counters in the user's record: what each gives, and when it is full. */
+/**
+ * The coin power-ups by their fields in the user record: the coins that each gives, and the charge at which it is full.
+ */
 export const coinPowerUps = {
   threecoins: { point: 3, full: 7 },
   fivecoins: { point: 5, full: 14 },
@@ -9,10 +11,13 @@ export const coinPowerUps = {
 export type Counter = keyof typeof coinPowerUps;
 export const counters = Object.keys(coinPowerUps) as Counter[];
 
-/** The effort of a super recognition. */
+/** Effort score from which thanks count as a super recognition. */
 export const SUPER_EFFORT = 100;
 
-/** The company's own records of the values that somebody has sent: a card is read by everybody. */
+/**
+ * Returns the company's own records of the values that a client has sent: clients could invent names, which all users
+ * would see.
+ */
 export function valuesOf(cloud: Cloud, { company }: Fields, sent: unknown): Fields[] {
   const known = cloud.get<Record<string, Fields>>(`company/${company}/hashtag`) ?? {};
   const keys = Object.values((sent ?? {}) as Record<string, Fields | null>).map((value) => String(value?.key));

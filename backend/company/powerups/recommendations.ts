@@ -7,7 +7,7 @@ const PEOPLE = 3;
 
 const teamName = ({ team }: Person): string => teams.find(({ key }) => key === team)?.name ?? '';
 
-/** Whom somebody could thank: those who have thanked them last, then the own team. */
+/** Suggests whom to thank: colleagues who have recently thanked the user, then the user's team. */
 export const recommendations: Feature = {
   name: 'recommendations',
   seed(cloud) {

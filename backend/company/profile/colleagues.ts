@@ -1,7 +1,7 @@
 import type { Cloud, Feature, Fields } from '../feature';
 import { allUsers, emailKey, userOf, userPath } from '../records';
 
-/** What colleagues can ask each other from a profile. */
+/** Questions for a check-in with a colleague, on their profile. */
 const starters: readonly (readonly [en: string, th: string])[] = [
   ['How are you feeling today?', 'วันนี้รู้สึกอย่างไรบ้าง?'],
   ['What would make your week easier?', 'มีอะไรที่จะช่วยให้สัปดาห์นี้ง่ายขึ้นบ้าง?'],
@@ -11,7 +11,7 @@ const starters: readonly (readonly [en: string, th: string])[] = [
   ['Shall we have a coffee together soon?', 'ไว้ไปดื่มกาแฟด้วยกันเร็วๆ นี้ไหม?'],
 ];
 
-/** Which share of the company joined after each person. */
+/** Stores for each user which percentage of the company joined later. */
 function countJoinedAfter(cloud: Cloud, company: string): void {
   const people = allUsers(cloud).filter((user) => user.company === company && user.workdate);
   const latestFirst = people.map(({ workdate }) => String(workdate)).sort((one, other) => (one < other ? 1 : -1));
@@ -23,17 +23,19 @@ function countJoinedAfter(cloud: Cloud, company: string): void {
   if (changed.length > 0) cloud.update('users', Object.fromEntries(changed));
 }
 
-/** Companies in which somebody has come or gone. Many people may come at once: they are counted together. */
+/**
+ * Path with the companies whose percentages are outdated. After many changes at once, they are recalculated only once.
+ */
 const uncounted = 'joined_after_uncounted';
 
-/** Nobody can answer a check-in any more: whoever asked is free for the next one. */
+/** Removes a check-in from its sender, because its receiver has left. */
 function freeInitiator(cloud: Cloud, { email_initiator, email_recipient }: Fields): void {
   const initiator = userOf(cloud, email_initiator);
   if (initiator?.checkin_initiator?.email_recipient === email_recipient)
     cloud.remove(`${userPath(email_initiator)}/checkin_initiator`);
 }
 
-/** What a profile tells and asks beside the person's own doings. */
+/** Data for profiles: questions for a check-in, and who joined later. */
 export const colleaguesPages: Feature = {
   name: 'colleaguesPages',
   seed(cloud) {

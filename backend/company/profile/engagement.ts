@@ -9,7 +9,7 @@ import { type ActivityProgress, engagementOf } from './levels';
 
 const DAYS = 30;
 
-/** How often the three levels ask for something in a month; attendance and replies in percent. */
+/** Targets of the three levels for 30 days. Those for check-ins and replies are percentages. */
 const steps = { checkin: [30, 60, 85], recognition: [1, 2, 8], feedback: [4, 8, 12], replies: [30, 50, 80] };
 
 const shareOf = (amount: number, percents: readonly number[]) =>
@@ -31,7 +31,7 @@ function repliesOf(cloud: Cloud, { email }: Fields): ActivityProgress {
   return { reached: Math.round((feedback * received) / 100), steps: shareOf(received, steps.replies) };
 }
 
-/** How much somebody checks in, thanks, says and answers. */
+/** Updates a user's engagement figures of the last 30 days. */
 function measure(cloud: Cloud, user: Fields): void {
   const today = dayOf(cloud, user);
   const since = shiftDay(today, -DAYS);
@@ -51,7 +51,7 @@ function measure(cloud: Cloud, user: Fields): void {
   cloud.set(`users_engagement/${emailKey(user.email)}`, { measured: userTime(timezoneOf(cloud, user), cloud.now()) });
 }
 
-/** Thanks of a month ago count no longer. */
+/** Updates all users once a day, because older activities stop counting. */
 const measureDaily = (cloud: Cloud): void =>
   onceADay(cloud, 'engagement_measured', allUsers(cloud), (user) => measure(cloud, user));
 

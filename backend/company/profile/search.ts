@@ -2,7 +2,7 @@ import type { Cloud, Feature, Fields } from '../feature';
 
 const PAGE = 10;
 
-/** Everything in a conversation that can be searched. Who writes without a name must not be found by it. */
+/** Returns the searchable text of a thread. It omits the name of an anonymous author. */
 function wordsOf({ send_anonymous, answers = [], questions = {}, ...thread }: Fields): string {
   const names = send_anonymous ? [] : [thread.email_name, thread.from_name, thread.to_name, thread.team_name];
   const said = answers.flatMap(({ user, message, firstname, lastname }: Fields) =>
@@ -32,7 +32,7 @@ function find(cloud: Cloud, { user, search = '', user_create, pending, replied }
     .sort((a, b) => String(b.updatedate).localeCompare(String(a.updatedate)));
 }
 
-/** Answers the filter of the inbox, page by page. */
+/** Answers the search in the inbox, page by page. */
 export const messageSearch: Feature = {
   name: 'messageSearch',
   triggers(on) {

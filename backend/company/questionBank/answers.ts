@@ -1,6 +1,6 @@
 import type { Text } from './question';
 
-/** Answers that fit many questions, from the best to the worst. */
+/** Common answers, sorted from best to worst. */
 export const agreement: Text[] = [
   ['Absolutely', 'แน่นอน', 'Sudah tentu', 'Com certeza'],
   ['Mostly', 'ส่วนใหญ่ก็ใช่', 'Boleh dikatakan ya', 'Em geral sim'],

@@ -1,6 +1,6 @@
 import { categories } from '.';
 
-/** how bright a colour looks, from 0 to 1 (WCAG 2) */
+/** Relative luminance from 0 to 1, as defined by WCAG 2. */
 const luminance = (colour: string) => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5]
     .map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255)
@@ -8,9 +8,9 @@ const luminance = (colour: string) => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 };
 
-test('white words can be read on the colours of every category', () => {
-  const pale = categories.flatMap(({ name, colors }) =>
+test('white text has enough contrast on the colours of each category', () => {
+  const tooLight = categories.flatMap(({ name, colors }) =>
     colors.filter((colour) => 1.05 / (luminance(colour) + 0.05) < 4).map((colour) => `${name} ${colour}`),
   );
-  expect(pale).toEqual([]);
+  expect(tooLight).toEqual([]);
 });

@@ -2,14 +2,14 @@ import { questionPages } from '#/shared/questions/pages';
 import type { OpenQuestion, Question } from './question';
 import { monthly, type Tag, weekly } from './tags';
 
-/** The question that opens every day; the daily summary knows it by this id. */
+/** The check-in, which is the first question of each day. The app knows this id. */
 export const checkInId = '-Kgs61AHOnpJ3rfyQr6t';
-/** Asked at most once a week, which the app sees to. */
+/** The app asks this at most once a week. */
 const happinessFollowUpId = '-MHtfX1qpP3ZCD7jCdzW';
-/** What a newcomer is asked between the welcome pages, in this order. */
+/** Questions for new employees, between the welcome pages. */
 export const welcomeIds = [checkInId, '-O5wZVb5p4WHMroS5Qjt', '-MfHQ2C6rombxdxHVnYX', '-MfHQlqjX81XYJKZUPFQ'];
 
-/** Questions whose ids the app knows, by category. */
+/** Questions whose ids the app knows, with their category. */
 export const fixedQuestions: Record<string, { category: string; question: Question }> = {
   [checkInId]: {
     category: 'Happiness',
@@ -92,7 +92,10 @@ interface SpecialPage {
   tag: Tag;
 }
 
-/** Pages with a form of their own: thanks to a colleague or a report, a word to the manager, reviewers for the month. */
+/**
+ * Special pages with their own forms: thanks for a colleague or a direct report, a private note to the manager, and
+ * reviewers for the month.
+ */
 export const specialPages = {
   coin: {
     question: {

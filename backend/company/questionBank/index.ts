@@ -42,7 +42,7 @@ export function categoryNamed(name: string): Category {
 function entriesOf(category: Category): BankEntry[] {
   const id = (name: string) => `${category.name.toLowerCase().replaceAll(' ', '-')}-${name}`;
   const followUpId = (name: string) => id(`after-${name}`);
-  /** Questions name their follow-ups within their own category. */
+  /** Converts the names of follow-ups to ids. They are in the same category. */
   const linked = (question: Question): Question => ({
     ...question,
     ...(question.low && { low: followUpId(question.low) }),

@@ -1,4 +1,4 @@
-/** One text in the languages of the demo company. */
+/** A text in each language of the demo company. */
 export type Text = [en: string, th: string, ms: string, ptBr: string];
 
 export const skills = [
@@ -14,31 +14,31 @@ export type Skill = (typeof skills)[number];
 
 interface Asked {
   ask: Text;
-  /** What an answer earns; 1 when nothing is said. */
+  /** Coins for an answer. The default is 1. */
   points?: number;
-  /** Pays gems instead of coins. */
+  /** Whether it pays gems instead of coins. */
   gems?: boolean;
-  /** The follow-up of a low answer: the worse half of the choices, up to 5 on a scale. */
+  /** Name of the follow-up question for a low answer: the worse half of the choices, or up to 5 on a scale. */
   low?: string;
-  /** The follow-up of the best choice, or of 9 and 10 on a scale. */
+  /** Name of the follow-up question for the best choice, or for 9 and 10 on a scale. */
   high?: string;
 }
 
-/** Answers from the best to the worst. */
+/** A multiple choice question. Its answers are sorted from best to worst. */
 export interface ChoiceQuestion extends Asked {
   answers: Text[];
-  /** How strongly the character reacts to each answer. */
+  /** How happy the category's character is about each answer, from 0 to 2. */
   weights?: number[];
 }
 
-/** From 0 to 10. */
+/** A scale from 0 to 10. */
 interface ScaleQuestion extends Asked {
   ends: [low: Text, high: Text];
 }
 
 export interface OpenQuestion extends Asked {
   skill?: Skill;
-  /** The answers go to the company without a name, not to the manager. */
+  /** Whether answers go to the company anonymously, and not to the manager. */
   anonymous?: boolean;
 }
 
@@ -48,10 +48,10 @@ export interface Category {
   key: string;
   name: string;
   colors: [light: string, dark: string];
-  /** File name of its character. */
+  /** File name of the category's character. */
   picture: string;
-  /** Asked day by day, in each person's own order. */
+  /** Daily questions, by name. */
   daily: Record<string, Question>;
-  /** Asked only after an answer that leads to them. */
+  /** Questions that follow certain answers, by name. */
   followUps: Record<string, Question>;
 }

@@ -1,4 +1,4 @@
-/** How often a question comes, as the label above it says. */
+/** The label above a question, which says how often it is asked. */
 export interface Tag {
   tag: string;
   tag_th: string;

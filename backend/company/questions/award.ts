@@ -6,14 +6,14 @@ import { numberOf } from '../records';
 interface Award {
   currency: 'coin' | 'gem';
   amount: number;
-  /** The answer was written with care and earned more than its points. */
+  /** Whether the answer was detailed, which earns a bonus. */
   detailed: boolean;
 }
 
-/** 0 is an answer, an empty text is none. */
+/** Whether the question was answered. 0 is an answer, an empty text is not. */
 export const isAnswered = ({ answer }: Fields): boolean => answer !== undefined && answer !== null && answer !== '';
 
-/** Raw efforts from 99.5 are shown as 100. A message handed to somebody else needs no rating. */
+/** Whether a text is detailed. The app shows an effort from 99.5 as 100. Messages to other users have no rating. */
 function isDetailed({
   pages,
   effort,
@@ -25,7 +25,7 @@ function isDetailed({
   return quest_id === 'ignore_report' || (numberOf(rating) > 1 && !anonymous);
 }
 
-/** The other pages give away their points. */
+/** Pages on which the user earns the points. On all others the points are for colleagues. */
 const paying = new Set<number>([questionPages.text, questionPages.scale, questionPages.note]);
 
 function pointsOf(question: Fields): number {
@@ -34,12 +34,12 @@ function pointsOf(question: Fields): number {
   return paying.has(page) ? numberOf(question.points) : 0;
 }
 
-/** What a closed question has earned. */
+/** Calculates what the user has earned with a closed question. */
 export function awardOf(question: Fields): Award {
   const currency = question.genus === 'coins' ? 'coin' : 'gem';
   const points = isAnswered(question) ? Math.max(0, pointsOf(question)) : 0;
   const detailed = currency === 'coin' && points > 0 && isDetailed(question);
-  // An app that does not show the bonus itself expects it from here.
+  // Older app versions don't send `nosuperfeedback`. Their answers earn a double bonus.
   const bonus = detailed ? COINS_FOR_FULL_ANSWER * (question.nosuperfeedback ? 1 : 2) : 0;
   return { currency, amount: points + bonus, detailed };
 }

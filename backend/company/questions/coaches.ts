@@ -1,7 +1,7 @@
 import type { Feature } from '../feature';
 import { uploadPicture } from '../pictures';
 
-/** Whom people without a manager can choose to be read by. */
+/** Coaches whom users without a manager can choose as readers of their answers. */
 const coaches = [
   {
     name: 'Maya',

@@ -3,7 +3,7 @@ import type { Special } from '../questionBank/fixed';
 import type { Question } from '../questionBank/question';
 import { Random } from '../random';
 
-/** A choice, then something quick, then a few words. */
+/** The kinds of daily questions: multiple choice, then a scale or yes/no question, then a text. */
 const kinds: ((question: Question) => boolean)[] = [
   (question) => 'answers' in question && question.answers.length > 2,
   (question) => 'ends' in question || ('answers' in question && question.answers.length === 2),
@@ -18,8 +18,8 @@ const pools = new Map(
 );
 
 /**
- * The bank's questions of somebody's nth day: one of each kind, each of another category and so with another
- * character. Everybody has an order of their own, in which nothing comes again before all of its kind were asked.
+ * Returns the questions for a user's nth day: one of each kind, from different categories. Each user has their own
+ * order of categories, and a question is repeated only after all others of its kind and category.
  */
 export function questionsOf(email: string, day: number): BankEntry[] {
   const order = new Random(email).sample(categories, categories.length);
@@ -34,13 +34,13 @@ interface Asked {
   day: number;
   leads: boolean;
   hasManager: boolean;
-  /** The month's request for peer feedback has not come yet. */
+  /** Whether this month's request for peer feedback is still missing. */
   peersDue: boolean;
-  /** Nor has the month's word to the manager. */
+  /** Whether this month's private note to the manager is still missing. */
   noteDue: boolean;
 }
 
-/** The page of a special kind on somebody's nth day, if any: at most one, so that a day stays short. */
+/** Returns the special page of a user's nth day, if any. There is at most one, to keep the day short. */
 export function specialOf({ day, leads, hasManager, peersDue, noteDue }: Asked): Special | undefined {
   if (day % 3 === 0) return leads && day % 2 === 0 ? 'gem' : 'coin';
   if (peersDue) return 'peers';

@@ -3,7 +3,7 @@ import type { Fields } from '../feature';
 import type { BankEntry } from '../questionBank';
 import type { Category, ChoiceQuestion, Question, Text } from '../questionBank/question';
 
-/** A text, or a list of texts, by language code. */
+/** Returns a text, or a list of texts, by language code. */
 const byLanguage = <T>(pick: (language: 0 | 1 | 2 | 3) => T) => ({
   en: pick(0),
   th: pick(1),
@@ -13,7 +13,10 @@ const byLanguage = <T>(pick: (language: 0 | 1 | 2 | 3) => T) => ({
 const textsOf = (text: Text) => byLanguage((language) => text[language]);
 const listsOf = (texts: Text[]) => byLanguage((language) => texts.map((text) => text[language]));
 
-/** The character is pleased with the best answer, and with the second best of four and more. */
+/**
+ * How happy the category's character is about each answer. By default about the best, and the second best of four or
+ * more.
+ */
 function weightsOf({ weights, answers }: ChoiceQuestion): number[] {
   return weights ?? answers.map((_, index) => (index === 0 || (index === 1 && answers.length > 3) ? 1 : 0));
 }
@@ -43,7 +46,7 @@ function labelsOf([low, high]: [Text, Text]): Fields {
 
 const paid = ({ gems, points = 1 }: Question) => ({ genus: gems ? 'gems' : 'coins', points });
 
-/** What the app reads when it needs a question's details or makes a follow-up of it. */
+/** A question's record in the question bank, which the app reads for details and follow-ups. */
 export function bankRecord({ question, category }: BankEntry): Fields {
   const { ask } = question;
   const record = {
@@ -74,7 +77,7 @@ export function bankRecord({ question, category }: BankEntry): Fields {
   return { ...record, ...labelsOf(question.ends), standard };
 }
 
-/** The question as it stands in somebody's day; whose and which day is added by the caller. */
+/** The fields of a question in a user's day. The caller adds user and date. */
 export function dayFields(question: Question, category: Category, image: string): Fields {
   const { ask } = question;
   const fields: Fields = {

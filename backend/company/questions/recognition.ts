@@ -4,7 +4,7 @@ import { onQuestionClosed } from '../questionClosed';
 import { recognise } from '../recognise';
 import { colleagueOf, numberOf } from '../records';
 
-/** Thanks among the day's questions: coins for a colleague, gems for direct reports. */
+/** Handles thanks from the daily questions: coins for a colleague, gems for direct reports. */
 export const recognition: Feature = {
   name: 'recognition',
   triggers(on) {

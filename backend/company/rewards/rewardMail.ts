@@ -1,11 +1,11 @@
 import type { Cloud, Fields } from '../feature';
 
-/** English, and Thai where it differs. */
+/** A text in English, and in Thai if that differs. */
 export type Wording = readonly [english: string, thai?: string];
 
-type Letter = (reward: string, detail: string) => readonly [subject: string, text: string];
+type MailTemplate = (reward: string, detail: string) => readonly [subject: string, text: string];
 
-const letters = {
+const templates = {
   delivered: {
     en: (reward, detail) => [
       `Your reward: ${reward}`,
@@ -28,21 +28,21 @@ const letters = {
     ],
     th: (reward, who) => [`${who} ชวนคุณ: ${reward}`, `${who} เริ่มแลกของรางวัลแบบกลุ่ม เข้าร่วมได้ในรายการของรางวัลในแอป`],
   },
-} satisfies Record<string, { en: Letter; th: Letter }>;
+} satisfies Record<string, { en: MailTemplate; th: MailTemplate }>;
 
-const openings = { en: 'Hello', th: 'สวัสดีคุณ' };
+const greetings = { en: 'Hello', th: 'สวัสดีคุณ' };
 
-/** A mail about a reward, in Thai to those who use the app in Thai. */
+/** Sends a mail about a reward, in Thai or English. */
 export function rewardMail(
   cloud: Cloud,
   to: Fields,
-  about: keyof typeof letters,
+  about: keyof typeof templates,
   reward: Fields | null,
   detail: Wording = [''],
 ): void {
   const language = to.language === 'th' ? 'th' : 'en';
   const name = (language === 'th' ? reward?.reward : reward?.reward_en) ?? '';
-  const [subject, text] = letters[about][language](name, (language === 'th' && detail[1]) || detail[0]);
-  const greeting = `${openings[language]}${language === 'en' ? ' ' : ''}${to.firstname}`;
+  const [subject, text] = templates[about][language](name, (language === 'th' && detail[1]) || detail[0]);
+  const greeting = `${greetings[language]}${language === 'en' ? ' ' : ''}${to.firstname}`;
   cloud.sendMail(to.email, subject, `${greeting},\n\n${text}`);
 }

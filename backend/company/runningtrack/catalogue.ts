@@ -4,7 +4,7 @@ import { lands } from '../../../art/pieces/lands';
 import type { Cloud, Feature } from '../feature';
 import { uploadPicture } from '../pictures';
 
-/** Who lives in each land, from how many kilometres on, and what the booster does: English, Thai. */
+/** The avatar of each stage, the distance that unlocks it, and the effect of its booster, in English and Thai. */
 const avatars: [kilometres: number, name: [en: string, th: string], booster: [en: string, th: string]][] = [
   [0, ['Jogger', 'นักจ็อกกิ้ง'], ['Doubles your distance of today', 'เพิ่มระยะทางวันนี้เป็น 2 เท่า']],
   [0, ['Sprinter', 'นักวิ่งลมกรด'], ['Adds 1 to 10 km to your day', 'เพิ่มระยะทางให้คุณ 1 ถึง 10 กม.']],
@@ -23,10 +23,10 @@ const avatars: [kilometres: number, name: [en: string, th: string], booster: [en
   [800, ['Queen', 'ราชินี'], ['Turns into Need for Speed, Leap or Rocket', 'กลายเป็น Need for Speed, Leap หรือ Rocket']],
 ];
 
-/** Beyond the last avatar waits a medal. */
+/** The medal after the last stage. */
 const REWARD = { id: 'brevolaMedal', kilometres: 1000 };
 
-/** The avatars that everybody has from the start. */
+/** Number of avatars that are unlocked from the start. */
 const STARTERS = 2;
 
 const texts = (field: string, [en, th]: readonly [string, string]) => ({
@@ -57,7 +57,7 @@ export const stages: { id: string; data: Stage }[] = avatars.map(([distance, [en
       avatar_name_en: en,
       ...texts('avatar_desc', place),
       ...texts('avatar_lg_desc', [about[0] ?? '', about[1] ?? '']),
-      // The names of boosters are the same in every language.
+      // Booster names are not translated.
       booster_name: booster?.name,
       booster_name_en: booster?.name,
       ...texts('booster_desc', effect),
@@ -85,7 +85,7 @@ function picturesOf(cloud: Cloud, avatar: string): Record<string, string> {
   return Object.fromEntries(files.map((file) => [`fileurl_${file}`, address(file)]));
 }
 
-/** The lands along the track, the avatars that they unlock, and the medal at the end. */
+/** Seeds the stages of the track with their avatars, and the medal at the end. */
 export const catalogue: Feature = {
   name: 'runningTrackCatalogue',
   seed(cloud) {

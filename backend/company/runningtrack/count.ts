@@ -8,23 +8,26 @@ import { writeResults } from './results';
 import { rankRunners, todaysPath } from './standings';
 import { countRunner } from './totals';
 
-/** Brings lists, places and house races of a company up to date with its runners' days. */
+/** Updates a company's leaderboards, monthly ranks and house races. */
 export function countCompany(cloud: Cloud, company: string, months: Iterable<string>, racers?: Racer[]): void {
-  const present = monthOf(dayOf(cloud, { company }));
+  const thisMonth = monthOf(dayOf(cloud, { company }));
   const all = racers ?? racersOf(cloud, company);
   for (const month of months) {
     countMonth(cloud, company, all, month);
-    if (month < present) writeResults(cloud, company, all, month);
+    if (month < thisMonth) writeResults(cloud, company, all, month);
   }
   rankRunners(cloud, company, all);
 }
 
-/** What each runner's own phone has measured last. Boosters of colleagues change days too, but never this. */
+/**
+ * Path of the latest day and distance that each runner's own device has measured. Colleagues' boosters change days too,
+ * but not this.
+ */
 const measuredPath = (company: string): string => `running_track_measured/${company}`;
 
 /**
- * The newest day with metres of the runner's own phone is their today, wherever that is; but not one that was written
- * after its end. A day that is over where the runner lives goes on only for a phone elsewhere that still measures.
+ * Stores which day is "today" for this runner: the newest one with metres from their own device, in whatever time zone
+ * that is. Ignores a day that was written after its end, and a past day that the device no longer adds to.
  */
 function storeToday(cloud: Cloud, user: Fields, newest: string): void {
   const { email, company } = user;
@@ -42,17 +45,20 @@ function storeToday(cloud: Cloud, user: Fields, newest: string): void {
 interface Changed {
   user: Fields;
   dates: readonly string[];
-  /** The runner's own day, where somebody in another time zone may have changed an earlier one. */
+  /**
+   * Today in the runner's time zone. Boosters of colleagues in other time zones can change earlier days, which then
+   * don't count as today.
+   */
   ownDay?: string;
 }
 
-/** Days of runners have changed. Older ones than last month's are history. */
+/** Updates totals and leaderboards after changes of runners' days. Days before last month are ignored. */
 export function countDays(cloud: Cloud, company: string, changed: Changed[]): void {
   const today = dayOf(cloud, { company });
-  const present = monthOf(today);
-  const months = new Set([present]);
+  const thisMonth = monthOf(today);
+  const months = new Set([thisMonth]);
   for (const { user, dates, ownDay = '' } of changed) {
-    const touched = new Set([present, ...dates.map(monthOf).filter((month) => month >= monthBefore(present))]);
+    const touched = new Set([thisMonth, ...dates.map(monthOf).filter((month) => month >= monthBefore(thisMonth))]);
     const newest = [...dates].sort().at(-1);
     if (newest && newest >= ownDay) storeToday(cloud, user, newest);
     countRunner(cloud, user, touched, today);

@@ -13,7 +13,7 @@ const houses = Object.values(namedHouses);
 export const colorOf = (house: string | undefined): string =>
   houses.find(({ house_id }) => house_id === house)?.color ?? '';
 
-/** What each house runs for in a month. */
+/** A house's monthly target in kilometres, and the experience for reaching it. */
 const TARGET = { distance_want: 1750, xp_running_want: 20 };
 
 const racePath = (company: string, house: string, month: string) => `${houseRacesPath}/${company}${house}-${month}`;
@@ -27,7 +27,7 @@ export const racesOf = (cloud: Cloud, company: string, month: string): Race[] =>
 
 export const hasPassed = ({ distance, distance_want }: HouseRace): boolean => distance / 1000 > distance_want;
 
-/** The race of a month begins at 0. One that is long over has earned what it could. */
+/** Creates the house races of a month. `earned` marks an old race as paid. */
 export function startRaces(cloud: Cloud, company: string, month: string, earned = false): void {
   for (const { house_id: house, name, title: house_name, color } of houses) {
     const path = racePath(company, house, month);
@@ -53,7 +53,9 @@ const experience = {
   description_th: 'วิ่งผ่านเป้าหมายประจำเดือน',
 };
 
-/** Everybody's place in a month, and how far the houses have come. Who passes the target earns experience, once. */
+/**
+ * Updates the runners' monthly ranks and the houses' distances. A house that passes its target earns experience, once.
+ */
 export function countMonth(cloud: Cloud, company: string, racers: readonly Racer[], month: string): void {
   const runs = racers
     .map(({ user }) => {

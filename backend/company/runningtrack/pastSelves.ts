@@ -5,7 +5,10 @@ import { metresOn, monthMetres } from './totals';
 
 export type PastSelf = Racer;
 
-/** Where fewer members run than in the strongest house, the last month of its best runners runs along. */
+/**
+ * Returns extra runners for houses with fewer active members than the strongest one: their best runners of last month,
+ * who run along with last month's distances.
+ */
 export function pastSelves(cloud: Cloud, racers: readonly Racer[], month: string): PastSelf[] {
   const lastMonth = monthBefore(month);
   const active = new Map<string, { racer: Racer; metres: number }[]>();
@@ -23,7 +26,7 @@ export function pastSelves(cloud: Cloud, racers: readonly Racer[], month: string
   );
 }
 
-/** What a past self has brought its house by a day of the month. */
+/** The distance that a past self has added to its house so far this month. */
 export const pastMetres = (cloud: Cloud, { user }: PastSelf, month: string, today: string): number =>
   month < today.slice(0, 7)
     ? monthMetres(cloud, user.email, monthBefore(month))

@@ -15,7 +15,7 @@ export const monthDates = (month: string): string[] =>
 
 export const weekDates = (day: string): string[] => datesFrom(weekStart(day), shiftDay(weekStart(day), 6));
 
-/** The same days a month earlier; the longer month's last days have none. */
+/** Returns the same days of the month before. Days that don't exist there are omitted. */
 export const monthEarlier = (dates: readonly string[]): string[] =>
   dates
     .map((date) => `${monthBefore(monthOf(date))}${date.slice(7)}`)

@@ -2,7 +2,7 @@ import type { Runner } from '#/shared/running/records';
 import type { Cloud, Fields } from '../feature';
 import { userOf } from '../records';
 
-/** Everybody who runs, with the user's record. */
+/** A runner with their user record. */
 export interface Racer {
   user: Fields;
   runner: Runner;

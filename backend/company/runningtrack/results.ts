@@ -5,7 +5,7 @@ import { monthPath } from './totals';
 
 const MEDALS = 3;
 
-/** How a finished month ended. Days that are handed in late can still change it. */
+/** Stores the result of a finished month. Called again when days are synchronised late. */
 export function writeResults(cloud: Cloud, company: string, racers: readonly Racer[], month: string): void {
   const races = racesOf(cloud, company, month);
   const users = racers

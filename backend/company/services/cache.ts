@@ -1,10 +1,10 @@
 import type { Feature } from '../feature';
 import { childrenOf } from '../records';
 
-/** Lists that the real service keeps ready; here they are as fresh as the records. */
+/** Paths by list name. The real service caches these lists, the demo reads them from the database. */
 const lists: Record<string, string> = { users: 'users', team: 'team' };
 
-/** Everybody in a company, or its teams, by their keys: {c: company, t: "users" or "team"}. */
+/** Returns a company's users or teams by key: `{c: company, t: "users" or "team"}`. */
 export const cache: Feature = {
   name: 'cache',
   triggers(on) {

@@ -9,7 +9,7 @@ export interface Recognition {
   values: string[];
 }
 
-/** What people of a company have thanked each other for in the last so many days. */
+/** Returns the thanks in a company over the last `days` days. */
 export function recognitionsOf(cloud: Cloud, company: string, days: number): Recognition[] {
   const since = shiftDay(dayOf(cloud, { company }), -days);
   return cloud
@@ -29,6 +29,6 @@ export function countBy<T>(list: T[], key: (one: T) => string): Map<string, numb
   return counts;
 }
 
-/** The place among all figures, 1 being the highest; equal figures share a place. */
+/** Returns the rank of `own` among all figures. The highest has rank 1, equal figures share a rank. */
 export const placeIn = (figures: Iterable<number>, own: number): number =>
   1 + [...figures].filter((figure) => figure > own).length;

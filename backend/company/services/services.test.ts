@@ -16,7 +16,7 @@ const ask = async (method: string, address: string, body?: Fields): Promise<Fiel
   return 'json' in reply ? (reply.json as Fields) : {};
 };
 
-test('the lists of a company hold its own people and teams, as they are now', async () => {
+test('the cache returns the current users and teams of one company', async () => {
   cloud.set('users/employee@demo||test/firstname', 'Emmeline');
   const users = await ask('POST', 'cache/get', { c: 'demo', t: 'users' });
   expect(users['employee@demo||test'].firstname).toBe('Emmeline');
@@ -27,7 +27,7 @@ test('the lists of a company hold its own people and teams, as they are now', as
   expect(await company.call('POST', 'cache/get', { c: 'demo', t: 'login' })).toMatchObject({ status: 400 });
 });
 
-test('figures follow what people thank each other for', async () => {
+test('recognition figures include new thanks', async () => {
   const address = 'leaderboard/summaryrecognition/demo/newcomer@demo||test';
   const before = await ask('GET', address);
   expect(before).toMatchObject({ status: true, users: { given: 0, received: 0, ratio: '0*' } });
@@ -51,7 +51,7 @@ test('figures follow what people thank each other for', async () => {
 
 test('the language of nearly every reason in the demo is recognised', () => {
   const reasons = [...Object.values(thanks), gems].flatMap((texts) => Object.entries(texts));
-  const told = reasons.flatMap(([language, texts]) => texts.map((text) => ({ language: language.slice(0, 2), text })));
-  const wrong = told.filter(({ language, text }) => detectLanguage(text) !== language);
-  expect(wrong.length).toBeLessThan(told.length / 20);
+  const texts = reasons.flatMap(([language, list]) => list.map((text) => ({ language: language.slice(0, 2), text })));
+  const wrong = texts.filter(({ language, text }) => detectLanguage(text) !== language);
+  expect(wrong.length).toBeLessThan(texts.length / 20);
 });

@@ -1,6 +1,6 @@
 type Phrase = readonly [english: string, thai: string, original?: string];
 
-/** What the demo's people thank each other for, for readers of the other language. */
+/** Seeded reasons for thanks, with translations. */
 export const thanksPhrases: readonly Phrase[] = [
   ['finding the bug that had been hiding for two weeks', 'หาบั๊กที่ซ่อนอยู่สองสัปดาห์จนเจอ'],
   ['getting the contract signed one day before the deadline', 'ทำให้เซ็นสัญญาได้ก่อนกำหนดหนึ่งวัน'],

@@ -15,8 +15,8 @@ const codes = ['en', 'th', 'ms', 'pt-br'];
 const phrases = (): Text[] =>
   [...bank.values()].flatMap(({ question }) => [question.ask, ...('answers' in question ? question.answers : [])]);
 
-/** What people have written to each other, with its translation. */
-const said = (): (readonly (string | undefined)[])[] => [
+/** All seeded texts with their translations. */
+const seedTexts = (): (readonly (string | undefined)[])[] => [
   ...writtenAnswers.flatMap(({ answer, translated, reply, replyTranslated }) => [
     [answer, translated],
     [reply, replyTranslated],
@@ -39,10 +39,13 @@ const said = (): (readonly (string | undefined)[])[] => [
   ...thanksPhrases,
 ];
 
-/** A phrase book in place of a translator: it knows the company's own texts, and marks other foreign ones. */
+/**
+ * Translates with a phrase book: it contains the demo's own texts. Other texts are returned with the language code in
+ * front.
+ */
 function translate(text: string, target: string): string {
   const phrase = phrases().find((known) => known.includes(text.trim()));
-  const other = said()
+  const other = seedTexts()
     .find((known) => known.includes(text.trim()))
     ?.find((known) => known !== text.trim() && known && detectLanguage(known) === target);
   const unknown = detectLanguage(text) === target ? text : `[${target}] ${text}`;

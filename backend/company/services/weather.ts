@@ -1,7 +1,7 @@
 import type { Feature } from '../feature';
 import { dayOf } from '../records';
 
-/** Condition codes, a day each: https://openweathermap.org/weather-conditions */
+/** Weather of each weekday, by condition code: https://openweathermap.org/weather-conditions */
 const days = [
   { id: 800, main: 'Clear' },
   { id: 501, main: 'Rain' },
@@ -12,7 +12,7 @@ const days = [
   { id: 601, main: 'Snow' },
 ];
 
-/** The weather at a place: another one every day of the week, so that all of it can be seen. */
+/** The weather at a position. It differs each day, so that all animations can be seen. */
 export const weather: Feature = {
   name: 'weather',
   triggers(on) {

@@ -26,7 +26,7 @@ const mails: { en: Write; [language: string]: Write | undefined } = {
   }),
 };
 
-/** The mail with a sign-in code, in the language of its reader, whose name may not be known. */
+/** Returns the mail with a sign-in code, in the user's language. */
 export function codeMail({ firstname = '', language }: Fields, code: string, minutes: number): Mail {
   const write = mails[language] ?? mails.en;
   return write(firstname, code, minutes);

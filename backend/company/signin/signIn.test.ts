@@ -9,7 +9,7 @@ beforeEach(async () => {
 });
 
 describe('sign-in by code', () => {
-  test('the mailed code is the one that the app compares, and dies after 15 minutes', async () => {
+  test('the mailed code is stored for the app, and deleted after 15 minutes', async () => {
     const key = cloud.push('login', { email: 'employee@demo.test', firstname: 'Emma' });
     await company.settled();
 
@@ -43,7 +43,7 @@ describe('sign-in by code', () => {
     expect(cloud.get(`login_send_email/${key}`)).toBeNull();
   });
 
-  test('renews the record, which would sign the user out after 30 days', async () => {
+  test('updates the user record, because the app signs out users with one older than 30 days', async () => {
     await company.moveTo('2026-05-01T00:00:00Z');
     cloud.push('login', { email: 'thai@demo.test' });
     await company.settled();
@@ -55,7 +55,7 @@ describe('single sign-on', () => {
   const page = (id: string, link = `http://localhost:8080/loginsso/${id}`) =>
     `sso/saml/harbour-works?id=${id}&linkingUri=${link}&type=saml-authenticate`;
 
-  test('tells the sign-in scene where the company signs on, and nothing of strangers', async () => {
+  test('returns the company’s sign-on settings, and nothing for unknown addresses', async () => {
     expect(await company.call('GET', 'getLoginData?email=sso@demo||test')).toEqual({
       json: {
         user: true,
@@ -71,7 +71,7 @@ describe('single sign-on', () => {
     expect(await company.call('GET', 'getLoginData?email=stranger@demo||test')).toEqual({ json: {} });
   });
 
-  test('marks a request only for the address that asked, of a company that signs on here', async () => {
+  test('verifies a request only for its own address and company', async () => {
     const own = cloud.push('loginsso', { email: 'sso@demo.test', company_name: 'Harbour Works' });
     const other = cloud.push('loginsso', { email: 'employee@demo.test', company_name: 'Harbour Works' });
 
@@ -92,7 +92,7 @@ describe('single sign-on', () => {
     expect(cloud.get(`loginsso/${other}/verified`)).toBeNull();
   });
 
-  test('forgets a request after ten minutes, and none that was only just made', async () => {
+  test('deletes a request after ten minutes', async () => {
     const minute = company.moveTo('2026-03-04T05:01:00Z');
     const id = cloud.push('loginsso', { email: 'sso@demo.test' });
     await minute;
@@ -101,7 +101,7 @@ describe('single sign-on', () => {
     expect(cloud.get(`loginsso/${id}`)).toBeNull();
   });
 
-  test('takes back a mark that an app wrote itself', async () => {
+  test('deletes a verification that a client has written', async () => {
     const id = cloud.push('loginsso', { email: 'sso@demo.test', verified: 'sso@demo.test' });
     await company.settled();
     expect(cloud.get(`loginsso/${id}/verified`)).toBeNull();

@@ -3,22 +3,22 @@ import type { Cloud, Feature, Fields } from '../feature';
 import { childrenOf, timeOf, userOf, userPath } from '../records';
 import { codeMail } from './codeMail';
 
-const CODE_LIVES_MINUTES = 15;
+const CODE_LIFETIME_MINUTES = 15;
 
-/** A record older than 30 days signs its user out, so every sign-in renews it. */
+/** Updates the user record. The app signs out a user whose record is older than 30 days. */
 export function renewUser(cloud: Cloud, user: Fields): void {
   cloud.set(`${userPath(user.email)}/updated`, timeOf(cloud, user));
 }
 
 function mailCode(cloud: Cloud, key: string, user: Fields): void {
   const code = String(randomInt(10_000)).padStart(4, '0');
-  const { subject, text } = codeMail(user, code, CODE_LIVES_MINUTES);
+  const { subject, text } = codeMail(user, code, CODE_LIFETIME_MINUTES);
   cloud.sendMail(user.email, subject, text);
   cloud.set(`login_send_email/${key}`, { code4digit: code, email: user.email, createdate: cloud.now().toISOString() });
 }
 
 function removeOldCodes(cloud: Cloud): void {
-  const oldest = cloud.now().getTime() - CODE_LIVES_MINUTES * 60_000;
+  const oldest = cloud.now().getTime() - CODE_LIFETIME_MINUTES * 60_000;
   for (const [key, { createdate }] of childrenOf(cloud, 'login_send_email')) {
     if (Date.parse(createdate) > oldest) continue;
     cloud.remove(`login/${key}`);

@@ -22,7 +22,7 @@ function form(email: string, problem: string): string {
   <p class="note">In this demo the page stands in for your company's own identity provider: the address is enough.</p>`;
 }
 
-/** The page on which a company's people sign on, as its identity provider would show it. */
+/** The sign-on page of a company's identity provider. */
 export function signOnPage({ company = 'Sign-on', email = '', problem }: SignOn): string {
   const alert = problem ? `<p role="alert">${problems[problem]}</p>` : '';
   return `<!doctype html>

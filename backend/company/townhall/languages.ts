@@ -1,7 +1,7 @@
 import type { Fields } from '../feature';
 import { detectLanguage } from '../languageModel/detectLanguage';
 
-/** In which languages a post is written. The app offers a translation by them. */
+/** Detects the languages of a post's texts. The app uses them to offer a translation. */
 export const languagesOf = ({ title, description, options }: Fields): Fields => ({
   title_lang: detectLanguage(title ?? ''),
   ...(description && { description_lang: detectLanguage(description) }),

@@ -15,7 +15,7 @@ const document = Buffer.from(`%PDF-1.4
 trailer << /Size 4 /Root 1 0 R >>
 %%EOF`);
 
-test('a new post’s pictures and documents get previews; a broken file stays without', async () => {
+test('images and PDF documents of a new post get previews, except broken files', async () => {
   const company = await TestCompany.open();
   const { cloud } = company;
   const folder = postFolder('demo', 'p1');

@@ -10,7 +10,7 @@ const picturePath = (name: string) => `images/townhall/${name}.jpg`;
 const POSTER = { width: 536, height: 756 };
 const STILL = 'summer-run.jpg';
 
-/** Stores the files of a post and returns the fields that tell of them. Pictures that were not drawn are left out. */
+/** Stores the files of a seeded post, and returns the post's fields for them. Missing pictures are omitted. */
 export function filesOf(cloud: Cloud, id: string, { pictures, document, video }: SeedPost, date: string): Fields {
   const folder = postFolder('demo', id);
   const entry = (name: string, url: string, size: number) => ({ name, url, size, update_date: `${date}-0` });

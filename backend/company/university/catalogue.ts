@@ -3,15 +3,15 @@ import { emma, malee, oliver } from '../demoEmails';
 interface TopicPlan {
   key: string;
   name: string;
-  /** Number of its picture. */
+  /** Number of the cover picture. */
   cover: number;
-  /** What else people type who look for such a picture. */
+  /** Further search terms for the cover picture. */
   words: string;
-  /** Who has added it; the others belong to all companies. */
+  /** The user who has added the topic. The others exist in all companies. */
   by?: string;
 }
 
-/** Subjects that sessions are held on. */
+/** Topics of sessions. */
 export const topics: readonly TopicPlan[] = [
   { key: 'feedback', name: 'Feedback', cover: 2, words: 'praise talk listen team together friends heart high five' },
   { key: 'data', name: 'Data', cover: 3, words: 'excel spreadsheet chart numbers analysis statistics table report' },
@@ -46,11 +46,11 @@ interface ShortSession {
   class_name: string;
   class_description: string;
   price: number;
-  /** Nobody else holds it. */
+  /** The only possible host. */
   who?: string;
 }
 
-/** What fits into ten minutes. */
+/** Sessions of ten minutes. */
 export const shortSessions: readonly ShortSession[] = [
   { class_name: 'Ten minutes of stretching', class_description: 'Neck, shoulders, wrists. No mat needed.', price: 1 },
   { class_name: 'One trick for your inbox', class_description: 'It takes ten minutes and saves ten a day.', price: 2 },

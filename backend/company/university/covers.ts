@@ -2,7 +2,7 @@ import type { Cloud, Feature } from '../feature';
 import { uploadPicture } from '../pictures';
 import { topics } from './catalogue';
 
-/** Pictures that go with any topic, and what can be seen on them. */
+/** Covers for any topic, with search terms. */
 const others = [
   { file: 'default_1', words: 'ideas idea light lamp innovation inventing thinking ไอเดีย ความคิด' },
   { file: 'default_2', words: 'growing garden gardening flowers nature rain plants ปลูก สวน ดอกไม้' },
@@ -17,20 +17,23 @@ const pictures = [
   ...others,
 ];
 
-const addressOf = (cloud: Cloud, file: string): string => cloud.get<string>(`topic_covers/${file}`) ?? '';
+const urlOf = (cloud: Cloud, file: string): string => cloud.get<string>(`topic_covers/${file}`) ?? '';
 
-/** Empty where the pictures have not been drawn. */
-export const coverUrl = (cloud: Cloud, cover: number): string => addressOf(cloud, fileOf(cover));
+/** Returns a cover's URL, or an empty text if the picture has not been created. */
+export const coverUrl = (cloud: Cloud, cover: number): string => urlOf(cloud, fileOf(cover));
 
-const MOST = 5;
+const MAX_RESULTS = 5;
 
 const isThai = (word: string): boolean => /[ก-๙]/u.test(word);
 
-/** What fits a word, however it ends: "cook" and "cooking". Thai has no blanks between its words. */
+/**
+ * Whether a search term matches, with any ending: "cook" and "cooking". Thai has no spaces between words, so parts
+ * match.
+ */
 const fits = (word: string, known: string): boolean =>
   isThai(known) ? word.includes(known) : known.startsWith(word) || (known.length > 3 && word.startsWith(known));
 
-/** The search for cover pictures. It knows the app's own, and for some words none. */
+/** The search for cover pictures. It finds only the app's own. */
 export const covers: Feature = {
   name: 'covers',
   seed(cloud) {
@@ -47,8 +50,8 @@ export const covers: Feature = {
         const known = words.toLowerCase().split(' ');
         return wanted.some((word) => known.some((one) => fits(word, one)));
       });
-      const addresses = found.map(({ file }) => addressOf(cloud, file)).filter(Boolean);
-      return { json: { results: addresses.slice(0, MOST).map((full) => ({ urls: { full } })) } };
+      const urls = found.map(({ file }) => urlOf(cloud, file)).filter(Boolean);
+      return { json: { results: urls.slice(0, MAX_RESULTS).map((full) => ({ urls: { full } })) } };
     });
   },
 };

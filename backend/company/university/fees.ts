@@ -1,19 +1,19 @@
 import type { Cloud, Fields } from '../feature';
 import { charge, emailKey, numberOf, pay, userOf } from '../records';
 
-/** What each guest has paid for a session, for as long as it can be given back. */
+/** Path of the fee that a guest has paid, for as long as it can be refunded. */
 const feePath = (session: string, email: string): string => `session_fees/${session}/${emailKey(email)}`;
 
 export const priceOf = ({ class_price }: Fields): number => Math.max(0, Math.trunc(numberOf(class_price)));
 
-/** Notes a fee that was paid before the demo began. */
+/** Stores a fee without charging it. */
 export const storeFee = (cloud: Cloud, session: string, email: string, fee: number): void =>
   cloud.set(feePath(session, email), fee);
 
 export const hasPaid = (cloud: Cloud, session: string, email: string): boolean =>
   cloud.get<number>(feePath(session, email)) !== null;
 
-/** False, and nothing taken, when the guest cannot pay. */
+/** Charges a guest. Returns false, and charges nothing, if their balance is too low. */
 export function takeFee(cloud: Cloud, session: string, email: string, price: number): boolean {
   if (!userOf(cloud, email) || (price > 0 && !charge(cloud, email, 'coin', price))) return false;
   storeFee(cloud, session, email, price);
@@ -27,7 +27,10 @@ export function returnFee(cloud: Cloud, session: string, email: string): void {
   pay(cloud, email, 'coin', fee);
 }
 
-/** The session was held: its guests get nothing back any more. Whoever gave up their place at the last moment still does. */
+/**
+ * Makes the fees of these guests final. A guest who withdrew at the last moment is not among them, and can still be
+ * refunded.
+ */
 export function finaliseFees(cloud: Cloud, session: string, guests: readonly { email: string }[]): void {
   for (const { email } of guests) cloud.remove(feePath(session, email));
 }

@@ -10,7 +10,7 @@ export function announceGift(cloud: Cloud, id: string, session: Fields, guest: F
   addActivity(cloud, guest, { ...shared, id: card }, at);
 }
 
-/** The company gives coins to those who came to a session. Others, and a session that is still ahead, get nothing. */
+/** Pays coins from the company to the guests of a past session. */
 function onGift({ cloud, before, after }: Change): void {
   if (before || !after) return;
   const { class_id: id, company, coin: point, members } = after;

@@ -10,7 +10,7 @@ import { announce, languagesOf } from './offers';
 import { announceSessionHeld, askGuests, endOf } from './settlement';
 import { writeSignUp } from './signUps';
 
-/** A session as the app would have written it. */
+/** Returns a session as the app writes it. */
 export function sessionOf(
   cloud: Cloud,
   host: Fields,
@@ -47,7 +47,7 @@ export function sessionOf(
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** What colleagues have offered each other so far. What is over has been paid for. */
+/** Seeds sessions. Past ones are already paid. */
 function write(cloud: Cloud): void {
   for (const { person, at, begins, session: plan } of eventsOf(cloud, 'offered')) {
     const host = userOf(cloud, person.email);
@@ -70,7 +70,7 @@ function write(cloud: Cloud): void {
       const guest = userOf(cloud, email);
       if (guest) announceGift(cloud, id, session, guest, 5, end);
     }
-    // What was longer ago has been answered.
+    // Guests have already answered older requests for feedback.
     if (isOver && cloud.now().getTime() - end.getTime() < 9 * DAY) askGuests(cloud, id, session, host, end);
   }
 }

@@ -20,16 +20,16 @@ import {
   welcomes,
 } from './activityCounts';
 
-type Condition = readonly [deed: ActivityCount, times: number];
+type Condition = readonly [count: ActivityCount, times: number];
 
 export interface Badge {
-  /** How far somebody has come stands where {count} is, and {count1} for the second condition. */
+  /** `{count}` is replaced by the user's progress, `{count1}` by that of the second condition. */
   en: string;
   th: string;
   needs: readonly [Condition] | readonly [Condition, Condition];
 }
 
-/** The thirty badges: five tracks of six levels, each with a condition of its own. */
+/** Badges by track, with one for each of six levels. */
 export const badges: Readonly<Record<string, readonly Badge[]>> = {
   Knowledge: [
     {
@@ -208,5 +208,5 @@ export const badges: Readonly<Record<string, readonly Badge[]>> = {
   ],
 };
 
-/** What a badge of each level is worth. */
+/** Coins and house experience for a badge. */
 export const rewardOf = (level: number): { coin: number; xp: number } => ({ coin: 5 * level, xp: 2 * level });

@@ -3,9 +3,9 @@ import type { Cloud, Feature, Fields } from '../../feature';
 import { timeOf } from '../../records';
 import { type Offer, offers, SOLD_OUT_AT_PARTNER, tags } from './offers';
 
-const WINDOW = 'DD/MM/YYYY HH:mm';
+const DATE_FORMAT = 'DD/MM/YYYY HH:mm';
 
-/** The store refills its shelves on some days: each offer was last changed on another one. */
+/** Creates a catalogue entry. Each offer has a different date of its last change. */
 function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
   const { key, kind, own, stock, name, text } = offer;
   const now = dayjs(cloud.now());
@@ -22,8 +22,8 @@ function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
     gems: offer.gems ?? 0,
     price: offer.price,
     reward_currency: 'THB',
-    starton: changed.startOf('day').format(WINDOW),
-    endon: now.add(1, 'year').format(WINDOW),
+    starton: changed.startOf('day').format(DATE_FORMAT),
+    endon: now.add(1, 'year').format(DATE_FORMAT),
     filepath: `images/rewards/${offer.picture ?? key}.png`,
     tag: offer.tags.map((tag) => Object.keys(tags).indexOf(tag)),
     provider: own ? 'Brevola' : 'Corner Street Partners',
@@ -38,7 +38,7 @@ function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
   };
 }
 
-/** What can be had in the demo company's store. */
+/** The catalogue of the demo company's rewards store. */
 export const catalogue: Feature = {
   name: 'catalogue',
   seed(cloud) {

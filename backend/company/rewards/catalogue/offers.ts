@@ -1,8 +1,8 @@
-/** What the demo company offers for coins and gems, the same for everybody who sees it. Each has a drawn picture. */
+/** Rewards of the demo company, for coins or gems. */
 
 type Wording = readonly [english: string, thai: string];
 
-/** In the order of the store. */
+/** In the order in which the store shows them. */
 export const tags = {
   food: ['Food & drinks', 'ของกินและเครื่องดื่ม'],
   outing: ['Going out', 'ออกไปเที่ยว'],
@@ -17,7 +17,7 @@ export const tags = {
 type Tag = keyof typeof tags;
 
 export interface Offer {
-  /** Also the name of its picture, unless `picture` tells another. */
+  /** Also the name of the picture, if `picture` is missing. */
   key: string;
   picture?: string;
   kind: 'Code' | 'Coupon' | 'Gift card' | 'Item' | 'Donation' | 'Group Reward';
@@ -26,18 +26,18 @@ export interface Offer {
   text: Wording;
   coins?: number;
   gems?: number;
-  /** What one costs the company, in baht. */
+  /** The company's costs for one, in baht. */
   price: number;
-  /** Given by the company itself; "ask" needs the manager's word. */
+  /** A reward from the company itself. "ask" needs the manager's approval. */
   own?: true | 'ask';
-  /** Can be given to a colleague. */
+  /** Whether it can be sent to a colleague. */
   gift?: true;
-  /** How many there are, and how many have gone. */
+  /** Total quantity, and how many were redeemed. */
   stock?: readonly [qty: number, used: number];
   sizes?: string;
   donated?: number;
   thanks?: string;
-  /** Only there. */
+  /** The only country in which it is offered. */
   country?: string;
 }
 
@@ -530,5 +530,5 @@ export const offers: readonly Offer[] = [
   },
 ];
 
-/** The partner who sends it has none left: whoever redeems it is asked whether to wait. */
+/** Key of a reward that the delivery partner doesn't have in stock: the user is asked whether to wait. */
 export const SOLD_OUT_AT_PARTNER = 'games';
