@@ -10,7 +10,7 @@ export type IsHoliday = (day: string) => boolean;
 const none: IsHoliday = () => false;
 
 /** Days. A longer gap than any holiday ends the search for a streak. */
-const LONGEST_BREAK = 60;
+const MAX_GAP = 60;
 
 /**
  * Number of consecutive working days up to today, which may still be unanswered. Weekends and holidays count if
@@ -22,7 +22,7 @@ function streakOf(days: AnsweredDays, today: string, isHoliday: IsHoliday): numb
   for (let day = today; days[day] || day === today || isWeekend(day) || isHoliday(day); day = shiftDay(day, -1)) {
     unanswered = days[day] ? 0 : unanswered + 1;
     if (days[day]) streak += 1;
-    if (unanswered > LONGEST_BREAK) break;
+    if (unanswered > MAX_GAP) break;
   }
   return streak;
 }

@@ -11,14 +11,23 @@ export interface Person {
   firstname: string;
   lastname: string;
   company: string;
+  /** Key such as "team-design". */
   team: string;
+  /** E-mail address of the manager, or an empty text. */
   boss: string;
+  /** "user", "admin", "hr" or "leadership". */
   user_type: string;
+  /** "en", "th", "ms" or "pt-br". */
   language: string;
+  /** Hours ahead of UTC. */
   timezone: number;
+  /** Two letters, such as "TH". */
   country: string;
+  /** Id of the house, or an empty text. */
   house: string;
+  /** Month and day, such as "05-23" or "02-8". */
   birthday: string;
+  /** Months since the first working day; 0 for a new employee. */
   monthsHere: number;
 }
 

@@ -2,8 +2,10 @@ import type { Cloud, Fields } from './feature';
 import { numberOf, userPath } from './records';
 
 export interface Push {
+  /** E-mail address of the receiver. */
   to: string;
   text: string;
+  /** ISO time. */
   sent: string;
   /** What the app receives when the user opens the notification: `type`, and the fields that this type needs. */
   data: Fields;

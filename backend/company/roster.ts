@@ -19,6 +19,7 @@ export const offices = {
 
 export type Language = 'en' | 'th' | 'ms' | 'pt-br';
 
+/** `birthday` is month and day, such as "05-23" or "02-8". `monthsHere` is 0 for a new employee. */
 type Row = [
   firstname: string,
   lastname: string,

@@ -10,10 +10,10 @@ export interface Lesson {
 
 type Write = (skill: string) => Lesson[];
 
-const LONGEST_NAME = 32;
+const MAX_NAME_LENGTH = 32;
 
 /** Users also enter whole sentences as a skill. Those don't fit into the lessons' texts. */
-const isName = (skill: string): boolean => skill.length <= LONGEST_NAME && !/[.!?,;:]/.test(skill);
+const isName = (skill: string): boolean => skill.length <= MAX_NAME_LENGTH && !/[.!?,;:]/.test(skill);
 
 const lessons: { en: Write; [language: string]: Write | undefined } = {
   en: (skill) => [

@@ -8,6 +8,7 @@ import { nextVersion } from './version';
 
 export interface Account {
   id: string;
+  /** Milliseconds since 1970. */
   created: number;
 }
 
@@ -15,6 +16,7 @@ export interface Mail {
   to: string;
   subject: string;
   text: string;
+  /** ISO time. */
   sent: string;
 }
 

@@ -22,7 +22,9 @@ export interface StoredFile {
    * file.
    */
   token: string;
+  /** ISO time. */
   created: string;
+  /** ISO time. */
   updated: string;
   /** The bytes, or the name of the file on disk that contains them. */
   content: Buffer | string;

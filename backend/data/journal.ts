@@ -57,8 +57,8 @@ const snapshotIn = (folder: string): string => join(folder, 'snapshot.jsonl');
 export const hasSnapshot = (folder: string): boolean => existsSync(snapshotIn(folder));
 
 /**
- * Stores a data set in a folder: a snapshot, and a log of the commits since. The log also records which triggers have
- * run, so that the next start can run those that a crash has prevented.
+ * Stores a data set in a folder: a snapshot, and a write-ahead log of the commits since. The log also records which
+ * triggers have run, so that the next start can run those that a crash has prevented.
  */
 export class Journal implements TriggerLog {
   /** Number of commits since the log was last emptied. */

@@ -6,22 +6,22 @@ import type { Node } from '../data/tree';
 import { allowsRead, allowsWrite } from './realtime/rules';
 
 /**
- * Who sends a request. The demo company has the security rules of a new project, other data sets none. The back end itself
- * may do everything, and never asks here.
+ * The client that sends a request. Only the demo company's data sets have security rules. The back end itself has full
+ * access and doesn't use these checks.
  */
 export interface Client {
   set: DataSet;
-  /** Has an account in the cloud. */
+  /** Whether it has an anonymous account. */
   isSignedIn: boolean;
 }
 
 /**
- * Many companies have rules that let clients only add to some places: to read or change what is there is denied. A data set
- * behaves so where its value `write_only_paths` is set.
+ * Whether some paths are write-only: clients can create data there, but not read or change it, as the rules of many
+ * companies demand. The value `write_only_paths` switches this on.
  */
 const hasWriteOnlyPaths = (set: DataSet): boolean => Boolean(set.tree.at(['write_only_paths']));
 
-/** At any depth. */
+/** Write-only collections, at any depth. */
 const writeOnlyCollections = [
   'redeem_rewards_all',
   'sessionfeedback',
@@ -34,12 +34,12 @@ const writeOnlyCollections = [
 
 const writeOnlyValues = ['users_update3', 'redeem_rewards', 'leadership', 'superrecogniton', 'createmessagemention'];
 
-/** Clients also update what lies in these, though they cannot read it. */
+/** Paths in which clients can also update data that they can't read. */
 const updatable = ['develop_skills', 'redeem_rewards'];
 
 const denied = () => new DocumentError('PERMISSION_DENIED', 'Missing or insufficient permissions.');
 
-/** All that the local cloud checks of firestore.rules. */
+/** The only rule of `firestore.rules` that the local cloud checks: the client needs an account. */
 function checkAccount({ set, isSignedIn }: Client): void {
   if (isDemo(set.name) && !isSignedIn) throw denied();
 }
@@ -73,22 +73,22 @@ export function checkWrite(client: Client, writes: readonly DocumentWrite[]): vo
 const isWriteOnly = (set: DataSet, [place = '']: readonly string[]): boolean =>
   writeOnlyValues.includes(place) && hasWriteOnlyPaths(set);
 
-/** In the Realtime Database, as the next one. */
+/** Whether the client can read a path of the Realtime Database. */
 export const canReadValue = ({ set, isSignedIn }: Client, path: string[]): boolean =>
   !isWriteOnly(set, path) && (!isDemo(set.name) || allowsRead(path, isSignedIn));
 
-/** `root` is the whole database as the write would leave it. */
+/** Whether the client can write a path of the Realtime Database. `root` is the whole database after the write. */
 export const canWriteValue = ({ set, isSignedIn }: Client, path: string[], root: Node): boolean =>
   (!isWriteOnly(set, path) || updatable.includes(path[0] ?? '') || set.tree.at(path) === null) &&
   (!isDemo(set.name) || allowsWrite(path, isSignedIn, root));
 
-/** The folders that clients upload to, as storage.rules names them. */
+/** Folders to which `storage.rules` allows uploads. */
 const uploads = /^(images\/profiles|images\/townhall\/comment|mission|townhall)\//;
 
 export const canWriteFile = ({ set, isSignedIn }: Client, path: string): boolean =>
   !isDemo(set.name) || (isSignedIn && uploads.test(path));
 
-/** An address with the file's download token needs no account. */
+/** Whether the client can read a file. A URL with the file's download token needs no account. */
 export const canReadFile = ({ set, isSignedIn }: Client, path: string, token: string | null): boolean =>
   !isDemo(set.name) ||
   isSignedIn ||

@@ -82,6 +82,7 @@ export type Event = Thanked | LeveledUp | Joined | Birthday | CardAdded | TeamAw
 /** One check-in: the mood from 0 (best) to 3, and points and rating of the written answer. */
 export interface CheckIn {
   person: Person;
+  /** "YYYY-MM-DD". */
   day: string;
   mood: number;
   skill: Skill;

@@ -24,8 +24,9 @@ export function frame(content: unknown): string {
 }
 
 /**
- * A connection to one client over HTTP requests. One request stays open for the server's messages (the back channel);
- * the client sends its own messages in others.
+ * A connection to one client with WebChannel, the protocol of Firestore's browser SDK: long HTTP requests that carry
+ * the listeners and writes. One request stays open for the server's messages (the back channel); the client sends its
+ * own messages in others.
  */
 export class Channel {
   readonly id = randomUUID().replaceAll('-', '');

@@ -7,7 +7,11 @@ import { WriteStream } from './writeStream';
 
 const channels = new Map<string, Channel>();
 
-/** Answers Firestore's streaming requests. Listeners and writes each have a channel of their own. */
+/**
+ * Answers Firestore's streaming requests, see `Channel`. Listeners and writes each have a channel of their own. The
+ * query parameters are WebChannel's: `SID` session, `RID` request ("rpc" opens the back channel), `AID` last message
+ * received, `CI` "1" for a response that ends after its first message.
+ */
 export async function answerChannel(exchange: Exchange, set: DataSet): Promise<void> {
   const { request, response, url } = exchange;
   const query = url.searchParams;

@@ -3,7 +3,7 @@ import { isBranch, type Node, nodeAt } from '../../data/tree';
 
 type Rule = string | boolean;
 
-/** What database.rules.json says about a path, and about those below it: `$name` stands for any key. */
+/** A part of `database.rules.json`. The key `$name` matches any key. */
 export interface Rules {
   '.read'?: Rule;
   '.write'?: Rule;
@@ -14,11 +14,11 @@ export interface Rules {
 
 interface Context {
   isSignedIn: boolean;
-  /** What lies at the rule's path after the write. */
+  /** The data at the rule's path after the write. */
   newData: Node;
 }
 
-/** The expressions that the local cloud can evaluate, alone or joined with `&&`. */
+/** Supported expressions. Rules can join them with `&&`. */
 const expressions: Record<string, (context: Context) => boolean> = {
   true: () => true,
   false: () => false,
@@ -31,7 +31,7 @@ const expressionsOf = (rule: Rule): string[] => String(rule).split(/\s*&&\s*/);
 const holds = (rule: Rule | undefined, context: Context): boolean =>
   rule !== undefined && expressionsOf(rule).every((one) => expressions[one]?.(context));
 
-/** A rule that cannot be evaluated would let too much or too little pass. */
+/** Throws if the rules contain an unsupported expression: ignoring it would allow too much or too little. */
 export function assertSupported(rules: Rules, path = ''): void {
   for (const [key, value] of Object.entries(rules)) {
     if (!key.startsWith('.')) assertSupported(value as Rules, `${path}/${key}`);
@@ -47,7 +47,7 @@ export function assertSupported(rules: Rules, path = ''): void {
 
 const signedIn = 'auth != null';
 
-/** The project's rules, and what the app does on the local cloud alone. */
+/** The project's rules, plus paths that only the demo uses. */
 const rules: Rules = {
   ...projectRules,
   push: { $user: { '.read': signedIn, '.write': signedIn } },
@@ -60,7 +60,7 @@ export function childRules(parent: Rules | undefined, key: string): Rules | unde
   return (parent?.[key] ?? parent?.[wildcard ?? '']) as Rules | undefined;
 }
 
-/** The rules of a path's ancestors and its own, from the root on. */
+/** Returns the rules along a path, from the root down to the path itself. */
 function rulesAlong(path: readonly string[]): Rules[] {
   const found: Rules[] = [rules];
   for (const key of path) {
@@ -71,11 +71,11 @@ function rulesAlong(path: readonly string[]): Rules[] {
   return found;
 }
 
-/** A right to read or write holds for everything below its path. */
+/** `.read` and `.write` also apply to everything below their path. */
 export const allowsRead = (path: readonly string[], isSignedIn: boolean): boolean =>
   rulesAlong(path).some((one) => holds(one['.read'], { isSignedIn, newData: null }));
 
-/** `root` is the whole database as the write would leave it. */
+/** `root` is the whole database after the write. */
 export function allowsWrite(path: string[], isSignedIn: boolean, root: Node): boolean {
   const along = rulesAlong(path).map((one, depth) => ({ one, newData: nodeAt(root, path.slice(0, depth)) }));
   return (
@@ -85,7 +85,7 @@ export function allowsWrite(path: string[], isSignedIn: boolean, root: Node): bo
   );
 }
 
-/** `.validate` is not asked about what is removed. */
+/** `.validate` doesn't apply to deleted data. */
 const isValid = ({ '.validate': rule }: Rules, newData: Node, isSignedIn: boolean): boolean =>
   rule === undefined || newData === null || holds(rule, { isSignedIn, newData });
 

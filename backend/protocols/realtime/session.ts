@@ -18,7 +18,10 @@ import { isValidToken } from '../auth';
 import { type Client, canReadValue, canWriteValue } from '../securityRules';
 import { missingIndexMessage } from './indexes';
 
-/** A message with the short names of the protocol: r request number, a action, b body. */
+/**
+ * A message with the short names of the protocol: r request number, a action, b body. Actions: q listen, n stop
+ * listening, g get, p put, m merge, o and om the same on disconnect, oc cancel those, s statistics.
+ */
 export interface Message {
   t: string;
   d: { t?: string; r?: number; a?: string; b?: Body };
