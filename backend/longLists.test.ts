@@ -54,7 +54,7 @@ test('a watched list keeps its order, and the same objects for entries that have
       .join(' ');
   };
   expect(await latest(1)).toBe('');
-  const names = Array.from({ length: 11 }, (_, place) => ({ name: String.fromCodePoint(97 + place), metres: 0 }));
+  const names = Array.from({ length: 11 }, (_, index) => ({ name: String.fromCodePoint(97 + index), metres: 0 }));
   await databaseSdk.set(at('race'), names);
   expect(await latest(2)).toBe('a0 b0 c0 d0 e0 f0 g0 h0 i0 j0 k0');
   await databaseSdk.update(at('race'), { '1/metres': 5, '10/metres': 7 });
@@ -70,10 +70,10 @@ test.each([199, 200, 450])(
   async (count) => {
     const { database } = connect(server, 'lists');
     const at = (path: string) => databaseSdk.ref(database, path);
-    const runners = Array.from({ length: count + 1 }, (_, place) => ({ name: `${place}`, metres: 0 }));
+    const runners = Array.from({ length: count + 1 }, (_, index) => ({ name: `${index}`, metres: 0 }));
     await databaseSdk.set(at('runners'), runners.slice(0, count));
     await databaseSdk.remove(at('runners/199'));
-    const left = (length: number) => runners.filter((_, place) => place < length && place !== 199);
+    const left = (length: number) => runners.filter((_, index) => index < length && index !== 199);
     const calls: { list: Runner[]; keys: string[]; isWhole: boolean }[] = [];
     const stop = watchList<Runner>('runners', (list, keys, isWhole) => calls.push({ list, keys, isWhole }));
     const whole = async ({ length }: Runner[]) => {
@@ -93,7 +93,7 @@ test.each([199, 200, 450])(
 
 test('a change in a loaded chunk does not subscribe to the next chunk again', async () => {
   const { database } = connect(server, 'lists');
-  const runners = Array.from({ length: 300 }, (_, place) => ({ name: `${place}`, metres: 0 }));
+  const runners = Array.from({ length: 300 }, (_, index) => ({ name: `${index}`, metres: 0 }));
   await databaseSdk.set(databaseSdk.ref(database, 'busy'), runners);
   mockOnValue.mockClear();
   mockOnValue.mockImplementation((...args) => {
@@ -113,7 +113,7 @@ test.each([0, 100, 101, 460])(
   'a list of %i is read completely, in chunks and in the order of its keys',
   async (count) => {
     const { database } = connect(server, 'lists');
-    const people = Array.from({ length: count }, (_, place) => [`p${String(place).padStart(3, '0')}||x`, { place }]);
+    const people = Array.from({ length: count }, (_, index) => [`p${String(index).padStart(3, '0')}||x`, { index }]);
     await databaseSdk.set(databaseSdk.ref(database, 'people'), Object.fromEntries(people));
     expect(await readLongList('people')).toEqual(people.map(([, person]) => person));
   },
@@ -121,9 +121,9 @@ test.each([0, 100, 101, 460])(
 
 test.each([0, 3, 4, 20])('reads %i documents in chunks, each once', async (count) => {
   mockDocuments = connect(server, 'lists').documents;
-  const all = Array.from({ length: count }, (_, place) => ({ place, count }));
+  const all = Array.from({ length: count }, (_, index) => ({ index, count }));
   const batch = firestore.writeBatch(mockDocuments);
-  for (const one of all) batch.set(firestore.doc(mockDocuments, `entries/${count}-${10 + one.place}`), one);
+  for (const one of all) batch.set(firestore.doc(mockDocuments, `entries/${count}-${10 + one.index}`), one);
   await batch.commit();
   const found = await findLongList('entries', { where: [['count', '==', count]] }, 3);
   expect(found.map(({ data }) => data)).toEqual(all);

@@ -24,7 +24,7 @@ const company: Feature = {
   },
 };
 
-const PEOPLE = Array.from({ length: 500 }, (_, place) => ({ name: `Zoë ${place}` }));
+const PEOPLE = Array.from({ length: 500 }, (_, index) => ({ name: `Zoë ${index}` }));
 const CODE = `hashed(${'"code",'.repeat(2000)})`;
 const HASHED = '/_expo/static/js/web/index-0123456789abcdef0123456789abcdef.js';
 

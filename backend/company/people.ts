@@ -117,10 +117,10 @@ interface Newcomer {
 /** The record of a new employee in a manager's team, who has not signed in yet. */
 export function newcomerRecord(cloud: Cloud, { manager, ...person }: Newcomer): Fields {
   const { company, team, language, timezone, country, email: boss } = manager;
-  const place = { company, team, language, timezone, country };
+  const fromManager = { company, team, language, timezone, country };
   return {
     ...person,
-    ...place,
+    ...fromManager,
     boss,
     user_type: 'user',
     get_question: 'Y',

@@ -43,8 +43,8 @@ export function countPraise(cloud: Cloud, { email: giver, email_to: receiver, ex
   const praised = named.filter((name): name is string => typeof name === 'string' && name !== '');
   if (!person || !giver || giver === receiver || praised.length === 0) return;
   for (const name of praised) {
-    const place = praisePath(person.email, encodeURIComponent(name).replaceAll('.', '%2E'));
-    cloud.update(place, { name, [`by/${emailKey(giver)}`]: true });
+    const path = praisePath(person.email, encodeURIComponent(name).replaceAll('.', '%2E'));
+    cloud.update(path, { name, [`by/${emailKey(giver)}`]: true });
   }
   publishCounts(cloud, person);
 }

@@ -6,9 +6,9 @@ test('push notifications to the whole company don’t push those of a demo perso
   const sets = new DataSets([], {}, () => 'http://cloud.test');
   const cloud = sets.cloudOf('demo');
   sendPush(cloud, { email: 'employee@demo.test' }, 'Only for Emma', {});
-  for (let place = 1; place <= 21; place++) {
-    sendPush(cloud, { email: 'manager@demo.test' }, `Manager ${place}.`, {});
-    sendPush(cloud, { email: `colleague-${place}@demo.test` }, `Colleague ${place}.`, {});
+  for (let index = 1; index <= 21; index++) {
+    sendPush(cloud, { email: 'manager@demo.test' }, `Manager ${index}.`, {});
+    sendPush(cloud, { email: `colleague-${index}@demo.test` }, `Colleague ${index}.`, {});
   }
   const page = mailPage(sets.get('demo'), cloud);
   for (const text of ['Only for Emma', 'Manager 2.', 'Colleague 2.']) expect(page).toContain(text);

@@ -19,7 +19,7 @@ const order: readonly MissionName[] = [
   'fixes',
 ];
 
-export const missionNameAt = (place: number): MissionName => order[place % order.length] as MissionName;
+export const missionNameAt = (index: number): MissionName => order[index % order.length] as MissionName;
 
 /** Mission ids contain the opening day and the name: "2026-03-02-desk". */
 export const missionId = (name: MissionName, opened: string): string => `${opened.slice(0, 10)}-${name}`;

@@ -29,14 +29,14 @@ export function plannedEntries(cloud: Cloud, { mission_id, createdate }: Mission
   const opened = companyMoment(cloud, 'demo', createdate).getTime();
   const first = random.between(0, 2);
   const taken = new Set<Person>();
-  return Object.entries<string>(missions[missionNameOf(mission_id)].entries).map(([entry, caption], place) => {
+  return Object.entries<string>(missions[missionNameOf(mission_id)].entries).map(([entry, caption], index) => {
     const isThai = /[\u0E00-\u0E7F]/.test(caption);
-    const house = competing[(first + place) % competing.length];
+    const house = competing[(first + index) % competing.length];
     const person = random.pick(
       members.filter((it) => it.house === house && (it.language === 'th') === isThai && !taken.has(it)),
     );
     taken.add(person);
-    return { entry, caption, person, at: new Date(opened + place * place * random.between(40, 90) * 60_000) };
+    return { entry, caption, person, at: new Date(opened + index * index * random.between(40, 90) * 60_000) };
   });
 }
 
@@ -116,10 +116,10 @@ export function castVotes(
 
 /** Simulates entries and votes of colleagues up to `until`. They also vote for entries of real users. */
 export function simulateUntil(cloud: Cloud, mission: Mission, until: Date): void {
-  for (const idea of plannedEntries(cloud, mission)) {
+  for (const plan of plannedEntries(cloud, mission)) {
     // Sent before. A moderator may have deleted it since.
-    if (idea.at <= until && !cloud.get(simulatedPath(mission, idea.person))) sendEntry(cloud, mission, idea);
+    if (plan.at <= until && !cloud.get(simulatedPath(mission, plan.person))) sendEntry(cloud, mission, plan);
   }
-  const place = { company: 'demo', mission_id: mission.mission_id };
-  for (const entry of entriesOf(cloud, place)) castVotes(cloud, mission, entry, until);
+  const missionKey = { company: 'demo', mission_id: mission.mission_id };
+  for (const entry of entriesOf(cloud, missionKey)) castVotes(cloud, mission, entry, until);
 }

@@ -16,13 +16,13 @@ function publish(cloud: Cloud, { key: set, name, sign, sparks }: SparkSet): void
   cloud.set(`spark_type/${set}/image`, uploadPicture(cloud, `images/sparks/${sign}@3x.png`) ?? null);
   for (const language of languages) {
     cloud.set(`spark_set/${idOf(set, language)}/name`, name[language]);
-    for (const [place, spark] of sparks.entries()) {
+    for (const [index, spark] of sparks.entries()) {
       const share = (code: SparkLanguage) => uploadPicture(cloud, `images/sparks/${spark.key}-${code}@2x.png`) ?? '';
       cloud.setDocument(`spark_class/${idOf(spark.key, language)}`, {
         set: idOf(set, language),
         type: set,
         name: spark[language].name,
-        star: 3 + ((set.length * 7 + place * 5) % 11),
+        star: 3 + ((set.length * 7 + index * 5) % 11),
         content_en: html(spark.en),
         content_th: html(spark.th),
         share_en: share('en'),

@@ -192,7 +192,7 @@ function generate(cloud: Cloud): DemoHistory {
 /** Returns the simulated events of a working day: one post, and every other day a session. */
 function simulatedEvents(day: string): Event[] {
   const number = workdayNumber(day);
-  const inTurn = <T>(list: readonly T[], place: number): T => list[place % list.length] as T;
+  const inTurn = <T>(list: readonly T[], index: number): T => list[index % list.length] as T;
   const { time, who, post } = inTurn(upcomingPosts, number);
   const author = person(who);
   const posted: Event = { kind: 'posted', at: moment(author, day, `${time}:40`), person: author, post };

@@ -63,7 +63,7 @@ function nextStep({ words, hasExample, hasReason }: TextAnalysis, isHarsh: boole
 }
 
 /** Returns praise and one suggestion for a text, in the requested language. */
-export function advise(reading: TextAnalysis, isHarsh: boolean, language: string): [string, string] {
-  const good = reading.words < 10 ? 'short' : reading.hasReason && reading.hasExample ? 'rich' : 'clear';
-  return [inLanguage(praise[good], language), inLanguage(next[nextStep(reading, isHarsh)], language)];
+export function advise(analysis: TextAnalysis, isHarsh: boolean, language: string): [string, string] {
+  const good = analysis.words < 10 ? 'short' : analysis.hasReason && analysis.hasExample ? 'rich' : 'clear';
+  return [inLanguage(praise[good], language), inLanguage(next[nextStep(analysis, isHarsh)], language)];
 }

@@ -32,11 +32,11 @@ const forms: Form[] = [
       const end = prompt.lastIndexOf('"\n');
       const [instructions, form] = [prompt.slice(0, start), prompt.slice(end)];
       const text = prompt.slice(start + 'Response: "'.length, end);
-      const reading = analyseText(text, find(/rate how well "([^"]*)"/, prompt), offeredIn(instructions));
-      const { rating, tone } = reading;
+      const analysis = analyseText(text, find(/rate how well "([^"]*)"/, prompt), offeredIn(instructions));
+      const { rating, tone } = analysis;
       if (!form.includes('explanation')) return { rating, tone };
       const language = find(/sentences in ([^"'}\n]+)/, form);
-      return { rating, tone, explanation: advise(reading, isHarsh(tone), language).join(' ') };
+      return { rating, tone, explanation: advise(analysis, isHarsh(tone), language).join(' ') };
     },
   },
   {
@@ -49,8 +49,8 @@ const forms: Form[] = [
   {
     asks: /AI Skills Coach Prompt/,
     answer(prompt) {
-      const reading = analyseText(find(/FEEDBACK\W*?"([\s\S]*?)"\s*\n/, prompt), find(/SKILL\W+([^\n"]+)/, prompt));
-      return advise(reading, isHarsh(reading.tone), find(/Language: (.+)/, prompt)).join('\n\n');
+      const analysis = analyseText(find(/FEEDBACK\W*?"([\s\S]*?)"\s*\n/, prompt), find(/SKILL\W+([^\n"]+)/, prompt));
+      return advise(analysis, isHarsh(analysis.tone), find(/Language: (.+)/, prompt)).join('\n\n');
     },
   },
   {

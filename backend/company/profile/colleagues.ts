@@ -15,7 +15,7 @@ const starters: readonly (readonly [en: string, th: string])[] = [
 function countJoinedAfter(cloud: Cloud, company: string): void {
   const people = allUsers(cloud).filter((user) => user.company === company && user.workdate);
   const latestFirst = people.map(({ workdate }) => String(workdate)).sort((one, other) => (one < other ? 1 : -1));
-  const later = new Map([...latestFirst.entries()].reverse().map(([place, workdate]) => [workdate, place]));
+  const later = new Map([...latestFirst.entries()].reverse().map(([index, workdate]) => [workdate, index]));
   const changed = people.flatMap(({ email, workdate, workdate_percent }) => {
     const percent = Math.round((100 * (later.get(String(workdate)) ?? 0)) / people.length);
     return percent === workdate_percent ? [] : [[`${emailKey(email)}/workdate_percent`, percent]];
@@ -39,8 +39,8 @@ function freeInitiator(cloud: Cloud, { email_initiator, email_recipient }: Field
 export const colleaguesPages: Feature = {
   name: 'colleaguesPages',
   seed(cloud) {
-    for (const [place, [label_en, label_th]] of starters.entries())
-      cloud.set(`check_in_questions/starter-${place + 1}`, { label_en, label_th, order: place + 1 });
+    for (const [index, [label_en, label_th]] of starters.entries())
+      cloud.set(`check_in_questions/starter-${index + 1}`, { label_en, label_th, order: index + 1 });
     for (const company of Object.keys(cloud.get('company') ?? {})) countJoinedAfter(cloud, company);
   },
   triggers(on) {

@@ -41,8 +41,8 @@ function skillPoints(cloud: Cloud, user: Fields, answers: readonly CheckIn[]): F
     [...new Set(answers.map(({ skill }) => skill))].flatMap((skill) => {
       const own = answers.filter((it) => it.skill === skill);
       const lately = own.filter(({ day }) => day.startsWith(month));
-      const before = (place: string) => numberOf(place.split('/').reduce((record, name) => record?.[name], user));
-      const more = (place: string, by: number): [string, number] => [place, before(place) + by];
+      const before = (path: string) => numberOf(path.split('/').reduce((record, name) => record?.[name], user));
+      const more = (path: string, by: number): [string, number] => [path, before(path) + by];
       return [
         ...['power_tag', 'power_tag12'].flatMap((map) => [
           more(`${map}/${skill}/point`, sum(own, 'point')),

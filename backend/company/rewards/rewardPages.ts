@@ -34,8 +34,8 @@ function coupon(cloud: Cloud, redeemed: Fields): HttpResponse {
   const owner = userOf(cloud, redeemed.email) ?? {};
   const name = nameFor(owner, rewardOf(cloud, redeemed), redeemed);
   const hint = owner.language === 'th' ? 'แสดงหน้านี้ที่เคาน์เตอร์' : 'Show this at the counter:';
-  const place = `/v0/b/${cloud.name}.appspot.com/o/${encodeURIComponent(item.code_image)}?alt=media`;
-  const picture = item.code_image ? `<img alt="" src="${escapeHtml(place)}">` : '';
+  const url = `/v0/b/${cloud.name}.appspot.com/o/${encodeURIComponent(item.code_image)}?alt=media`;
+  const picture = item.code_image ? `<img alt="" src="${escapeHtml(url)}">` : '';
   const text = `${picture}<h1>${escapeHtml(name)}</h1><p>${hint}</p><code>${escapeHtml(stockid)}</code>`;
   return page(name, text);
 }

@@ -38,10 +38,10 @@ const texts = (field: string, [en, th]: readonly [string, string]) => ({
 export const stages: { id: string; data: Stage }[] = avatars.map(([distance, [en, th], effect], index) => {
   const booster = boosters[index];
   const land = Object.values(lands)[index];
-  const place = [`Lives in ${land?.name}`, `อาศัยอยู่ที่${land?.thai}`] as const;
+  const description = [`Lives in ${land?.name}`, `อาศัยอยู่ที่${land?.thai}`] as const;
   const about = [
-    `${place[0]} and brings ${booster?.name}: ${effect[0]}`,
-    `${place[1]} มาพร้อม ${booster?.name}: ${effect[1]}`,
+    `${description[0]} and brings ${booster?.name}: ${effect[0]}`,
+    `${description[1]} มาพร้อม ${booster?.name}: ${effect[1]}`,
   ];
   return {
     id: booster?.key ?? '',
@@ -55,7 +55,7 @@ export const stages: { id: string; data: Stage }[] = avatars.map(([distance, [en
       dark_color: land?.dark,
       avatar_name: th,
       avatar_name_en: en,
-      ...texts('avatar_desc', place),
+      ...texts('avatar_desc', description),
       ...texts('avatar_lg_desc', [about[0] ?? '', about[1] ?? '']),
       // Booster names are not translated.
       booster_name: booster?.name,

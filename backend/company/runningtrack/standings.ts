@@ -58,8 +58,8 @@ function writeLists(cloud: Cloud, company: string, lists: Record<Period, Listed[
   const changes: Fields = {};
   for (const period of periods) {
     const [before, after] = [known[period] ?? [], lists[period]];
-    for (let place = 0; place < Math.max(before.length, after.length); place++) {
-      if (!same(before[place], after[place])) changes[`${period}/${place}`] = after[place] ?? null;
+    for (let index = 0; index < Math.max(before.length, after.length); index++) {
+      if (!same(before[index], after[index])) changes[`${period}/${index}`] = after[index] ?? null;
     }
   }
   if (Object.keys(changes).length > 0) cloud.update(path, changes);

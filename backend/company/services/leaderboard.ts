@@ -68,7 +68,7 @@ function summary({ cloud, params: { company = '', user = '' } }: HttpRequest): H
 
 const endings: Record<string, string> = { one: 'st', two: 'nd', few: 'rd', other: 'th' };
 const ordinals = new Intl.PluralRules('en', { type: 'ordinal' });
-const ordinal = (place: number): string => `${place}${endings[ordinals.select(place)]}`;
+const ordinal = (rank: number): string => `${rank}${endings[ordinals.select(rank)]}`;
 
 function standing(email: string, thanks: Recognition[]): Fields {
   const given = countBy(thanks, ({ giver }) => giver);

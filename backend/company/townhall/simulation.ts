@@ -27,8 +27,8 @@ function simulate(cloud: Cloud, from: Date, to: Date): void {
     // A user may have deleted it.
     if (!record || record.delete === true) continue;
     const { chosen, readers, givers } = reactionsTo(cloud, author, record, post);
-    const now = readers.filter((_, place) => {
-      const moment = readingTime(at, place, readers.length);
+    const now = readers.filter((_, index) => {
+      const moment = readingTime(at, index, readers.length);
       return moment > from && moment <= to;
     });
     for (const email of now) {

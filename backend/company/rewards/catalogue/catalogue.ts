@@ -6,10 +6,10 @@ import { type Offer, offers, SOLD_OUT_AT_PARTNER, tags } from './offers';
 const DATE_FORMAT = 'DD/MM/YYYY HH:mm';
 
 /** Creates a catalogue entry. Each offer has a different date of its last change. */
-function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
+function entryOf(cloud: Cloud, offer: Offer, index: number): Fields {
   const { key, kind, own, stock, name, text } = offer;
   const now = dayjs(cloud.now());
-  const changed = now.subtract(2 + ((place * 7) % 50), 'day');
+  const changed = now.subtract(2 + ((index * 7) % 50), 'day');
   return {
     status: 'Y',
     type: own ? 'IS' : 'OS',
@@ -42,7 +42,7 @@ function entryOf(cloud: Cloud, offer: Offer, place: number): Fields {
 export const catalogue: Feature = {
   name: 'catalogue',
   seed(cloud) {
-    const entries = offers.map((offer, place) => [offer.key, entryOf(cloud, offer, place)]);
+    const entries = offers.map((offer, index) => [offer.key, entryOf(cloud, offer, index)]);
     cloud.set('rewards_company/demo', Object.fromEntries(entries));
     const inStock = offers.filter(({ kind, key }) => ['Code', 'Coupon'].includes(kind) && key !== SOLD_OUT_AT_PARTNER);
     cloud.set('stock', Object.fromEntries(inStock.map(({ key }) => [key, true])));
