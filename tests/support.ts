@@ -78,7 +78,7 @@ export async function tapUntil(
  * Holds something until its menu is open, since a busy machine may take a fixed time for a tap, and chooses from it.
  * Anew where a list that was just read again has moved it from below the finger.
  */
-export async function holdAndChoose(held: Locator, choice: Locator): Promise<void> {
+export async function longPressAndChoose(held: Locator, choice: Locator): Promise<void> {
   const { mouse } = held.page();
   await expect(async () => {
     // The menu of the last try may have opened after all: then it covers what was held.
@@ -99,7 +99,7 @@ export async function holdAndChoose(held: Locator, choice: Locator): Promise<voi
 }
 
 /** Presses the button that asks, and holds the one that takes its place; anew if a busy machine came too late for it. */
-export async function hold(page: Page, name: RegExp): Promise<void> {
+export async function holdToConfirm(page: Page, name: RegExp): Promise<void> {
   const ask = page.getByRole('button', { name });
   const confirm = page.getByRole('button', { name: /HOLD TO CONFIRM|กดค้างไว้เพื่อยืนยัน/ });
   await ask.last().waitFor();
@@ -201,7 +201,7 @@ export const documentsOf: Company['documentsOf'] = (...wanted) => company().docu
 export const documentOf: Company['documentOf'] = (...wanted) => company().documentOf(...wanted);
 
 /** What the phone keeps under a name; empty where there is nothing. */
-export const keptOn = (page: Page, name: string): Promise<string> =>
+export const readDeviceStorage = (page: Page, name: string): Promise<string> =>
   page.evaluate((end) => Object.entries(localStorage).find(([key]) => key.endsWith(end))?.[1] ?? '', name);
 
 const line = /documents:|google\.firestore/;

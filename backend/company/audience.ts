@@ -1,4 +1,4 @@
-import { type Huddle, linkedTeamsPath, maySee, teamsWith } from '#/shared/audience/rule';
+import { type Huddle, linkedTeamsPath, maySee, teamsWith } from '#/shared/audience/visibility';
 import { companyOf } from '#/shared/company/company';
 import type { Cloud, Fields } from './feature';
 

@@ -9,9 +9,9 @@ import type { CheckedIn } from './arrivals/checkIns';
 import { CardPopup } from './card/CardPopup';
 import { CheckedInNotice } from './notices/CheckedInNotice';
 import { Notices } from './notices/Notices';
-import { IntoVillage } from './strip/IntoVillage';
 import { SearchButton } from './strip/SearchButton';
 import { VillageStrip } from './strip/VillageStrip';
+import { VillageTransition } from './strip/VillageTransition';
 import { Tray } from './tray/Tray';
 
 interface Props {
@@ -66,7 +66,7 @@ export function Surroundings({ visit, card, record, checkedIn, leaving, ...on }:
       <ErrorBoundary resetKey={record}>
         <TrayAndNotices record={record} onAnswering={on.onAnswering} onCount={setFaces} />
       </ErrorBoundary>
-      {leaving && <IntoVillage />}
+      {leaving && <VillageTransition />}
       <ErrorBoundary resetKey={card}>
         <CardPopup card={card} onClose={on.onCloseCard} />
       </ErrorBoundary>

@@ -1,9 +1,9 @@
 import { signInAs } from '#/app/models/testUser';
-import { keepHouse, keptHouse } from '#/shared/houses/kept';
+import { cachedHouse, cacheHouse } from '#/shared/houses/cachedHouse';
 import { held as records } from '#/shared/records/testDatabase';
 import { held as documents } from '#/shared/records/testDocuments';
 import { membersOf } from './members';
-import { searchHouses } from './members/found';
+import { searchHouses } from './members/searchHouses';
 import { barWidth } from './page/Experience';
 import { readHouse } from './page/house';
 import { textIn, withOwnTexts } from './texts';
@@ -86,14 +86,14 @@ test('the phone keeps a house, whatever else its record holds', async () => {
   records.set(`houses/${corvus}`, { about_en: 'common', sort: 3 });
   documents.set(`houses/x${corvus}`, { company: 'x', house: corvus, members: 4 });
   await readHouse('x', corvus, false);
-  expect(keptHouse(corvus)).toMatchObject({ about_en: 'common', house_member: 4 });
+  expect(cachedHouse(corvus)).toMatchObject({ about_en: 'common', house_member: 4 });
 });
 
 test('the phone keeps nothing of a house for somebody from another company', () => {
   signInAs({ company: 'x' });
-  keepHouse('x', corvus, { house_member: 3 });
-  expect(keptHouse(corvus)?.house_member).toBe(3);
+  cacheHouse('x', corvus, { house_member: 3 });
+  expect(cachedHouse(corvus)?.house_member).toBe(3);
   signInAs({ company: 'y' });
-  keepHouse('x', corvus, { house_member: 3 });
-  expect(keptHouse(corvus)).toBeUndefined();
+  cacheHouse('x', corvus, { house_member: 3 });
+  expect(cachedHouse(corvus)).toBeUndefined();
 });

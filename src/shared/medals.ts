@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import type { Company } from '#/shared/company';
 
 interface Medal {

@@ -1,12 +1,12 @@
 import { inBackground } from '#/shared/inBackground';
 import { OptimisticUpdates } from '#/shared/reading';
-import { markRequestedAt } from '#/shared/reading/age';
+import { markRequestedAt } from '#/shared/reading/requestedAt';
 import { onUserChange } from '#/shared/reading/userChange';
 import { waitForRetry } from '#/shared/records/cloudConnection';
 import { sendOnce } from '#/shared/records/durableWrites';
 import { isInFlight, joinOrSend, readPendingWrites } from '#/shared/records/pendingWrites';
 import { readValue, type Stored, watchValue } from '#/shared/records/realtimeDatabase';
-import { updateRequest, userPath } from '#/shared/records/user';
+import { updateRequestValues, userPath } from '#/shared/records/user';
 import { withTimeout } from '#/shared/timeout';
 
 /** What each of the two coin power-ups says in the user's record when it can be used. */
@@ -93,7 +93,7 @@ export async function readPowerUps(email: string): Promise<{ stored: PowerUpReco
   await showPendingCharges(email);
   const stored = (await readValue<PowerUpRecord>(userPath(email, 'powerup'))) ?? {};
   markRequestedAt(stored, Date.now());
-  return { stored, latest: changedPowerUps.latest(email, stored) };
+  return { stored, latest: changedPowerUps.apply(email, stored) };
 }
 
 const fillingOf = (counter: Counter): string => `filling/${counter}`;
@@ -102,7 +102,7 @@ const fillingOf = (counter: Counter): string => `filling/${counter}`;
 export function recharge(email: string, counter: Counter): Promise<void> {
   const full = fullCharge[counter];
   const send = async () => {
-    const values = (key: string) => updateRequest(email, key, rechargeOf(counter), {});
+    const values = (key: string) => updateRequestValues(email, key, rechargeOf(counter), {});
     const result = await sendOnce({ kind: 'recharge', about: counter, values });
     if (result !== 'done') throw new Error('The recharge was refused');
   };

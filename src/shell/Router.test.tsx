@@ -12,7 +12,7 @@ const mockScene = () => {
   if (mockIsBroken) throw new Error('odd record');
   return <Text>It shows</Text>;
 };
-jest.mock('./sceneCode', () => ({ fetchedScene: () => () => mockScene(), fetchNext() {} }));
+jest.mock('./lazyScenes', () => ({ fetchedScene: () => () => mockScene(), fetchNext() {} }));
 jest.mock('./start/Main', () => ({ Main: () => null }));
 jest.mock('#/signin/Login', () => ({ Login: () => null }));
 

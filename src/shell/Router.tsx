@@ -19,7 +19,7 @@ import { useTapGuard } from '#/shared/scene/useTapGuard';
 import { palette } from '#/shared/style/palette';
 import { Main } from '#/shell/start/Main';
 import { Login } from '#/signin/Login';
-import { fetchedScene, fetchNext } from './sceneCode';
+import { fetchedScene, fetchNext } from './lazyScenes';
 import type { FirstSceneKey } from './scenes';
 import { createStack } from './stack';
 

@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset';
-import { addressOf } from '#/shared/common/sharpest';
+import { urlOf } from '#/shared/common/pictureSource';
 import { fontFiles } from './fontFiles';
 
 /** A link is followed at once, while the rest of the app is still run. */
@@ -15,7 +15,7 @@ const pictures = [
   require('#/images/login_character.png'),
   require('#/images/bg_login_new.png'),
 ];
-for (const picture of pictures) fetchNow('image', addressOf(picture));
+for (const picture of pictures) fetchNow('image', urlOf(picture));
 for (const name of ['Lato-Regular', 'Lato-Bold', 'Lato-Black']) {
   fetchNow('font', Asset.fromModule(fontFiles[name]!).uri);
 }

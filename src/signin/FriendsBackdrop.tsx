@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 import { palette } from '#/shared/style/palette';
-import { hasRoomForFriends, isLow, useHeight } from './windows';
+import { hasRoomForFriends, isShort, useScaledHeight } from './scaledHeight';
 
 /** The evening sky before the app opens, with the friends waiting at its foot. What stands on it scrolls on low windows. */
 export function FriendsBackdrop({ children }: { children: ReactNode }) {
-  const height = useHeight();
+  const height = useScaledHeight();
   return (
     <LinearGradient colors={['#8A4BE8', palette.violet, '#3F5BF0']} style={styles.sky}>
       {hasRoomForFriends(height) && (
@@ -18,7 +18,7 @@ export function FriendsBackdrop({ children }: { children: ReactNode }) {
             width="100%"
             height={170}
             fit="cover"
-            style={isLow(height) && styles.faint}
+            style={isShort(height) && styles.faint}
           />
           <Picture source={require('#/images/login_character.png')} width={300} height={120} style={styles.friends} />
         </View>

@@ -22,7 +22,7 @@ function keep(pin: Pin): void {
   changed.forEach((change, box) => pin[box] !== kept[box] && store.dispatch(change(pin[box] ?? '')));
 }
 
-export const emptyPin = (): void => changed.forEach((change) => store.dispatch(change('')));
+export const clearPin = (): void => changed.forEach((change) => store.dispatch(change('')));
 
 interface Props {
   keyFirebase: string;

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
-import { hasRoomForFriends, isLow, useHeight } from './windows';
+import { hasRoomForFriends, isShort, useScaledHeight } from './scaledHeight';
 
 /** How high the line stands above the foot of the window. */
 function footOf(height: number): number {
   if (!hasRoomForFriends(height)) return 86;
-  return isLow(height) ? 140 : 186;
+  return isShort(height) ? 140 : 186;
 }
 
 /** Says what a press of "Login" agrees to. */
 export function PolicyLine({ onOpen }: { onOpen: () => void }) {
   return (
-    <View style={[styles.line, { marginBottom: footOf(useHeight()) }]}>
+    <View style={[styles.line, { marginBottom: footOf(useScaledHeight()) }]}>
       <Text size={13} color={palette.white} style={styles.text}>
         By pressing Login, you agree to our Terms and that you have read our{' '}
         <Text font="bold" role="link" onPress={onOpen} style={styles.link}>

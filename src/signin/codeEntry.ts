@@ -10,10 +10,10 @@ type Entry = SceneProps<'scanqrcode'>;
 const LIVES = 15 * 60_000;
 
 /** A phone may end the app while its user looks up the code: the next start asks for it again. */
-export const keepEntry = ({ keyId, email }: Entry): Promise<void> =>
+export const saveCodeEntry = ({ keyId, email }: Entry): Promise<void> =>
   deviceKeys.save('codeEntry', JSON.stringify({ entry: { keyId, email }, until: Date.now() + LIVES }));
 
-export const forgetEntry = (): Promise<void> => deviceKeys.remove('codeEntry');
+export const removeCodeEntry = (): Promise<void> => deviceKeys.remove('codeEntry');
 
 /** Where a start without a user leads. */
 export async function openSignIn(): Promise<void> {

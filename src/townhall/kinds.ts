@@ -5,20 +5,20 @@ interface Kind {
   view: (typeof postViews)[PostKind];
   form: 'topicCreate' | 'pollCreate' | 'checklistCreate';
   /** What begins a new one. */
-  begin: Wording;
+  createLabel: Wording;
   /** As administrators call it. */
-  word: string;
+  adminLabel: string;
 }
 
 /** What the town hall knows of each kind of post. Its form stands in `form/forms.ts`. */
 export const kinds: Readonly<Record<PostKind, Kind>> = {
-  topic: { view: postViews.topic, form: 'topicCreate', begin: ['New Topic', 'หัวข้อใหม่'], word: 'Topic' },
-  poll: { view: postViews.poll, form: 'pollCreate', begin: ['New Poll', 'โพลล์ใหม่'], word: 'Survey' },
+  topic: { view: postViews.topic, form: 'topicCreate', createLabel: ['New Topic', 'หัวข้อใหม่'], adminLabel: 'Topic' },
+  poll: { view: postViews.poll, form: 'pollCreate', createLabel: ['New Poll', 'โพลล์ใหม่'], adminLabel: 'Survey' },
   checklist: {
     view: postViews.checklist,
     form: 'checklistCreate',
-    begin: ['New Checklist', 'เช็กลิสต์ใหม่'],
-    word: 'Checklist',
+    createLabel: ['New Checklist', 'เช็กลิสต์ใหม่'],
+    adminLabel: 'Checklist',
   },
 };
 

@@ -13,11 +13,11 @@ interface Props {
   /** On the same line, at the right. */
   aside?: ReactNode;
   /** Places that nobody has taken yet. */
-  free?: number;
+  freePlaces?: number;
 }
 
 /** Who belongs to a topic or comes to a session: each picture leads to its person. */
-export function Members({ title, emails, aside, free = 0 }: Props) {
+export function MemberPictures({ title, emails, aside, freePlaces = 0 }: Props) {
   const nameOf = useNameOf();
   return (
     <View style={styles.section}>
@@ -33,7 +33,7 @@ export function Members({ title, emails, aside, free = 0 }: Props) {
             <PersonPicture email={email} size={24} />
           </Touch>
         ))}
-        {Array.from({ length: free }, (_, place) => (
+        {Array.from({ length: freePlaces }, (_, place) => (
           <View key={place} style={styles.free} />
         ))}
       </View>

@@ -5,12 +5,12 @@ import { textOr } from '#/shared/records/textOr';
 import { type ListedSession, type Session, startOf } from '#/shared/sessions/session';
 import type { SignUp } from '#/shared/sessions/signUp';
 import { earliestTime } from '#/shared/time';
-import { createdAt, latestFirst } from '#/shared/time/written';
+import { createdAt, latestFirst } from '#/shared/time/writtenAt';
 
 /** Under which the company's sessions are kept: those for everybody, and those for some. */
-export const companiesOf = (company: string): string[] => [company, `${company}-huddles`];
+export const companyKeysOf = (company: string): string[] => [company, `${company}-huddles`];
 
-export const listed = ({ id, data }: Document<Session>): ListedSession => ({
+export const listedSession = ({ id, data }: Document<Session>): ListedSession => ({
   ...data,
   class_id: id,
   class_name: textOr('', data.class_name),
@@ -21,18 +21,18 @@ export const listed = ({ id, data }: Document<Session>): ListedSession => ({
 });
 
 const find = async (query: DocumentQuery): Promise<ListedSession[]> =>
-  (await findDocuments<Session>('classrooms', query)).map(listed);
+  (await findDocuments<Session>('classrooms', query)).map(listedSession);
 
 export async function readSession(id: string): Promise<ListedSession | null> {
   const data = await readDocument<Session>(sessionPath(id));
-  return data && listed({ id, data });
+  return data && listedSession({ id, data });
 }
 
 /** Sessions that are still ahead, the next one first. Their starts are texts in the time zones of their organisers. */
 export async function readUpcoming(company: string, timezone: number, now = new Date()): Promise<ListedSession[]> {
   const found = await find({
     where: [
-      ['company', 'in', companiesOf(company)],
+      ['company', 'in', companyKeysOf(company)],
       ['calculate', '==', 'N'],
       ['class_datetime', '>', earliestTime(now)],
     ],
@@ -46,7 +46,7 @@ export async function readUpcoming(company: string, timezone: number, now = new 
 export const readOrganised = (company: string, email: string): Promise<ListedSession[]> =>
   find({
     where: [
-      ['company', 'in', companiesOf(company)],
+      ['company', 'in', companyKeysOf(company)],
       ['create_user', '==', email],
     ],
     orderBy: [['create_date', 'desc']],

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '#/shared/common/Touch';
-import type { Sight } from '#/shared/houses';
+import type { BuildingImages } from '#/shared/houses';
 import type { Box } from './layout';
 import { placeOf, SightView } from './SightView';
 
 interface Props {
   label: string;
   place: Box;
-  sight: Sight;
+  sight: BuildingImages;
   lower?: number;
   /** Without it, it is a picture. */
   onPress?: () => void;

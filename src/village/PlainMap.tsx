@@ -6,7 +6,7 @@ import { layout } from './layout';
 
 const Land = () => (
   <Suspense>
-    <PanZoom {...layout.size} start={{ x: 0, y: 0, scale: smallestScale() }} smallest={smallestScale()} largest={0.8}>
+    <PanZoom {...layout.size} start={{ x: 0, y: 0, scale: smallestScale() }} minScale={smallestScale()} maxScale={0.8}>
       <Ground />
     </PanZoom>
   </Suspense>

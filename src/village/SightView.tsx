@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import type { Sight } from '#/shared/houses';
+import type { BuildingImages } from '#/shared/houses';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
 import { useClock } from '#/shared/time/clock';
 import { useWeather } from '#/shared/weather/here';
@@ -15,7 +15,7 @@ export const placeOf = ([width, height, top, left]: Box): ViewStyle => ({
 });
 
 interface Props {
-  sight: Sight;
+  sight: BuildingImages;
   /** Points by which it stands lower than its place. */
   lower?: number;
   style?: StyleProp<ViewStyle>;

@@ -137,8 +137,8 @@ export function VillageMap({ records, onEnter, onHouse, ref }: Props) {
       {...layout.size}
       ref={ref}
       start={start ?? { x: 0, y: 0, scale: smallestScale() }}
-      smallest={smallestScale()}
-      largest={LARGEST}
+      minScale={smallestScale()}
+      maxScale={LARGEST}
     >
       <Ground />
       <Board />

@@ -2,9 +2,9 @@ import { expect, type Page, test } from '@playwright/test';
 import {
   addDocuments,
   documentsOf,
-  keptOn,
   open,
   press,
+  readDeviceStorage,
   setValue,
   setVisibility,
   showsScene,
@@ -92,7 +92,7 @@ test('whoever closes the app on a passed level finds its wheel at the next start
   await showsScene(page, 'quizend');
   // Nothing opens over the wheel.
   await showsScene(page, 'quiz5c1');
-  expect(await keptOn(page, 'levelUps')).toBe('[]');
+  expect(await readDeviceStorage(page, 'levelUps')).toBe('[]');
 });
 
 test('a level that the cloud hears of late is celebrated where the user is by then', async ({ page }) => {

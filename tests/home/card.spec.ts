@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { documentsOf, holdAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
+import { documentsOf, longPressAndChoose, mail, scrollTo, showsScene, signedIn, test, valueAt } from '../support';
 import { button, openCard, reason, reportCard } from './openCard';
 
 test('two people react to one card, and each finds the other there', async ({ page, otherPhone }) => {
@@ -8,7 +8,7 @@ test('two people react to one card, and each finds the other there', async ({ pa
   await openCard(other, 'manager@demo.test');
 
   await button(page, 'React').click();
-  await holdAndChoose(button(other, 'React'), button(other, 'Love'));
+  await longPressAndChoose(button(other, 'React'), button(other, 'Love'));
   await expect(other.getByText('Daniel H reacts with Love')).toBeVisible();
   await expect(other.getByText('Emma L reacts with Congrats!')).toBeVisible();
 

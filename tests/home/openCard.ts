@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { holdAndChoose, scrollTo, signedIn } from '../support';
+import { longPressAndChoose, scrollTo, signedIn } from '../support';
 
 export const reason = 'the icons that made three customers write to us just to say how clear they are';
 
@@ -15,6 +15,6 @@ export const button = (page: Page, name: string) => page.getByRole('dialog').get
 
 /** As only administrators can. */
 export async function reportCard(page: Page): Promise<void> {
-  await holdAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
+  await longPressAndChoose(button(page, 'React'), page.getByText('Report inappropriate content'));
   await page.getByText('Report & Remove').click();
 }

@@ -1,5 +1,16 @@
 import { expect, type Page } from '@playwright/test';
-import { documentsOf, hold, keptOn, open, press, showsScene, signedIn, tapUntil, test, valueAt } from '../support';
+import {
+  documentsOf,
+  holdToConfirm,
+  open,
+  press,
+  readDeviceStorage,
+  showsScene,
+  signedIn,
+  tapUntil,
+  test,
+  valueAt,
+} from '../support';
 
 const emma = 'users/employee@demo||test';
 /** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
@@ -121,7 +132,7 @@ for (const moment of ['before', 'after'] as const) {
     await page.goto('about:blank');
     line = 'mended';
     await signedIn(page, { scene: 'quizend' });
-    await expect.poll(() => keptOn(page, ':orders'), 'what still waits for the cloud').toBe('{}');
+    await expect.poll(() => readDeviceStorage(page, ':orders'), 'what still waits for the cloud').toBe('{}');
     await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
     expect(await cards()).toHaveLength(1);
   });
@@ -171,7 +182,7 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   await expect(page.getByRole('button', { name: 'RECHARGE' })).toBeVisible();
   expect(await valueAt(`${emma}/coin`)).toBe(coins);
 
-  await hold(page, /RECHARGE/);
+  await holdToConfirm(page, /RECHARGE/);
   await expect.poll(() => valueAt(`${emma}/powerup/fivecoins`)).toBe(14);
   expect(await valueAt(`${emma}/coin`)).toBe(coins - 5);
   await expect(page.getByText('Recharge your Power-up')).toBeHidden();

@@ -3,9 +3,9 @@ import {
   blockFirestore,
   documentOf,
   documentsOf,
-  keptOn,
   open,
   press,
+  readDeviceStorage,
   setDocument,
   setValue,
   setVisibility,
@@ -80,7 +80,7 @@ test('a text for a question that was closed on another device returns in a notic
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(text);
   await press(page, 'OK');
   await expect(notice).toBeHidden();
-  await expect.poll(() => keptOn(page, 'openEndQuestion')).not.toContain(text);
+  await expect.poll(() => readDeviceStorage(page, 'openEndQuestion')).not.toContain(text);
 });
 
 test('what was written without a name outlives a look into another app, and its end', async ({ page }) => {

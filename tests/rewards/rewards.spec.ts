@@ -4,7 +4,7 @@ import {
   documentOf,
   documentsOf,
   dropNextResponse,
-  hold,
+  holdToConfirm,
   mail,
   openPush,
   scrollTo,
@@ -57,7 +57,7 @@ test('a reward is paid once and comes with its code, also by mail', async ({ pag
   await store(page, 'employee');
   await press(page, /Ice cream.*REDEEM NOW/);
   await press(page, 'One more');
-  await hold(page, /^REDEEM 30 coins$/);
+  await holdToConfirm(page, /^REDEEM 30 coins$/);
   await expect(page.getByText('Congratulations!')).toBeVisible();
   await press(page, 'Got it');
   expect(await balance('employee')).toBe(before - 30);
@@ -102,7 +102,7 @@ test('of the last piece one is told that it is theirs, and the other that it is 
       await route.fallback();
     });
   }
-  for (const phone of phones) await hold(phone, /^REDEEM 22 coins$/);
+  for (const phone of phones) await holdToConfirm(phone, /^REDEEM 22 coins$/);
   await expect.poll(() => told(phones, "Oh no! There isn't anymore left to redeem.")).toBe(1);
   await expect.poll(() => told(phones, 'Congratulations!')).toBe(1);
   expect(await balances()).toBe(before - 22);
@@ -118,7 +118,7 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   await page.getByRole('button', { name: /^Pizza night.*INITIATE/ }).click();
   await press(page, 'Group Size');
   await press(page, '2 members');
-  await hold(page, /^INITIATE 50$/);
+  await holdToConfirm(page, /^INITIATE 50$/);
   await page.getByPlaceholder('Search by Team or Member').fill('daniel');
   const invited = page.getByRole('checkbox', { name: 'Daniel Hargrove' });
   // A sheet that has just come takes no taps.
@@ -143,9 +143,9 @@ test('two colleagues pay for a pizza night, and both get it; a third comes too l
   const other = await otherPhone();
   await store(other, 'manager', 'th');
   await openPush('manager@demo.test', { type: 'redeemreward_initiate_invited', redeem_id });
-  await hold(other, /^JOIN 50$/);
+  await holdToConfirm(other, /^JOIN 50$/);
   await expect(other.getByText('You have successfully joined the group reward')).toBeVisible();
-  await hold(late, /^JOIN 50$/);
+  await holdToConfirm(late, /^JOIN 50$/);
   await expect(late.getByText('No spots remaining')).toBeVisible();
 
   await expect.poll(() => documentsOf('redeem_rewards', { initiate: redeem_id, status: 'Y' })).toHaveLength(2);
@@ -163,13 +163,13 @@ test('who begins a group finds it among their rewards, and can give it up for go
   await press(page, /^Pizza night.*INITIATE/);
   await press(page, 'Group Size');
   await press(page, '4 members');
-  await hold(page, /^INITIATE 25$/);
+  await holdToConfirm(page, /^INITIATE 25$/);
   const skip = page.getByRole('button', { name: 'SKIP', exact: true });
   await tapUntil(skip, () => expect(skip).toBeHidden({ timeout: 1000 }));
   await expect.poll(() => balance('employee')).toBe(before - 25);
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /^Pizza night.*IN PROGRESS/);
-  await hold(page, /^CANCEL$/);
+  await holdToConfirm(page, /^CANCEL$/);
   const cancelled = page.getByRole('button', { name: /^Pizza night.*CANCELED/ });
   await expect(cancelled).toBeVisible();
   await expect.poll(() => balance('employee')).toBe(before);
@@ -190,7 +190,7 @@ test('a request can be taken back until the manager has decided', async ({ page,
   await press(page, 'Time for you');
   await press(page, /A week from home.*REQUEST NOW/);
   await page.getByPlaceholder('Add a remark for Daniel H').fill('My brother is in town');
-  await hold(page, /^REQUEST 95$/);
+  await holdToConfirm(page, /^REQUEST 95$/);
   await press(page, 'Okay');
   await page.getByRole('tab', { name: 'REDEEMED' }).click();
   await press(page, /A week from home.*VIEW/);
@@ -246,14 +246,14 @@ test('what a dead line keeps from being sent costs nothing, also later', async (
   await page.context().setOffline(true);
   await expect(button).toBeHidden();
   await page.context().setOffline(false);
-  await hold(page, /^REDEEM 22 coins$/);
+  await holdToConfirm(page, /^REDEEM 22 coins$/);
   await expect(page.getByText('Failed to redeem reward. Please try again.')).toBeVisible({ timeout: 30_000 });
   await press(page, 'Close');
   await mend();
   expect([await requests(), await balance('employee')]).toEqual([[], before]);
 
   await press(page, /Chocolate.*REDEEM NOW/);
-  await hold(page, /^REDEEM 22 coins$/);
+  await holdToConfirm(page, /^REDEEM 22 coins$/);
   await expect(page.getByText('Congratulations!')).toBeVisible({ timeout: 30_000 });
   expect(await requests()).toHaveLength(1);
   expect(await balance('employee')).toBe(before - 22);
@@ -388,7 +388,7 @@ test('a place in a group is taken though the line breaks before the answer', asy
   await store(page, 'employee');
   await press(page, 'Together');
   await press(page, /Pizza night.*JOIN DANIEL/);
-  await hold(page, /^JOIN 25$/);
+  await holdToConfirm(page, /^JOIN 25$/);
   await expect(page.getByText('You have successfully joined the group reward')).toBeVisible({ timeout: 30_000 });
   expect(line).toBe('mended');
   await expect.poll(() => balance('employee')).toBe(before - 25);
@@ -411,7 +411,7 @@ test('a place in a group is for whoever still has the coins: others are told so'
   await store(page, 'employee');
   await press(page, 'Together');
   await press(page, /Pizza night.*JOIN DANIEL/);
-  await hold(page, /^JOIN 25$/);
+  await holdToConfirm(page, /^JOIN 25$/);
   await expect(page.getByText('It could not be redeemed, and nothing was taken from your balance.')).toBeVisible();
   expect(await valueAt(`${evening}/users`)).toMatchObject([daniel]);
   expect(await balance('employee')).toBe(24);

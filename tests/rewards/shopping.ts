@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { hold, press, signedIn } from '../support';
+import { holdToConfirm, press, signedIn } from '../support';
 
 export async function buyIceCream(page: Page): Promise<void> {
   await press(page, /Ice cream.*REDEEM NOW/);
-  await hold(page, /^REDEEM 15 coins$/);
+  await holdToConfirm(page, /^REDEEM 15 coins$/);
 }
 
 /** Opens the gift shop, and chooses a coffee for a colleague: SEND AS GIFT is left to do. */

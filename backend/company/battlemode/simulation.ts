@@ -1,6 +1,6 @@
 import { type Entry, type EntryVote, entryId, entryPath, type Mission, votePath } from '#/shared/battle/records';
 import { MEGA_VOTE, VOTE } from '#/shared/battle/scores';
-import { copyOf } from '#/shared/battle/texts';
+import { missionCopyOf } from '#/shared/battle/texts';
 import { closingOf } from '#/shared/battle/week';
 import { momentOf } from '#/shared/time';
 import { missions } from '../../../art/pieces/missions/texts';
@@ -59,7 +59,7 @@ export function sendEntry(cloud: Cloud, mission: Mission, { entry, caption, pers
     timezone: person.timezone,
     caption,
     images: entryPicture(cloud, missionNameOf(mission.mission_id), entry),
-    mission: copyOf(mission, person.language),
+    mission: missionCopyOf(mission, person.language),
     vote: 0,
     qty,
   };

@@ -1,11 +1,11 @@
 import { likeOrder } from '#/shared/comments/comment';
 import {
-  type CommentPlace,
+  type CommentSection,
   repliesPath,
   sessionComments,
   topicComments,
   townhallComments,
-} from '#/shared/comments/places';
+} from '#/shared/comments/commentSections';
 import { initialOf } from '#/shared/language/names';
 import { momentOf, userTime } from '#/shared/time';
 import { commentThreads, type SeedComment } from '../demoHistory/commentThreads';
@@ -16,7 +16,7 @@ import { timezoneOf, userOf } from '../records';
 const HOUR = 3_600_000;
 
 interface Subject {
-  place: CommentPlace;
+  place: CommentSection;
   /** When the post, session or topic was created, in milliseconds. */
   at: number;
 }

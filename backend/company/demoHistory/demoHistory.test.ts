@@ -1,4 +1,4 @@
-import { score } from '#/shared/writing/effort';
+import { effortScore } from '#/shared/writing/effort';
 import type { Cloud, Fields } from '../feature';
 import { skillLevelOf, skillLevels } from '../questionBank/skillLevels';
 import { allUsers } from '../records';
@@ -20,7 +20,7 @@ test('seeded thanks include this morning, but none from the future', () => {
 test('figures in the user records match the seeded feed cards', () => {
   for (const { email, recog_count = 0, medal = {}, power_tag = {} } of allUsers(cloud)) {
     const thanks = cards.filter(({ type, sender_email }) => type === 'coin' && sender_email === email);
-    expect(thanks.filter(({ reason }) => score(reason, 100) >= 100)).toHaveLength(recog_count);
+    expect(thanks.filter(({ reason }) => effortScore(reason, 100) >= 100)).toHaveLength(recog_count);
     const got = ({ send_to_email, profileimage = [] }: Fields) =>
       [send_to_email, ...profileimage.map((person: Fields) => person.email)].includes(email);
     const medals = cards.filter(got).flatMap((card) => Object.keys(card.medals ?? {}));

@@ -1,4 +1,4 @@
-import { linkedTeamsPath } from '#/shared/audience/rule';
+import { linkedTeamsPath } from '#/shared/audience/visibility';
 import type { Cloud, Feature } from '../feature';
 import { people } from '../people';
 import { emailKey } from '../records';

@@ -1,10 +1,10 @@
-import { dayPath, type Listed, type RunningDay } from '#/shared/running/records';
+import { dayPath, type RankedRunner, type RunningDay } from '#/shared/running/records';
 import { TestCompany } from '../testCompany';
 
 test('the leaderboards show the final distances from boosters, also for Piggyback', async () => {
   const { cloud, moveTo } = await TestCompany.open();
   await moveTo('2026-03-04T15:00:00Z');
-  const shown = (cloud.get<Listed[]>('running_track/demo/daily') ?? []).flatMap(({ email, booster_desc }) => {
+  const shown = (cloud.get<RankedRunner[]>('running_track/demo/daily') ?? []).flatMap(({ email, booster_desc }) => {
     const [, booster = '', kilometres] = /^(.*) \(\+?(.*) km\)$/.exec(booster_desc) ?? [];
     return kilometres ? [{ email, booster, kilometres }] : [];
   });

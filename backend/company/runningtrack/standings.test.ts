@@ -1,5 +1,5 @@
 import { FIRST_AVATAR, keyOf } from '#/shared/running/boosters';
-import { dayPath, type Listed, periods, type Runner, runnerPath, stockPath } from '#/shared/running/records';
+import { dayPath, periods, type RankedRunner, type Runner, runnerPath, stockPath } from '#/shared/running/records';
 import { emailKey } from '../records';
 import { houses } from '../roster';
 import { TestCompany } from '../testCompany';
@@ -14,7 +14,7 @@ async function openTrack() {
   const { cloud } = company;
   const ask = (email: string, dates: string[], access_key = 'demo') =>
     company.call('POST', 'update_dist', { email, company: 'demo', dates }, { access_key });
-  const list = (period: (typeof periods)[number]) => cloud.get<Listed[]>(`running_track/demo/${period}`) ?? [];
+  const list = (period: (typeof periods)[number]) => cloud.get<RankedRunner[]>(`running_track/demo/${period}`) ?? [];
   return {
     company,
     cloud,

@@ -1,4 +1,11 @@
-import { dayPath, type Listed, type Period, periods, type RunningDay, standingsPath } from '#/shared/running/records';
+import {
+  dayPath,
+  type Period,
+  periods,
+  type RankedRunner,
+  type RunningDay,
+  standingsPath,
+} from '#/shared/running/records';
 import { boosterLine } from '#/shared/running/state';
 import type { Cloud, Fields } from '../feature';
 import { dayOf, emailKey, fullName, numberOf, timeOf } from '../records';
@@ -11,7 +18,7 @@ import { metresOn, monthMetres, weekMetres } from './totals';
 /** Path of the day that counts as "today" for each runner, see `storeToday`. */
 export const todaysPath = (company: string): string => `running_track_today/${company}`;
 
-type Line = Omit<Listed, 'rank'>;
+type Line = Omit<RankedRunner, 'rank'>;
 
 /** Omitted if the user has not chosen an avatar. */
 const avatarOf = ({ avatar_id }: Fields): Pick<Line, 'avatar_id'> => (avatar_id ? { avatar_id } : {});
@@ -41,7 +48,7 @@ const pastLine = ({ user }: PastSelf, distance: number): Line => ({
 });
 
 /** Sorts and ranks the entries. Equal distances share a rank, and the next rank follows without a gap. */
-function ranked(lines: Line[]): Listed[] {
+function ranked(lines: Line[]): RankedRunner[] {
   let rank = 0;
   return lines
     .sort((one, other) => other.distance - one.distance || (one.email < other.email ? -1 : 1))
@@ -52,9 +59,9 @@ function ranked(lines: Line[]): Listed[] {
 }
 
 /** Writes only the entries that have changed, because all clients of the company listen to these lists. */
-function writeLists(cloud: Cloud, company: string, lists: Record<Period, Listed[]>): void {
+function writeLists(cloud: Cloud, company: string, lists: Record<Period, RankedRunner[]>): void {
   const path = standingsPath(company);
-  const known = cloud.get<Partial<Record<Period, Listed[]>>>(path) ?? {};
+  const known = cloud.get<Partial<Record<Period, RankedRunner[]>>>(path) ?? {};
   const changes: Fields = {};
   for (const period of periods) {
     const [before, after] = [known[period] ?? [], lists[period]];
@@ -65,9 +72,9 @@ function writeLists(cloud: Cloud, company: string, lists: Record<Period, Listed[
   if (Object.keys(changes).length > 0) cloud.update(path, changes);
 }
 
-function same(one: Listed | undefined, other: Listed | undefined): boolean {
+function same(one: RankedRunner | undefined, other: RankedRunner | undefined): boolean {
   if (!one || !other) return one === other;
-  const fields = Object.keys({ ...one, ...other }) as (keyof Listed)[];
+  const fields = Object.keys({ ...one, ...other }) as (keyof RankedRunner)[];
   return fields.every((field) => one[field] === other[field]);
 }
 
@@ -90,7 +97,7 @@ export function rankRunners(cloud: Cloud, company: string, racers: Racer[]): voi
     // Shows boosters of the same day as the distance. In another time zone that day starts at another hour.
     return { user: racer.user, line: lineOf(racer, runnerDays[emailKey(racer.user.email)] ?? now) };
   });
-  const list = (metres: (user: Fields) => number, dates: string[]): Listed[] =>
+  const list = (metres: (user: Fields) => number, dates: string[]): RankedRunner[] =>
     ranked([
       ...lines.map(({ user, line }) => ({ ...line, distance: metres(user) })),
       ...past.map((one) => pastLine(one, metresOn(cloud, one.user.email, monthEarlier(dates)))),

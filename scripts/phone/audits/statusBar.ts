@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { againstWhite } from '../../../src/shared/style/palette';
+import { contrastWithWhite } from '../../../src/shared/style/palette';
 import { statusBarIcons } from '../rendering/systemBars';
 import type { Box } from '../window/geometry';
 import type { Window } from '../window/Window';
@@ -21,7 +21,7 @@ export function unreadableStatusBar({ device, hasStatusBar, hasLightStatusBar }:
   if (!hasStatusBar) return [];
   return Object.entries(statusBarIcons(device)).flatMap(([name, box]) => {
     const background = averageColor(canvas, device.scale, box);
-    const white = againstWhite(background);
+    const white = contrastWithWhite(background);
     const contrast = hasLightStatusBar ? white : 21 / white;
     return contrast < MIN_CONTRAST
       ? `The ${name} is ${hasLightStatusBar ? 'white' : 'black'} on ${background}: ${contrast.toFixed(1)}`

@@ -53,5 +53,5 @@ export const readConfig = (name: ConfigName): ConfigRow | undefined => models.ge
 /** Keeps the fields that are not given. A failing device store loses a marker, never the screen. */
 export function saveConfig(name: ConfigName, values: Partial<Omit<ConfigRow, 'id' | 'type'>>): void {
   const [id, type] = registry[name];
-  models.keep(() => models.upsert('config', { id, type, ...values }), `Error on config ${id}`);
+  models.tryWrite(() => models.upsert('config', { id, type, ...values }), `Error on config ${id}`);
 }

@@ -89,7 +89,7 @@ export const models = {
    * `write` for what can be done without: a device that can keep nothing more loses it, never the screen.
    * `loss` says for the log what is missing then.
    */
-  keep<R>(work: () => R, loss: string): R | undefined {
+  tryWrite<R>(work: () => R, loss: string): R | undefined {
     try {
       return models.write(work);
     } catch (error) {

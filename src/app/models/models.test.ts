@@ -165,7 +165,7 @@ test('what can be done without stops nobody', () => {
   const models = start('browser');
   room = 0;
   const warned = jest.spyOn(console, 'warn').mockImplementation();
-  expect(models.keep(() => models.create('townhall', { key: 'a' }), 'No copy')).toBeUndefined();
+  expect(models.tryWrite(() => models.create('townhall', { key: 'a' }), 'No copy')).toBeUndefined();
   expect([models.find('townhall'), warned.mock.lastCall?.[0]]).toEqual([[], 'No copy']);
 });
 

@@ -27,10 +27,10 @@ export function onNavigation(listener: () => void): () => void {
 /** Fetches what a scene needs before it can show; nothing if it can show at once. */
 type Fetch = (key: SceneKey) => Promise<void> | undefined;
 let fetchScene: Fetch = () => undefined;
-export const fetchScenesWith = (fetch: Fetch): void => void (fetchScene = fetch);
+export const setScenePreloader = (fetch: Fetch): void => void (fetchScene = fetch);
 
 /** Fetches a scene that is about to open, while something else still plays. */
-export const prepare = (key: SceneKey): void => void fetchScene(key);
+export const preloadScene = (key: SceneKey): void => void fetchScene(key);
 
 /** The scene that is being fetched to take over. The current one stays until then, but takes no further steps. */
 let next: { key: SceneKey } | undefined;

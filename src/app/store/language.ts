@@ -1,16 +1,16 @@
 import { useSyncExternalStore } from 'react';
 import { store } from '.';
-import { tellPageLanguage } from './pageLanguage';
+import { setPageLanguage } from './pageLanguage';
 
 const followers = new Set<() => void>();
 const read = () => store.getState().main.language;
 
 let known = read();
-tellPageLanguage(known);
+setPageLanguage(known);
 store.subscribe(() => {
   if (known === read()) return;
   known = read();
-  tellPageLanguage(known);
+  setPageLanguage(known);
   for (const follower of followers) follower();
 });
 

@@ -1,4 +1,4 @@
-import type { tellPageLanguage as web } from './pageLanguage';
+import type { setPageLanguage as web } from './pageLanguage';
 
 /** A phone reads in its own voice. */
-export const tellPageLanguage: typeof web = () => undefined;
+export const setPageLanguage: typeof web = () => undefined;

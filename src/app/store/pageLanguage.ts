@@ -1,4 +1,4 @@
 /** Tells the browser, which reads the page aloud in that voice. */
-export const tellPageLanguage = (language: string): void => {
+export const setPageLanguage = (language: string): void => {
   document.documentElement.lang = language || 'en';
 };

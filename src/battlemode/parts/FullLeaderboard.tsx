@@ -6,11 +6,11 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import type { OwnPlace } from './ownPlace';
+import type { OwnRank } from './ownRank';
 
 interface Props {
   entries: readonly RankedEntry[];
-  own: OwnPlace;
+  own: OwnRank;
   mission: MissionTexts & { mission_id: string };
 }
 

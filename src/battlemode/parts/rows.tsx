@@ -5,7 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { RankedPerson } from '#/shared/people/RankedPerson';
 import { palette } from '#/shared/style/palette';
-import type { OwnPlace } from './ownPlace';
+import type { OwnRank } from './ownRank';
 import { frameColour } from './pictures';
 import { Xp } from './Xp';
 
@@ -51,7 +51,7 @@ export const EntryRow = ({ entry, onPress, style }: EntryRowProps) => (
 );
 
 interface OwnRowProps {
-  own: OwnPlace;
+  own: OwnRank;
   name?: string;
   nameColor?: string;
   /** Left out, the level stands there even if the entry has a label. */

@@ -9,14 +9,14 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { Cover } from '../parts/Cover';
 import { FullLeaderboard } from '../parts/FullLeaderboard';
-import type { OwnPlace } from '../parts/ownPlace';
+import type { OwnRank } from '../parts/ownRank';
 import { EntryRow, OwnRow } from '../parts/rows';
 
 export const SHOWN = 10;
 
 interface Props {
   mission: Mission;
-  own: OwnPlace;
+  own: OwnRank;
   /** Undefined until they are read. */
   entries?: readonly RankedEntry[];
   /** How many the user has still to judge. */

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { saveConfig } from '#/app/models/config';
 import type { Entry, Mission } from '#/shared/battle/records';
-import { createdAt, useWrittenAt } from '#/shared/time/written';
-import { markOf } from '#/shared/village/markers';
+import { createdAt, useWrittenAt } from '#/shared/time/writtenAt';
+import { timestampOf } from '#/shared/village/lastSeen';
 
 /** The user has seen what there is. The village tells of another mission, and of later entries. */
 export function useVisit(mission: Mission | null | undefined, entries: readonly Entry[] | undefined): void {
@@ -15,7 +15,7 @@ export function useVisit(mission: Mission | null | undefined, entries: readonly 
     const known = (entries ?? []).map((one) => createdAt(one, writtenAt));
     saveConfig('stadiumVisit', {
       key: mission?.mission_id ?? '',
-      valuestring: markOf(Math.max(Date.now(), ...known)),
+      valuestring: timestampOf(Math.max(Date.now(), ...known)),
     });
   }, [seen, mission, entries, writtenAt]);
 }

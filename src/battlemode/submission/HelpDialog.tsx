@@ -1,6 +1,6 @@
 import { Dialog, Paragraph } from '#/shared/common/Dialog';
 import { Picture } from '#/shared/common/Picture';
-import { notAllowed } from '../parts/notAllowed';
+import { forbiddenContent } from '../parts/forbiddenContent';
 
 /** What no entry may show. */
 export const HelpDialog = ({ onClose }: { onClose: () => void }) => (
@@ -13,7 +13,7 @@ export const HelpDialog = ({ onClose }: { onClose: () => void }) => (
     ]}
   >
     <Picture source={require('#/images/village/ic_warning.png')} width={48} height={48} />
-    {notAllowed.map((line) => (
+    {forbiddenContent.map((line) => (
       <Paragraph key={line}>{line}</Paragraph>
     ))}
   </Dialog>

@@ -19,11 +19,11 @@ import { useOnline } from '#/shared/scene/hooks';
 import { Scene } from '#/shared/scene/Scene';
 import { darker, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { useLeavingAtEnd } from '../parts/useLeavingAtEnd';
+import { useLeaveAtEnd } from '../parts/useLeaveAtEnd';
 import { Completed } from './Completed';
 import { HelpDialog } from './HelpDialog';
 import { NextVotes } from './NextVotes';
-import { giveUp, refusedFor, submit, useSubmission } from './submission';
+import { discardRefused, refusedSubmission, submit, useSubmission } from './submission';
 
 const LONGEST_CAPTION = 40;
 
@@ -61,7 +61,7 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
   const page = useRef<ScrollView>(null);
   const isSent = known?.state === 'sent';
   const isBusy = known?.state === 'sending';
-  useLeavingAtEnd(known?.state === 'late', onClose);
+  useLeaveAtEnd(known?.state === 'late', onClose);
   const change = (text: string) => {
     if (text.length <= LONGEST_CAPTION) setCaption(text);
   };
@@ -115,11 +115,11 @@ function Submission({ item: mission, imagePath: picture, onClose }: Props & { on
 
 /** Sends a picture in for the week's mission. Whoever leaves meanwhile finds in the stadium what has become of it. */
 export class MissionSubmitScreen extends Scene<Props> {
-  private readonly refused = refusedFor(this.props.item.mission_id);
+  private readonly refused = refusedSubmission(this.props.item.mission_id);
 
   private readonly leave = () => {
     // Whoever comes back to a refused picture, could send it and does not, wants another one.
-    if (this.refused && isOnline()) giveUp(this.refused);
+    if (this.refused && isOnline()) discardRefused(this.refused);
     open('battlestadium');
   };
 

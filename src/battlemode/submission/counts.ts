@@ -1,6 +1,6 @@
-import { isLeftTo } from '#/shared/battle/ranking';
+import { mayJudge } from '#/shared/battle/ranking';
 import type { Entry, Mission } from '#/shared/battle/records';
-import { createdAt, writtenAt } from '#/shared/time/written';
+import { createdAt, writtenAt } from '#/shared/time/writtenAt';
 
 interface Counts {
   /** Entries that somebody may still judge. */
@@ -14,7 +14,7 @@ export function countsFor(email: string, entries: readonly Entry[], { users = []
   const visits = users.filter((user) => user.email === email);
   const seen = Math.max(0, ...visits.map(({ updatetime, timezone }) => writtenAt(updatetime, email, timezone)));
   return {
-    vote: entries.filter((entry) => isLeftTo(email, entry)).length,
+    vote: entries.filter((entry) => mayJudge(email, entry)).length,
     badge: entries.filter((entry) => entry.create_user !== email && createdAt(entry, writtenAt) > seen).length,
   };
 }

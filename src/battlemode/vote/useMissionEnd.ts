@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { useLeavingAtEnd } from '../parts/useLeavingAtEnd';
-import { MissionOver } from '../records';
+import { useLeaveAtEnd } from '../parts/useLeaveAtEnd';
+import { MissionOverError } from '../records';
 
 /** Watches what the user sends: the cloud refuses it once the mission is over. */
 export function useMissionEnd(leave: () => void): (sent: Promise<void>) => Promise<void> {
   const [isOver, setOver] = useState(false);
-  useLeavingAtEnd(isOver, leave);
+  useLeaveAtEnd(isOver, leave);
   return (sent) =>
     sent.catch((error: unknown) => {
-      if (error instanceof MissionOver) setOver(true);
+      if (error instanceof MissionOverError) setOver(true);
       throw error;
     });
 }

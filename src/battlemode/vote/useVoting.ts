@@ -11,7 +11,7 @@ import { judge, readUnjudged } from '../judgements';
 const PACE = 3600;
 
 /** What the user has just given the entry that shows. */
-export interface Given {
+export interface GivenVote {
   gain: number;
   /** No other entry follows. */
   last: boolean;
@@ -24,7 +24,7 @@ export function useVoting(mission: string) {
   const isWhole = !reading.loading && !reading.failed;
 
   const [index, setIndex] = useState(0);
-  const [given, setGiven] = useState<Given>();
+  const [given, setGiven] = useState<GivenVote>();
   const after = useTimers();
   const stopPace = useRef(() => {});
   const entry = entries[index];

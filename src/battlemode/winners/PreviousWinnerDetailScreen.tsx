@@ -24,7 +24,7 @@ import { useUser } from '#/shared/user';
 import { frameColour, picturesOf } from '../parts/pictures';
 import { Xp } from '../parts/Xp';
 import { readEntries } from '../records';
-import { foundIn, isSearch } from './found';
+import { filterEntries, isSearch } from './filterEntries';
 
 interface Row extends KnownEntry {
   picture: string;
@@ -123,7 +123,7 @@ function Winners({ item, onClose }: { item: Result; onClose: () => void }) {
       {rows ? (
         <View style={styles.list}>
           <List
-            rows={foundIn(rows, wanted)}
+            rows={filterEntries(rows, wanted)}
             searchText={wanted}
             keyOf={({ id }) => id}
             renderRow={(row) => <Entry row={row} onLook={() => setLooked(row.images)} />}

@@ -56,7 +56,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
   override render() {
     const email = currentUser()?.email;
     const reading = this.read(getAvatarCheckIn, email);
-    const design = email && reading.record ? changedDesigns.latest(email, reading.record) : undefined;
+    const design = email && reading.record ? changedDesigns.apply(email, reading.record) : undefined;
     const { chosen, item } = this.state;
     const choice = design ? { ...design.choice, ...chosen } : undefined;
     return (

@@ -9,7 +9,7 @@ export interface Choice {
 
 export type Part = keyof Choice;
 
-export const usual: Choice = { gesture: 'standard', skin_tone: 'white', sleeve: 'blue' };
+export const defaultChoice: Choice = { gesture: 'standard', skin_tone: 'white', sleeve: 'blue' };
 
 export interface Option {
   code: string;

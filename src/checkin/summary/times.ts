@@ -1,2 +1,2 @@
 /** Milliseconds in which the summary folds into the home scene. */
-export const COLLAPSE = 800;
+export const COLLAPSE_MS = 800;

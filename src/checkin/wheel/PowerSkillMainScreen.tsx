@@ -8,7 +8,7 @@ import { QuizHeader } from '#/shared/header/QuizHeader';
 import { inBackground } from '#/shared/inBackground';
 import { celebrated } from '#/shared/powerSkills/levelUps';
 import { award } from '#/shared/questions/award';
-import { returnToQuestions } from '#/shared/questions/moveOn';
+import { returnToQuestions } from '#/shared/questions/leaveQuestion';
 import { Scene } from '#/shared/scene/Scene';
 import { Skyline } from '#/shared/sky/Skyline';
 import { palette } from '#/shared/style/palette';
@@ -17,11 +17,11 @@ import { drawRound, type Round } from './drawRound';
 import { Friends } from './Friends';
 import { LevelUp } from './LevelUp';
 import { Milestone } from './Milestone';
-import { Moving, moves } from './Moving';
 import { NextButton } from './NextButton';
 import { Outcome } from './Outcome';
 import { prizes } from './prizes';
 import { reportLevel, reportSpin } from './records';
+import { TransitionView, transitions } from './TransitionView';
 import { Wheel } from './Wheel';
 
 /** A bad connection may cost the wheel, never the way on. */
@@ -50,7 +50,7 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
   protected override opened(): void {
     const user = currentUser();
     if (!user) return open('login');
-    sounds.prepare('open_coins_box');
+    sounds.preload('open_coins_box');
     this.after(DRAW_MS, () => this.offer({}));
     inBackground(drawRound(user).then(this.offer), 'There is no wheel');
   }
@@ -130,35 +130,40 @@ export class PowerSkillMainScreen extends Scene<SceneProps<'powerskillmain'>, St
             contentContainerStyle={[styles.column, stage !== 'milestone' && styles.aboveWheel]}
           >
             <QuizHeader />
-            <Moving entering={moves.rise}>
+            <TransitionView entering={transitions.rise}>
               <LevelUp />
-            </Moving>
+            </TransitionView>
             {stage === 'milestone' && passed && (
-              <Moving key="milestone" entering={moves.rise} exiting={moves.toRight} style={styles.middle}>
+              <TransitionView
+                key="milestone"
+                entering={transitions.rise}
+                exiting={transitions.toRight}
+                style={styles.middle}
+              >
                 <Milestone passed={passed} levels={level} skill={milestone_type} />
-              </Moving>
+              </TransitionView>
             )}
             {stage !== 'milestone' && (
-              <Moving key="outcome" entering={moves.fromLeft} style={styles.middle}>
+              <TransitionView key="outcome" entering={transitions.fromLeft} style={styles.middle}>
                 <Outcome prize={stage === 'won' ? prize : undefined} />
-              </Moving>
+              </TransitionView>
             )}
           </ScrollView>
           {stage === 'milestone' && round && (
-            <Moving entering={moves.rise} exiting={moves.toRight} style={styles.button}>
+            <TransitionView entering={transitions.rise} exiting={transitions.toRight} style={styles.button}>
               <NextButton onPress={prize ? this.openSpinView : this.closeSpinView} spins={prize !== undefined} />
-            </Moving>
+            </TransitionView>
           )}
           {stage === 'won' && <Friends />}
           {stage !== 'milestone' && prize && (
-            <Moving entering={moves.riseSlowly} style={styles.wheel}>
+            <TransitionView entering={transitions.riseSlowly} style={styles.wheel}>
               <Wheel prize={prize} spinning={stage !== 'wheel'} leaves={stage === 'won'} onPress={this.wheelSpin} />
-            </Moving>
+            </TransitionView>
           )}
           {(stage === 'stopped' || stage === 'won') && (
-            <Moving entering={moves.riseSlowly} style={styles.button}>
+            <TransitionView entering={transitions.riseSlowly} style={styles.button}>
               <NextButton onPress={this.closeSpinView} />
-            </Moving>
+            </TransitionView>
           )}
         </View>
         <NoConnectionBar below />

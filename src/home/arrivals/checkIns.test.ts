@@ -1,4 +1,4 @@
-import { getDataCheckIn, onClockOf } from './checkIns';
+import { getDataCheckIn, inUserTimezone } from './checkIns';
 
 test.each([
   ['an hour ahead', 8, '10:30:00', 0],
@@ -6,6 +6,6 @@ test.each([
   ['west of here, after the last look', -3, '00:30:00', 1],
 ])('a colleague %s is told of once', (_, timezone, time, news) => {
   const checkIns = { c1: { email: 'ann@x.com', date: `2026-03-04 ${time}`, timezone } };
-  const told = getDataCheckIn(onClockOf(7, checkIns), 'me@x.com', [], '100000');
+  const told = getDataCheckIn(inUserTimezone(7, checkIns), 'me@x.com', [], '100000');
   expect(told.othersLength).toBe(news);
 });

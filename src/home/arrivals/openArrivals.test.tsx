@@ -5,7 +5,7 @@ import { signInAs } from '#/app/models/testUser';
 import { currentScene, depth, navigation, open } from '#/app/router';
 import { currentUser } from '#/shared/user';
 import { openArrivals } from './openArrivals';
-import type { Arrival } from './records';
+import type { UnseenAward } from './records';
 
 const Stack = createNativeStackNavigator();
 
@@ -24,13 +24,13 @@ beforeEach(() => {
   );
 });
 
-const arrival = (id: string, card: object | null): Arrival & { markSeen: jest.Mock } => ({
+const arrival = (id: string, card: object | null): UnseenAward & { markSeen: jest.Mock } => ({
   id,
   card,
   markSeen: jest.fn(async () => undefined),
 });
 
-const look = (arrivals: Arrival[], isWanted = () => true) => act(() => openArrivals(arrivals, isWanted));
+const look = (arrivals: UnseenAward[], isWanted = () => true) => act(() => openArrivals(arrivals, isWanted));
 
 test('awards stack up, and the balance waits for them', async () => {
   const [coins, gem, gone] = [

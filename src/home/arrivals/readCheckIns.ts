@@ -5,8 +5,8 @@ import type { UserRecord } from '#/shared/records/userRecord';
 import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import { readPeers } from '../feed/records';
-import { type CheckedIn, entryOf, getDataCheckIn, onClockOf, othersEntry } from './checkIns';
-import { readCheckedIn } from './records';
+import { type CheckedIn, getDataCheckIn, inUserTimezone, noticeEntryOf, othersEntry } from './checkIns';
+import { readTodaysCheckIns } from './records';
 
 /** Who came earlier is no news for somebody who has not looked before. */
 const FIRST_LOOK = '100000';
@@ -19,21 +19,21 @@ export async function readCheckIns(own: UserRecord, isWanted: () => boolean): Pr
   const user = currentUser();
   if (!user) return [];
   const [checkIns, peers, lastLook] = await Promise.all([
-    readCheckedIn(user),
+    readTodaysCheckIns(user),
     readPeers(user.email),
     deviceKeys.read('checkin').catch(() => null),
   ]);
   const hasCheckedIn = lastLook === 'Y';
   const after = hasCheckedIn ? '' : lastLook || FIRST_LOOK;
-  const today = onClockOf(user.timezone, checkIns);
+  const today = inUserTimezone(user.timezone, checkIns);
   const { friends, othersLength } = getDataCheckIn(today, user.email, peers ?? [], after);
   const records = (await Promise.all(friends.map(({ email }) => readUser(email)))).filter((one) => one !== null);
   if (!isWanted()) return [];
   const look = deviceKeys.save('checkin', userTime(user.timezone).slice(11).replaceAll(':', ''));
   inBackground(look, 'The same check-ins will be told again');
   return [
-    ...(hasCheckedIn ? [entryOf(own, true)] : []),
-    ...records.map((one) => entryOf(one, false)),
+    ...(hasCheckedIn ? [noticeEntryOf(own, true)] : []),
+    ...records.map((one) => noticeEntryOf(one, false)),
     ...(othersLength > 0 ? [othersEntry(othersLength)] : []),
   ];
 }

@@ -6,11 +6,11 @@ import { readValue, type Stored } from '#/shared/records/realtimeDatabase';
 import { userDay } from '#/shared/time';
 
 /** Everybody of the user's company who has checked in today. */
-export const readCheckedIn = async ({ company, timezone }: UserRow): Promise<Readonly<Record<string, Stored>>> =>
+export const readTodaysCheckIns = async ({ company, timezone }: UserRow): Promise<Readonly<Record<string, Stored>>> =>
   (await readValue(`checkin/${userDay(timezone)}/${company}`)) ?? {};
 
 /** Something that the user has received and not yet seen. */
-export interface Arrival {
+export interface UnseenAward {
   /** Of the card. */
   id: string;
   /** Null where it is gone, or not for the user's eyes. */
@@ -19,7 +19,7 @@ export interface Arrival {
 }
 
 /** What was given to the user together with others: each has a receipt under the card. */
-export async function findReceipts(email: string): Promise<Arrival[]> {
+export async function findReceipts(email: string): Promise<UnseenAward[]> {
   const receipts = await findDocuments('here_point_members', {
     collectionGroup: true,
     where: [
@@ -37,7 +37,7 @@ export async function findReceipts(email: string): Promise<Arrival[]> {
 }
 
 /** What was given to the user alone. */
-export async function findCards(email: string): Promise<Arrival[]> {
+export async function findCards(email: string): Promise<UnseenAward[]> {
   const cards = await findDocuments('here_point', {
     where: [
       ['send_to_email', '==', email],

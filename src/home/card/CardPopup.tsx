@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
 import type { Card } from '#/shared/cards/card';
-import { useLatestCard } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/changedCards';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { isRecognition } from '#/shared/cards/recognition';

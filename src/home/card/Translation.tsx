@@ -6,7 +6,7 @@ import { TextRuns } from '#/shared/cards/TextRuns';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { TranslationButton } from '#/shared/writing/TranslationButton';
-import { isForeign } from '#/shared/writing/translate';
+import { needsTranslation } from '#/shared/writing/translate';
 import { readLanguage, readTranslation } from './readTranslation';
 
 /** Offers what a colleague wrote in the reader's language, where that is another one. */
@@ -17,7 +17,7 @@ export function Translation({ card }: { card: Card }) {
   const detected = useRecord(readLanguage, detectlang ? undefined : id, reason || undefined);
   const stored: string | undefined = reason_language?.[language];
   const translation = useRecord(readTranslation, shown && !stored ? id : undefined, reason, language);
-  if (!isForeign(detectlang || detected.record, language)) return null;
+  if (!needsTranslation(detectlang || detected.record, language)) return null;
   return (
     <View style={{ gap: 6 }}>
       <TranslationButton shown={shown} onChange={setShown} font="medium" color="#7D32D5" />

@@ -4,7 +4,7 @@ import { CardAction } from '#/shared/cards/CardAction';
 import { CardPicture } from '#/shared/cards/CardPicture';
 import { CardSentence } from '#/shared/cards/CardSentence';
 import type { Card } from '#/shared/cards/card';
-import { useLatestCard } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/changedCards';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { ReactionChips } from '#/shared/cards/ReactionChips';
 import { Touch } from '#/shared/common/Touch';

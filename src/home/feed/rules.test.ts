@@ -1,8 +1,8 @@
+import { cardFromDocument } from './cardFromDocument';
 import { peersFirst, replaceDateToNumber } from './order';
-import { prepared } from './prepare';
-import { isVisible, type Reader } from './visibility';
+import { type FeedViewer, isVisible } from './visibility';
 
-const me: Reader = { email: 'me@x.com', house: 'corvus', teams: ['design'], huddles: true, peers: ['peer@x.com'] };
+const me: FeedViewer = { email: 'me@x.com', house: 'corvus', teams: ['design'], huddles: true, peers: ['peer@x.com'] };
 const level = { powerskill: 'ps_empathy', send_to_email: 'peer@x.com' };
 
 test.each([
@@ -42,7 +42,7 @@ test('only what peers have done since the last look moves up', () => {
 });
 
 test('names are short, unless the card tells them whole or brings a short form', () => {
-  const shown = (data: object) => prepared({ id: '1', data: { type: 'coin', ...data } });
+  const shown = (data: object) => cardFromDocument({ id: '1', data: { type: 'coin', ...data } });
   expect(shown({ send_to_name: 'Xyz', send_anony_name: 'Nina van der Carter' })).toMatchObject({
     send_to_name: 'Xyz',
     send_anony_name: 'Nina C',

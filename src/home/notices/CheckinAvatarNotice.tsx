@@ -10,7 +10,7 @@ import { acknowledge } from '#/shared/user/acknowledge';
 import { NoticeBody } from './NoticeBody';
 
 /** An invitation that has arrived, until it is dismissed. */
-export function useInvitation() {
+export function useCheckinAvatarInvitation() {
   const arrived = useAppSelector((state) => state.scanQrcode.avatarcheckinnoti);
   const [text, setText] = useState<string>();
   if (arrived && arrived !== text) setText(arrived);
@@ -23,7 +23,7 @@ export function useInvitation() {
 }
 
 /** Invites the user to design the hand that shows with their check-ins. The back end chooses the words. */
-export function CheckinAvatarNotice({ text, dismiss }: ReturnType<typeof useInvitation>) {
+export function CheckinAvatarNotice({ text, dismiss }: ReturnType<typeof useCheckinAvatarInvitation>) {
   const say = useSay();
   const design = () => {
     dismiss();

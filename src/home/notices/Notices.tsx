@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { AchievementToasts } from '#/shared/achievements/AchievementToasts';
 import { UnsentAnswerNotice } from '#/shared/questions/UnsentAnswerNotice';
 import type { UserRecord } from '#/shared/records/userRecord';
-import { Asking } from './Asking';
+import { ActionNotices } from './ActionNotices';
 import { Nudges } from './nudges/Nudges';
 import { PersistentNotice } from './PersistentNotice';
-import { hasToAsk, WeatherPrompt } from './WeatherPrompt';
+import { shouldAskForLocation, WeatherPrompt } from './WeatherPrompt';
 
 interface Props {
   record?: UserRecord;
@@ -15,7 +15,7 @@ interface Props {
 /** What covers the whole scene comes one after the other. */
 function Dialogs() {
   const [asks, setAsks] = useState<boolean>();
-  useEffect(() => void hasToAsk().then(setAsks, () => setAsks(false)), []);
+  useEffect(() => void shouldAskForLocation().then(setAsks, () => setAsks(false)), []);
   if (asks === undefined) return null;
   return asks ? <WeatherPrompt onClose={() => setAsks(false)} /> : <Nudges />;
 }
@@ -24,7 +24,7 @@ function Dialogs() {
 export const Notices = ({ record, answering }: Props) => (
   <>
     {!answering && <PersistentNotice record={record} />}
-    <Asking />
+    <ActionNotices />
     <AchievementToasts atHome />
     <UnsentAnswerNotice />
     <Dialogs />

@@ -61,7 +61,7 @@ beforeEach(() => {
   signInAs({ email: 'me@x.com', coin: 3, timezone: 7 });
   store.dispatch(initMyUser());
   held.clear();
-  changedPowerUps.forget();
+  changedPowerUps.clear();
   held.set('company/x', { recharge_powerup: 'Y' });
   charged(6);
   documents.clear();

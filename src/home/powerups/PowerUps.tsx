@@ -10,7 +10,7 @@ import { useUser } from '#/shared/user';
 import { isLeader } from '#/shared/user/roles';
 import { Base } from './Base';
 import { Countdown } from './Countdown';
-import { remaining } from './charge';
+import { chargeTimeLeft } from './charge';
 import { type CoinTile, coinTiles } from './coinTiles';
 import { gemTile } from './gemTile';
 import { openCoins, openReviews } from './openPowerUp';
@@ -18,7 +18,7 @@ import { Recharge } from './recharge/Recharge';
 import { useRefill } from './recharge/useRefill';
 import { Coins, Gem } from './tiles';
 import { usePowerUps } from './usePowerUps';
-import { useReturns } from './useReturns';
+import { useSceneResults } from './useSceneResults';
 
 export interface PowerUpsProps {
   /** Grows with each look at the scene: the tiles are read anew. */
@@ -54,9 +54,9 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
     after(3000, () => setTold(undefined));
   };
 
-  useReturns(returned, {
-    gave: tell,
-    reviewed() {
+  useSceneResults(returned, {
+    onGiven: tell,
+    onReviewed() {
       rest();
       after(2000, readReports);
     },
@@ -75,7 +75,7 @@ export function PowerUps({ visit, returned, away, reload, onSpend }: PowerUpsPro
   const now = useNow();
   const middleOf = (counter: Counter) => (counter === 'threecoins' ? first : second) + HALF_TILE;
   const wait = (counter: Counter) =>
-    remaining({ days: charges[counter], full: coinTiles[counter].full }, user?.timezone, now.getTime());
+    chargeTimeLeft({ days: charges[counter], full: coinTiles[counter].full }, user?.timezone, now.getTime());
 
   const coins = (tile: CoinTile) => (
     <Coins

@@ -1,4 +1,4 @@
-import { remaining } from './charge';
+import { chargeTimeLeft } from './charge';
 import { gemTile } from './gemTile';
 
 const at = (time: string) => Date.parse(`2026-03-04T${time}Z`);
@@ -10,7 +10,7 @@ test.each([
   [{ days: 5, full: 7 }, -3, '02:00:00', '1 days 1 hours 0 min remaining'],
   [{ days: 7, full: 7 }, 7, '16:00:00', '1 hours 0 min remaining'],
 ])('%j in the zone %i at %s', (charge, timezone, time, text) => {
-  expect(remaining(charge, timezone, at(time))).toBe(text);
+  expect(chargeTimeLeft(charge, timezone, at(time))).toBe(text);
 });
 
 const now = new Date(2026, 2, 31, 12);

@@ -4,7 +4,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** How long until a power-up is full: it charges by one at each midnight of the user. */
-export function remaining(
+export function chargeTimeLeft(
   { days, full }: { days: number; full: number },
   timezone: number | undefined,
   now = Date.now(),

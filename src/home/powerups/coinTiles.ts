@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import { type Counter, fullCharge } from '#/shared/powerUps';
 import { powerupimage } from './powerupimage';
 

@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 
 type Charges = readonly (PictureSource | undefined)[];
 

@@ -44,6 +44,6 @@ export function usePowerUps(visit: number) {
   }, [visit, reviews]);
 
   /** A review was sent: the tile rests until the records are read anew. */
-  const rest = () => setReports(nobody);
-  return { charges, reviews, reports, readReports, rest };
+  const clearReports = () => setReports(nobody);
+  return { charges, reviews, reports, readReports, rest: clearReports };
 }

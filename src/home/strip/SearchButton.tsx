@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { offsets } from '../frame/layout';
-import { closedTrayWidth } from '../tray/places';
+import { closedTrayWidth } from '../tray/faceLayout';
 
 const MARGIN = 50;
 

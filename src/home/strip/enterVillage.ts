@@ -3,7 +3,7 @@ import { open } from '#/app/router';
 import { readMap, smallestScale } from '#/shared/village/mapRow';
 
 function prepareMap(): void {
-  models.keep(() => {
+  models.tryWrite(() => {
     if (!models.get('tutorial', 1)) models.create('tutorial', { id: 1, type: 'quizend', value: 1 });
     const map = readMap();
     if (map) models.upsert('map', { id: map.id, from: 'quizend', positionX: -6, positionY: 0, scale: smallestScale() });

@@ -5,7 +5,7 @@ import { Lottie, type LottieControls } from '#/shared/common/Lottie';
 import { Picture } from '#/shared/common/Picture';
 import { PersonPicture } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
-import { FACE } from './places';
+import { FACE_SIZE } from './faceLayout';
 import { checkNewVersion, type TrayRequest } from './requests';
 
 const PICTURE = 68;
@@ -47,9 +47,9 @@ export function Award({ request: { kind, record } }: Pick<Props, 'request'>) {
 
 const styles = StyleSheet.create({
   face: {
-    width: FACE,
-    height: FACE,
-    borderRadius: FACE / 2,
+    width: FACE_SIZE,
+    height: FACE_SIZE,
+    borderRadius: FACE_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.white,

@@ -7,9 +7,9 @@ import { useBackCloses } from '#/shared/scene/hooks';
 import { offsets } from '../frame/layout';
 import { Answers } from './Answer';
 import { Face } from './Face';
+import { type Area, FACE_SIZE, faceOffsets, isDropZone } from './faceLayout';
 import { useWelcomeTexts } from './forms/useWelcomeTexts';
 import { Panel } from './Panel';
-import { type Area, FACE, isDropZone, placesOf } from './places';
 import { RejectZone } from './RejectZone';
 import type { TrayRequest } from './requests';
 import { type Submission, useTray } from './useTray';
@@ -32,7 +32,7 @@ export function Tray({ record, onAnswering, onCount }: Props) {
   const isOpen = answering !== undefined;
   useEffect(() => startTransition(() => onAnswering(isOpen)), [onAnswering, isOpen]);
   useEffect(() => onCount(requests.length), [onCount, requests.length]);
-  const places = placesOf(requests.length, isOpen, window.width);
+  const places = faceOffsets(requests.length, isOpen, window.width);
   useBackCloses(isOpen, act.close);
 
   const [dragged, setDragged] = useState<TrayRequest>();
@@ -56,8 +56,8 @@ export function Tray({ record, onAnswering, onCount }: Props) {
         <Panel
           key={answering.key}
           request={answering}
-          top={trayOpen + FACE}
-          pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE / 2}
+          top={trayOpen + FACE_SIZE}
+          pointer={(places[requests.findIndex(({ key }) => key === answering.key)] ?? 0) + FACE_SIZE / 2}
           onClose={act.close}
           welcome={welcome}
           send={(submission) => send(answering, submission)}

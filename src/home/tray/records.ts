@@ -8,7 +8,7 @@ import { readChildren, readValue, removeValue, type Stored } from '#/shared/reco
 import { requestOnce } from '#/shared/records/requestOnce';
 import { readUser, userPath } from '#/shared/records/user';
 import { userDay, userTime } from '#/shared/time';
-import { type Kind, requestsIn, type TrayRequest, turnOf } from './requests';
+import { type Kind, openRequestsOf, requestIdOf, type TrayRequest } from './requests';
 
 interface KindOfAnswer {
   /** Where the answers lie. */
@@ -36,11 +36,11 @@ const kinds: Record<Kind, KindOfAnswer> = {
 /** Takes a request out of the tray. */
 export function dismiss(request: TrayRequest, { email, timezone }: UserRow): Promise<unknown> {
   const { type, fields } = kinds[request.kind];
-  return requestOnce(type, email, { updated: userTime(timezone), ...fields(request.record) }, turnOf(request));
+  return requestOnce(type, email, { updated: userTime(timezone), ...fields(request.record) }, requestIdOf(request));
 }
 
 /** An answer as the cloud stores it. That to a check-in joins the question in its document. */
-export const signed = ({ kind }: TrayRequest, { company, email, timezone }: UserRow, answer: Stored): Stored =>
+export const answerDocument = ({ kind }: TrayRequest, { company, email, timezone }: UserRow, answer: Stored): Stored =>
   kind === 'checkin'
     ? { ...answer, feedback_datetime: userTime(timezone) }
     : { company, email, date: userDay(timezone), createdate: userTime(timezone), ...answer };
@@ -93,10 +93,10 @@ export async function writeAnswer(
 }
 
 /** Whether nobody has dealt with the request yet, on another phone of the user perhaps. */
-export async function stillWaits(request: TrayRequest, { email, timezone }: UserRow): Promise<boolean> {
+export async function isStillOpen(request: TrayRequest, { email, timezone }: UserRow): Promise<boolean> {
   // An answer that was begun in time counts.
   const time: string = request.record.createdate ?? userTime(timezone);
-  return requestsIn((await readUser(email)) ?? {}, time).some((one) => turnOf(one) === turnOf(request));
+  return openRequestsOf((await readUser(email)) ?? {}, time).some((one) => requestIdOf(one) === requestIdOf(request));
 }
 
 /** Ends the check-in on both sides, unless somebody there speaks of another one by now. */
@@ -140,7 +140,8 @@ export interface WelcomeTexts {
   val_welcome_help: string;
 }
 
-export const keepWelcome = (texts: WelcomeTexts): Promise<void> => deviceKeys.save(LAST_WELCOME, JSON.stringify(texts));
+export const saveWelcomeTexts = (texts: WelcomeTexts): Promise<void> =>
+  deviceKeys.save(LAST_WELCOME, JSON.stringify(texts));
 
 /** The texts of the last welcome, to start the next one from. */
 export const readLastWelcome = async (): Promise<Partial<WelcomeTexts>> =>

@@ -61,7 +61,7 @@ const lasting = (kind: Kind, idOf: IdOf, requests: unknown, now: string): TrayRe
   });
 
 /** All open requests of a user's record. `now` is the user's time. */
-export function requestsIn(user: UserRecord, now: string): TrayRequest[] {
+export function openRequestsOf(user: UserRecord, now: string): TrayRequest[] {
   const byEmail: IdOf = ({ email }) => email;
   const all = [
     ...requestsOf('peer', byEmail, user.usersfeedback),
@@ -73,18 +73,18 @@ export function requestsIn(user: UserRecord, now: string): TrayRequest[] {
 }
 
 /** Tells a request from an earlier one of the same colleague. */
-export const turnOf = ({ key, record }: TrayRequest): string => `${key} ${record.createdate}`;
+export const requestIdOf = ({ key, record }: TrayRequest): string => `${key} ${record.createdate}`;
 
 /**
  * The faces of the tray from left to right: the first two of a kind without those whose turn was dealt with here. The one
  * whose panel is open stays, whatever the record says by now.
  */
-export function shownIn(
+export function visibleRequests(
   open: readonly TrayRequest[],
   handled: ReadonlySet<string>,
   answering?: TrayRequest,
 ): TrayRequest[] {
-  const waiting = open.filter((one) => !handled.has(turnOf(one)));
+  const waiting = open.filter((one) => !handled.has(requestIdOf(one)));
   return order.flatMap((kind) => {
     const shown = waiting.filter((one) => one.kind === kind).slice(0, MOST_OF_A_KIND);
     const isGone = answering?.kind === kind && !shown.some(({ key }) => key === answering.key);

@@ -1,6 +1,13 @@
-import { covered } from './forms/tips';
-import { closedTrayWidth, isDropZone, placesOf } from './places';
-import { calculateRemaining, checkNewVersion, firstNameOf, requestsIn, shownIn, turnOf } from './requests';
+import { closedTrayWidth, faceOffsets, isDropZone } from './faceLayout';
+import { affordableTip } from './forms/tips';
+import {
+  calculateRemaining,
+  checkNewVersion,
+  firstNameOf,
+  openRequestsOf,
+  requestIdOf,
+  visibleRequests,
+} from './requests';
 import { BulletText, isBlank, withBullets } from './texts';
 
 test.each([
@@ -23,7 +30,7 @@ test.each([
 ])('a request of %s at %s', (created, now, expected) => expect(calculateRemaining(created, now)).toBe(expected));
 
 const now = '2026-03-04 12:00:00';
-const keys = (user: object) => requestsIn(user, now).map(({ key }) => key);
+const keys = (user: object) => openRequestsOf(user, now).map(({ key }) => key);
 
 test('open requests are read from lists and from maps with gaps, each asker once', () => {
   const recent = { createdate: '2026-03-01 09:00:00' };
@@ -39,10 +46,10 @@ test('open requests are read from lists and from maps with gaps, each asker once
 });
 
 test('two of a kind show, without what was dealt with; an open panel keeps its request', () => {
-  const open = requestsIn({ usersfeedback: ['a', 'b', 'c'].map((email) => ({ email })) }, now);
-  const shown = (...args: Parameters<typeof shownIn>) => shownIn(...args).map(({ key }) => key);
+  const open = openRequestsOf({ usersfeedback: ['a', 'b', 'c'].map((email) => ({ email })) }, now);
+  const shown = (...args: Parameters<typeof visibleRequests>) => visibleRequests(...args).map(({ key }) => key);
   expect(shown(open, new Set())).toEqual(['peer/a', 'peer/b']);
-  expect(shown(open, new Set([turnOf(open[0]!)]))).toEqual(['peer/b', 'peer/c']);
+  expect(shown(open, new Set([requestIdOf(open[0]!)]))).toEqual(['peer/b', 'peer/c']);
   expect(shown([], new Set(), open[1])).toEqual(['peer/b']);
 });
 
@@ -51,7 +58,7 @@ test.each([
   [3, true, 360, [174, 94, 14]],
   [1, true, 360, [14]],
   [7, true, 410, [326, 274, 222, 170, 118, 66, 14]],
-])('%d faces, open: %s', (count, isOpen, width, places) => expect(placesOf(count, isOpen, width)).toEqual(places));
+])('%d faces, open: %s', (count, isOpen, width, places) => expect(faceOffsets(count, isOpen, width)).toEqual(places));
 
 test('the closed tray covers nothing without faces', () =>
   expect([0, 1, 5].map((count) => closedTrayWidth(count, 360))).toEqual([0, 84, 148]));
@@ -98,4 +105,4 @@ test.each([
   [5, 6, 5],
   [5, 4, 0],
   [undefined, 9, 0],
-])('a tip of %s with a balance of %d', (tip, balance, coins) => expect(covered(tip, balance)).toBe(coins));
+])('a tip of %s with a balance of %d', (tip, balance, coins) => expect(affordableTip(tip, balance)).toBe(coins));

@@ -15,7 +15,7 @@ export const levels: readonly Level[] = [
   { line1_en: 'Truly', line1_th: 'โดดเด่น', line2_en: 'Outstanding', line2_th: 'และน่าจับตามอง' },
 ];
 
-export const HIGHEST = 3;
+export const HIGHEST_LEVEL = 3;
 
 /** The levels as the company names them; one that has no names of its own has these four. */
 export function companyLevels(suggest: unknown): readonly Level[] {
@@ -30,7 +30,7 @@ export interface Rating {
 }
 
 /** A second tap takes a level back. */
-export const rated = ({ level }: Rating, tapped: number): Rating => ({
+export const toggleLevel = ({ level }: Rating, tapped: number): Rating => ({
   level: level === tapped ? undefined : tapped,
   tapped,
 });

@@ -8,7 +8,7 @@ import { usePages } from '#/shared/reading';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { XpSign } from '../XpSign';
+import { XpBadge } from '../XpBadge';
 import { type ListedAchievement, readAchievements } from './achievements';
 
 function Achievement({ achievement }: { achievement: ListedAchievement }) {
@@ -16,7 +16,7 @@ function Achievement({ achievement }: { achievement: ListedAchievement }) {
   const thai = useTextLanguage() === 'th';
   return (
     <View style={styles.row}>
-      <XpSign>{xp === undefined ? '+' : `+${prettifyNumber(xp)}`}</XpSign>
+      <XpBadge>{xp === undefined ? '+' : `+${prettifyNumber(xp)}`}</XpBadge>
       <Text size={15} color={palette.ink} numberOfLines={3} style={styles.words}>
         <Text font="bold">{thai ? name_th : name_en}: </Text>
         {thai ? description_th : description_en}

@@ -8,7 +8,7 @@ import { PersonPicture } from '#/shared/people/PersonPicture';
 import { useNameOf } from '#/shared/people/useNameOf';
 import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { XpSign } from '../XpSign';
+import { XpBadge } from '../XpBadge';
 import type { ListedUpdate } from './readUpdates';
 
 const SHAKE = 100;
@@ -58,7 +58,7 @@ export function Update({ update, shakesAfter }: Props) {
   const translateX = useShaking(shakesAfter);
   return (
     <Animated.View style={[styles.update, { transform: [{ translateX }] }]}>
-      <XpSign>{`+${xp}`}</XpSign>
+      <XpBadge>{`+${xp}`}</XpBadge>
       <View style={styles.words}>
         <Text size={14} color={palette.ink} style={styles.text}>
           <Text font="bold">{type}: </Text>

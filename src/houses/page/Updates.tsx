@@ -10,7 +10,7 @@ import { useTimers } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { Card } from '../Card';
-import { dayOf, keptUpdates, newUpdates, readUpdates } from './readUpdates';
+import { cachedUpdates, dayOf, newUpdates, readUpdates } from './readUpdates';
 import { Update } from './Update';
 
 /** What the user saw last time stays for a moment, then the news come and shake one after another. */
@@ -31,7 +31,7 @@ const More = ({ onPress }: { onPress: () => void }) => {
 export function Updates({ company, house_id }: { company: string; house_id: string }) {
   const say = useSay();
   const pages = usePages(readUpdates, company, house_id);
-  const [kept] = useState(() => keptUpdates(house_id));
+  const [kept] = useState(() => cachedUpdates(house_id));
   const [isTime, setIsTime] = useState(kept.length === 0);
   const after = useTimers();
   const hasCome = pages.rows.length > 0;

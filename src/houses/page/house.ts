@@ -1,4 +1,4 @@
-import { keepHouse } from '#/shared/houses/kept';
+import { cacheHouse } from '#/shared/houses/cachedHouse';
 import { type HouseTexts, readCompanyHouse, readHouseRecord, readTarget } from '#/shared/houses/records';
 import { withOwnTexts } from '../texts';
 
@@ -23,6 +23,6 @@ export async function readHouse(company: string, house_id: string, isMember: boo
     house_member: house.members ?? 0,
     ...(isMember && { house_xp: Math.trunc(house.xp ?? 0), house_xp_want: target ?? 0 }),
   };
-  keepHouse(company, house_id, shown);
+  cacheHouse(company, house_id, shown);
   return { house_xp: 0, house_xp_want: 0, about, work, ...shown };
 }

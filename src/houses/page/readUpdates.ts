@@ -1,4 +1,4 @@
-import { keepHouse, keptHouse, keptList } from '#/shared/houses/kept';
+import { cachedHouse, cacheHouse, parseList } from '#/shared/houses/cachedHouse';
 import { type HouseUpdate, readHouseUpdates } from '#/shared/houses/records';
 import { deviceDay, momentOf } from '#/shared/time';
 
@@ -12,7 +12,7 @@ type Page = Awaited<ReturnType<typeof readHouseUpdates>>;
 export async function readUpdates(next: Page['next'], company: string, house_id: string) {
   const page = await readHouseUpdates(company, house_id, next);
   const rows = page.rows.map(({ id, data }): ListedUpdate => ({ ...data, id }));
-  if (!next) keepHouse(company, house_id, { house_update: JSON.stringify(rows) });
+  if (!next) cacheHouse(company, house_id, { house_update: JSON.stringify(rows) });
   return { rows, next: page.next };
 }
 
@@ -20,7 +20,7 @@ export async function readUpdates(next: Page['next'], company: string, house_id:
 export const dayOf = ({ update, timezone }: ListedUpdate, companysZone: number): string =>
   deviceDay(momentOf(update, timezone ?? companysZone));
 
-export const keptUpdates = (house_id: string): ListedUpdate[] => keptList(keptHouse(house_id)?.house_update);
+export const cachedUpdates = (house_id: string): ListedUpdate[] => parseList(cachedHouse(house_id)?.house_update);
 
 /** The updates that came since the newest one of the last visit, oldest first. */
 export const newUpdates = (updates: readonly ListedUpdate[], seen: string): string[] =>

@@ -1,5 +1,5 @@
 import type { CoreValue } from '#/shared/company';
-import { OpenAIValueAlignmentScore } from '#/shared/writing/aids';
+import { OpenAIValueAlignmentScore } from '#/shared/writing/assistants';
 
 const GOOD = 5;
 

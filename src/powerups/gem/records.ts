@@ -1,8 +1,8 @@
 import type { CoreValue } from '#/shared/company';
-import { updateRequest } from '#/shared/records/user';
+import { updateRequestValues } from '#/shared/records/user';
 import { currentUser } from '#/shared/user';
-import { give } from '../give';
-import { keepTone, type Rated } from '../keepTone';
+import { type Rated, saveThanksTone } from '../saveThanksTone';
+import { sendThanks } from '../sendThanks';
 
 export interface Gem extends Partial<Rated> {
   /** Address of who gets it. */
@@ -14,7 +14,7 @@ export interface Gem extends Partial<Rated> {
 /** A gem for each of these people, in one request. */
 export async function sendGems(gems: readonly Gem[]): Promise<void> {
   for (const { email, toneAnalyse, effort = 0, rating = '' } of gems)
-    if (toneAnalyse) keepTone('sendgems', { toneAnalyse, effort, rating }, email);
+    if (toneAnalyse) saveThanksTone('sendgems', { toneAnalyse, effort, rating }, email);
   const request = {
     'powerup/onegem': 0,
     'usersend/onegem/user': gems.map(({ email }) => email),
@@ -22,5 +22,8 @@ export async function sendGems(gems: readonly Gem[]): Promise<void> {
     'usersend/onegem/hashtag': gems.map(({ values }) => values),
   };
   const giver = currentUser()?.email ?? '';
-  await give({ about: JSON.stringify(request), values: (key) => updateRequest(giver, key, 'onegem', request) });
+  await sendThanks({
+    about: JSON.stringify(request),
+    values: (key) => updateRequestValues(giver, key, 'onegem', request),
+  });
 }

@@ -1,6 +1,6 @@
 import type { CoreValue } from '#/shared/company';
 import { currentUser } from '#/shared/user';
-import { give } from '../give';
+import { sendThanks } from '../sendThanks';
 
 interface Award {
   user?: string;
@@ -15,7 +15,7 @@ export const draft = { about: 'medal' };
 /** Ends when the cloud has it. */
 export async function awardMedals(award: Award): Promise<void> {
   const request = { sender: currentUser()?.email, ...award };
-  await give({
+  await sendThanks({
     about: JSON.stringify(request),
     values: (key) => ({ [`leadership/${key}`]: request }),
   });

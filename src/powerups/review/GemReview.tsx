@@ -12,11 +12,11 @@ import { useUser } from '#/shared/user';
 import { landscape } from '../gem/kind';
 import { PowerUpPage } from '../PowerUpPage';
 import { Title, type TitleTexts } from '../Title';
-import { FateDialog } from './FateDialog';
 import type { KnownHighlights } from './highlights';
 import { DirectReports } from './list/DirectReports';
 import { PersonReview } from './PersonReview';
 import { REVIEW } from './records';
+import { SendResultDialog } from './SendResultDialog';
 import { forgetReview } from './useReview';
 
 const title: TitleTexts = [
@@ -87,7 +87,7 @@ export function GemReview({ onClose, onSent }: Props) {
         </View>
       )}
       {told && unclear && !chosen && (
-        <FateDialog fate={told.fate} name={unclear.firstname ?? ''} onClose={() => setTold(undefined)} />
+        <SendResultDialog fate={told.fate} name={unclear.firstname ?? ''} onClose={() => setTold(undefined)} />
       )}
     </PowerUpPage>
   );

@@ -5,7 +5,7 @@ import { GemReview } from './GemReview';
 /** A manager reviews the people whom they lead, one at each opening. The home scene learns of a review that was sent. */
 export class GemReviewScreen extends Scene {
   protected override opened(): void {
-    sounds.prepare('power_up_send_gem1', 'power_up_send_gem2', 'power_up_boost');
+    sounds.preload('power_up_send_gem1', 'power_up_send_gem2', 'power_up_boost');
   }
 
   override render() {

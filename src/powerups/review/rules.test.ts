@@ -2,7 +2,7 @@ import { gemsFor, reasonFor } from '#/shared/review/gemRule';
 import { feedbackText, thanksText } from './highlights';
 import { aspects } from './rating/aspects';
 import { checkPrompt, suggestionPrompt } from './rating/prompts';
-import { verdictOf, wayOn } from './rating/verdict';
+import { nextAction, verdictOf } from './rating/verdict';
 import { emptyReview, withTemplate } from './review';
 
 test.each([
@@ -49,12 +49,12 @@ test.each([
   ['another rating', { ...rated, verdict: 1, checked: { ...checked, level: 4 } }, 'check'],
   ['an example that was insisted on', { ...rated, verdict: 2, checked, insists: true }, 'go'],
 ])('%s: %s', (_, rating, act) => {
-  expect(wayOn(rating, true).act).toBe(act);
+  expect(nextAction(rating, true).act).toBe(act);
 });
 
 test('without checks any word will do', () => {
-  expect(wayOn({ ...rated, example: 'x' }, false).act).toBe('go');
-  expect(wayOn({ ...rated, example: '  ' }, false).act).toBeUndefined();
+  expect(nextAction({ ...rated, example: 'x' }, false).act).toBe('go');
+  expect(nextAction({ ...rated, example: '  ' }, false).act).toBeUndefined();
 });
 
 test('a late template leaves alone what was written', () => {

@@ -14,7 +14,7 @@ const DAYS = 7;
 const draftOf = (email: string): string => `review/${email}`;
 
 /** The cloud has it. */
-export const forgetReview = (email: string): void => drafts.forget(draftOf(email));
+export const forgetReview = (email: string): void => drafts.remove(draftOf(email));
 
 /** What is written about somebody. Once it has begun, the company's template fills what is still empty. */
 export function useReview({ email, team = '' }: Report, begun: boolean) {

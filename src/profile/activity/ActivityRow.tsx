@@ -9,23 +9,23 @@ import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { ActivityPicture } from '../card/ActivityPicture';
 import { ActivityWords } from '../card/ActivityWords';
+import { inSecondPerson } from '../card/inSecondPerson';
 import { SparkLink } from '../card/SparkLink';
-import { toldTo } from '../card/told';
-import { dayLabel, type Moment } from './days';
 import { iconOf } from './kinds';
 import type { Activity } from './timeline';
+import { dayLabel, type TimelineEntry } from './timelineEntries';
 
 const onBlue = { title: palette.white, detail: 'rgba(255, 255, 255, 0.9)', values: '#A7F3FC' };
 
 interface Props {
-  moment: Moment;
+  moment: TimelineEntry;
   onOpen: (activity: Activity) => void;
 }
 
 /** One activity: its day, its sign on the time line, and its card. */
 export const ActivityRow = memo(({ moment: { activity: stored, day, isFirst, isLast }, onOpen }: Props) => {
   const email = useUser()?.email;
-  const activity = toldTo(email, stored);
+  const activity = inSecondPerson(email, stored);
   const isOwn = activity.send_to_email === email && activity.type !== 'spark noti';
   return (
     <View style={[styles.row, isFirst && styles.first]}>

@@ -32,7 +32,7 @@ function readKept(): Kept {
 }
 
 /** What the phone remembers of the user's activities. */
-export const keptActivities = (): readonly Activity[] => readKept().activities;
+export const cachedActivities = (): readonly Activity[] => readKept().activities;
 
 const activityOf = (id: string, data: Stored) => ({ ...withShortNames(data), id_primary: id }) as unknown as Activity;
 

@@ -2,7 +2,7 @@ import type { ControlledDialogProps } from '#/shared/common/controlledDialog';
 import { Dialog } from '#/shared/common/Dialog';
 import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
-import { Led } from './words';
+import { LabeledText } from './dialogText';
 
 const figures: readonly { lead: Wording; meaning: Wording }[] = [
   {
@@ -49,9 +49,9 @@ function Stats({ visible, onClose }: ControlledDialogProps) {
       ]}
     >
       {figures.map(({ lead, meaning }) => (
-        <Led key={lead[0]} lead={say(...lead)}>
+        <LabeledText key={lead[0]} lead={say(...lead)}>
           {say(...meaning)}
-        </Led>
+        </LabeledText>
       ))}
     </Dialog>
   );

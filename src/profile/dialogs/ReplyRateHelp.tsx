@@ -6,7 +6,7 @@ import { EnglishOrThai, Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { faceOf } from '../inbox/replyRate';
-import { Led, Words } from './words';
+import { DialogText, LabeledText } from './dialogText';
 
 /** From which percentage on each face shows. */
 const scale = [
@@ -35,18 +35,18 @@ function Help({ visible, onClose }: ControlledDialogProps) {
         { label: say('GOT IT!', 'เข้าใจแล้ว'), onPress: onClose },
       ]}
     >
-      <Words>
+      <DialogText>
         {say(
           'Your Reply Rate reflects your activity from the past 30 days.',
           'rate ในการตอบกลับแสดงถึงกิจกรรมที่เกิดขึ้นในช่วง 30 วันที่ผ่านมา',
         )}
-      </Words>
-      <Words>
+      </DialogText>
+      <DialogText>
         {say(
           'Improve your rate by frequently answering feedback from your team.',
           'อย่าลืมตอบกลับ feedback ของลูกทีมให้บ่อยขึ้น เพื่อ rate ที่ดีขึ้น',
         )}
-      </Words>
+      </DialogText>
       <View style={styles.scale}>
         {scale.map(({ rate, caption }) => (
           <View key={rate} style={styles.step}>
@@ -57,12 +57,12 @@ function Help({ visible, onClose }: ControlledDialogProps) {
           </View>
         ))}
       </View>
-      <Led lead={say('Pro Tip: ', 'Tips: ')}>
+      <LabeledText lead={say('Pro Tip: ', 'Tips: ')}>
         {say(
           'Try to be specific, recognize effort, and make your team feel safe to share feedback',
           'ให้ feedback ที่ชัดเจน แสดงให้ทีมรู้ว่าคุณเห็นถึงความทุ่มเทและความตั้งใจ สิ่งสำคัญคือการทำให้ลูกทีมรู้สึกปลอดภัยในการแชร์ความคิดเห็นกับคุณ',
         )}
-      </Led>
+      </LabeledText>
     </Dialog>
   );
 }

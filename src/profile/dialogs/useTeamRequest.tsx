@@ -7,9 +7,9 @@ import { useSaving } from '../settings/useSaving';
 
 interface Asking {
   busy: boolean;
-  ask: (request: TeamRequest) => void;
+  sendRequest: (request: TeamRequest) => void;
   /** Says that the request is on its way, when the dialog has closed. */
-  told: ReactNode;
+  toast: ReactNode;
 }
 
 /** Asks the administrators once for each opening of a dialog, which closes when the cloud has the request. */
@@ -18,7 +18,7 @@ export function useTeamRequest(onClose: () => void): Asking {
   const [sent, showSent] = useToast<true>(4000);
   return {
     busy,
-    ask: (request) =>
+    sendRequest: (request) =>
       save(
         () => askAdministrators(request),
         () => {
@@ -27,6 +27,6 @@ export function useTeamRequest(onClose: () => void): Asking {
           store.dispatch(integrationsChanged(true));
         },
       ),
-    told: sent && <Toast bottom={126}>Your update request has been sent</Toast>,
+    toast: sent && <Toast bottom={126}>Your update request has been sent</Toast>,
   };
 }

@@ -7,11 +7,11 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { initialOf, useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { type Listed, usePeopleRow } from './people';
+import { type InboxPerson, usePeopleRow } from './people';
 
 const MOST = 9;
 
-function Circle({ person: { firstname, lastname, image } }: { person: Listed }) {
+function Circle({ person: { firstname, lastname, image } }: { person: InboxPerson }) {
   if (image) return <Avatar picture={image} size={40} />;
   return (
     <View style={[styles.circle, styles.unpictured]}>
@@ -22,7 +22,7 @@ function Circle({ person: { firstname, lastname, image } }: { person: Listed }) 
   );
 }
 
-function choose({ email: user, firstname, lastname, filter }: Listed): void {
+function choose({ email: user, firstname, lastname, filter }: InboxPerson): void {
   store.dispatch(setFilter({ type: 'selectUser', user, firstname, lastname, filter }));
 }
 

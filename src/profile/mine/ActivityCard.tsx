@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { store, useAppSelector } from '#/app/store';
 import { clickNewReaction, clickUpdateCard } from '#/shared/actions';
 import { type Card, cardOf } from '#/shared/cards/card';
-import { useLatestCard } from '#/shared/cards/latest';
+import { useLatestCard } from '#/shared/cards/changedCards';
 import { CardSheet } from '#/shared/cards/popup/CardSheet';
 import { ReactButton } from '#/shared/cards/ReactButton';
 import { Picture } from '#/shared/common/Picture';

@@ -8,7 +8,7 @@ import { useRecord } from '#/shared/reading';
 import { readUser } from '#/shared/records/user';
 import { useUser } from '#/shared/user';
 import { FoundPerson, Heading } from './FoundPerson';
-import { forget, recentEmails } from './recent';
+import { recentEmails, removeRecentPerson } from './recent';
 
 const readUsers = (emails: readonly string[]) => Promise.all(emails.map(readUser));
 
@@ -23,7 +23,7 @@ export function RecentPeople({ onOpen }: { onOpen: (email: string) => void }) {
   // Who has left has no address any more.
   const recent = users.flatMap((record) => (record?.email && !removed.includes(record.email) ? personOf(record) : []));
   const onRemove = (email: string) => {
-    forget(email);
+    removeRecentPerson(email);
     setRemoved([...removed, email]);
   };
   return (

@@ -13,13 +13,13 @@ import { useSafeAreaTop } from '#/shared/scene/safeArea';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import { RecentPeople } from './RecentPeople';
-import { remember } from './recent';
+import { addRecentPerson } from './recent';
 import { SearchResult } from './SearchResult';
 
 function onOpenProfile(email: string): void {
   Keyboard.dismiss();
   open('profileview', { email });
-  if (email !== currentUser()?.email) remember(email);
+  if (email !== currentUser()?.email) addRecentPerson(email);
 }
 
 /** Finds any colleague, and leads to their profile. */

@@ -1,6 +1,6 @@
 import { signInAs } from '#/app/models/testUser';
 import { personOf } from '#/shared/people/person';
-import { forget, recentEmails, remember } from './recent';
+import { addRecentPerson, recentEmails, removeRecentPerson } from './recent';
 import { findPeople } from './SearchResult';
 
 const person = (firstname: string, lastname: string, team = 'sales') =>
@@ -25,10 +25,10 @@ test.each([
 
 test('who was opened stays until they are removed, once', () => {
   signInAs();
-  remember('b@x.com');
-  remember('b@x.com');
-  remember('c@x.com');
+  addRecentPerson('b@x.com');
+  addRecentPerson('b@x.com');
+  addRecentPerson('c@x.com');
   expect(recentEmails()).toEqual(['b@x.com', 'c@x.com']);
-  forget('b@x.com');
+  removeRecentPerson('b@x.com');
   expect(recentEmails()).toEqual(['c@x.com']);
 });

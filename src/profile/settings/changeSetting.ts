@@ -1,7 +1,7 @@
 import { isOnline } from '#/shared/device/connection';
 import { requestOnce } from '#/shared/records/requestOnce';
 import { currentUser } from '#/shared/user';
-import { noteNewer } from '#/shared/user/newerFields';
+import { overrideUserFields } from '#/shared/user/userOverrides';
 
 /**
  * Requests another value of a setting, and shows it at once. Does nothing while the device is offline. `field` is where the
@@ -12,6 +12,6 @@ export function changeSetting(type: string, value: string | boolean, show: () =>
   if (!user || !isOnline()) return;
   // Each tap is a request of its own, so that the last one counts.
   void requestOnce(type, user.email, { value }, String(Date.now()));
-  noteNewer({ [field]: value });
+  overrideUserFields({ [field]: value });
   show();
 }

@@ -2,7 +2,7 @@ import { inBackground } from '#/shared/inBackground';
 import { emoji } from '#/shared/language/emoji';
 import { detectLanguage } from '#/shared/writing/translate';
 import { inThread, withLanguage } from './changes';
-import { noteLanguage } from './records';
+import { saveLanguage } from './records';
 import type { Entry, Thread } from './thread';
 import { changedThreads } from './threads';
 
@@ -18,7 +18,7 @@ export async function detectLanguages(thread: Thread): Promise<void> {
     const lang = await detectLanguage(entry.message).catch(() => undefined);
     if (!lang) continue;
     const change = (answers: readonly Entry[]) => withLanguage(answers, entry, lang);
-    changedThreads.note(thread.id, inThread(change));
-    inBackground(noteLanguage(thread, change), 'A language was not noted');
+    changedThreads.addWritten(thread.id, inThread(change));
+    inBackground(saveLanguage(thread, change), 'A language was not noted');
   }
 }

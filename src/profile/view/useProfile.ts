@@ -3,7 +3,7 @@ import type { UserRow } from '#/app/models';
 import { useRecord } from '#/shared/reading';
 import type { KnownUser } from '#/shared/records/userRecord';
 import { useUser } from '#/shared/user';
-import { useNewerFields } from '#/shared/user/newerFields';
+import { useUserOverrides } from '#/shared/user/userOverrides';
 import { readPerson } from './records';
 import { useCompanyUsers } from './useCompanyUsers';
 
@@ -32,7 +32,7 @@ export function useProfile(email: string): Profile {
   const user = useUser();
   const isOwn = user?.email === email;
   const { record: read } = useRecord(readPerson, email);
-  const newer = useNewerFields();
+  const newer = useUserOverrides();
   const record = useMemo(() => (read && isOwn ? { ...read, ...newer } : read), [read, isOwn, newer]);
   const users = useCompanyUsers();
   const listed = useMemo(() => users.find((one) => one.email === email), [users, email]);

@@ -51,7 +51,7 @@ test('the choice lasts until its maker signs out', async () => {
   const later = await openedPage();
   await waitFor(() => expect(later.current.coach?.id).toBe('c2'));
 
-  await deviceKeys.forgetPerson();
+  await deviceKeys.clearUserData();
   signInAs({ email: 'b@demo.test' });
   expect((await openedPage()).current.coach).toBeUndefined();
 });

@@ -1,8 +1,8 @@
-import type { QuestionPageProps } from '#/questions/page/contract';
+import type { QuestionPageProps } from '#/questions/page/questionPageProps';
 import { Congratulation } from '#/shared/congratulation/Congratulation';
 import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
-import { moveOn } from '#/shared/questions/moveOn';
+import { leaveQuestion } from '#/shared/questions/leaveQuestion';
 
 /** An award among the day's questions. The back end has paid it already; here it is only celebrated. */
 const awardPage = (kind: Kind) =>
@@ -12,7 +12,7 @@ const awardPage = (kind: Kind) =>
         kind={kind}
         card={{ point: item.points, type: 'powerup' }}
         onTake={() => void closeQuestion(item)}
-        onDone={() => moveOn(item)}
+        onDone={() => leaveQuestion(item)}
       />
     );
   };

@@ -5,7 +5,7 @@ import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { pointsOf } from '#/shared/questions/award';
 import { Scene } from '#/shared/scene/Scene';
 import { currentUser } from '#/shared/user';
-import { moveShown } from '#/shared/user/balances';
+import { changeShownBalance } from '#/shared/user/balances';
 
 /**
  * Shows an award that the user has received. Home has lowered the shown balance by it:
@@ -18,7 +18,7 @@ abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
   private readonly count = () => {
     if (this.counted || !currentUser()) return;
     this.counted = true;
-    moveShown(this.kind.balance, pointsOf(this.props.value.point) ?? 0);
+    changeShownBalance(this.kind.balance, pointsOf(this.props.value.point) ?? 0);
   };
 
   protected override closed(): void {

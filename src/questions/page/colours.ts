@@ -16,7 +16,7 @@ export const coloursOf = ({ pages, light_color, dark_color }: QuestionItem): Col
   ownColours[Number(pages)] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
 
 /** The page's upper colour, dark enough for white signs; nothing where the company gives it by a name. */
-export function ceilingOf(item: QuestionItem): string | undefined {
+export function statusBarColourOf(item: QuestionItem): string | undefined {
   const [light] = coloursOf(item);
   return /^#[\da-f]{6}$/i.test(light) ? readable(light) : undefined;
 }

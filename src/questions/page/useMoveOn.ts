@@ -1,5 +1,5 @@
 import type { QuestionItem } from '#/app/store';
-import { type Ending, moveOn } from '#/shared/questions/moveOn';
+import { type Ending, leaveQuestion } from '#/shared/questions/leaveQuestion';
 import { useTimers } from '#/shared/scene/hooks';
 import { countUse } from '#/shared/user/countUse';
 
@@ -8,6 +8,6 @@ export function useMoveOn(item: QuestionItem, ending?: Ending) {
   const after = useTimers();
   return (settled: Promise<unknown>, pause: number, event?: string): void => {
     if (event) countUse(event);
-    after(pause, () => void settled.finally(() => moveOn(item, ending)));
+    after(pause, () => void settled.finally(() => leaveQuestion(item, ending)));
   };
 }

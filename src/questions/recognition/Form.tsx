@@ -13,7 +13,7 @@ export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: numb
   </ScrollAboveKeyboard>
 );
 
-interface ChoiceProps {
+interface FormButtonsProps {
   /** The way out, on the smaller button. */
   quiet: string;
   onQuiet(): void;
@@ -22,7 +22,7 @@ interface ChoiceProps {
 }
 
 /** English for everybody. */
-export const Choice = ({ quiet, onQuiet, children }: ChoiceProps) => (
+export const FormButtons = ({ quiet, onQuiet, children }: FormButtonsProps) => (
   <TextLanguage.Provider value="en">
     <View style={styles.choice}>
       <View style={styles.quiet}>

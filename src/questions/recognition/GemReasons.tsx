@@ -8,7 +8,7 @@ import type { Person } from '#/shared/people';
 import { pointsOf } from '#/shared/questions/award';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { darker, palette } from '#/shared/style/palette';
-import { Choice } from './Form';
+import { FormButtons } from './Form';
 import { ReasonField } from './ReasonField';
 
 interface Props {
@@ -63,9 +63,9 @@ export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit
             ))}
           </ScrollView>
         </TextLanguage.Provider>
-        <Choice quiet="BACK" onQuiet={onBack}>
+        <FormButtons quiet="BACK" onQuiet={onBack}>
           <SubmitButtonColor backgroundColor={palette.sun} borderColor={darker(palette.sun, 0.45)} onPress={onSubmit} />
-        </Choice>
+        </FormButtons>
       </View>
     </Overlay>
   );

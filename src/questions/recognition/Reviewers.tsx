@@ -5,7 +5,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import { getFormatName, type Person, readPeopleAnew, usePeople } from '#/shared/people';
+import { getFormatName, type Person, refetchPeople, usePeople } from '#/shared/people';
 import { useRecord } from '#/shared/reading';
 import { palette } from '#/shared/style/palette';
 import { ReviewerPicker } from './ReviewerPicker';
@@ -33,7 +33,7 @@ const Chip = ({ person, onRemove }: { person: Person; onRemove(): void }) => (
 /** Up to two colleagues who are asked for feedback. */
 export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
-  const people = usePeople(readPeopleAnew);
+  const people = usePeople(refetchPeople);
   const { record: reviews } = useRecord(readReviews);
   // Without the reviews nobody knows who can be asked.
   const free = reviews && people?.filter(({ email }) => chosen.every((one) => one.email !== email));

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
-import { slidable } from '#/shared/common/slidable';
+import { sliderProps } from '#/shared/common/sliderProps';
 import { palette } from '#/shared/style/palette';
 import { faceOf } from './faces';
 
@@ -40,7 +40,7 @@ export function FaceSlider({ value, onChange, label }: Props) {
       aria-valuemin={0}
       aria-valuemax={HIGHEST}
       aria-valuenow={value}
-      {...slidable((step) => onChange(Math.min(Math.max((value ?? 0) + step, 0), HIGHEST)))}
+      {...sliderProps((step) => onChange(Math.min(Math.max((value ?? 0) + step, 0), HIGHEST)))}
       style={styles.slider}
     >
       <View style={styles.track} />

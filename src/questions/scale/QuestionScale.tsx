@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/app/store/language';
 import { answerQuestion } from '#/questions/followUp';
-import { AwardFlight, useAwardReady } from '#/questions/page/AwardFlight';
-import type { QuestionPageProps } from '#/questions/page/contract';
+import { AwardFlight, usePreloadAward } from '#/questions/page/AwardFlight';
 import { NearThumb } from '#/questions/page/NearThumb';
 import { QuestionBody } from '#/questions/page/QuestionBody';
+import type { QuestionPageProps } from '#/questions/page/questionPageProps';
 import { questionText } from '#/questions/page/texts';
 import { useMoveOn } from '#/questions/page/useMoveOn';
 import { CardQuiz } from '#/shared/common/RaisedButton';
@@ -46,7 +46,7 @@ export function QuestionScale({ item, takeAnswer }: QuestionPageProps) {
   const [value, setValue] = useState<number>();
   const [answered, setAnswered] = useState(false);
   const [hint, showHint] = useHint();
-  useAwardReady(item.points);
+  usePreloadAward(item.points);
   useEffect(() => analytics.screen('QuestionScale', 'Quiz4Class'), []);
 
   function submit(): void {

@@ -3,10 +3,10 @@ import { numberOr } from '#/shared/records/numberOr';
 import { dayjs } from '#/shared/time';
 import type { Group } from '../groups/group';
 import { isOpenGroup, shareOf } from '../groups/group';
-import type { Entry, Offer } from '../records';
+import type { CatalogueEntry, Offer } from '../records';
 
 /** A reward of the list, or a colleague's group that has places left. */
-export interface Row extends Offer {
+export interface CatalogueRow extends Offer {
   instant: boolean;
   /** Cheap ones come first, and coins before gems. */
   sort: number;
@@ -16,13 +16,13 @@ export interface Row extends Offer {
 }
 
 /** A group stands in the list beside its reward. */
-export const idOf = ({ initiate_key, key }: Row): string => initiate_key ?? key;
+export const idOf = ({ initiate_key, key }: CatalogueRow): string => initiate_key ?? key;
 
 const WINDOW = 'DD/MM/YYYY HH:mm';
 const GEM_IN_COINS = 50_000;
 
 /** Offers last from the first to the last of two minutes, on the phone's clock. */
-export function isOnOffer({ starton, endon }: Entry, now: Date): boolean {
+export function isOnOffer({ starton, endon }: CatalogueEntry, now: Date): boolean {
   const minutesSince = (time: string | undefined) => dayjs(now).diff(dayjs(time ?? '', WINDOW, true), 'minute');
   return minutesSince(starton) >= 0 && minutesSince(endon) <= 0;
 }
@@ -34,7 +34,7 @@ const walletOf = (company: Company): Readonly<Record<string, number>> =>
   company.wallet_multiple ? company.wallet : { [company.billing_currency ?? '']: company.instant_reward_price };
 
 /** Currencies of which the company has no money of its own. */
-export function foreignCurrencies(entries: readonly Entry[], company: Company): string[] {
+export function foreignCurrencies(entries: readonly CatalogueEntry[], company: Company): string[] {
   if (!company.balance_based_view) return [];
   const wallet = walletOf(company);
   const used = entries.flatMap(({ reward_currency, price }) => (reward_currency && price ? [reward_currency] : []));
@@ -42,7 +42,11 @@ export function foreignCurrencies(entries: readonly Entry[], company: Company): 
 }
 
 /** Some companies hide what they could not pay for any more. */
-export function isWithinWallet({ reward_currency = '', price }: Entry, company: Company, rates: Rates): boolean {
+export function isWithinWallet(
+  { reward_currency = '', price }: CatalogueEntry,
+  company: Company,
+  rates: Rates,
+): boolean {
   if (!company.balance_based_view) return true;
   const wallet = walletOf(company);
   const cost = numberOr(0, price);
@@ -52,19 +56,19 @@ export function isWithinWallet({ reward_currency = '', price }: Entry, company: 
   return !billing || (rates[reward_currency] ?? 0) * cost <= billing;
 }
 
-const isInstant = ({ newtype = '', price }: Entry, company: Company): boolean => {
+const isInstant = ({ newtype = '', price }: CatalogueEntry, company: Company): boolean => {
   const cost = numberOr(0, price);
   const isSent = newtype === 'Code' || newtype === 'Coupon';
   return company.instant_reward && isSent && cost > 0 && company.instant_reward_price >= 2 * cost;
 };
 
-export function sortOf({ coins, gems }: Entry): number {
+export function sortOf({ coins, gems }: CatalogueEntry): number {
   const [inCoins, inGems] = [numberOr(0, coins), numberOr(0, gems)];
   return inGems * GEM_IN_COINS || inCoins || Number.POSITIVE_INFINITY;
 }
 
 /** Rewards without a price come last; equals keep their order. */
-export const bySort = (a: Row, b: Row): number => (a.sort === b.sort ? 0 : a.sort - b.sort);
+export const bySort = (a: CatalogueRow, b: CatalogueRow): number => (a.sort === b.sort ? 0 : a.sort - b.sort);
 
 interface Visitor {
   company: Company;
@@ -74,7 +78,7 @@ interface Visitor {
 }
 
 /** What the user may redeem now. */
-export const offersFor = (offers: readonly Offer[], { company, country, rates, now }: Visitor): Row[] =>
+export const offersFor = (offers: readonly Offer[], { company, country, rates, now }: Visitor): CatalogueRow[] =>
   offers
     .filter((offer) => {
       const isHere = !offer.country || offer.country === country;
@@ -84,7 +88,7 @@ export const offersFor = (offers: readonly Offer[], { company, country, rates, n
     .map((offer) => ({ ...offer, instant: isInstant(offer, company), sort: sortOf(offer) }));
 
 /** Colleagues' groups that the user could join, each for the price of one place. */
-export const groupsFor = (groups: readonly Group[], rows: readonly Row[], email: string): Row[] =>
+export const groupsFor = (groups: readonly Group[], rows: readonly CatalogueRow[], email: string): CatalogueRow[] =>
   groups.flatMap((group) => {
     const row = rows.find(({ key }) => key === group.reward);
     const isIn = group.email === email || group.users.some((user) => user.email === email);
@@ -105,5 +109,5 @@ export const groupsFor = (groups: readonly Group[], rows: readonly Row[], email:
   });
 
 /** Rewards with this tag; all without one. */
-export const withTag = (rows: readonly Row[], tag: number | undefined): readonly Row[] =>
+export const withTag = (rows: readonly CatalogueRow[], tag: number | undefined): readonly CatalogueRow[] =>
   tag === undefined ? rows : rows.filter((row) => Object.values(row.tag ?? {}).some((one) => Number(one) === tag));

@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { useToast } from '#/shared/common/Toast';
 import { numberOr } from '#/shared/records/numberOr';
 import { drafts } from '#/shared/writing/drafts';
+import { payAndBeginGroup, payAndJoinGroup } from '../groups/groupPayment';
 import type { Invitation } from '../groups/records';
-import { takeFirstPlace, takePlace } from '../groups/taking';
 import { failed, joined, noSpots, redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { priceIn } from '../payment/price';
 import { type Order, redeem } from '../payment/purchase';
-import { rewardIn } from '../payment/records';
-import { noteOf } from './OrderSheet';
-import { idOf, type Row } from './offers';
-import { noteDonation } from './useShelves';
+import { rewardKeyIn } from '../payment/records';
+import { noteDraftKey } from './OrderSheet';
+import { type CatalogueRow, idOf } from './offers';
+import { addDonation } from './useLiveStock';
 
 /** Who wants to know that something was paid. */
-export interface Spending {
+export interface PaymentCallbacks {
   /** Coins have gone. */
   onRedeemCoinDone?: () => void;
   /** Gems have gone: what one unit costs. */
@@ -25,14 +25,14 @@ const JOINED = 2200;
 const BEGUN = 5000;
 
 /** The ways to pay in the catalogue, and what the user reads about them. */
-export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
+export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: PaymentCallbacks) {
   const {
     busy,
     message,
     closeMessage,
     say: tell,
     buy,
-  } = usePurchase('reward', (about) => drafts.forget(noteOf({ key: rewardIn(about) })));
+  } = usePurchase('reward', (about) => drafts.remove(noteDraftKey({ key: rewardKeyIn(about) })));
   const [toast, showToast] = useToast<string>(BEGUN);
   const [taken, setTaken] = useState<readonly string[]>([]);
 
@@ -43,17 +43,17 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
       onDone() {
         if (currency === 'coin') onRedeemCoinDone?.();
         else onRedeemGemDone?.(priceIn('gem', reward));
-        drafts.forget(noteOf(reward));
+        drafts.remove(noteDraftKey(reward));
         const { key, newtype, totaldonation, price } = reward;
-        if (newtype === 'Donation') noteDonation(key, numberOr(0, totaldonation) + units * numberOr(0, price));
+        if (newtype === 'Donation') addDonation(key, numberOr(0, totaldonation) + units * numberOr(0, price));
       },
       thanks: redeemed(reward.instant ?? false),
     });
   };
 
-  const join = (group: Row) =>
+  const join = (group: CatalogueRow) =>
     void buy({
-      run: () => takePlace(group.initiate_key ?? '', priceIn('coin', group)),
+      run: () => payAndJoinGroup(group.initiate_key ?? '', priceIn('coin', group)),
       onDone() {
         setTaken((known) => [...known, idOf(group)]);
         onRedeemCoinDone?.();
@@ -64,10 +64,10 @@ export function useCheckout({ onRedeemCoinDone, onRedeemGemDone }: Spending) {
     });
 
   /** Once begun it counts as sent, however long the cloud takes: other purchases go on meanwhile. */
-  const begin = async (reward: Row, numspots: number, invite: Invitation | undefined, done: string) => {
+  const begin = async (reward: CatalogueRow, numspots: number, invite: Invitation | undefined, done: string) => {
     try {
-      const ending = await takeFirstPlace({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
-      if (ending !== 'done') return;
+      const result = await payAndBeginGroup({ reward: reward.key, coins: priceIn('coin', reward), numspots, invite });
+      if (result !== 'done') return;
       showToast(done);
       onRedeemCoinDone?.();
     } catch (error) {

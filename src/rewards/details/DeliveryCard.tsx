@@ -12,7 +12,7 @@ import { resultWithin, SHORT_TIMEOUT_SECONDS } from '#/shared/timeout';
 import type { Offer } from '../records';
 import type { Redemption } from '../redeemed/redemption';
 import { readCoupon } from './records';
-import { isOwn } from './status';
+import { isCompanyReward } from './status';
 
 interface Delivery {
   label: string;
@@ -34,7 +34,7 @@ const things: Readonly<Record<string, Delivery>> = {
 /** How a reward reaches the user. */
 function deliveryOf(reward: Offer, redemption: Redemption): Delivery | undefined {
   const { newtype = '' } = reward;
-  if (isOwn(reward)) return newtype === 'Donation' ? things.Donation : things.Company;
+  if (isCompanyReward(reward)) return newtype === 'Donation' ? things.Donation : things.Company;
   if (newtype === 'Code') {
     const icon = require('#/images/rewards/ic_code.png');
     const { code } = redemption;

@@ -15,13 +15,13 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Offer } from '../records';
 import type { Redemption } from '../redeemed/redemption';
-import { Celebrated } from './Celebrated';
+import { CelebrationHeader } from './CelebrationHeader';
 import { DeliveryCard } from './DeliveryCard';
+import { DetailTabs } from './DetailTabs';
+import { CancelRequestDialog, OutOfStockDialog } from './dialogs';
 import { changedRedemptions, marks } from './marks';
-import { CancelQuestion, StockQuestion } from './questions';
-import { askRefund, cancelRequest, keepWaiting, watchRedemption } from './records';
-import { canBeMarked, canCancelRequest, statusOf } from './status';
-import { Texts } from './Texts';
+import { cancelRequest, keepWaiting, requestRefund, watchRedemption } from './records';
+import { canCancelRequest, canMarkUsed, statusOf } from './status';
 import { UsedBar } from './UsedBar';
 
 /** The redemption as the server has it now, because a code may arrive meanwhile, with the user's pending changes. */
@@ -54,7 +54,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
   const [isAnswered, setAnswered] = useState(false);
   const [refusal, setRefusal] = useState<string>();
   const { title = '', description = '' } = rewardTexts(reward, useUser() ?? {});
-  const isMarkable = canBeMarked(reward, redemption);
+  const isMarkable = canMarkUsed(reward, redemption);
 
   const change = (work: Promise<unknown>) => {
     setAsks(false);
@@ -65,14 +65,14 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
     });
   };
   const refund = async () => {
-    if (!(await askRefund(key))) setRefusal(noRefund);
+    if (!(await requestRefund(key))) setRefusal(noRefund);
   };
   return (
     <View style={styles.scene}>
       <Picture source={require('#/images/rewards/bg_redeemed.png')} fit="cover" style={styles.background} />
       <View style={styles.content}>
         <ScrollView contentContainerStyle={styles.page}>
-          <Celebrated
+          <CelebrationHeader
             title={title}
             picture={reward.img}
             status={say(...statusOf(reward, redemption))}
@@ -80,7 +80,7 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
           />
           <View style={[styles.sheet, isMarkable && styles.overBar]}>
             <DeliveryCard reward={reward} redemption={redemption} onCopied={() => showCopied(true)} />
-            <Texts description={description} redemption={redemption} />
+            <DetailTabs description={description} redemption={redemption} />
             {canCancelRequest(reward, redemption) && (
               <FlatButton framed size={15} color={palette.alarm} onPress={() => setAsks(true)} style={styles.cancel}>
                 CANCEL REQUEST
@@ -98,13 +98,13 @@ export function RewardDetails({ reward, redemption: first, onClose }: Props) {
       <NoConnectionBar below />
       {copied && <Toast>Code Copied to Clipboard</Toast>}
       {error === 'out_of_stock' && !showdialog_error && !isAnswered && (
-        <StockQuestion
+        <OutOfStockDialog
           onWait={() => change(keepWaiting(key))}
           onRefund={() => change(refund())}
           onClose={() => setAnswered(true)}
         />
       )}
-      {asks && <CancelQuestion onBack={() => setAsks(false)} onConfirm={() => change(cancelRequest(key))} />}
+      {asks && <CancelRequestDialog onBack={() => setAsks(false)} onConfirm={() => change(cancelRequest(key))} />}
       {refusal && (
         <Notice title="Error" onClose={() => setRefusal(undefined)}>
           {refusal}

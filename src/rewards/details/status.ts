@@ -26,13 +26,13 @@ const arrivals: Readonly<Record<string, (redemption: Redemption, reward: Offer) 
   Donation: (redemption, reward) => isDelivered(redemption) && (reward.success_message || 'Donated'),
 };
 
-export const isOwn = ({ type }: Offer): boolean => type === 'IS';
+export const isCompanyReward = ({ type }: Offer): boolean => type === 'IS';
 
 /** How far a redemption has come. */
 export function statusOf(reward: Offer, redemption: Redemption): Wording {
   const { approval_reward, status = '' } = redemption;
   const arrival = arrivals[reward.newtype ?? ''];
-  if (isOwn(reward)) {
+  if (isCompanyReward(reward)) {
     if (approval_reward) return decisions[status] ?? plain('');
     if (reward.newtype !== 'Donation') return plain('Redeemed');
   } else if (!arrival) return plain('');
@@ -41,10 +41,10 @@ export function statusOf(reward: Offer, redemption: Redemption): Wording {
 }
 
 export const canCancelRequest = (reward: Offer, { approval_reward, status }: Redemption): boolean =>
-  isOwn(reward) && Boolean(approval_reward) && status === 'N';
+  isCompanyReward(reward) && Boolean(approval_reward) && status === 'N';
 
 /** Cancelled by its user or from outside, or declined: nothing was given. */
 const gone = ['C', 'D', 'X'];
 
-export const canBeMarked = ({ newtype = '' }: Offer, { status = '' }: Redemption): boolean =>
+export const canMarkUsed = ({ newtype = '' }: Offer, { status = '' }: Redemption): boolean =>
   ['Code', 'Coupon', 'Gift card'].includes(newtype) && !gone.includes(status);

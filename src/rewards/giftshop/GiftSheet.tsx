@@ -24,10 +24,10 @@ import { Prices } from '../parts/Prices';
 import { SheetHead } from '../parts/SheetHead';
 import { isAvailable } from '../payment/price';
 import type { Offer } from '../records';
-import { suits } from './gifts';
+import { isUsableBy } from './gifts';
 
 /** Note and receiver wait here while the sheet is closed. */
-export const giftDraftOf = ({ key }: Pick<Offer, 'key'>): string => `gift/${key}`;
+export const giftDraftKey = ({ key }: Pick<Offer, 'key'>): string => `gift/${key}`;
 
 /** Everybody but the user, by first name; only those in whose country the reward can be used may be chosen. */
 function useReceivers(reward: Offer) {
@@ -44,14 +44,14 @@ function useReceivers(reward: Offer) {
     [users, own],
   );
   const details = (person: Person & { country?: string }) => {
-    const available = suits(reward, person, company);
+    const available = isUsableBy(reward, person, company);
     return { available, note: available ? 'Available' : 'The reward is not accessible to this person' };
   };
   return { people, details };
 }
 
 /** What goes with a present. */
-export interface Wrapping {
+export interface GiftDetails {
   to: Person | undefined;
   note: string;
   /** Everybody can read the note. */
@@ -64,7 +64,7 @@ interface Props {
   /** Everybody can read the note. It stays so for the next present. */
   shown: boolean;
   onShow: (shown: boolean) => void;
-  onSend: (wrapping: Wrapping) => void;
+  onSend: (wrapping: GiftDetails) => void;
   onClose: () => void;
   ref: RefObject<SheetControls | null>;
 }
@@ -74,7 +74,7 @@ export function GiftSheet({ reward, busy, shown, onShow, onSend, onClose, ref }:
   const say = useSay();
   const user = useUser() ?? {};
   const typing = useKeyboardShown();
-  const about = giftDraftOf(reward);
+  const about = giftDraftKey(reward);
   const [to, setTo] = useDraft<PersonChoice>({ about: `${about}/to` }, noPerson);
   const [note, setNote] = useDraft({ about }, '');
   const active = !busy && isAvailable(reward, user);

@@ -1,6 +1,6 @@
 import { companyOf } from '#/shared/company/company';
 import { offerOf } from '../records';
-import { giftsOf, suits } from './gifts';
+import { giftsOf, isUsableBy } from './gifts';
 
 const company = companyOf({ instant_reward: 'Y', instant_reward_price: 200 });
 const live = { status: 'Y', gift: true, starton: '01/01/2026 00:00', endon: '31/12/2026 23:59' };
@@ -30,5 +30,5 @@ test.each([
   [{ country: 'TH' }, {}, true],
   [{ country: 'MY' }, {}, false],
 ])('a reward with %j suits a colleague with %j: %s', (entry, colleague, fits) => {
-  expect(suits(offerOf('a', entry), colleague, company)).toBe(fits);
+  expect(isUsableBy(offerOf('a', entry), colleague, company)).toBe(fits);
 });

@@ -32,5 +32,5 @@ export const giftsOf = (offers: readonly Offer[], shop: Shop): Offer[] =>
     .toSorted((a, b) => numberOr(0, a.gems) - numberOr(0, b.gems) || numberOr(0, a.coins) - numberOr(0, b.coins));
 
 /** Some rewards can be used in one country only. */
-export const suits = (reward: Offer, colleague: Stored, company: Company): boolean =>
+export const isUsableBy = (reward: Offer, colleague: Stored, company: Company): boolean =>
   !reward.country || reward.country === (colleague.country || company.country);

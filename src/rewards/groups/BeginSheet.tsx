@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { calculateGroupSize } from '#/shared/common/rewards/rules';
 import { useSay } from '#/shared/language';
 import { useUser } from '#/shared/user';
-import { Choice } from '../parts/Choice';
-import { RewardFrame } from '../parts/RewardFrame';
+import { Dropdown } from '../parts/Dropdown';
+import { RewardSheet } from '../parts/RewardSheet';
 import { priceIn } from '../payment/price';
 import type { Order } from '../payment/purchase';
 import type { Offer } from '../records';
@@ -40,13 +40,13 @@ export function BeginSheet({ reward, busy, onOrder, onBegin, onClose }: Props) {
     onConfirm: () => (alone ? onOrder({ reward, currency: 'coin', units: 1, note: '' }) : onBegin(size ?? 1)),
   };
   return (
-    <RewardFrame reward={reward} action={action} onClose={onClose}>
-      <Choice
+    <RewardSheet reward={reward} action={action} onClose={onClose}>
+      <Dropdown
         placeholder="Group Size"
         value={size === undefined ? undefined : sizeName(size)}
         options={sizes.map(sizeName)}
         onChoose={choose}
       />
-    </RewardFrame>
+    </RewardSheet>
   );
 }

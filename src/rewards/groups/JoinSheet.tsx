@@ -1,11 +1,11 @@
 import { useUser } from '#/shared/user';
-import type { Row } from '../catalogue/offers';
-import { RewardFrame } from '../parts/RewardFrame';
+import type { CatalogueRow } from '../catalogue/offers';
+import { RewardSheet } from '../parts/RewardSheet';
 import { Spots } from '../parts/Spots';
 import { priceIn } from '../payment/price';
 
 interface Props {
-  group: Row;
+  group: CatalogueRow;
   busy: boolean;
   onJoin: () => void;
   onClose: () => void;
@@ -22,8 +22,8 @@ export function JoinSheet({ group, busy, onJoin, onClose }: Props) {
     onConfirm: onJoin,
   };
   return (
-    <RewardFrame reward={group} action={action} onClose={onClose}>
+    <RewardSheet reward={group} action={action} onClose={onClose}>
       <Spots group={group} />
-    </RewardFrame>
+    </RewardSheet>
   );
 }

@@ -3,12 +3,12 @@ import { setScrollHeader } from '#/shared/actions';
 import { Scene } from '#/shared/scene/Scene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { StoreFrame } from '../store/StoreFrame';
-import { company, localFavourites } from './kinds';
+import { companyRewards, localFavourites } from './kinds';
 import { RewardsTab } from './RewardsTab';
 
 const tabs = [
   { label: ['ALL', 'ALL'], content: <AllRewards /> },
-  { label: ['COMPANY', 'COMPANY'], content: <RewardsTab kind={company} /> },
+  { label: ['COMPANY', 'COMPANY'], content: <RewardsTab kind={companyRewards} /> },
   { label: ['LOCAL FAVS', 'LOCAL FAVS'], content: <RewardsTab kind={localFavourites} /> },
 ] as const;
 

@@ -10,26 +10,26 @@ import { useCollapsingHeader } from '#/shared/profileHeader/useCollapsingHeader'
 import { palette } from '#/shared/style/palette';
 import { deviceTime } from '#/shared/time';
 import { currentUser, useUser } from '#/shared/user';
-import type { Row } from '../catalogue/offers';
+import type { CatalogueRow } from '../catalogue/offers';
 import { MessageNotice } from '../parts/MessageNotice';
 import { redeemed } from '../parts/messages';
 import { usePurchase } from '../parts/usePurchase';
 import { currencyFor } from '../payment/price';
 import { pay } from '../payment/purchase';
-import { requestOldReward } from '../payment/records';
+import { requestLegacyReward } from '../payment/records';
 import type { Kind } from './kinds';
 import { RewardPopUp } from './RewardPopUp';
 
 const MINUTES = 'YYYY-MM-DD HH:mm'.length;
 const DONE = 500;
 
-function redeemOne(reward: Row) {
+function redeemOne(reward: CatalogueRow) {
   const user = currentUser();
   if (!user) return Promise.resolve('unpaid' as const);
   const type = currencyFor(reward, user);
   const { email, company } = user;
   return pay({ reward, currency: type }, (qty) =>
-    requestOldReward(reward, {
+    requestLegacyReward(reward, {
       user: email,
       reward: reward.key,
       company,
@@ -45,10 +45,10 @@ function redeemOne(reward: Row) {
 export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }) {
   const say = useSay();
   const user = useUser();
-  const all = useAppSelector((state) => state.main.rewards) as readonly Row[] | undefined;
+  const all = useAppSelector((state) => state.main.rewards) as readonly CatalogueRow[] | undefined;
   const rows = (all ?? []).filter((row) => row.type === type && !row.initiate);
   const popUp = useRef<SheetControls>(null);
-  const [opened, setOpened] = useState<Row>();
+  const [opened, setOpened] = useState<CatalogueRow>();
   const { busy, message, closeMessage, buy } = usePurchase('reward');
   const onScroll = useCollapsingHeader();
 
@@ -56,12 +56,12 @@ export function RewardsTab({ kind: { type, event, Card, soon } }: { kind: Kind }
   const count = (page: string, item: string | undefined) =>
     analytics.event(event, { company: user?.company, user: user?.email, page, item });
 
-  const show = (row: Row) => {
+  const show = (row: CatalogueRow) => {
     if (!isOnline()) return;
     count('RewardPopup', row.reward_en);
     setOpened(row);
   };
-  const redeem = (row: Row) => {
+  const redeem = (row: CatalogueRow) => {
     count('RedeemReward', row.key);
     void buy({
       run: () => redeemOne(row),

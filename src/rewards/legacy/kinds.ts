@@ -11,5 +11,5 @@ export interface Kind {
   soon?: boolean;
 }
 
-export const company: Kind = { type: 'IS', event: 'CompanyRewards', Card: CompanyCardReward, soon: true };
+export const companyRewards: Kind = { type: 'IS', event: 'CompanyRewards', Card: CompanyCardReward, soon: true };
 export const localFavourites: Kind = { type: 'OS', event: 'LocalFavsRewards', Card: LocalFavsCardReward };

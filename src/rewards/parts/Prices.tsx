@@ -5,7 +5,7 @@ import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { priceIn } from '../payment/price';
 import type { Offer } from '../records';
-import { Available } from './Available';
+import { StockLabel } from './StockLabel';
 
 const currencies: readonly Currency[] = ['coin', 'gem'];
 
@@ -26,7 +26,7 @@ export const Prices = ({ reward }: { reward: Offer }) => (
       .map((currency) => (
         <Price key={currency} currency={currency} amount={priceIn(currency, reward)} />
       ))}
-    <Available reward={reward} />
+    <StockLabel reward={reward} />
   </View>
 );
 

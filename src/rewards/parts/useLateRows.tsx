@@ -5,14 +5,14 @@ import type { RecordResult } from '#/shared/reading';
 /** Whoever has had a card before them for so many milliseconds may be about to tap it. */
 const LOOK = 500;
 
-interface WatchedProps<Row> {
+interface SeenRowProps<Row> {
   row: Row;
   onSeen: (row: Row) => void;
   children: ReactNode;
 }
 
 /** Tells when somebody has had time to look at a row. */
-export function Watched<Row>({ row, onSeen, children }: WatchedProps<Row>) {
+export function SeenRow<Row>({ row, onSeen, children }: SeenRowProps<Row>) {
   const see = useEffectEvent(onSeen);
   useEffect(() => {
     const timer = setTimeout(() => see(row), LOOK);

@@ -1,14 +1,14 @@
 import type { Currency } from '#/shared/common/currencies';
 import { type Customer, canPay } from '#/shared/common/rewards/rules';
 import { numberOr } from '#/shared/records/numberOr';
-import type { Entry } from '../records';
+import type { CatalogueEntry } from '../records';
 
 /** What one costs; 0 where it cannot be paid so. */
-export const priceIn = (currency: Currency, { coins, gems }: Pick<Entry, 'coins' | 'gems'>): number =>
+export const priceIn = (currency: Currency, { coins, gems }: Pick<CatalogueEntry, 'coins' | 'gems'>): number =>
   numberOr(0, currency === 'coin' ? coins : gems);
 
 /** Coins where they cover one, else gems: the button shows what will be paid. */
-export function currencyFor(reward: Entry, customer: Customer): Currency {
+export function currencyFor(reward: CatalogueEntry, customer: Customer): Currency {
   const covers = (currency: Currency) => {
     const price = priceIn(currency, reward);
     return price > 0 && price <= (customer[currency] ?? 0);
@@ -17,17 +17,19 @@ export function currencyFor(reward: Entry, customer: Customer): Currency {
   return covers('gem') || priceIn('coin', reward) === 0 ? 'gem' : 'coin';
 }
 
-const isCounted = ({ promotion }: Entry) => promotion === 'Y';
+const isCounted = ({ promotion }: CatalogueEntry) => promotion === 'Y';
 
 /** How many there still are. */
-export const left = (reward: Entry): number =>
+export const unitsLeft = (reward: CatalogueEntry): number =>
   isCounted(reward) ? Math.max(0, numberOr(0, reward.qty) - numberOr(0, reward.used)) : Number.POSITIVE_INFINITY;
 
-export const isAvailable = (reward: Entry, customer: Customer): boolean => canPay(reward, customer) && left(reward) > 0;
+export const isAvailable = (reward: CatalogueEntry, customer: Customer): boolean =>
+  canPay(reward, customer) && unitsLeft(reward) > 0;
 
 /** As many as the balance covers and the shelf holds. */
-export const mostUnits = (reward: Entry, currency: Currency, customer: Customer): number =>
-  Math.min(left(reward), Math.floor((customer[currency] ?? 0) / priceIn(currency, reward)));
+export const maxUnits = (reward: CatalogueEntry, currency: Currency, customer: Customer): number =>
+  Math.min(unitsLeft(reward), Math.floor((customer[currency] ?? 0) / priceIn(currency, reward)));
 
 /** The manager decides about it. */
-export const isRequest = ({ type, approval_reward }: Entry): boolean => type === 'IS' && approval_reward === 'Y';
+export const needsApproval = ({ type, approval_reward }: CatalogueEntry): boolean =>
+  type === 'IS' && approval_reward === 'Y';

@@ -1,7 +1,7 @@
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
-import { RewardFrame } from '../parts/RewardFrame';
+import { RewardSheet } from '../parts/RewardSheet';
 import { Spots } from '../parts/Spots';
 import type { Offer } from '../records';
 import { canCancelGroup, type Redemption } from './redemption';
@@ -18,12 +18,12 @@ export function GroupSheet({ group, reward, onCancel, onClose }: Props) {
   const say = useSay();
   const active = canCancelGroup(group, useUser()?.email ?? '');
   return (
-    <RewardFrame
+    <RewardSheet
       reward={reward}
       action={{ label: say('CANCEL', 'ยกเลิก'), color: palette.alarm, active, onConfirm: onCancel }}
       onClose={onClose}
     >
       <Spots group={group} />
-    </RewardFrame>
+    </RewardSheet>
   );
 }

@@ -1,6 +1,6 @@
 import type { Group } from '../groups/group';
 import { offerOf } from '../records';
-import { canCancelGroup, groupRow, type Redemption, receiverName, rowOfGroup, summaryOf } from './redemption';
+import { canCancelGroup, groupRow, groupRowFor, type Redemption, receiverName, summaryOf } from './redemption';
 
 const group: Group = {
   key: 'g',
@@ -21,7 +21,7 @@ test.each([
   ['a member of a complete group', { status: 'close' }, 'bo', true, false],
 ])('%s', (_, change, email, sees, cancels) => {
   const changed = { ...group, ...change };
-  expect(rowOfGroup(changed, email) !== undefined).toBe(sees);
+  expect(groupRowFor(changed, email) !== undefined).toBe(sees);
   expect(canCancelGroup(groupRow(changed), email)).toBe(cancels);
 });
 

@@ -36,7 +36,7 @@ export function receiverName(name = ''): string {
 }
 
 /** A group of which the user is a member, as long as nothing else tells of it. */
-export function rowOfGroup(group: Group, email: string): Redemption | undefined {
+export function groupRowFor(group: Group, email: string): Redemption | undefined {
   const isIn = group.users.some((user) => user.email === email);
   const isRedeemed = group.status === 'close' && group.email === email && !group.cancel;
   return isIn && !isRedeemed ? groupRow(group) : undefined;

@@ -4,7 +4,7 @@ import type { Group } from '../groups/group';
 import { readIncompleteGroups } from '../groups/records';
 import { useLateRows } from '../parts/useLateRows';
 import { type Redeemed, readRedeemed } from './readRedeemed';
-import { byTime, type Redemption, rowOfGroup } from './redemption';
+import { byTime, groupRowFor, type Redemption } from './redemption';
 
 const none: Redeemed = { own: [], complete: [], catalogue: {} };
 
@@ -16,7 +16,7 @@ export function useRedeemed() {
   const { record, ...reading } = useRecord(readIncompleteGroups, company);
   // One that was read earlier may be complete by now.
   const others = record?.filter(({ key }) => !complete.some((group) => group.key === key));
-  const rowsOf = (groups: readonly Group[]) => groups.flatMap((group) => rowOfGroup(group, email) ?? []);
+  const rowsOf = (groups: readonly Group[]) => groups.flatMap((group) => groupRowFor(group, email) ?? []);
   const known = (rows: readonly Redemption[]) => rows.filter(({ reward }) => catalogue[reward]);
   const [list, see] = useLateRows(
     { ...pages, rows: known([...rowsOf(complete), ...own]).toSorted(byTime) },

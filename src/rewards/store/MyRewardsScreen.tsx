@@ -9,7 +9,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { AllRewards } from '../catalogue/AllRewards';
 import { RedeemedRewards } from '../redeemed/RedeemedRewards';
 import { StoreFrame } from './StoreFrame';
-import type { Spent } from './spendings';
+import type { Spent } from './spendEffects';
 
 interface State {
   payment?: { spent: Spent; number: number };
@@ -30,7 +30,7 @@ export class MyRewardsScreen extends Scene<SceneProps<'myrewards2'>, State> {
     const { notification, redeem_id2 } = this.props;
     closeOlder('myrewards2', 'myrewards2replace');
     store.dispatch(setScrollHeader(1));
-    sounds.prepare('spend_coins', 'spend_gem');
+    sounds.preload('spend_coins', 'spend_gem');
     if (notification || redeem_id2) this.after(TURN, () => this.tabs.current?.goToPage(REDEEMED));
   }
 

@@ -15,14 +15,14 @@ test.each([
   ['later if the list has no row of the user yet', undefined, {}, 'old'],
   ['later if another runner has the row by now', '1', { email: 'b@x.com' }, 'old'],
   ['later if the row stands for the last month of the user', '1', { pastself: true }, 'old'],
-])('the user chooses an avatar, and today’s list shows it %s', async (_, ownLine, now, shown) => {
+])('the user chooses an avatar, and today’s list shows it %s', async (_, ownRowKey, now, shown) => {
   jest.useFakeTimers();
   signInAs({ avatar_id: 'old' });
   store.dispatch(initMyUser());
   held.clear();
   const row = { email: 'a@x.com', avatar_id: 'old', ...now };
   held.set(line, row);
-  chooseAvatar('new', ownLine);
+  chooseAvatar('new', ownRowKey);
   await advanceTimers(10);
   expect(held.get(line)).toEqual({ ...row, avatar_id: shown });
   expect(currentUser()?.avatar_id).toBe('new');

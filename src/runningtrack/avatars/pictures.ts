@@ -63,7 +63,7 @@ export const avatarViews: readonly Views[] = [
 ];
 
 /** How an avatar stands at a place of the track's order. */
-export function viewOf(place: number, view: 'front' | 'side', lock: boolean | undefined): number | undefined {
+export function avatarPicture(place: number, view: 'front' | 'side', lock: boolean | undefined): number | undefined {
   const views = avatarViews[place];
   return (lock && views?.locked) || views?.[view];
 }

@@ -11,34 +11,34 @@ import { palette } from '#/shared/style/palette';
 import { useToday } from '#/shared/time/clock';
 import { chooseAvatar } from '../avatars/chooseAvatar';
 import type { Avatar } from '../race/avatars';
-import { NO_BOOSTERS } from '../race/place';
+import { NO_BOOSTERS } from '../race/position';
 import { useRunner } from '../race/runner';
-import { usePlace } from '../race/standings';
-import { useBoosterLine } from '../race/useBoosterLine';
+import { usePosition } from '../race/standings';
+import { useBoosterSummary } from '../race/useBoosterSummary';
 import { ActivatePanel, effectColour } from './ActivatePanel';
-import { clearSpent } from './clearSpent';
+import { clearExpiredBoosters } from './clearExpiredBoosters';
 import { RunnerPanel } from './RunnerPanel';
-import { useBoosting } from './useBoosting';
+import { useBoost } from './useBoost';
 
 type Shown = 'boosters' | Avatar | undefined;
 
 /** What boosters do to the user's day, under the distance; it leads to the boosters themselves. */
 export function Boosters() {
   const say = useSay();
-  const line = useBoosterLine();
-  const ownLine = usePlace('daily')?.key;
+  const row = useBoosterSummary();
+  const ownRowKey = usePosition('daily')?.key;
   const runner = useRunner();
   const [shown, show] = useState<Shown>();
-  const { busy, problem, boost, ask, dismiss } = useBoosting();
+  const { busy, problem, boost, reportNoTarget, dismiss } = useBoost();
   const today = useToday();
   const isOver = Boolean(runner && spent(runner, today));
   const email = runner?.email;
   useEffect(() => {
-    if (isOver && email) inBackground(clearSpent(email), 'What boosters did on other days still stands');
+    if (isOver && email) inBackground(clearExpiredBoosters(email), 'What boosters did on other days still stands');
   }, [isOver, email]);
 
   const start = (avatar: Avatar) => {
-    chooseAvatar(avatar.key, ownLine);
+    chooseAvatar(avatar.key, ownRowKey);
     const booster = boosterOf(avatar.key);
     // A Swap finds its runner by itself.
     const asks = booster?.target === 'other' && booster.kind !== 'Swap';
@@ -48,14 +48,14 @@ export function Boosters() {
   const startOn = (avatar: Avatar, target: string | undefined) => {
     show('boosters');
     if (target) void boost(avatar.key, target);
-    else ask();
+    else reportNoTarget();
   };
   const close = () => show(undefined);
-  const active = line && line.booster_desc !== NO_BOOSTERS;
-  const ground = active && line.booster_color ? effectColour(line.booster_color) : 'rgba(0, 0, 0, 0.45)';
+  const active = row && row.booster_desc !== NO_BOOSTERS;
+  const ground = active && row.booster_color ? effectColour(row.booster_color) : 'rgba(0, 0, 0, 0.45)';
   return (
     <>
-      {line && (
+      {row && (
         <Touch onPress={() => show('boosters')} style={[styles.pill, { backgroundColor: ground }]}>
           <TextLanguage.Provider value="en">
             <Text
@@ -66,7 +66,7 @@ export function Boosters() {
               numberOfLines={1}
               ellipsizeMode="middle"
             >
-              {active ? line.booster_desc : 'BOOST!'}
+              {active ? row.booster_desc : 'BOOST!'}
             </Text>
           </TextLanguage.Provider>
         </Touch>

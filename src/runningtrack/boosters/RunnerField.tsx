@@ -8,12 +8,12 @@ import { userIn } from '#/shared/people/users';
 import { useRecord } from '#/shared/reading';
 import { type BoosterKind, kindOf } from '#/shared/running/boosters';
 import type { Runner } from '#/shared/running/records';
-import { candidate, dayApart } from '#/shared/running/targets';
+import { checkTarget, dayDifference } from '#/shared/running/targets';
 import { deviceDay } from '#/shared/time';
-import { timeFor } from '#/shared/time/written';
+import { timeFor } from '#/shared/time/writtenAt';
 import { useUser } from '#/shared/user';
-import { NO_BOOSTERS } from '../race/place';
-import { findRunners } from './search';
+import { NO_BOOSTERS } from '../race/position';
+import { findRunners } from './findRunners';
 
 const LETTERS = 2;
 
@@ -59,8 +59,8 @@ export function RunnerField({ avatar, value, onChange, autoFocus }: Props) {
   const kind: BoosterKind = kindOf(avatar) ?? 'Stun';
   const details = ({ runner }: Target) => {
     const there = timeFor(runner.email);
-    const { block, boosterName } = candidate(kind, house, runner, there);
-    const day = block ? undefined : dayApart(kind, deviceDay(), there);
+    const { block, boosterName } = checkTarget(kind, house, runner, there);
+    const day = block ? undefined : dayDifference(kind, deviceDay(), there);
     return {
       note: day ? say(...apart[day]) : boosterName || NO_BOOSTERS,
       available: block || day ? false : undefined,

@@ -5,8 +5,8 @@ import type { Refusal } from '#/shared/running/refusal';
 import { sendBoost } from '#/shared/running/sendBoost';
 import { swapCandidates } from '#/shared/running/targets';
 import { deviceDay } from '#/shared/time';
-import { timeFor } from '#/shared/time/written';
-import { houseColour } from '../race/place';
+import { timeFor } from '#/shared/time/writtenAt';
+import { houseColour } from '../race/position';
 
 /** Swaps with somebody drawn from all whom a Swap can reach: for them it must be the same day. */
 export async function swap(

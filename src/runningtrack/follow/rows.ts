@@ -3,14 +3,14 @@ import { smallPictureOf } from '#/shared/people/person';
 import { type Users, userIn } from '#/shared/people/users';
 import type { Peer } from '#/shared/running/peers';
 import type { Runner } from '#/shared/running/records';
-import type { Choice } from './records';
+import type { RunnerOption } from './records';
 
 export type Section = 'CONNECTIONS' | 'ALL RUNNERS';
 
 /** The head of a section, or without a section somebody in it. */
 export interface Row {
   section: Section;
-  runner?: Choice;
+  runner?: RunnerOption;
 }
 
 interface Known {
@@ -20,7 +20,7 @@ interface Known {
 
 /** People whom the user works with, then everybody who runs. Whoever has left the company is in neither. */
 export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { users, teams }: Known): Row[] {
-  const choice = (email: string): Choice[] => {
+  const choice = (email: string): RunnerOption[] => {
     const user = userIn(users, email);
     if (!user) return [];
     return [{ email, name: fullName(user), team_name: teams[user.team ?? ''] ?? '', picture: smallPictureOf(user) }];
@@ -42,7 +42,7 @@ export function rowsOf(peers: readonly Peer[], runners: readonly Runner[], { use
 }
 
 /** Both heads, and whose name or team begins with a text. */
-export function foundIn(rows: readonly Row[], text: string): readonly Row[] {
+export function filterRows(rows: readonly Row[], text: string): readonly Row[] {
   const wanted = text.toLowerCase();
   const begins = (words: string) => words.toLowerCase().startsWith(wanted);
   return wanted === '' ? rows : rows.filter(({ runner }) => !runner || begins(runner.name) || begins(runner.team_name));

@@ -5,13 +5,13 @@ import { useSay } from '#/shared/language';
 import type { Period } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { useToday } from '#/shared/time/clock';
+import { kilometres } from '../race/format';
 import { useRunnersDay } from '../race/runner';
 import { useMetres } from '../race/standings';
-import { useBoosterLine } from '../race/useBoosterLine';
-import { kilometres } from '../race/words';
-import { onSky } from '../sky/onSky';
-import { useTops } from './tops';
-import { useRising } from './useRising';
+import { useBoosterSummary } from '../race/useBoosterSummary';
+import { skyTextShadow } from '../sky/skyTextShadow';
+import { useCountUp } from './useCountUp';
+import { useHeaderPositions } from './useHeaderPositions';
 
 /** It glows on every tab with what boosters do to the user's day. */
 const glows = { positive: '#8900FF', negative: '#ED5734' } as const;
@@ -19,16 +19,16 @@ const glows = { positive: '#8900FF', negative: '#ED5734' } as const;
 /** The user's way in the chosen period. */
 export function Distance({ period, children }: { period: Period; children?: ReactNode }) {
   const say = useSay();
-  const booster = useBoosterLine()?.booster_color;
+  const booster = useBoosterSummary()?.booster_color;
   const listed = useMetres(period);
   // The user's own day changes before the lists do; at midnight it is over with them.
   const day = useRunnersDay();
   const today = useToday();
   const metres = period === 'daily' && day?.date === today ? day.distance : listed;
-  const shown = useRising(metres ?? 0);
+  const shown = useCountUp(metres ?? 0);
   return (
-    <View style={[styles.column, { top: useTops().distance }]}>
-      <Text font="bold" size={12} color={palette.white} style={onSky}>
+    <View style={[styles.column, { top: useHeaderPositions().distance }]}>
+      <Text font="bold" size={12} color={palette.white} style={skyTextShadow}>
         {say('DISTANCE, KM', 'ระยะทาง, กม.')}
       </Text>
       <TextLanguage.Provider value="en">

@@ -6,8 +6,8 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { onSky } from '../sky/onSky';
-import { useTops } from './tops';
+import { skyTextShadow } from '../sky/skyTextShadow';
+import { useHeaderPositions } from './useHeaderPositions';
 
 interface Props {
   /** The page has been scrolled: only the way out stays. */
@@ -18,7 +18,7 @@ interface Props {
 export function Header({ scrolled, onClose }: Props) {
   const say = useSay();
   return (
-    <View style={[styles.row, { top: useTops().header }]}>
+    <View style={[styles.row, { top: useHeaderPositions().header }]}>
       <CloseTouch onPress={onClose}>
         <Picture
           source={
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  title: { flex: 1, textAlign: 'center', ...onSky },
+  title: { flex: 1, textAlign: 'center', ...skyTextShadow },
 });

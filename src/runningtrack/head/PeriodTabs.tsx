@@ -4,7 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type Period, periods } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
-import { useTops } from './tops';
+import { useHeaderPositions } from './useHeaderPositions';
 
 const names: Readonly<Record<Period, readonly [string, string]>> = {
   daily: ['TODAY', 'วันนี้'],
@@ -24,7 +24,7 @@ export function PeriodTabs({ period, onChange }: Props) {
       tabs={periods.map((one) => say(...names[one]))}
       activeTab={periods.indexOf(period)}
       goToPage={(index) => onChange(periods[index] ?? 'daily')}
-      style={[styles.row, { top: useTops().tabs }]}
+      style={[styles.row, { top: useHeaderPositions().tabs }]}
       tabStyle={(isShown) => [styles.tab, isShown && styles.shown]}
     >
       {(name) => (

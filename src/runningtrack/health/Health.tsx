@@ -9,9 +9,9 @@ import { useRefetchOnFocus } from '#/shared/reading';
 import { currentUser } from '#/shared/user';
 import { GuideCard } from '../GuideCard';
 import { Disclaimer } from './Disclaimer';
-import { handIn } from './handIn';
-import { join } from './join';
-import { steps } from './steps';
+import { joinRace } from './joinRace';
+import { saveMeasuredDays } from './saveMeasuredDays';
+import { setupGuide } from './setupGuide';
 
 /** The guide's cards by their places. */
 const [WELCOME, CONNECT, READY] = [0, 1, 2];
@@ -21,14 +21,14 @@ const read = (): void =>
   GoogleFitReader({
     callbackFunc: (days) => {
       const user = currentUser();
-      if (user) inBackground(handIn(user, days), 'What the phone has measured was not handed in');
+      if (user) inBackground(saveMeasuredDays(user, days), 'What the phone has measured was not handed in');
     },
   });
 
 async function connect(): Promise<boolean> {
   const user = currentUser();
   if (!user || !(await health.allow())) return false;
-  await join(user);
+  await joinRace(user);
   return true;
 }
 
@@ -73,6 +73,6 @@ export function Health() {
     const connected = connect().then((done) => done && setStep(READY));
     inBackground(connected, 'The phone’s distance was not connected');
   };
-  const shown = steps[step ?? -1];
+  const shown = setupGuide[step ?? -1];
   return shown ? <GuideCard {...shown} onPress={next} onClose={close} /> : <Disclaimer />;
 }

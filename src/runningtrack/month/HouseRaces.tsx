@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text, TextLanguage } from '#/shared/common/Text';
 import type { HouseRace } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
-import { kilometres } from '../race/words';
+import { kilometres } from '../race/format';
 import { byProgress, progressOf } from './progress';
 
 const white = require('#/images/running_track/flag_on.png');

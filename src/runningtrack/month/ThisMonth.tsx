@@ -5,16 +5,16 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay, type Wording } from '#/shared/language';
 import { useAllUsers } from '#/shared/people/useAllUsers';
-import type { Listed, Period } from '#/shared/running/records';
+import type { Period, RankedRunner } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { useToday } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
 import { PanelCard } from '../PanelCard';
 import { useHouseRaces } from '../race/houses';
-import { lineKey } from '../race/place';
+import { rowKey } from '../race/position';
 import { useStandings } from '../race/standings';
-import { StandingLine } from '../standings/StandingLine';
+import { StandingRow } from '../standings/StandingRow';
 import { HouseRaces } from './HouseRaces';
 import { PastSelfHelp } from './PastSelfHelp';
 
@@ -31,15 +31,15 @@ function Leaders({ period }: { period: Period }) {
   const people = useAllUsers();
   const [help, setHelp] = useState(false);
   const leaders = useStandings(period)?.slice(0, LEADERS) ?? [];
-  const show = ({ pastself, email }: Listed) => (pastself ? setHelp(true) : open('profileview', { email }));
+  const show = ({ pastself, email }: RankedRunner) => (pastself ? setHelp(true) : open('profileview', { email }));
   return (
     <View>
       <Text font="bold" size={14} color={palette.ink}>
         {say(...titles[period])}
       </Text>
       <View style={styles.leaders}>
-        {leaders.map((line) => (
-          <StandingLine key={lineKey(line)} line={line} people={people} boosters onPress={show} />
+        {leaders.map((row) => (
+          <StandingRow key={rowKey(row)} line={row} people={people} boosters onPress={show} />
         ))}
       </View>
       {help && <PastSelfHelp onClose={() => setHelp(false)} />}

@@ -15,11 +15,11 @@ export const readStages = persistedIn(
 );
 
 /** All metres that the user has run, as far as the phone knows. */
-export const useTotal = (): number => useRunner()?.distance ?? readConfig('runnerDistance')?.distance ?? 0;
+export const useTotalDistance = (): number => useRunner()?.distance ?? readConfig('runnerDistance')?.distance ?? 0;
 
 /** The stages in the order of the track, as the user finds them; none until they are read for the first time. */
 export function useStages(): readonly NumberedStage[] {
   const { record } = useRecord(readStages);
-  const metres = useTotal();
+  const metres = useTotalDistance();
   return useMemo(() => stagesAt(record ?? [], metres), [record, metres]);
 }

@@ -1,5 +1,5 @@
 import { readConfig } from '#/app/models/config';
-import { hasBoosted, markOn } from '#/shared/running/holds';
+import { activeMark, hasBoosted } from '#/shared/running/activeBoosters';
 import type { Runner } from '#/shared/running/records';
 import { type BoosterState, boosterState } from '#/shared/running/state';
 import { deviceTime } from '#/shared/time';
@@ -38,5 +38,12 @@ export function useBoosterDay(): BoosterDay {
     { key: own?.key ?? '', booster_qty: own?.left ?? 0 },
     now,
   );
-  return { ...state, avatars, own, runner, boosted, silenced: Boolean(runner && markOn(runner, now) === 'Silence') };
+  return {
+    ...state,
+    avatars,
+    own,
+    runner,
+    boosted,
+    silenced: Boolean(runner && activeMark(runner, now) === 'Silence'),
+  };
 }

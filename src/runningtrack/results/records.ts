@@ -3,7 +3,7 @@ import { findDocuments, type PageEnd, readDocumentPage } from '#/shared/records/
 import { type HouseRace, houseRacesPath } from '#/shared/running/records';
 
 /** How a company's race of one month ended. */
-export interface MonthDone {
+export interface MonthResult {
   company: string;
   /** "YYYY-MM" */
   monthyear: string;
@@ -26,8 +26,8 @@ interface RunnersMonth {
 const PAGE = 5;
 
 /** Finished months before another one, newest first. */
-export const readMonthsDone = (next: PageEnd | undefined, company: string, before: string) =>
-  readDocumentPage<MonthDone>(
+export const readPastMonths = (next: PageEnd | undefined, company: string, before: string) =>
+  readDocumentPage<MonthResult>(
     'running_track_done',
     {
       where: [

@@ -1,7 +1,7 @@
 import type { TimeOfDay } from '#/shared/sky/timeOfDay';
 
 /** The phone keeps a time of the day by its number, from 1. */
-export const slots: readonly TimeOfDay[] = ['morning', 'day', 'sunset', 'night'];
+export const timesOfDay: readonly TimeOfDay[] = ['morning', 'day', 'sunset', 'night'];
 
 interface Surroundings {
   ground: number;

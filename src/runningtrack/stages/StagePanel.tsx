@@ -10,11 +10,11 @@ import { inBackground } from '#/shared/inBackground';
 import { useSay } from '#/shared/language';
 import { type NumberedStage, nextStage } from '#/shared/running/stages';
 import { palette } from '#/shared/style/palette';
+import { totalKilometres } from '../race/format';
 import { useRunner } from '../race/runner';
-import { useStages, useTotal } from '../race/stages';
-import { sumOf } from '../race/words';
-import { hasPassed, notePassed } from './passed';
+import { useStages, useTotalDistance } from '../race/stages';
 import { LockTab, RewardCard, StageFrame } from './StageCard';
+import { hasPassedStage, savePassedStage } from './savePassedStage';
 
 const BRIGHT = '#FFED62';
 const finish = { light: '#C45495', picture: require('#/images/running_track/Finish_Line.png') } as const;
@@ -22,10 +22,10 @@ const finish = { light: '#C45495', picture: require('#/images/running_track/Fini
 /** Tells the cloud when the user has reached a stage. */
 function useProgress(stages: readonly NumberedStage[]): void {
   const runner = useRunner();
-  const passed = runner ? hasPassed(stages, runner) : false;
+  const passed = runner ? hasPassedStage(stages, runner) : false;
   const email = runner?.email;
   useEffect(() => {
-    if (passed && email) inBackground(notePassed(stages, email), 'A passed stage was not noted');
+    if (passed && email) inBackground(savePassedStage(stages, email), 'A passed stage was not noted');
   }, [passed, email, stages]);
 }
 
@@ -54,7 +54,7 @@ function Way({ metres, goal, color = palette.white }: WayProps) {
   return (
     <TextLanguage.Provider value="en">
       <Text font="bold" size={20} color={BRIGHT}>
-        {sumOf(metres)} km
+        {totalKilometres(metres)} km
       </Text>
       <View style={styles.way}>
         <View style={[styles.bar, { backgroundColor: color }]}>
@@ -74,7 +74,7 @@ function Way({ metres, goal, color = palette.white }: WayProps) {
 export function StagePanel() {
   const say = useSay();
   const stages = useStages();
-  const metres = useTotal();
+  const metres = useTotalDistance();
   const [reward, setReward] = useState(false);
   useProgress(stages);
   if (stages.length === 0) return null;

@@ -4,33 +4,33 @@ import { Avatar } from '#/shared/common/Avatar';
 import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
-import type { Listed } from '#/shared/running/records';
+import type { RankedRunner } from '#/shared/running/records';
 import { palette } from '#/shared/style/palette';
-import { kilometres, ordinal } from '../race/words';
-import { Figure } from './Figure';
-import { shadow } from './shadow';
+import { kilometres, ordinal } from '../race/format';
+import { laneTextShadow } from './laneTextShadow';
+import { RunnerAnimation } from './RunnerAnimation';
 
 interface Props {
-  line: Listed;
+  line: RankedRunner;
   picture: string | undefined;
   step: number;
 }
 
 /** The runner next to the user, whose pin leads to the profile. */
-export const Neighbour = ({ line, picture, step }: Props) => (
+export const Neighbour = ({ line: row, picture, step }: Props) => (
   <View style={styles.column}>
-    <Text font="bold" size={12} color={palette.white} fixed style={shadow}>
-      {kilometres(line.distance)} KM
+    <Text font="bold" size={12} color={palette.white} fixed style={laneTextShadow}>
+      {kilometres(row.distance)} KM
     </Text>
-    <Touch label={line.name} onPress={() => open('profileview', { email: line.email })} style={styles.pin}>
+    <Touch label={row.name} onPress={() => open('profileview', { email: row.email })} style={styles.pin}>
       <Picture source={require('#/images/running_track/pin.png')} width={36} height={44} />
       <View style={styles.face}>
-        <Avatar picture={line.profilepic || line.profilepic_gray} size={34} />
+        <Avatar picture={row.profilepic || row.profilepic_gray} size={34} />
       </View>
     </Touch>
-    {picture && <Figure picture={picture} size={38} step={step} />}
-    <Text font="bold" size={12} color={palette.white} fixed style={shadow}>
-      {ordinal(line.rank)}
+    {picture && <RunnerAnimation picture={picture} size={38} step={step} />}
+    <Text font="bold" size={12} color={palette.white} fixed style={laneTextShadow}>
+      {ordinal(row.rank)}
     </Text>
   </View>
 );

@@ -5,20 +5,20 @@ import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { FIRST_AVATAR } from '#/shared/running/boosters';
-import type { Listed } from '#/shared/running/records';
+import type { RankedRunner } from '#/shared/running/records';
 import { timeOfDay } from '#/shared/sky/timeOfDay';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { PanelProps } from '../panels';
-import { runningPicture } from '../race/figures';
+import { ordinal } from '../race/format';
+import { runningPicture } from '../race/runningPicture';
 import { useStages } from '../race/stages';
-import { usePlace, useStandings } from '../race/standings';
-import { useBoosterLine } from '../race/useBoosterLine';
-import { ordinal } from '../race/words';
+import { usePosition, useStandings } from '../race/standings';
+import { useBoosterSummary } from '../race/useBoosterSummary';
 import { skies } from '../sky/skies';
-import { Figure } from './Figure';
+import { laneTextShadow } from './laneTextShadow';
 import { Neighbour } from './Neighbour';
-import { shadow } from './shadow';
+import { RunnerAnimation } from './RunnerAnimation';
 
 /** Milliseconds of a step. */
 const pace = { behind: 760, own: 640, ahead: 700 };
@@ -30,11 +30,11 @@ export function Track({ period, showAvatar }: PanelProps) {
   const stages = useStages();
   const today = useStandings('daily') ?? [];
   const avatar = useUser()?.avatar_id || FIRST_AVATAR;
-  const myself = usePlace('daily')?.own;
-  const place = usePlace(period);
-  const pictureOf = (line: Listed) => runningPicture(stages, today, line);
+  const myself = usePosition('daily')?.own;
+  const place = usePosition(period);
+  const pictureOf = (row: RankedRunner) => runningPicture(stages, today, row);
   // The user's own booster shows at once; the list tells of it a moment later.
-  const booster = useBoosterLine();
+  const booster = useBoosterSummary();
   const picture = myself && runningPicture(stages, [{ ...myself, ...booster }], myself);
   return (
     <View style={styles.track}>
@@ -46,10 +46,10 @@ export function Track({ period, showAvatar }: PanelProps) {
         <View style={styles.middle}>
           {picture && (
             <Touch label={say('Your avatar', 'อวาตาร์ของคุณ')} onPress={() => showAvatar(avatar)}>
-              <Figure picture={picture} size={72} step={pace.own} />
+              <RunnerAnimation picture={picture} size={72} step={pace.own} />
             </Touch>
           )}
-          <Text font="bold" size={16} color={palette.white} fixed style={shadow}>
+          <Text font="bold" size={16} color={palette.white} fixed style={laneTextShadow}>
             {place?.rank && say(`${ordinal(place.rank)} place`, `ลำดับที่ ${place.rank}`)}
           </Text>
         </View>

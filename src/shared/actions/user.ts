@@ -15,7 +15,7 @@ export const changeUser =
     const user = currentUser();
     if (!user) return;
     const row = { ...fields, email: user.email };
-    const changed = models.keep(() => models.upsert('UserLogin', row), 'A change of the user was not kept');
+    const changed = models.tryWrite(() => models.upsert('UserLogin', row), 'A change of the user was not kept');
     if (changed) dispatch(updateMyuser(changed));
   };
 

@@ -77,7 +77,7 @@ export function PostFiles({ post: { images = [], pdfimages = [], files = [], vid
       {files.map(({ name, url }) => (
         <Document key={name} name={name} url={url} />
       ))}
-      {video?.name && <Video address={video.url} thumbnail={video.image} width={width} height={width / shape} />}
+      {video?.name && <Video url={video.url} thumbnail={video.image} width={width} height={width / shape} />}
     </>
   );
 }

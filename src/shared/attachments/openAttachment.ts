@@ -1,5 +1,5 @@
 import { openFile } from '#/shared/device/openFile';
 import { inBackground } from '#/shared/inBackground';
 
-export const openAttachment = (address: string, name: string): void =>
-  inBackground(openFile({ address, name }), `${name} did not open`);
+export const openAttachment = (url: string, name: string): void =>
+  inBackground(openFile({ address: url, name }), `${name} did not open`);

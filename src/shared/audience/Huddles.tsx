@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Text } from '#/shared/common/Text';
 import { palette, readable } from '#/shared/style/palette';
 import { huddleColour } from './choice';
-import type { Huddle } from './rule';
+import type { Huddle } from './visibility';
 
 /** Whom something is shared with. */
 export const Huddles = ({ huddles }: { huddles: readonly Huddle[] }) => (

@@ -5,8 +5,8 @@ import { Picture } from '#/shared/common/Picture';
 import { Tag } from '#/shared/common/Tag';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
-import type { Huddle } from './rule';
 import { ShareWithPicker } from './ShareWithPicker';
+import type { Huddle } from './visibility';
 
 /** More than these are only counted. */
 const SHOWN = 2;

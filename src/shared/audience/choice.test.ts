@@ -1,14 +1,14 @@
 import { houses } from '#/shared/houses';
 import {
+  type AudienceOption,
   everyone,
   houseOptions,
   huddleColour,
   isChosen,
-  isOpen,
-  type Option,
+  isSelectable,
+  removeOption,
   teamOptions,
-  toggled,
-  without,
+  toggleOption,
 } from './choice';
 
 const keys = { corvus: '-LWPrZbcyHAVHIFUsWLd', delphinus: '-LWOr-XsbZM2digYl1QL', leonos: '-LWPrOElCYViBd6j6qP-' };
@@ -36,16 +36,16 @@ test('the own and the linked teams come first, the others by name, capitals befo
 });
 
 test('something is for everyone, for houses or for teams', () => {
-  const [design, sales] = teamOptions({ d: 'Design', s: 'Sales' }, []) as [Option, Option];
-  const [house] = houseOptions('') as [Option];
-  expect([isOpen(everyone, house), isOpen(everyone, design)]).toEqual([true, true]);
-  const one = toggled(everyone, design);
+  const [design, sales] = teamOptions({ d: 'Design', s: 'Sales' }, []) as [AudienceOption, AudienceOption];
+  const [house] = houseOptions('') as [AudienceOption];
+  expect([isSelectable(everyone, house), isSelectable(everyone, design)]).toEqual([true, true]);
+  const one = toggleOption(everyone, design);
   expect(one).toEqual([{ key: 'd', value: 'Design', team: true, opacity: 1, show: true, selected: true }]);
-  const two = toggled(one, sales);
-  expect([isOpen(two, house), isOpen(two, design), isChosen(two, sales)]).toEqual([false, true, true]);
+  const two = toggleOption(one, sales);
+  expect([isSelectable(two, house), isSelectable(two, design), isChosen(two, sales)]).toEqual([false, true, true]);
   // A stored choice may name a team that is gone.
-  expect(isOpen(without(two, design), house)).toBe(false);
-  expect(toggled(without(two, design), sales)).toEqual(everyone);
+  expect(isSelectable(removeOption(two, design), house)).toBe(false);
+  expect(toggleOption(removeOption(two, design), sales)).toEqual(everyone);
 });
 
 test('houses have their colours, teams have none', () => {

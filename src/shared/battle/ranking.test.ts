@@ -1,6 +1,6 @@
 import { houses } from '#/shared/houses';
 import { levelOf } from './levels';
-import { isLeftTo, type KnownEntry, rankEntries } from './ranking';
+import { type KnownEntry, mayJudge, rankEntries } from './ranking';
 import { leaderOf, standings, withNewcomers } from './scores';
 
 const [delphinus, leonos, corvus] = houses.map(({ house_id }) => house_id) as [string, string, string];
@@ -80,9 +80,9 @@ test.each([
 ])('with %s entries somebody is called %s', (entries, level) => expect(levelOf(entries)).toBe(level));
 
 test('somebody judges the entries of others, each once', () => {
-  expect(isLeftTo('me', entry('you', leonos, 0))).toBe(true);
-  expect(isLeftTo('me', entry('me', leonos, 0))).toBe(false);
-  expect(isLeftTo('me', entry('you', leonos, 0, { usersvote: ['her', 'me'] }))).toBe(false);
+  expect(mayJudge('me', entry('you', leonos, 0))).toBe(true);
+  expect(mayJudge('me', entry('me', leonos, 0))).toBe(false);
+  expect(mayJudge('me', entry('you', leonos, 0, { usersvote: ['her', 'me'] }))).toBe(false);
 });
 
 describe('the houses', () => {

@@ -1,5 +1,5 @@
 import { houseOf } from '#/shared/houses';
-import { createdAt, oldestFirst, type WrittenAt, writtenAt } from '#/shared/time/written';
+import { createdAt, oldestFirst, type WrittenAt, writtenAt } from '#/shared/time/writtenAt';
 import type { Entry, Mission } from './records';
 import { xpOf } from './scores';
 
@@ -45,5 +45,5 @@ export function rankEntries(
 }
 
 /** Whether somebody may still judge an entry. */
-export const isLeftTo = (email: string, { create_user, usersvote = [] }: Entry): boolean =>
+export const mayJudge = (email: string, { create_user, usersvote = [] }: Entry): boolean =>
   create_user !== email && !usersvote.includes(email);

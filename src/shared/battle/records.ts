@@ -116,4 +116,4 @@ export const entryPath = (id: string): string => `${entriesPath}/${id}`;
 export const votesPath = (id: string): string => `${entryPath(id)}/vote`;
 export const votePath = (id: string, email: string): string => `${votesPath(id)}/${email}`;
 export const resultPath = (company: string, mission: string): string => `${resultsPath}/${company}${mission}`;
-export const picturePlace = (company: string, id: string, name: string): string => `mission/${company}/${id}/${name}`;
+export const picturePath = (company: string, id: string, name: string): string => `mission/${company}/${id}/${name}`;

@@ -28,7 +28,7 @@ export function closingOf(opened: string): string {
 }
 
 /** When the mission opened that runs now, and when it closes: one of an earlier week was written ahead for this one. */
-export function runOf(written: string, now: string): { opens: string; closes: string } {
+export function missionPeriod(written: string, now: string): { opens: string; closes: string } {
   const week = battleWeek(now);
   const closes = closingOf(written);
   return closes < week.opens && week.opens <= now ? week : { opens: written, closes };
@@ -36,7 +36,7 @@ export function runOf(written: string, now: string): { opens: string; closes: st
 
 /** What is left until the mission closes that was written at some time, in whole minutes; nothing while none runs. */
 export function countdown(now: string, written: string | undefined): string {
-  const closes = written ? momentOf(runOf(written, now).closes) : 0;
+  const closes = written ? momentOf(missionPeriod(written, now).closes) : 0;
   const left = Math.max(0, closes - Math.floor(momentOf(now) / MINUTE) * MINUTE);
   const days = Math.floor(left / DAY);
   const hours = Math.floor((left % DAY) / HOUR);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import type { Card } from './card';
-import { useLatestCard } from './latest';
+import { useLatestCard } from './changedCards';
 import { ReactionPicture } from './ReactionPicture';
 import { getModalReactionCount2 } from './reactions';
 

@@ -21,12 +21,12 @@ export interface Card extends Stored {
 }
 
 /** Older reactions are of no kind: they congratulate. */
-export const withKinds = (reactions: readonly Partial<Reaction>[] | null | undefined): Reaction[] =>
+export const withReactionTypes = (reactions: readonly Partial<Reaction>[] | null | undefined): Reaction[] =>
   (reactions ?? []).filter(Boolean).map((reaction) => ({ ...reaction, type: reaction.type || CONGRATS }) as Reaction);
 
 /** The card that a record holds. */
 export const cardOf = (record: Stored): Card =>
-  ({ ...record, congratulations: withKinds(record.congratulations) }) as unknown as Card;
+  ({ ...record, congratulations: withReactionTypes(record.congratulations) }) as unknown as Card;
 
 const posts = ['created a classroom', 'create townhall poll', 'create townhall topic', 'create townhall checklist'];
 

@@ -1,7 +1,7 @@
 import { OptimisticUpdates } from '#/shared/reading';
 
 /** A vote of the user in a poll, which may still be pending. */
-export interface Cast {
+export interface PollVote {
   /** The place of the option. */
   vote: number;
   update_date: string;
@@ -10,4 +10,4 @@ export interface Cast {
 }
 
 /** How the user has voted, by the ids of the polls. */
-export const changedVotes = new OptimisticUpdates<Cast | null>();
+export const changedVotes = new OptimisticUpdates<PollVote | null>();

@@ -1,4 +1,4 @@
-import type { WrittenAt } from '#/shared/time/written';
+import type { WrittenAt } from '#/shared/time/writtenAt';
 
 /** How a conversation is read: by how much others like it, or by its age. */
 export type CommentOrder = 'top' | 'newest';
@@ -65,7 +65,7 @@ export function replyTargetOf({ id, name, user, parent_id_data }: Comment, comme
 const LIKES = 1e14;
 
 /** Comments in their order. What the user has written since they were read stands last, where it was written. */
-export function inOrder(
+export function sortComments(
   comments: readonly Comment[],
   read: readonly Comment[],
   order: CommentOrder,
@@ -85,7 +85,7 @@ export function inOrder(
 }
 
 /** Each reply to the comment itself, followed by the answers to that reply. */
-export function inGroups(replies: readonly Comment[], comment: string): readonly Comment[] {
+export function groupReplies(replies: readonly Comment[], comment: string): readonly Comment[] {
   const answersTo = (id: string) =>
     replies.filter(({ parent_id_data: to }) => (to === comment ? '' : (to ?? '')) === id);
   return answersTo('').flatMap((reply) => [reply, ...answersTo(reply.id)]);

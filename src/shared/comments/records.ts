@@ -35,16 +35,16 @@ export const readComments = allowSlow(
 
 const FIRST = 20;
 
-export interface Beginning {
+export interface FirstComments {
   comments: readonly Comment[];
   /** There may be more. */
-  goesOn: boolean;
+  hasMore: boolean;
 }
 
 /** The comments that stand on top: they fill a screen long before hundreds of others are here. */
-export async function readBeginning(collection: string): Promise<Beginning> {
+export async function readFirstComments(collection: string): Promise<FirstComments> {
   const found = await findDocuments<Comment>(collection, { orderBy: [['likeorder', 'asc']], limit: FIRST });
-  return { comments: found.map(commentIn), goesOn: found.length === FIRST };
+  return { comments: found.map(commentIn), hasMore: found.length === FIRST };
 }
 
 /** Whether a post or session is gone. False without an answer. */

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { HalfTurns } from './HalfTurns';
-import { moveShare, type RingProps } from './ring';
+import { CircularProgress } from './CircularProgress';
+import { animateProgress, type RingProps } from './ring';
 
 interface Props extends RingProps {
   /** Milliseconds of a move. */
@@ -27,7 +27,7 @@ export class EngagementProgressCircle extends Component<Props> {
   /** Moves to the present value in the manner of these props: a new manner holds from the next update on. */
   private moveAs({ _duration, ...manner }: Props): void {
     const { value = 0 } = this.props;
-    if (typeof value === 'number') moveShare(this.fraction, value, manner, { duration: _duration });
+    if (typeof value === 'number') animateProgress(this.fraction, value, manner, { duration: _duration });
   }
 
   override render() {
@@ -36,7 +36,7 @@ export class EngagementProgressCircle extends Component<Props> {
     return (
       <View style={[{ width: size, height: size }, style]}>
         <View style={[styles.over, track, { borderColor: unfilledColor }]} />
-        <HalfTurns
+        <CircularProgress
           fraction={typeof value === 'object' ? value : this.fraction}
           size={size}
           circle={{ borderWidth: thickness, borderColor: color }}

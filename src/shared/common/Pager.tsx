@@ -11,7 +11,7 @@ export interface PagerProps {
   page: number;
   onPage: (index: number) => void;
   /** False holds the page that shows. */
-  swipes?: boolean;
+  swipeEnabled?: boolean;
   /** Keys and screen readers find the page that shows alone. */
   hidesOthers?: boolean;
   ref?: Ref<PagerControls>;
@@ -24,7 +24,7 @@ const REST = 200;
 const outOfReach = { visibility: 'hidden' } as ViewStyle;
 
 /** Pages side by side, each as large as the pager. A swipe turns them. */
-export function Pager({ pages, page, onPage, swipes = true, hidesOthers = false, ref }: PagerProps) {
+export function Pager({ pages, page, onPage, swipeEnabled: swipes = true, hidesOthers = false, ref }: PagerProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { width } = size;
   const [moves, setMoves] = useState(false);

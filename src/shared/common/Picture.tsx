@@ -1,8 +1,8 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
+import { type PictureSource, sharpest } from './pictureSource';
 import { recyclingKey } from './recyclingKey';
 import { StillPicture } from './StillPicture';
-import { type PictureSource, sharpest } from './sharpest';
 
 interface Props {
   /** A drawn picture (`require('#/images/…')`) or the address of one. */

@@ -26,12 +26,12 @@ export function PictureViewer({ pictures, first = 0, onClose }: Props) {
       <Pager
         page={page}
         onPage={setPage}
-        swipes={!zoomed}
+        swipeEnabled={!zoomed}
         pages={pictures.map(
           (address, index) =>
             // The neighbours are there before they are turned to.
             Math.abs(index - page) <= 1 && (
-              <ZoomedPicture key={address} address={address} onZoom={setZoomed} onClose={onClose} />
+              <ZoomedPicture key={address} url={address} onZoom={setZoomed} onClose={onClose} />
             ),
         )}
       />

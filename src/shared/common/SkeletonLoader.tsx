@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { loading } from './Spinner';
+import { loadingLabel } from './Spinner';
 
 const twoLines = [88, 118];
 
@@ -25,7 +25,7 @@ export function SkeletonLoader({ margins = twoLines }: { margins?: readonly numb
   }, [progress]);
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-200, 200] });
   return (
-    <View accessible role="progressbar" aria-label={say(...loading)} style={styles.lines}>
+    <View accessible role="progressbar" aria-label={say(...loadingLabel)} style={styles.lines}>
       {margins.map((margin, place) => (
         <View key={place} style={[styles.line, { width: width - margin }]}>
           <Animated.View style={{ transform: [{ translateX }] }}>

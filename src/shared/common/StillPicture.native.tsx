@@ -1,13 +1,13 @@
 import { Image } from 'expo-image';
 import { Image as PlainImage } from 'react-native';
-import { plainGif } from './plainGif';
+import { androidGifUrl } from './androidGifUrl';
 import { recyclingKey } from './recyclingKey';
 import type { StillProps } from './StillPicture';
 
 /** A picture that only shows. */
 export function StillPicture({ source, fit, label, steady, onLoad, style }: StillProps) {
   const spoken = { accessibilityLabel: label, accessible: label !== undefined };
-  const gif = plainGif(source);
+  const gif = androidGifUrl(source);
   // The key keeps a row that a list uses anew from showing the last one's.
   if (gif)
     return (

@@ -2,7 +2,7 @@ import type { ImageContentFit, ImageStyle } from 'expo-image';
 import type { SyntheticEvent } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { isOnline, whenOnline } from '#/shared/device/connection';
-import type { PictureSource } from './sharpest';
+import type { PictureSource } from './pictureSource';
 
 export interface StillProps {
   source: PictureSource;

@@ -7,7 +7,7 @@ import { Touch } from './Touch';
 import { VideoPlayer } from './VideoPlayer';
 
 interface Props {
-  address: string;
+  url: string;
   /** Address of the picture that shows until it plays. */
   thumbnail?: string | null;
   width: number;
@@ -15,13 +15,13 @@ interface Props {
 }
 
 /** A video that is fetched and played when it is tapped. */
-export function Video({ address, thumbnail, width, height }: Props) {
+export function Video({ url: address, thumbnail, width, height }: Props) {
   const [plays, setPlays] = useState(false);
   const say = useSay();
   return (
     <View style={[styles.place, { width, height }]}>
       {plays ? (
-        <VideoPlayer address={address} />
+        <VideoPlayer url={address} />
       ) : (
         <Touch label={say('Play', 'เล่น')} onPress={() => setPlays(true)} style={styles.still}>
           {thumbnail && <Picture source={thumbnail} fit="cover" style={StyleSheet.absoluteFill} />}

@@ -7,7 +7,7 @@ import { LoadingOrError } from './LoadingOrError';
 import { useTextLanguage } from './Text';
 import type { HtmlTextProps, WebPageProps } from './WebPage';
 
-export function WebPage({ address, onLoad, label, style }: WebPageProps) {
+export function WebPage({ url: address, onLoad, label, style }: WebPageProps) {
   const page = useRef<WebView>(null);
   return (
     /^https?:/.test(address) && (

@@ -4,7 +4,7 @@ import { type HtmlLook, htmlPage } from './htmlPage';
 import { useTextLanguage } from './Text';
 
 export interface WebPageProps {
-  address: string;
+  url: string;
   onLoad?: () => void;
   /** What it shows, for those who cannot see it. */
   label?: string;
@@ -14,7 +14,7 @@ export interface WebPageProps {
 const frame = { border: 0, width: '100%', display: 'block' } as const;
 
 /** A page of the web inside a screen. */
-export const WebPage = ({ address, onLoad, label, style }: WebPageProps) =>
+export const WebPage = ({ url: address, onLoad, label, style }: WebPageProps) =>
   /^https?:/.test(address) && (
     <iframe
       src={address}

@@ -6,20 +6,20 @@ import { PanZoom } from './panZoom';
 import { Spinner } from './Spinner';
 
 interface Props {
-  address: string;
+  url: string;
   /** It became larger than its place, or fits it again. */
   onZoom: (zoomed: boolean) => void;
   onClose: () => void;
 }
 
-export function ZoomedPicture({ address, onZoom, onClose }: Props) {
+export function ZoomedPicture({ url: address, onZoom, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const [loaded, setLoaded] = useState(false);
   return (
     <View style={styles.fill}>
       {!loaded && <Spinner color={palette.white} />}
       <Suspense>
-        <PanZoom width={width} height={height} smallest={1} largest={4} onZoom={onZoom} onPutAway={onClose}>
+        <PanZoom width={width} height={height} minScale={1} maxScale={4} onZoom={onZoom} onDismiss={onClose}>
           <Picture source={address} width="100%" height="100%" onLoad={() => setLoaded(true)} />
         </PanZoom>
       </Suspense>

@@ -1,10 +1,10 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { inlineIcons } from './inlineIcons';
-import type { sharpest as Sharpest } from './sharpest';
+import type { sharpest as Sharpest } from './pictureSource';
 
 // Unit tests run the phone's file.
-const { sharpest } = jest.requireActual<{ sharpest: typeof Sharpest }>('./sharpest.ts');
+const { sharpest } = jest.requireActual<{ sharpest: typeof Sharpest }>('./pictureSource.ts');
 
 test('browsers need no file for a back arrow or a cross, in development and in a build', () => {
   const cross = inlineIcons.ic_close_20px;

@@ -1,9 +1,9 @@
-import { addressOf, type PictureSource } from './sharpest';
+import { type PictureSource, urlOf } from './pictureSource';
 
 const fetched = new Map<string, { picture: HTMLImageElement; ready: Promise<void> }>();
 
 function fetchOne(source: PictureSource): Promise<void> {
-  const address = addressOf(source);
+  const address = urlOf(source);
   let known = fetched.get(address);
   if (!known) {
     known = { picture: new Image(), ready: Promise.resolve() };

@@ -1,4 +1,4 @@
-import type { PictureSource } from './sharpest';
+import type { PictureSource } from './pictureSource';
 
 /**
  * Names a picture of the web. A row that a list uses anew then shows none until its own has come, not the last row's. What

@@ -26,7 +26,7 @@ export interface RingProps {
 type Manner = Pick<RingProps, 'animationMethod' | 'onChangeAnimationEnd'>;
 
 /** Moves a ring's share to a new value, or sets it at once where no animation is asked for. */
-export function moveShare(
+export function animateProgress(
   share: Animated.Value,
   toValue: number,
   { animationMethod, onChangeAnimationEnd }: Manner,

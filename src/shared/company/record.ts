@@ -22,4 +22,4 @@ export async function readCompany(): Promise<Company> {
 }
 
 /** The company, for what must not be decided before it is known. */
-export const knownCompany = async (): Promise<Company> => (isKnown() ? latest.company : readCompany());
+export const ensureCompany = async (): Promise<Company> => (isKnown() ? latest.company : readCompany());

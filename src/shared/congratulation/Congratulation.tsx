@@ -66,14 +66,14 @@ export function Congratulation({ kind, card, onTake, onDone }: Props) {
 
   useEffect(() => {
     analytics.screen(kind.screen, 'Quiz5Class');
-    sounds.prepare(kind.openingSound);
+    sounds.preload(kind.openingSound);
     return () => sounds.stop(kind.openingSound);
   }, [kind]);
 
   function openBox(): void {
     setStep('open');
     sounds.play(kind.openingSound, { stopAfter: 4000 });
-    if (amount.sound) sounds.prepare(amount.sound);
+    if (amount.sound) sounds.preload(amount.sound);
   }
 
   function take(): void {

@@ -9,14 +9,14 @@ export interface Steps {
 }
 
 /** What the user is asked for in one go. */
-export type HealthWish = 'distance' | 'steps and sleep';
+export type HealthScope = 'distance' | 'steps and sleep';
 
 /** The health store of the phone. */
 export interface Health {
   /** Asks the user: only after a tap. False when refused or when the device keeps no health data. */
-  allow(wish?: HealthWish): Promise<boolean>;
+  allow(wish?: HealthScope): Promise<boolean>;
   /** Whether the user has been asked and agreed. */
-  isAllowed(wish?: HealthWish): Promise<boolean>;
+  isAllowed(wish?: HealthScope): Promise<boolean>;
   /** Walked and run distance from a midnight to a later moment. */
   days(from: Date, to: Date): Promise<HealthDays>;
   /** One entry for every day with steps, the earliest first. */

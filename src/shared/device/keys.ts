@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { models } from '#/app/models';
 import { storagePrefix } from '#/app/settings';
 import { keptFiles } from './keptFiles';
-import { longTexts } from './longTexts';
+import { largeTextStorage } from './largeTextStorage';
 
 /** Native code knows nothing of the app's prefixes. */
 const prefixes = { phone: `${storagePrefix}phone:`, person: `${storagePrefix}personal:`, native: '' };
@@ -76,7 +76,7 @@ const placeOf = (name: DeviceKey) => prefixes[register[name]] + name;
 
 /** They grow with the company. */
 const long: readonly DeviceKey[] = ['cachedUsers', 'colleagues'];
-const storeOf = (name: DeviceKey) => (long.includes(name) ? longTexts : AsyncStorage);
+const storeOf = (name: DeviceKey) => (long.includes(name) ? largeTextStorage : AsyncStorage);
 
 /** Texts that the device keeps by name. */
 export const deviceKeys = {
@@ -89,7 +89,7 @@ export const deviceKeys = {
     await Promise.all(names.map((name) => storeOf(name).removeItem(placeOf(name))));
   },
   /** Removes whatever belongs to a person, also the files that wait. */
-  async forgetPerson(): Promise<void> {
+  async clearUserData(): Promise<void> {
     await keptFiles.forgetAll().catch(() => undefined);
     await deviceKeys.remove(...long).catch(() => undefined);
     const names = await AsyncStorage.getAllKeys();

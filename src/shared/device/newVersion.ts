@@ -15,7 +15,7 @@ async function lookForUpdate(): Promise<void> {
   if (!response.ok || !version || sessionStorage.getItem(KEY) === version) return;
   sessionStorage.setItem(KEY, version);
   // Without drafts their code may not be here, and can't be fetched any more.
-  await import('#/shared/writing/drafts').then(({ drafts }) => drafts.save()).catch(() => undefined);
+  await import('#/shared/writing/drafts').then(({ drafts }) => drafts.flush()).catch(() => undefined);
   location.reload();
 }
 

@@ -28,7 +28,7 @@ test('plays a sound for as long as asked, and reads its file once', async () => 
 test('is silent when the user switched sounds off', async () => {
   store.dispatch({ type: types.SOUND_CHANGED, payload: false });
   sounds.play('spend_coins');
-  sounds.prepare('spend_coins');
+  sounds.preload('spend_coins');
   await loaded();
   expect(mockOpen).not.toHaveBeenCalled();
   store.dispatch({ type: types.SOUND_CHANGED, payload: true });

@@ -50,7 +50,7 @@ export const sounds = {
   },
 
   /** Reads sounds ahead, so that they come without delay. */
-  prepare(...names: SoundName[]): void {
+  preload(...names: SoundName[]): void {
     if (store.getState().main.sound) for (const name of names) withPlayer(name, () => {});
   },
 };

@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'ref' | 'value' | 'on
 
 /** A text of a form. */
 export function TextField({ name, onChange, editable = true, ...field }: Props) {
-  const { busy, begin, hold } = useForm();
+  const { busy, begin, register: hold } = useForm();
   return (
     <Field {...field} ref={hold(name)} editable={editable && !busy} onFocus={() => begin()} onChangeText={onChange} />
   );

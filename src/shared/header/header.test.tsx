@@ -6,7 +6,7 @@ import { store } from '#/app/store';
 import { initMyUser, setCoin } from '#/shared/actions';
 import { levelBadge } from '#/shared/houses/levelBadge';
 import { currentUser } from '#/shared/user';
-import { learnLevel } from '#/shared/user/level';
+import { setCloudLevel } from '#/shared/user/level';
 import { balanceSize } from './BalancePill';
 import { getPeriod } from './colours';
 import { QuizHeader } from './QuizHeader';
@@ -26,7 +26,7 @@ function show(user: Partial<UserRow>, props: object = {}): void {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
-  learnLevel(undefined);
+  setCloudLevel(undefined);
 });
 
 test('a balance that the host knows of counts until the stored one changes', () => {
@@ -41,7 +41,7 @@ test.each([
   ['elsewhere it waits for home', {}, 1],
 ])('%s', (_, props, star) => {
   show({ star: 1 }, props);
-  act(() => learnLevel(2));
+  act(() => setCloudLevel(2));
   act(() => jest.advanceTimersByTime(600));
   expect(currentUser()?.star).toBe(star);
 });

@@ -30,7 +30,7 @@ export {
   OpenAIPersonalFeedbackSummary,
   OpenAIReplyInsights,
   OpenAIValueAlignmentScore,
-} from '#/shared/writing/aids';
+} from '#/shared/writing/assistants';
 export { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
 export { OpenAI } from '#/shared/writing/effort';
 export { OpenAITone } from '#/shared/writing/tone';

@@ -1,1 +1,1 @@
-export { type House, houseOf, houseOfColour, houses, type Sight } from './table';
+export { type BuildingImages, type House, houseOf, houseOfColour, houses } from './table';

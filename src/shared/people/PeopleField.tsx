@@ -2,12 +2,12 @@ import { useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Avatar } from '#/shared/common/Avatar';
 import { Input } from '#/shared/common/Input';
+import { arrowKeyProps } from '#/shared/common/keyboardProps';
 import { Picture } from '#/shared/common/Picture';
-import { arrowKeys } from '#/shared/common/pressKeys';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import { whenMovedOn } from './movedOn';
+import { ifAnotherFieldFocused } from './ifAnotherFieldFocused';
 import { AwaitedPeople, PeopleList } from './PeopleList';
 import type { RowDetails } from './PersonRow';
 import type { Person } from './person';
@@ -71,14 +71,14 @@ export function PeopleField<P extends Person>({
   // Also for whoever writes on in another field meanwhile, and would take the name for enough.
   const waits = !people && seeks && (few === 'everybody' || value.text.trim() !== '');
   return (
-    <View {...arrowKeys} style={[styles.place, style]}>
+    <View {...arrowKeyProps} style={[styles.place, style]}>
       <Input
         {...input}
         onFocus={() => {
           setLeft(false);
           onFocus?.();
         }}
-        onBlur={(event) => whenMovedOn(event, () => setLeft(true))}
+        onBlur={(event) => ifAnotherFieldFocused(event, () => setLeft(true))}
         value={value.text}
         onChangeText={(text) => onChange({ text })}
         placeholder={placeholder}

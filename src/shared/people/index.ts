@@ -4,7 +4,7 @@ export { PeopleList } from './PeopleList';
 export { PersonPicture } from './PersonPicture';
 export { PersonRow, type RowDetails } from './PersonRow';
 export { type Person, personOf } from './person';
-export { type Colleague, type Report, readDirectReports, readPeople, readPeopleAnew } from './records';
+export { type Colleague, type Report, readDirectReports, readPeople, refetchPeople } from './records';
 export { type Search, searchAmong } from './search';
 export { usePeople } from './usePeople';
 export { loadAllUsers, userIn } from './users';

@@ -25,7 +25,7 @@ function startAgain() {
 beforeEach(async () => {
   service.mockReset();
   startAgain();
-  await deviceKeys.forgetPerson();
+  await deviceKeys.clearUserData();
 });
 
 test('somebody is found whether the service sends a list or a map', () => {
@@ -53,7 +53,7 @@ test('the next scenes find the same records again, without a look at the device'
 });
 
 test.each([
-  ['another user of the company', 'b@x.com', 'x', deviceKeys.forgetPerson],
+  ['another user of the company', 'b@x.com', 'x', deviceKeys.clearUserData],
   ['a user who has moved to another company', 'a@x.com', 'y', async () => {}],
 ])('%s finds nothing of what was read before', async (_, email, company, leave) => {
   service.mockResolvedValueOnce([anna]).mockResolvedValueOnce([{ ...anna, firstname: 'Ann' }]);

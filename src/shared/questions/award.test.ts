@@ -3,7 +3,7 @@ import { signInAs } from '#/app/models/testUser';
 import { store } from '#/app/store';
 import { initMyUser } from '#/shared/actions';
 import { userDay } from '#/shared/time';
-import { forgetBalances } from '#/shared/user/balances';
+import { clearBalances } from '#/shared/user/balances';
 import { award, settleAward } from './award';
 
 jest.useFakeTimers();
@@ -14,7 +14,7 @@ const shown = () => {
 };
 
 beforeEach(() => {
-  forgetBalances();
+  clearBalances();
   signInAs({ coin: 10, gem: 3 });
   store.dispatch(initMyUser());
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 7 });

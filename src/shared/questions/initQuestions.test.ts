@@ -37,7 +37,7 @@ const load = async (user: UserRow, from: SceneKey = 'main') => {
 beforeEach(async () => {
   jest.mocked(open).mockClear();
   store.dispatch(setQuestionsChanged([]));
-  await deviceKeys.forgetPerson();
+  await deviceKeys.clearUserData();
 });
 
 test('asks for the open questions of the day that it is for the user', async () => {
@@ -102,7 +102,7 @@ test.each([
   const user = signIn();
   askToday({ a: {} });
   await load(user);
-  drafts.keep({ about: 'a' }, { text: 'Half a thou', prompt: 'Rate this' });
+  drafts.save({ about: 'a' }, { text: 'Half a thou', prompt: 'Rate this' });
   askToday(open);
   await load(user, 'questions');
   await drafts.read({ about: 'a' });

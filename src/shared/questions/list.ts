@@ -4,13 +4,13 @@ export const shownItem = (list: readonly QuestionItem[]): QuestionItem | undefin
 
 export const isLast = (list: readonly QuestionItem[], key: string): boolean => list.at(-1)?.key === key;
 
-export function followerOf(list: readonly QuestionItem[], key: string): QuestionItem | undefined {
+export function nextItem(list: readonly QuestionItem[], key: string): QuestionItem | undefined {
   const at = list.findIndex((item) => item.key === key);
   return at < 0 ? undefined : list[at + 1];
 }
 
 /** The list with the item after `key` shown. Unchanged unless `key` is the one that shows. */
-export function movedOn(list: QuestionItem[], key: string): QuestionItem[] {
+export function showNextItem(list: QuestionItem[], key: string): QuestionItem[] {
   if (shownItem(list)?.key !== key) return list;
   const at = list.findIndex((item) => item.key === key);
   return list.map((item, index) => {
@@ -19,7 +19,7 @@ export function movedOn(list: QuestionItem[], key: string): QuestionItem[] {
   });
 }
 
-export function insertedAfter(list: QuestionItem[], key: string, item: QuestionItem): QuestionItem[] {
+export function insertAfter(list: QuestionItem[], key: string, item: QuestionItem): QuestionItem[] {
   const at = list.findIndex((other) => other.key === key);
   return at < 0 ? list : list.toSpliced(at + 1, 0, item);
 }

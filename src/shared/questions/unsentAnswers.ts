@@ -26,12 +26,12 @@ function textIn(value: unknown): string {
 }
 
 /** Stores the text of an answer, or of its draft, until the user has closed its notice. Resolves when the device has it. */
-export async function keepUnsentAnswer(key: string, answer: unknown, isGift = false): Promise<void> {
+export async function saveUnsentAnswer(key: string, answer: unknown, isGift = false): Promise<void> {
   const text = textIn(answer);
   if (!text) return;
-  drafts.keep<UnsentAnswer>(placeOf(key), { text, isGift });
+  drafts.save<UnsentAnswer>(placeOf(key), { text, isGift });
   await drafts.read(placeOf(key));
   changed.emit();
 }
 
-export const readUnsentAnswers = (): Promise<[place: string, answer: UnsentAnswer][]> => drafts.readBelow(ABOUT);
+export const readUnsentAnswers = (): Promise<[place: string, answer: UnsentAnswer][]> => drafts.readUnder(ABOUT);

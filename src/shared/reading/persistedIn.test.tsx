@@ -40,7 +40,7 @@ const signIn = (email: string) => {
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
-  await deviceKeys.forgetPerson();
+  await deviceKeys.clearUserData();
   signIn('nobody@x.com');
   signIn('a@x.com');
 });
@@ -64,7 +64,7 @@ describe.each<Place>(['directReports', 'achievement_type'])('%s', (place) => {
   test('belongs to its user, also when it comes after they have left', async () => {
     await (await open(place)).answer('Ann');
     const late = await open(place);
-    await deviceKeys.forgetPerson();
+    await deviceKeys.clearUserData();
     signIn('b@x.com');
     await late.answer('Ann');
     expect((await open(place)).shown()).toBeUndefined();

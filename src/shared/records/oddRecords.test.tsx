@@ -6,7 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { ShowName } from '#/shared/language';
 import { categoryOf } from '#/shared/questions/categories';
 import { userRow } from '#/shared/user/userRow';
-import { isForeign } from '#/shared/writing/translate';
+import { needsTranslation } from '#/shared/writing/translate';
 import { emailKey } from './user';
 
 /** A value that a back end or an earlier version of the app has stored in a place for texts. */
@@ -20,7 +20,7 @@ test.each<[what: string, found: () => unknown, expected: unknown]>([
   ['a number as a last name', () => ShowName('Ann', odd(51)), 'Ann 5'],
   ['a map as a first name', () => ShowName(odd({ en: 'Ann' }), 'Lee'), ' L'],
   ['a number as a category', () => categoryOf(odd(3)), undefined],
-  ['a number as a language', () => isForeign(odd(3), 'en'), true],
+  ['a number as a language', () => needsTranslation(odd(3), 'en'), true],
   ['numbers as team and company', () => row(7), expect.objectContaining({ team: '7', company: '7' })],
   ['a map as a team', () => row({ en: 'Sales' }), expect.objectContaining({ team: null })],
 ])('%s closes nothing', (_, found, expected) => expect(found()).toEqual(expected));

@@ -1,4 +1,4 @@
-import { following } from './following';
+import { watchWhenLoaded } from './watch';
 
 const sdk = () => import('./sdk');
 
@@ -20,4 +20,4 @@ export async function signOutOfCloud(): Promise<void> {
 
 /** Tells now and at every change whether the device is signed in, until the returned function is called. */
 export const watchCloudSession = (listener: (signedIn: boolean) => void): (() => void) =>
-  following(sdk(), ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)));
+  watchWhenLoaded(sdk(), ({ auth }) => auth.onAuthStateChanged((user) => listener(user !== null)));

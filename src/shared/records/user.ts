@@ -41,7 +41,7 @@ export const requestUpdate = async (email: string, update: string, fields: Store
   requestAt(`users_update2/${keyOf(email)}`, { update, ...fields });
 
 /** The same as changes of the whole database, to be sent once under the key of their order. */
-export const updateRequest = (email: string, key: string, update: string, fields: Stored): Stored =>
+export const updateRequestValues = (email: string, key: string, update: string, fields: Stored): Stored =>
   Object.fromEntries(
     Object.entries({ update, key, ...fields }).map(([name, value]) => [`users_update2/${keyOf(email)}/${name}`, value]),
   );

@@ -1,4 +1,4 @@
-import type { Stored } from './defined';
+import type { Stored } from './omitUndefined';
 
 /** Numbers may be stored as text. */
 type Count = number | string;

@@ -34,7 +34,7 @@ export interface Booster {
   /** What colleagues read below the other runner's name, around the user's. */
   seen?: readonly [before: string, after: string];
   /** What the other runner is told at once, behind the user's name: English, Thai. */
-  told?: readonly [en: string, th: string];
+  notification?: readonly [en: string, th: string];
 }
 
 const marks = ['Stun', 'Piggyback', 'Swap', 'Heal', 'Silence', 'Diplomacy'] as const;
@@ -54,7 +54,7 @@ export const boosters: readonly Booster[] = [
     used: ['You’re piggybacked on ', ''],
     felt: ['', 'is piggybacked on you'],
     seen: ['Piggybacked by ', ''],
-    told: ['has piggybacked on you for the day', 'เกาะหลังคุณในวันนี้'],
+    notification: ['has piggybacked on you for the day', 'เกาะหลังคุณในวันนี้'],
   },
   {
     kind: 'Swap',
@@ -65,7 +65,7 @@ export const boosters: readonly Booster[] = [
     used: ['You swapped with', ''],
     felt: ['You got swapped with ', ''],
     seen: ['Swapped with ', ''],
-    told: ['swapped their distance with you', 'ทำการสลับระยะทางกับคุณแล้ว'],
+    notification: ['swapped their distance with you', 'ทำการสลับระยะทางกับคุณแล้ว'],
   },
   {
     kind: 'Stun',
@@ -76,7 +76,7 @@ export const boosters: readonly Booster[] = [
     used: ['You stunned', ''],
     felt: ['Stunned by ', ''],
     seen: ['Stunned by ', ''],
-    told: ['has stunned you', 'ใช้สตั้นใส่คุณใน Running Track'],
+    notification: ['has stunned you', 'ใช้สตั้นใส่คุณใน Running Track'],
   },
   {
     kind: 'Heal',
@@ -87,7 +87,7 @@ export const boosters: readonly Booster[] = [
     used: ['You healed', ''],
     felt: ['You got healed by ', ''],
     seen: ['Healed by ', ''],
-    told: ['just healed you from a stun', 'ช่วยรักษาคุณจากการถูกสตั้น'],
+    notification: ['just healed you from a stun', 'ช่วยรักษาคุณจากการถูกสตั้น'],
   },
   {
     kind: 'Silence',
@@ -98,7 +98,7 @@ export const boosters: readonly Booster[] = [
     used: ['You silenced', ''],
     felt: ['You got silenced by ', ''],
     seen: ['Silenced by ', ''],
-    told: ["has silenced you. You can't use any boosters for the day", 'ทำให้คุณเป็นใบ้ไม่สามารถใช้บูสเตอร์ได้ในวันนี้'],
+    notification: ["has silenced you. You can't use any boosters for the day", 'ทำให้คุณเป็นใบ้ไม่สามารถใช้บูสเตอร์ได้ในวันนี้'],
   },
   {
     kind: 'Diplomacy',
@@ -109,7 +109,7 @@ export const boosters: readonly Booster[] = [
     used: ['You attached with', '(+20% boost)'],
     felt: ['', 'attached with you (+20% boost)'],
     seen: ['Attached with ', '(+20% boost)'],
-    told: [
+    notification: [
       'attached themselves with you for the day and you both earn a 1.2X distance multiplier',
       'เลือกคุณเป็นคู่หู โดยคุณจะได้รับระยะทางเพิ่มขึ้น 20% ในวันนี้',
     ],

@@ -135,7 +135,7 @@ export interface Stock {
 }
 
 /** A line of the company's ranked lists. */
-export interface Listed {
+export interface RankedRunner {
   email: string;
   name: string;
   distance: number;

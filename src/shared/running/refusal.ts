@@ -1,7 +1,7 @@
+import { activeMark, hasBoosted, withDay } from './activeBoosters';
 import { boosterOf, isSpeedUp, kindOf } from './boosters';
-import { hasBoosted, markOn, withDay } from './holds';
 import type { Runner, RunningDay, Stage } from './records';
-import { candidate, dayApart } from './targets';
+import { checkTarget, dayDifference } from './targets';
 
 /** A runner as the records tell now; who has not walked yet has no day. */
 export interface Entrant {
@@ -9,7 +9,7 @@ export interface Entrant {
   day?: RunningDay | null;
 }
 
-export interface Boost {
+export interface BoosterUse {
   /** The avatar that carries the booster, with its record and how many are left. */
   avatar: string;
   stage: Stage;
@@ -31,10 +31,10 @@ export interface Boost {
 export type Refusal = 'used' | 'none left' | 'silenced' | 'ridden' | 'target';
 
 /** Why somebody cannot use a booster now. */
-export function refusal({ avatar, stock, user, house, target, timeOf }: Boost): Refusal | undefined {
+export function refusalReason({ avatar, stock, user, house, target, timeOf }: BoosterUse): Refusal | undefined {
   const booster = boosterOf(avatar);
   const now = timeOf(user.runner.email);
-  const mark = markOn(withDay(user.runner, user.day), now);
+  const mark = activeMark(withDay(user.runner, user.day), now);
   if (hasBoosted(user.runner, now)) return 'used';
   if (!booster || stock <= 0) return 'none left';
   if (mark === 'Silence') return 'silenced';
@@ -44,9 +44,9 @@ export function refusal({ avatar, stock, user, house, target, timeOf }: Boost): 
   if (booster.target === 'self') return undefined;
   if (!target || target.runner.email === user.runner.email) return 'target';
   const there = timeOf(target.runner.email);
-  if (dayApart(booster.kind, now, there)) return 'target';
+  if (dayDifference(booster.kind, now, there)) return 'target';
   // A Shield raised meanwhile takes the Swap without effect.
   const shielded = booster.kind === 'Swap' && kindOf(target.day?.booster_key) === 'Shield';
-  const { block } = candidate(booster.kind, house, withDay(target.runner, target.day), there);
+  const { block } = checkTarget(booster.kind, house, withDay(target.runner, target.day), there);
   return (block && !shielded) || (booster.kind === 'Swap' && !target.day) ? 'target' : undefined;
 }

@@ -1,8 +1,8 @@
 import { shortName } from '#/shared/people/names';
 import { dayjs, deviceTime } from '#/shared/time';
+import { activeMark, hasBoosted, isActiveToday } from './activeBoosters';
 import { type BoosterKind, boosterOf, keyOf, kindOf } from './boosters';
-import { hasBoosted, holds, markOn } from './holds';
-import type { Listed, Mark, Runner, Stock } from './records';
+import type { Mark, RankedRunner, Runner, Stock } from './records';
 
 const NONE = 'No active boosters';
 
@@ -43,7 +43,7 @@ export interface BoosterState {
 
 /** What a runner sees of the day's boosters. `chosen` is the avatar and what is left of its booster. */
 export function boosterState(runner: Runner, chosen: Stock & { key: string }, now: string): BoosterState {
-  const mark = markOn(runner, now);
+  const mark = activeMark(runner, now);
   const boosted = hasBoosted(runner, now);
   const ready = chosen.booster_qty > 0;
   const open = ready ? 7 : 5;
@@ -93,11 +93,11 @@ export function boosterLine(
   runner: Runner,
   now: string,
   told: Told = 'seen',
-): Pick<Listed, 'booster_desc' | 'booster_color'> {
+): Pick<RankedRunner, 'booster_desc' | 'booster_color'> {
   const colored = (booster_desc: string, harmful: boolean) =>
     ({ booster_desc, booster_color: harmful ? 'negative' : 'positive' }) as const;
   if (hasBoosted(runner, now)) return colored(ownBooster(runner), (runner.booster_distance ?? 0) < 0);
-  const mark = markOn(runner, now);
+  const mark = activeMark(runner, now);
   if (!mark) return { booster_desc: NONE };
   const harmful = mark === 'Stun' || mark === 'Silence' || (mark === 'Swap' && (runner.act_boost_distance ?? 0) < 0);
   return colored(effectLine(mark, runner, told), harmful);
@@ -116,8 +116,8 @@ export const unmarked: Required<Mark> = {
 
 /** What is over in a runner's record and can be cleared; nothing when all of it still holds. */
 export function spent(runner: Runner, now: string): Partial<Runner> | undefined {
-  const own = runner.boost === 1 && !holds(runner.boost_date, now);
-  const others = Boolean(runner.act_boost_key) && !holds(runner.act_boost_date, now);
+  const own = runner.boost === 1 && !isActiveToday(runner.boost_date, now);
+  const others = Boolean(runner.act_boost_key) && !isActiveToday(runner.act_boost_date, now);
   if (!own && !others) return undefined;
   return {
     ...(own && {

@@ -1,6 +1,6 @@
 import { shortName } from '#/shared/people/names';
+import { activeMark, hasBoosted } from './activeBoosters';
 import { type BoosterKind, boosterOf, isSpeedUp, joinsDays, keyOf, kindOf } from './boosters';
-import { hasBoosted, markOn } from './holds';
 import type { Runner, RunningDay } from './records';
 
 /** Whether a booster can be used on somebody, and the booster that tells why, or why not. */
@@ -11,10 +11,10 @@ export interface Candidate {
 
 const free: Candidate = { block: false, boosterName: '' };
 
-export function candidate(kind: BoosterKind, house: string | undefined, runner: Runner, now: string): Candidate {
+export function checkTarget(kind: BoosterKind, house: string | undefined, runner: Runner, now: string): Candidate {
   const on = boosterOf(keyOf(kind))?.on;
   if (!on) return free;
-  const mark = markOn(runner, now);
+  const mark = activeMark(runner, now);
   const marked = `${runner.act_boost_name_en ?? ''} x @${shortName(runner.act_name ?? '')}`;
   const boosted = hasBoosted(runner, now);
   const boosterName = boosted ? (runner.boost_name_en ?? '') : '';
@@ -34,7 +34,7 @@ export function candidate(kind: BoosterKind, house: string | undefined, runner: 
  * Which day it is for somebody on whom a booster cannot be used for that: days that count together must be of one date.
  * Both clocks show "YYYY-MM-DD", with or without a time behind it.
  */
-export function dayApart(kind: BoosterKind | undefined, here: string, there: string) {
+export function dayDifference(kind: BoosterKind | undefined, here: string, there: string) {
   const [today, theirs] = [here.slice(0, 10), there.slice(0, 10)];
   if (!joinsDays(kind) || theirs === today) return undefined;
   return theirs < today ? 'yesterday' : 'tomorrow';

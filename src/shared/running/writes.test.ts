@@ -1,10 +1,10 @@
-import { onCounted, requestStandings } from './writes';
+import { onStandingsUpdated, requestStandings } from './writes';
 
 test.each(['OK', ''])('standings are counted though the service answers "%s"', async (answer) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(answer));
   const counted = jest.fn();
-  const stop = onCounted(counted);
+  const stop = onStandingsUpdated(counted);
   requestStandings('ann', 'x', ['2026-03-04']);
   await new Promise(setImmediate);
   expect(counted).toHaveBeenCalledTimes(1);

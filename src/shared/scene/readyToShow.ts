@@ -1,4 +1,4 @@
-import { isReading } from '#/shared/reading/underWay';
+import { isFetching } from '#/shared/reading/fetching';
 
 /** A scene that still lacks a picture by then shows with what it has. */
 const LONGEST = 1000;
@@ -64,7 +64,7 @@ export async function whenReadyToShow(part: unknown, withLater = false): Promise
     while (waits.forPictures) {
       // Some parts know only then how large they are, and what they hold.
       await nextFrame(scene);
-      if ((waits.forAnswers && isReading() && !isKnown()) || inSight('[aria-busy=true]').length > 0) continue;
+      if ((waits.forAnswers && isFetching() && !isKnown()) || inSight('[aria-busy=true]').length > 0) continue;
       const pictures = inSight<HTMLImageElement>('img').filter(({ src }) => !drawn.has(src));
       if (pictures.length === 0 && (letters || document.fonts.status === 'loaded')) return;
       letters ??= Promise.race([document.fonts.ready, new Promise((resolve) => setTimeout(resolve, LETTERS))]);

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
 /** The second half of a double tap comes within this time. */
-export const DOUBLE_TAP = 300;
+export const DOUBLE_TAP_MS = 300;
 
 const followers = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -26,7 +26,7 @@ function uncover(): void {
   timer = setTimeout(() => {
     end();
     tell();
-  }, DOUBLE_TAP);
+  }, DOUBLE_TAP_MS);
   tell();
 }
 

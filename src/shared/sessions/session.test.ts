@@ -1,4 +1,4 @@
-import type { Viewer } from '#/shared/audience/rule';
+import type { Viewer } from '#/shared/audience/visibility';
 import { freePlaces, hasStarted, isFull, isSignedUp, isVisible, mayComment, organiserOf, startOf } from './session';
 
 const session = { class_datetime: '2026-03-20 10:00:00' };

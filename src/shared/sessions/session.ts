@@ -1,4 +1,4 @@
-import { type Huddle, maySee, type Viewer } from '#/shared/audience/rule';
+import { type Huddle, maySee, type Viewer } from '#/shared/audience/visibility';
 import { ShowName } from '#/shared/language/names';
 import { shortName } from '#/shared/people/names';
 import { momentOf } from '#/shared/time';

@@ -82,18 +82,18 @@ function brightness(colour: string): number {
 }
 
 /** How well a colour stands out against white: words need 4. */
-export const againstWhite = (colour: string): number => 1.05 / (brightness(colour) + 0.05);
+export const contrastWithWhite = (colour: string): number => 1.05 / (brightness(colour) + 0.05);
 
 /** The colour, as much lighter as it takes to be seen on the evening's dark grounds. */
 export function luminous(colour: string): string {
   let shade = colour;
-  while (againstWhite(shade) > 3) shade = lighter(shade, 0.1);
+  while (contrastWithWhite(shade) > 3) shade = lighter(shade, 0.1);
   return shade;
 }
 
 /** The colour, as much darker as it takes to be read on white, or to carry white words. */
 export function readable(colour: string): string {
   let shade = colour;
-  for (let dark = 0; againstWhite(shade) < 4; dark += 0.05) shade = mix(deeper(colour, 1), '#000000', dark);
+  for (let dark = 0; contrastWithWhite(shade) < 4; dark += 0.05) shade = mix(deeper(colour, 1), '#000000', dark);
   return shade;
 }

@@ -71,7 +71,7 @@ export function getFormatTH(stamp: string, timezone: Zone, now = new Date(), bef
 }
 
 /** The day alone: "Today", "Yesterday", "Monday", "5 March 2024". */
-export function writtenOn(stamp: string, timezone: Zone, now: Date, inThai: boolean): string {
+export function relativeDay(stamp: string, timezone: Zone, now: Date, inThai: boolean): string {
   const time = onThisPhone(stamp, timezone, now).locale(inThai ? 'th' : 'en');
   const days = -daysAhead(time, now);
   if (days < 2) return (inThai ? ['วันนี้', 'เมื่อวาน'] : ['Today', 'Yesterday'])[Math.max(0, days)] ?? '';

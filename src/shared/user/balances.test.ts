@@ -1,6 +1,14 @@
 import { signInAs } from '#/app/models/testUser';
 import { whenOnline } from '#/shared/device/connection';
-import { earn, forgetBalances, holdBalances, learnBalance, settleLater, spend, unlessPaid } from './balances';
+import {
+  clearBalances,
+  earn,
+  pauseBalanceUpdates,
+  prepareBalanceChange,
+  revertIfUnpaid,
+  setServerBalance,
+  spend,
+} from './balances';
 import { currentUser } from './index';
 
 jest.mock('#/shared/device/connection', () => ({
@@ -15,16 +23,16 @@ const coins = () => currentUser()?.coin;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  forgetBalances();
+  clearBalances();
   signInAs({ coin: 10 });
-  learnBalance('coin', 10);
+  setServerBalance('coin', 10);
 });
 afterEach(() => jest.useRealTimers());
 
 /** What shows after each balance that the cloud tells. */
 const shownAfter = (...told: number[]) =>
   told.map((balance) => {
-    learnBalance('coin', balance);
+    setServerBalance('coin', balance);
     return coins();
   });
 
@@ -34,7 +42,7 @@ test('a price that the cloud does not take shows for a moment only', () => {
   jest.advanceTimersByTime(20_000);
   expect(coins()).toBe(10);
   spend('coin', 4);
-  learnBalance('coin', 6);
+  setServerBalance('coin', 6);
   jest.advanceTimersByTime(20_000);
   expect(coins()).toBe(6);
 });
@@ -58,7 +66,7 @@ test('what was earned shows until the cloud has paid it, also over a purchase an
   earn('coin', 3);
   spend('coin', 4);
   expect(coins()).toBe(9);
-  holdBalances()();
+  pauseBalanceUpdates()();
   jest.advanceTimersByTime(60_000);
   expect(coins()).toBe(13);
   expect(shownAfter(10, 13)).toEqual([13, 13]);
@@ -82,8 +90,8 @@ test('an answer that is left out when others are paid shows until the cloud has 
   jest.advanceTimersByTime(HOUR);
   expect(coins()).toBe(12);
   // The line is back.
-  unlessPaid(first);
-  unlessPaid(second);
+  revertIfUnpaid(first);
+  revertIfUnpaid(second);
   await jest.advanceTimersByTimeAsync(9 * MINUTE);
   expect(coins()).toBe(12);
   await jest.advanceTimersByTimeAsync(2 * MINUTE);
@@ -93,7 +101,7 @@ test('an answer that is left out when others are paid shows until the cloud has 
 test('what was paid while the line was gone stays until the phone has heard of it', async () => {
   let returns = () => {};
   jest.mocked(whenOnline).mockReturnValueOnce(new Promise((resolve) => (returns = resolve)));
-  unlessPaid(earn('coin', 3));
+  revertIfUnpaid(earn('coin', 3));
   await jest.advanceTimersByTimeAsync(HOUR);
   returns();
   await jest.advanceTimersByTimeAsync(10_000);
@@ -109,26 +117,26 @@ test('a refused answer is taken back once, and only from whoever gave it', () =>
   first();
   expect(coins()).toBe(12);
   // Another tab was paid for it.
-  learnBalance('coin', 12);
+  setServerBalance('coin', 12);
   second();
   expect(coins()).toBe(12);
   const third = earn('coin', 1);
-  forgetBalances();
+  clearBalances();
   signInAs({ email: 'b@x.com', coin: 5 });
   third();
-  learnBalance('coin', 5);
+  setServerBalance('coin', 5);
   expect(coins()).toBe(5);
 });
 
 test('what the cloud has paid before the phone knows so counts once', () => {
-  const [late, early] = [settleLater('coin'), settleLater('coin')];
+  const [late, early] = [prepareBalanceChange('coin'), prepareBalanceChange('coin')];
   early(3);
   expect(shownAfter(13)).toEqual([13]);
   late(3);
   expect(coins()).toBe(13);
 
   // The app was closed while the coins showed ahead, and has heard nothing since.
-  forgetBalances();
-  settleLater('coin')(3);
+  clearBalances();
+  prepareBalanceChange('coin')(3);
   expect(shownAfter(13)).toEqual([13]);
 });

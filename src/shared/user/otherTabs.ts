@@ -17,7 +17,7 @@ const REST = 50;
 function follow(email: string): void {
   if (email === (currentUser()?.email ?? '')) return;
   // What was just being changed here may have put the old user back.
-  models.keep(() => models.remove('UserLogin'), 'The last user is still on the device');
+  models.tryWrite(() => models.remove('UserLogin'), 'The last user is still on the device');
   location.reload();
 }
 

@@ -11,8 +11,8 @@ import type { UserRecord } from '#/shared/records/userRecord';
 import { bangkokTime, daysSince } from '#/shared/time';
 import { latestBalances } from './balances';
 import { currentUser } from './index';
-import { newerFields } from './newerFields';
 import { signOut } from './signOut';
+import { userOverrides } from './userOverrides';
 import { userRow } from './userRow';
 
 const DAYS_WITHOUT_UPDATE = 30;
@@ -44,7 +44,7 @@ export async function rowFromCloud(record: UserRecord, language?: string) {
 let signedInHere = false;
 
 /** Whoever has just signed in stays, however long the record has been quiet. */
-export function noteSignIn(): void {
+export function markSignedIn(): void {
   signedInHere = true;
 }
 
@@ -70,7 +70,7 @@ export const initUserLogin =
       // The back end takes the address away to sign somebody out on every phone, also on those that are off.
       if (!record?.email) return signOutLater(user, 2000);
       if (isAbandoned(record)) return signOutLater(user, 1000);
-      const fresh = await rowFromCloud({ ...record, ...newerFields() }, user.language);
+      const fresh = await rowFromCloud({ ...record, ...userOverrides() }, user.language);
       if (!isStill(user)) return;
       const payload = { ...fresh, ...latestBalances(), email: user.email };
       models.write(() => models.upsert('UserLogin', payload));

@@ -6,7 +6,7 @@ import { deviceKeys } from '#/shared/device/keys';
 import { inBackground } from '#/shared/inBackground';
 import { readUser, updateUser } from '#/shared/records/user';
 import { currentUser } from './index';
-import { noteSignIn, rowFromCloud } from './refresh';
+import { markSignedIn, rowFromCloud } from './refresh';
 
 const always = () => true;
 
@@ -22,7 +22,7 @@ export async function setUpDevice(
   const record = await readUser(email);
   if (!record) throw new Error('There is no record of this user');
   const row = { ...(await rowFromCloud(record)), ...changes };
-  if (currentUser()?.email !== row.email) await deviceKeys.forgetPerson();
+  if (currentUser()?.email !== row.email) await deviceKeys.clearUserData();
   if (!isWanted()) return false;
   models.write(() => {
     models.clear();
@@ -49,7 +49,7 @@ export const signInUserSetUp =
     }
     // Signing in is agreeing to the data-use policy; the sign-in scene says so above its button.
     inBackground(updateUser(email, { policy: true }), 'The consent was not stored');
-    noteSignIn();
+    markSignedIn();
     dispatch({ type: types.LOGIN_USER_SUCCESS, payload: { email } });
     dispatch(initMyUser());
     open('main');

@@ -11,7 +11,7 @@ export const smallestScale = () =>
 export const readMap = (): MapRow | undefined => models.find('map')[0];
 
 export function saveMap(values: Omit<MapRow, 'id' | 'from'>): void {
-  models.keep(() => {
+  models.tryWrite(() => {
     models.remove('map');
     models.create('map', { id: 1, ...values, from: 'village' });
   }, 'The village will open at its old place');

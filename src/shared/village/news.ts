@@ -19,43 +19,43 @@ export interface VillageNews {
 
 const many = (count: number, one: string, more = `${one}s`) => `+${count} ${count > 1 ? more : one}`;
 
-type Kind = Omit<VillageNews, 'value'> & { tell: (figure: number) => string };
+type Kind = Omit<VillageNews, 'value'> & { label: (figure: number) => string };
 
 /** In the order in which they show. */
 const kinds: Record<keyof Figures, Kind> = {
   kilometres: {
-    tell: (distance) => `+${distance.toFixed(1)} km`,
+    label: (distance) => `+${distance.toFixed(1)} km`,
     color: '#DE6B0C',
     icon: require('#/images/ic_noti_running_track.png'),
   },
   discussions: {
-    tell: (count) => many(count, 'Discussion'),
+    label: (count) => many(count, 'Discussion'),
     color: '#291A83',
     icon: require('#/images/ic_noti_discussion_topic.png'),
   },
   sessions: {
-    tell: (count) => many(count, 'session'),
+    label: (count) => many(count, 'session'),
     color: '#481065',
     icon: require('#/images/ic_noti_discussion_topic.png'),
   },
   missionEntries: {
-    tell: (count) => many(count, 'mission entry', 'mission entries'),
+    label: (count) => many(count, 'mission entry', 'mission entries'),
     color: '#BE3B23',
     icon: require('#/images/ic_noti_mission_entry.png'),
   },
   missionVotes: {
-    tell: (count) => many(count, 'mission vote'),
+    label: (count) => many(count, 'mission vote'),
     color: '#C7AD1F',
     icon: require('#/images/ic_noti_mission_votes.png'),
   },
-  xp: { tell: (gained) => `+${gained} XP`, color: '#2FBE98', icon: require('#/images/ic_noti_xp.png') },
+  xp: { label: (gained) => `+${gained} XP`, color: '#2FBE98', icon: require('#/images/ic_noti_xp.png') },
 };
 
 export const newsOf = (figures: Figures): VillageNews[] =>
   (Object.keys(kinds) as (keyof Figures)[])
     .filter((kind) => figures[kind] > 0)
     .map((kind) => {
-      const { tell, color, icon } = kinds[kind];
+      const { label: tell, color, icon } = kinds[kind];
       return { value: tell(figures[kind]), color, icon };
     });
 

@@ -2,7 +2,7 @@ import type { UserRow } from '#/app/models';
 import { readConfig, saveConfig } from '#/app/models/config';
 import { GoogleFitReaderToday, type HealthDays } from '#/shared/health';
 import { deviceDay } from '#/shared/time';
-import { markOf, readMark } from './markers';
+import { readLastSeen, timestampOf } from './lastSeen';
 import { type Figures, gainedXp, newKilometres, newsOf, type VillageNews } from './news';
 import { countBegun, readCountedMetres, readHouseXp } from './records';
 
@@ -34,8 +34,8 @@ export async function checkActivityFeedNotifications(
   user: UserRow,
   isWanted: () => boolean,
 ): Promise<VillageNews[] | undefined> {
-  const valuestring = markOf(Date.now());
-  const [last, since] = [readConfig('villageNews')?.value ?? 0, readMark('villageNews')];
+  const valuestring = timestampOf(Date.now());
+  const [last, since] = [readConfig('villageNews')?.value ?? 0, readLastSeen('villageNews')];
   if (!since) {
     saveConfig('villageNews', { valuestring });
     return undefined;

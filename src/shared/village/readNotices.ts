@@ -1,7 +1,7 @@
 import { type ConfigName, readConfig } from '#/app/models/config';
-import { isRunning, readRunningMission } from '#/shared/battle/running';
+import { isRunning, readRunningMission } from '#/shared/battle/runningMission';
 import { readCompanyHouse, readHouseUpdates } from '#/shared/houses/records';
-import { markOf, readMark } from './markers';
+import { readLastSeen, timestampOf } from './lastSeen';
 import {
   type BattleNotice,
   type HouseNotice,
@@ -50,7 +50,10 @@ export async function readHouseNotice(
 /** Whether colleagues offer new sessions, or somebody has signed up for one of the user's own. */
 export async function readUniversityNotice(company: string, email: string): Promise<boolean> {
   const [session, signUp] = await Promise.all([readNewestSession(company), readNewestSignUp(email)]);
-  return hasNewSessions({ session: readMark('seenSessions'), signUp: readMark('seenSignUps') }, { session, signUp });
+  return hasNewSessions(
+    { session: readLastSeen('seenSessions'), signUp: readLastSeen('seenSignUps') },
+    { session, signUp },
+  );
 }
 
 /** Somebody without a house hears of a new month alone. */
@@ -70,7 +73,7 @@ export async function readTownHallNotice(company: string): Promise<TownHallNotic
     comment: isWaiting('newComment'),
     reply: isWaiting('newReply'),
     mention: isWaiting('newMention'),
-    post: readMark('seenTownHall'),
+    post: readLastSeen('seenTownHall'),
   };
   return townHallNotice(seen, await readNewestPost(company)) ?? null;
 }
@@ -81,7 +84,7 @@ async function hasNewMission(company: string, time: string | undefined): Promise
   if (time && seen === undefined) {
     // Earlier versions of the app noted the time alone.
     const running = await readRunningMission(company);
-    return running !== null && markOf(openedAt(running)) > time;
+    return running !== null && timestampOf(openedAt(running)) > time;
   }
   const isSeen = Boolean(seen) && (await isRunning(company, seen));
   return !isSeen && isRunning(company);
@@ -89,7 +92,7 @@ async function hasNewMission(company: string, time: string | undefined): Promise
 
 /** What the stadium has for members of a house. New entries go first. */
 export async function readBattleNotice(company: string, email: string): Promise<BattleNotice | null> {
-  const time = readMark('stadiumVisit');
+  const time = readLastSeen('stadiumVisit');
   const [hasOpened, entry] = await Promise.all([
     hasNewMission(company, time),
     time && readEntryOfOthers(company, email, time),

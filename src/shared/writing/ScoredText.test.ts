@@ -112,7 +112,7 @@ test('a text that trains no skill has a tone for the coach, however short it is'
 
 test('thresholds that arrive after the first words keep their marks', () => {
   writing.write(letters(60));
-  writing.learnThresholds({ 25: false, 50: false, 90: false });
+  writing.applyThresholds({ 25: false, 50: false, 90: false });
   writing.write(letters(70));
   expect(asked).toHaveBeenCalledTimes(1);
   writing.write(letters(90));

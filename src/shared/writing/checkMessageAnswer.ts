@@ -1,5 +1,5 @@
 import type { Wording } from '#/shared/language';
-import { withoutSigns } from './effort';
+import { withoutPunctuation } from './effort';
 
 const LEAST = 15;
 
@@ -19,5 +19,5 @@ export const checkLength = (text: string, least = LEAST): Wording | undefined =>
 /** For texts that somebody shall read as an answer. */
 export function checkMessageAnswer(text: string, least = LEAST): Wording | undefined {
   if (checkLength(text, least)) return tooShort;
-  return withoutSigns(text).replace(/\d/g, '').trim().length < least ? meaningless : undefined;
+  return withoutPunctuation(text).replace(/\d/g, '').trim().length < least ? meaningless : undefined;
 }

@@ -34,13 +34,13 @@ export interface Effort {
 const punctuation = /[!-/:;<>?@\\^{}~—‘’“”•€]/g;
 
 /** A text without its emojis and punctuation: what is left has to say something. */
-export const withoutSigns = (text: string) => text.replace(emoji, '').replace(punctuation, '');
+export const withoutPunctuation = (text: string) => text.replace(emoji, '').replace(punctuation, '');
 
 const words = (text: string) => text.trim().split(' ');
 
 /** The substance of a text: the more different words, and the more of them, the higher. */
-export function score(text: string, target: number): number {
-  const cleaned = withoutSigns(text);
+export function effortScore(text: string, target: number): number {
+  const cleaned = withoutPunctuation(text);
   const pieces = words(cleaned);
   const distinct = new Set(pieces.map((piece) => piece.trim())).size;
   return (((distinct / pieces.length) * cleaned.length) / target) * 100;
@@ -60,7 +60,7 @@ export function effortColor(effort: number): string {
 /** Measures a text as it is typed, and tells when its tone is worth asking for. */
 export function OpenAI(input: EffortInput): Effort {
   const { feedback, targetScore, calculate = false } = input;
-  const effort = score(feedback, targetScore);
+  const effort = effortScore(feedback, targetScore);
   const toneCheck = input.toneCheck ?? {};
   const thresholds = Object.keys(toneCheck)
     .map(Number)

@@ -1,4 +1,4 @@
-import { isForeign, plainText, Translate } from './translate';
+import { needsTranslation, plainText, Translate } from './translate';
 
 jest.mock('#/app/settings', () => ({ services: { translation: 'https://translate', translationKey: 'key' } }));
 
@@ -38,5 +38,5 @@ test.each([
   ['und', 'en', false],
   [undefined, 'en', false],
 ])('a text in %j is foreign to readers of %j: %j', (written, read, foreign) => {
-  expect(isForeign(written, read)).toBe(foreign);
+  expect(needsTranslation(written, read)).toBe(foreign);
 });

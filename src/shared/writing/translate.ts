@@ -31,7 +31,7 @@ export function plainText(html: string): string {
 const family = (code: string) => textOr('', code).toLowerCase().split(/[-_]/)[0];
 
 /** Whether a text has to be translated for somebody who reads this language. "und" is one that nobody could tell. */
-export const isForeign = (written: string | undefined, read: string): boolean =>
+export const needsTranslation = (written: string | undefined, read: string): boolean =>
   Boolean(written) && written !== 'und' && family(written ?? '') !== family(read);
 
 /** The code of the language in which a text is written; empty when the service cannot tell. */

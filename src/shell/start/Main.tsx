@@ -23,7 +23,7 @@ import { initUserLogin, initUserVersion } from '#/shared/user/refresh';
 import { beginSession } from '#/shared/user/session';
 import { openSignIn } from '#/signin/codeEntry';
 import { celebrateLevels } from './celebrateLevels';
-import { openByAddress } from './door';
+import { openByUrl } from './devUrl';
 import { followLinks } from './links';
 import { outboxes } from './outboxes';
 
@@ -85,7 +85,7 @@ export class Main extends BaseScene {
 
   protected override opened(): void {
     const user = currentUser();
-    const elsewhere = openByAddress();
+    const elsewhere = openByUrl();
     // Without a user the cloud's code can wait until the sign-in is drawn.
     if (!user && !elsewhere) return void openSignIn();
     watchForGood();

@@ -1,16 +1,16 @@
-import { everyone, houseOptions, type Option, toggled } from '#/shared/audience/choice';
+import { type AudienceOption, everyone, houseOptions, toggleOption } from '#/shared/audience/choice';
 import { deleteField } from '#/shared/records/fields';
 import type { PostRecord } from '../records';
-import { closingWords } from './closing';
 import { changedPost, newPost } from './content';
 import { type Draft, draftOf, isRemovable, missingIn, newDraft, withOption } from './draft';
+import { savedMessage } from './messages';
 
 jest.mock('#/shared/records/fields', () => ({ deleteField: () => 'deleted' }));
 
 const user = { email: 'me@x.com', company: 'demo', timezone: 7, firstname: 'Nina', lastname: 'Carter' };
 const now = new Date('2026-03-04T05:00:00Z');
 const texts = (...all: string[]): Draft['options'] => all.map((text, place) => ({ key: place + 1, text }));
-const house = houseOptions('')[0] as Option;
+const house = houseOptions('')[0] as AudienceOption;
 
 test.each<['topic' | 'poll' | 'checklist', Partial<Draft>, unknown]>([
   ['topic', {}, 'title'],
@@ -50,7 +50,7 @@ test('a new checklist has the items that were filled in, for those who were chos
     timezone: 7,
     create_date: '2026-03-04 12:00:00',
   });
-  const huddles = toggled(everyone, house);
+  const huddles = toggleOption(everyone, house);
   expect(newPost('topic', { ...newDraft('topic'), huddles }, user)).toMatchObject({ delete: 'huddles', huddles });
 });
 
@@ -112,5 +112,5 @@ test.each([
   ['poll', { isNew: false, ...none }, undefined],
   ['checklist', { isNew: true, ...none }, undefined],
 ] as const)('a %s that was saved with %j says "%s"', (kind, saved, words) => {
-  expect(closingWords(kind, saved)).toBe(words);
+  expect(savedMessage(kind, saved)).toBe(words);
 });

@@ -1,8 +1,8 @@
 import type { UserRow } from '#/app/models';
 import { isForEveryone } from '#/shared/audience/choice';
 import { recordName } from '#/shared/people/names';
-import type { Stored } from '#/shared/records/defined';
 import { deleteField } from '#/shared/records/fields';
+import type { Stored } from '#/shared/records/omitUndefined';
 import type { PostKind } from '#/shared/records/posts';
 import { userTime, zoneOf } from '#/shared/time';
 import type { PostRecord } from '../records';

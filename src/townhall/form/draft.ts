@@ -1,8 +1,8 @@
 import { type Attachment, attachmentsIn } from '#/shared/attachments/attachment';
 import { everyone } from '#/shared/audience/choice';
-import type { Huddle } from '#/shared/audience/rule';
+import type { Huddle } from '#/shared/audience/visibility';
 import type { PostKind } from '#/shared/records/posts';
-import { type DraftKey, drafts, keepForWeek } from '#/shared/writing/drafts';
+import { type DraftKey, draftForWeek, drafts } from '#/shared/writing/drafts';
 import type { Post } from '../records';
 
 /** An answer of a poll or an item of a checklist while it is written. */
@@ -48,10 +48,10 @@ const changeOf = (id: string): string => `post/${id}`;
 
 /** Where the device keeps what the form holds. Changes belong to the post as it was then. */
 export const draftKey = (kind: PostKind, post?: Post): DraftKey =>
-  post ? { about: `${changeOf(post.id)}/${post.update_date ?? ''}` } : keepForWeek(`post/${kind}`);
+  post ? { about: `${changeOf(post.id)}/${post.update_date ?? ''}` } : draftForWeek(`post/${kind}`);
 
 /** The post has been changed, or the user has left its form. */
-export const forgetChange = (id: string): void => drafts.forget(changeOf(id));
+export const forgetChange = (id: string): void => drafts.remove(changeOf(id));
 
 const nextKey = (options: readonly Option[]): number => Math.max(0, ...options.map(({ key }) => key)) + 1;
 

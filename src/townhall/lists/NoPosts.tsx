@@ -3,13 +3,13 @@ import { Empty } from '#/shared/common/Empty';
 import { Text } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { useMayPost } from '../useMayPost';
-import { GroupHead } from './GroupHead';
 import { recentHead } from './rows';
+import { SectionHeading } from './SectionHeading';
 
 /** Where the newest post will stand. */
-export const PostToCome = () => (
+export const PostPlaceholder = () => (
   <View aria-hidden>
-    <GroupHead value={recentHead.value} />
+    <SectionHeading value={recentHead.value} />
     <View style={styles.row}>
       <View style={[styles.bar, { width: '45%', height: 14 }]} />
       <View style={[styles.bar, { width: '90%' }]} />

@@ -3,7 +3,7 @@ import { inBackground } from '#/shared/inBackground';
 import { readNewestPost } from '#/shared/village/records';
 
 /** The village tells of later posts only. */
-export const noteNewestPost = (company: string): void =>
+export const markPostsSeen = (company: string): void =>
   inBackground(
     readNewestPost(company).then((newest) => {
       if (newest || !readConfig('seenTownHall')) saveConfig('seenTownHall', { valuestring: newest ?? '' });
@@ -14,7 +14,7 @@ export const noteNewestPost = (company: string): void =>
 const notices = ['newComment', 'newReply', 'newMention'] as const;
 
 /** One notice is settled by each visit. */
-export function settleNotice(): void {
+export function clearNextNotice(): void {
   const pending = notices.find((name) => readConfig(name)?.value === 1);
   if (pending) saveConfig(pending, { value: 0 });
 }

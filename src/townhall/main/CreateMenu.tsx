@@ -20,7 +20,7 @@ export function CreateMenu() {
       {isOpen && <Pressable aria-hidden tabIndex={-1} onPress={toggle} style={styles.beside} />}
       <View style={styles.menu}>
         {isOpen &&
-          Object.values(kinds).map(({ form, begin }) => (
+          Object.values(kinds).map(({ form, createLabel }) => (
             <Touch
               key={form}
               onPress={() => {
@@ -30,7 +30,7 @@ export function CreateMenu() {
               style={styles.option}
             >
               <Text font="bold" size={14} color={palette.white}>
-                {say(...begin)}
+                {say(...createLabel)}
               </Text>
             </Touch>
           ))}

@@ -8,8 +8,8 @@ import { useUser } from '#/shared/user';
 import { kindOf } from '../kinds';
 import type { Post } from '../records';
 import { creatorName } from '../rules';
-import { removalLetter } from './letter';
 import { flagPost, pinPost } from './records';
+import { removalMail } from './removalMail';
 
 interface Props {
   /** As the list shows it. */
@@ -24,7 +24,7 @@ export function Moderation({ post, onChanged, onClose }: Props) {
   const user = useUser();
   const [asks, setAsks] = useState(false);
   const [busy, setBusy] = useState(false);
-  const { word } = kindOf(post);
+  const { adminLabel } = kindOf(post);
   const { title, create_user: creator, pined = false } = post;
   if (!user) return null;
 
@@ -42,7 +42,7 @@ export function Moderation({ post, onChanged, onClose }: Props) {
       setBusy(false);
     }
   }
-  const tellCreator = () => creator && composeMail(creator, removalLetter(post, user));
+  const tellCreator = () => creator && composeMail(creator, removalMail(post, user));
   const write = () => {
     if (creator) composeMail(creator, { subject: `Re: ${title}` });
     onClose();
@@ -55,9 +55,12 @@ export function Moderation({ post, onChanged, onClose }: Props) {
         title={title}
         onClose={onClose}
         options={[
-          { label: `${pined ? 'Unpin' : 'Pin'} ${word}`, onPress: () => void act(() => pinPost(post.id, !pined)) },
+          {
+            label: `${pined ? 'Unpin' : 'Pin'} ${adminLabel}`,
+            onPress: () => void act(() => pinPost(post.id, !pined)),
+          },
           { label: `Email Creator (${creatorName(post)})`, unavailable: creator === user.email, onPress: write },
-          { label: `Flag/Remove ${word}`, onPress: () => setAsks(true) },
+          { label: `Flag/Remove ${adminLabel}`, onPress: () => setAsks(true) },
         ]}
       />
       {asks && (

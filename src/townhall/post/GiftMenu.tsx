@@ -19,7 +19,7 @@ export function GiftMenu({ post, onGifted, onClose }: Props) {
     to: post.create_user,
     name: creatorName(post),
     onGifted() {
-      changedPosts.note(post.id, withGift((post.giftcoin ?? 0) + 1));
+      changedPosts.addWritten(post.id, withGift((post.giftcoin ?? 0) + 1));
       onGifted();
       onClose();
     },

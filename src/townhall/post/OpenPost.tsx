@@ -10,11 +10,11 @@ import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Post } from '../records';
-import { reloadLater } from '../reloading';
+import { reloadListsLater } from '../reloadListsLater';
 import { creatorName } from '../rules';
 import { PostBody } from './PostBody';
 import { PostHead } from './PostHead';
-import { isForeignPost, useTranslatedPost } from './texts';
+import { isForeignPost, useTranslatedPost } from './translation';
 import { type Opened, usePost } from './usePost';
 import { viewOf } from './views';
 
@@ -33,7 +33,7 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
   const [gifted, showGifted] = useToast<string>();
   const showOriginal = useCallback(() => translate(false), []);
   const post = useTranslatedPost(stored, isTranslated, showOriginal);
-  const { translate: offer, comments } = viewOf(post);
+  const { translateLabel, comments } = viewOf(post);
   const isOffered =
     (post.type === 'checklist' || !isNotified) &&
     Boolean(post.title_lang) &&
@@ -41,13 +41,13 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
   return (
     <>
       <Conversation
-        place={comments(post.id)}
+        section={comments(post.id)}
         count={post.comments}
         disabled={post.comment_disable}
         translated={isTranslated}
         onForeign={() => setForeign(true)}
         onUntranslated={showOriginal}
-        onSent={reloadLater}
+        onSent={reloadListsLater}
         header={
           <PostBody
             post={post}
@@ -55,7 +55,7 @@ function PostTalk({ post: stored, isNotified, onGifted }: TalkProps) {
               (isTranslated || isOffered) && (
                 <Touch onPress={() => translate(!isTranslated)} style={{ alignSelf: 'flex-start' }}>
                   <Text size={13} color={palette.lagoon}>
-                    {isTranslated ? 'View Original Text' : offer}
+                    {isTranslated ? 'View Original Text' : translateLabel}
                   </Text>
                 </Touch>
               )

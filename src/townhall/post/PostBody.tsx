@@ -2,9 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PostFiles } from '#/shared/attachments/PostFiles';
 import { Huddles } from '#/shared/audience/Huddles';
+import { contextMenuProps } from '#/shared/common/keyboardProps';
 import { LinkedText } from '#/shared/common/LinkedText';
 import { Picture } from '#/shared/common/Picture';
-import { contextMenuOpens } from '#/shared/common/pressKeys';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -30,7 +30,7 @@ export function PostBody({ post, translation, onGifted }: Props) {
   const say = useSay();
   const [isHeld, hold] = useState(false);
   const { huddles, title, description, read = 0 } = post;
-  const { by, heldByTitle, Middle } = viewOf(post);
+  const { by, onlyTitleLongPresses: heldByTitle, AnswerSection: Middle } = viewOf(post);
   const user = useUser();
   const canGift = post.create_user !== undefined && post.create_user !== user?.email;
   const holds = canGift && { delayLongPress: 500, onLongPress: () => hold(true) };
@@ -38,7 +38,7 @@ export function PostBody({ post, translation, onGifted }: Props) {
     <Pressable
       accessible={false}
       focusable={false}
-      {...(!heldByTitle && holds && { ...holds, ...contextMenuOpens(holds.onLongPress) })}
+      {...(!heldByTitle && holds && { ...holds, ...contextMenuProps(holds.onLongPress) })}
       style={styles.post}
     >
       {huddles && <Huddles huddles={huddles} />}

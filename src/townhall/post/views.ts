@@ -1,34 +1,34 @@
 import type { ComponentType } from 'react';
-import { type CommentPlace, pollComments, townhallComments } from '#/shared/comments/places';
+import { type CommentSection, pollComments, townhallComments } from '#/shared/comments/commentSections';
 import type { Wording } from '#/shared/language';
 import type { PostKind } from '#/shared/records/posts';
 import type { Post } from '../records';
+import type { AnswerSectionProps } from './answerSectionProps';
 import { Checklist } from './checklist/Checklist';
-import type { MiddleProps } from './middle';
 import { Ballot } from './poll/Ballot';
 
 interface View {
   /** Stands before the creator's name. */
   by: Wording;
   /** Offers a translation. English for everybody. */
-  translate: string;
-  comments: (post: string) => CommentPlace;
+  translateLabel: string;
+  comments: (post: string) => CommentSection;
   /** Only its title can be held: everything else on the page is there to be ticked. */
-  heldByTitle?: true;
+  onlyTitleLongPresses?: true;
   /** What people do with such a post, below its texts and files. */
-  Middle?: ComponentType<MiddleProps>;
+  AnswerSection?: ComponentType<AnswerSectionProps>;
 }
 
 /** In what the pages of the kinds of post differ. */
 const views: Readonly<Record<PostKind, View>> = {
-  topic: { by: ['by', 'โดย'], translate: 'Translate discussion', comments: townhallComments },
-  poll: { by: ['By', 'โดย'], translate: 'Translate poll', comments: pollComments, Middle: Ballot },
+  topic: { by: ['by', 'โดย'], translateLabel: 'Translate discussion', comments: townhallComments },
+  poll: { by: ['By', 'โดย'], translateLabel: 'Translate poll', comments: pollComments, AnswerSection: Ballot },
   checklist: {
     by: ['By', 'By'],
-    translate: 'Translate checklist',
+    translateLabel: 'Translate checklist',
     comments: townhallComments,
-    heldByTitle: true,
-    Middle: Checklist,
+    onlyTitleLongPresses: true,
+    AnswerSection: Checklist,
   },
 };
 

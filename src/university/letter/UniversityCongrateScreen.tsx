@@ -7,8 +7,8 @@ import { useSay } from '#/shared/language';
 import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
-import { enrol } from './enrol';
-import { body, letterFor } from './letter';
+import { isFirstVisit } from './isFirstVisit';
+import { letterBody, letterFor } from './letter';
 import { Welcome } from './Welcome';
 
 function Letter({ isNew }: { isNew: boolean }) {
@@ -22,7 +22,7 @@ function Letter({ isNew }: { isNew: boolean }) {
       <Text font="bold" size={17} color={palette.ink} style={styles.centred}>
         {say(...headline)}
       </Text>
-      {body.map((line) => (
+      {letterBody.map((line) => (
         <Text key={line[0]} size={15} color={palette.ink} style={styles.line}>
           {say(...line)}
         </Text>
@@ -41,7 +41,7 @@ export class UniversityCongrateScreen extends Scene<object, { isNew?: boolean }>
   protected override opened(): void {
     const email = currentUser()?.email;
     if (!email) this.setState({ isNew: false });
-    else void enrol(email).then((isNew) => this.mounted && this.setState({ isNew }));
+    else void isFirstVisit(email).then((isNew) => this.mounted && this.setState({ isNew }));
   }
 
   protected override onBack(): boolean {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '#/shared/common/Picture';
-import { RoundClose } from '#/shared/common/RoundClose';
+import type { PictureSource } from '#/shared/common/pictureSource';
+import { RoundCloseButton } from '#/shared/common/RoundCloseButton';
 import { SubmitView } from '#/shared/common/StripButton';
-import type { PictureSource } from '#/shared/common/sharpest';
 import { EnglishOrThai, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
@@ -35,7 +35,7 @@ export function Welcome({ picture, height, next, onNext, onClose, children }: Pr
             </TextLanguage.Provider>
           </View>
         </View>
-        <RoundClose onPress={onClose} />
+        <RoundCloseButton onPress={onClose} />
       </View>
     </EnglishOrThai>
   );

@@ -27,7 +27,7 @@ const others: Letter = {
 export const letterFor = (isNew: boolean): Letter => (isNew ? newcomers : others);
 
 /** What everybody reads between headline and signature. */
-export const body: readonly Wording[] = [
+export const letterBody: readonly Wording[] = [
   [
     'Welcome! The best of Brevola roam the halls of this learning emporium.',
     'ยินดีต้อนรับ! และขอเชิญท่านเดินชมแคมปัสแห่งการเรียนรู้นี้ไปกับเรา',

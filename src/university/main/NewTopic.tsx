@@ -9,7 +9,7 @@ import { CoverDialog } from '../topics/CoverDialog';
 import { NameDialog } from '../topics/NameDialog';
 import { addTopic } from '../topics/records';
 import { removeRequest } from '../topics/requestRecords';
-import { mayRemove, type TopicRequest } from '../topics/requests';
+import { mayRemoveRequest, type TopicRequest } from '../topics/requests';
 
 const close = () => store.dispatch(clickOpenModalRequest(undefined));
 
@@ -74,7 +74,9 @@ function Form({ request, onFailure }: FormProps) {
         setName(typed);
         setChoosesCover(true);
       }}
-      onDelete={request && user && (isAdministrator(user) || mayRemove(request, user.email)) ? remove : undefined}
+      onDelete={
+        request && user && (isAdministrator(user) || mayRemoveRequest(request, user.email)) ? remove : undefined
+      }
       onClose={close}
     />
   );

@@ -1,10 +1,10 @@
 import { type ConfigName, saveConfig } from '#/app/models/config';
-import { readMark } from '#/shared/village/markers';
+import { readLastSeen } from '#/shared/village/lastSeen';
 import { readNewestSession, readNewestSignUp } from '#/shared/village/records';
 
 /** Keeps a marker if it is later than the one so far; returns whether it was. */
 function note(name: ConfigName, time: string | undefined): boolean {
-  if (!time || time <= (readMark(name) ?? '')) return false;
+  if (!time || time <= (readLastSeen(name) ?? '')) return false;
   saveConfig(name, { valuestring: time });
   return true;
 }

@@ -19,15 +19,15 @@ test.each([
   ['an administrator before it is settled', 'admin', 'N', 'refused'],
   ['somebody who is an administrator on this phone alone', 'user', 'Y', 'refused'],
   ['somebody without a type', undefined, 'Y', 'refused'],
-])('coins from %s', async (_, user_type, calculate, fate) => {
+])('coins from %s', async (_, user_type, calculate, result) => {
   const giver = signInAs({ user_type: 'admin' });
   held.clear();
   held.set('classrooms/s', { company: 'x', calculate });
   values.set('users/a@x||com', { email: giver.email, user_type });
   const gift = { session: 's', coin: 3, emails: ['b@x.com', 'c@x.com'] };
-  expect(await giveCoins(gift, giver)).toBe(fate);
+  expect(await giveCoins(gift, giver)).toBe(result);
   const members = [{ email: 'b@x.com' }, { email: 'c@x.com' }];
-  expect(gifts()).toEqual(fate === 'done' ? [{ class_id: 's', coin: 3, members }] : []);
+  expect(gifts()).toEqual(result === 'done' ? [{ class_id: 's', coin: 3, members }] : []);
 });
 
 test('a session that is gone gives nothing', async () => {

@@ -1,16 +1,16 @@
 /** Everybody but some, or nobody but some: whoever is read late is chosen or not like all others. */
 export interface Selection {
-  everybody: boolean;
-  but: ReadonlySet<string>;
+  byDefault: boolean;
+  except: ReadonlySet<string>;
 }
 
-export const all: Selection = { everybody: true, but: new Set() };
-export const none: Selection = { everybody: false, but: new Set() };
+export const allSelected: Selection = { byDefault: true, except: new Set() };
+export const noneSelected: Selection = { byDefault: false, except: new Set() };
 
-export const isSelected = ({ everybody, but }: Selection, email: string): boolean => everybody !== but.has(email);
+export const isSelected = ({ byDefault, except }: Selection, email: string): boolean => byDefault !== except.has(email);
 
-export function toggled({ everybody, but }: Selection, email: string): Selection {
-  const others = new Set(but);
+export function toggled({ byDefault, except }: Selection, email: string): Selection {
+  const others = new Set(except);
   if (!others.delete(email)) others.add(email);
-  return { everybody, but: others };
+  return { byDefault, except: others };
 }

@@ -5,7 +5,7 @@ import { Huddles } from '#/shared/audience/Huddles';
 import { useAmountInWords } from '#/shared/common/currencies';
 import { LinkedText } from '#/shared/common/LinkedText';
 import { Picture } from '#/shared/common/Picture';
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
@@ -14,7 +14,7 @@ import { freePlaces, guestsOf, type ListedSession, minutesOf, organiserOf, start
 import { palette } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
 import { useUser } from '#/shared/user';
-import { Members, SmallLink } from '../MemberPictures';
+import { MemberPictures, SmallLink } from '../MemberPictures';
 
 interface LineProps {
   sign: PictureSource;
@@ -53,10 +53,10 @@ function Guests({ session }: { session: ListedSession }) {
   const shown = guests.slice(0, MOST).map(({ email }) => email);
   const free = freePlaces(session);
   return (
-    <Members
+    <MemberPictures
       title={`SIGN UPS (${free} spots avaliable)`}
       emails={shown}
-      free={Math.min(free, MOST - shown.length)}
+      freePlaces={Math.min(free, MOST - shown.length)}
       aside={
         guests.length > 0 && (
           <SmallLink onPress={() => open('viewallmembers', { title: 'Session Sign Ups', signup: guests })}>

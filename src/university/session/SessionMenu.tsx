@@ -17,11 +17,11 @@ import { editSession } from './editSession';
 
 interface Props {
   session: ListedSession;
-  tell: (text: string) => void;
+  showToast: (text: string) => void;
 }
 
 /** What the organiser and administrators can do with a session. */
-export function SessionMenu({ session, tell }: Props) {
+export function SessionMenu({ session, showToast }: Props) {
   const user = useUser();
   const [isOpen, setOpen] = useState(false);
   if (!user) return null;
@@ -42,8 +42,8 @@ export function SessionMenu({ session, tell }: Props) {
   const edit = () => editSession(session, user.timezone);
   const copy = async (text: string, told?: string) => {
     const isCopied = await copyText(text);
-    if (!isCopied) tell('This did not work. Please try again.');
-    else if (told) tell(told);
+    if (!isCopied) showToast('This did not work. Please try again.');
+    else if (told) showToast(told);
   };
   const copyEmails = () => {
     const emails = guestsOf(session).map(({ email }) => email);

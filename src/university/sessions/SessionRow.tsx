@@ -5,13 +5,13 @@ import { useOptimisticRecord } from '#/shared/reading';
 import type { ListedSession } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { changedSessions } from './changes';
-import { SessionFace, type Status } from './SessionFace';
+import { SessionSummary, type Status } from './SessionSummary';
 
 interface Props {
   session: ListedSession;
   statusOf: (session: ListedSession) => Status;
-  leads?: boolean;
-  onHold?: (session: ListedSession) => void;
+  linksOrganiser?: boolean;
+  onLongPress?: (session: ListedSession) => void;
 }
 
 /** A session in a list, whichever tab shows it. */
@@ -21,9 +21,9 @@ export const SessionRow = memo(function SessionRow({ session: read, statusOf, ..
   return (
     <View style={[styles.row, huddles && styles.shared]}>
       {huddles && <HuddleStrip huddles={huddles} />}
-      <SessionFace {...face} session={session} status={statusOf(session)}>
+      <SessionSummary {...face} session={session} status={statusOf(session)}>
         {huddles && <Huddles huddles={huddles} />}
-      </SessionFace>
+      </SessionSummary>
     </View>
   );
 });

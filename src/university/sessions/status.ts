@@ -1,7 +1,7 @@
 import { earningsOf, freePlaces, isSettled, isSignedUp, type ListedSession, startOf } from '#/shared/sessions/session';
 import { palette, readable } from '#/shared/style/palette';
 import { dayjs } from '#/shared/time';
-import type { Status } from './SessionFace';
+import type { Status } from './SessionSummary';
 
 const ACCENT = '#6100ED';
 
@@ -10,7 +10,7 @@ export const signedUp: Status = { text: 'Signed Up!', color: ACCENT };
 export const completed: Status = { text: 'Completed', color: palette.slate };
 
 /** Whether there is still a place for whoever looks. */
-export const placesFor =
+export const placesStatusFor =
   (email: string | undefined) =>
   (session: ListedSession): Status =>
     isSignedUp(session, email) ? signedUp : { text: `${freePlaces(session)} spots available`, color: palette.slate };
@@ -24,13 +24,13 @@ const beginning = (session: ListedSession, timezone: number | undefined): Status
 });
 
 /** When it begins on this phone's clock, until it is over. */
-export const courseFor =
+export const scheduleStatusFor =
   (timezone: number | undefined) =>
   (session: ListedSession): Status =>
     isSettled(session) ? completed : beginning(session, timezone);
 
 /** The same for its organiser, who has been paid for it. */
-export const earningsFor =
+export const organiserStatusFor =
   (timezone: number | undefined) =>
   (session: ListedSession): Status =>
     isSettled(session)

@@ -12,8 +12,8 @@ import { useSafeAreaTop } from '#/shared/scene/safeArea';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { CoverDialog } from '../topics/CoverDialog';
+import { mayEditTopic } from '../topics/mayEditTopic';
 import { NameDialog } from '../topics/NameDialog';
-import { mayChange } from '../topics/rights';
 import { topicEdits } from '../topics/topicEdits';
 import type { ListedTopic } from '../topics/topics';
 
@@ -41,7 +41,7 @@ export function TopicMenu({ topic, onDeleted }: Props) {
     setTyped('');
     setOpen('menu');
   };
-  const unavailable = !mayChange(user, topic);
+  const unavailable = !mayEditTopic(user, topic);
   const option = (label: string, next: Open) => ({ label, unavailable, onPress: () => setOpen(next) });
   const remove = async () => {
     if (!user) return;

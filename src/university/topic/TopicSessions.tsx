@@ -7,7 +7,7 @@ import { hasStarted, type ListedSession } from '#/shared/sessions/session';
 import { palette } from '#/shared/style/palette';
 import { useNow } from '#/shared/time/clock';
 import { useUser } from '#/shared/user';
-import { SessionFace } from '../sessions/SessionFace';
+import { SessionSummary } from '../sessions/SessionSummary';
 import { openNow } from '../sessions/status';
 
 interface Props {
@@ -32,7 +32,7 @@ export function TopicSessions({ topic, sessions }: Props) {
         contentContainerStyle={styles.cards}
       >
         {sessions.map((session) => (
-          <SessionFace
+          <SessionSummary
             key={session.class_id}
             small
             session={session}

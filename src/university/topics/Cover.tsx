@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
 import { palette } from '#/shared/style/palette';
-import { coverIn } from './covers';
+import { coverUrl } from './covers';
 
 const dark = (opacity: number) => `rgba(0, 0, 0, ${opacity})`;
 
@@ -24,7 +24,7 @@ interface Props {
 /** A topic's picture, darkened for the words on it. */
 export const Cover = ({ image, height, children }: Props) => (
   <View style={[styles.cover, { height }]}>
-    <Picture source={coverIn(height === 185 ? 320 : 160, image)} fit="cover" style={StyleSheet.absoluteFill} />
+    <Picture source={coverUrl(height === 185 ? 320 : 160, image)} fit="cover" style={StyleSheet.absoluteFill} />
     <LinearGradient {...veils[height]} style={StyleSheet.absoluteFill} />
     {children}
   </View>

@@ -6,7 +6,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-export const LONGEST_NAME = 20;
+export const MAX_NAME_LENGTH = 20;
 
 interface Props {
   title: string;
@@ -45,12 +45,15 @@ export function NameDialog({ title, name: first = '', saveLabel, onSave, onDelet
           value={name}
           onChangeText={setName}
           onSubmitEditing={save}
-          maxLength={LONGEST_NAME}
+          maxLength={MAX_NAME_LENGTH}
           placeholder={say('Topic Name', 'ชื่อหัวข้อ')}
           style={{ height: 48, paddingHorizontal: 12, borderRadius: 6, backgroundColor: palette.mist }}
         />
         <Text size={12} color={palette.slate}>
-          {say(`${LONGEST_NAME - name.length} characters remaining`, `เหลืออีก ${LONGEST_NAME - name.length} ตัวอักษร`)}
+          {say(
+            `${MAX_NAME_LENGTH - name.length} characters remaining`,
+            `เหลืออีก ${MAX_NAME_LENGTH - name.length} ตัวอักษร`,
+          )}
         </Text>
       </View>
     </Dialog>

@@ -10,7 +10,7 @@ import { useOptimisticRecords, useRecord, useRefetchWhen } from '#/shared/readin
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { Cover } from './Cover';
-import { changedTopics, follow } from './follows';
+import { changedTopics, setFollowed } from './follows';
 import { readTopics } from './records';
 import type { ListedTopic } from './topics';
 
@@ -27,7 +27,7 @@ function Tile({ topic }: { topic: ListedTopic }) {
   const { width } = useWindowDimensions();
   const { name, image, follower, follows } = topic;
   const openTopic = () => open('universitytopicdetail', { topic, ...(follows && { follow: true }) });
-  const toggle = () => follow(topic, !follows);
+  const toggle = () => setFollowed(topic, !follows);
   return (
     <View style={[styles.tile, { width: tileWidth(width) }]}>
       <Touch label={[name, followersOf(follower)].filter(Boolean).join(', ')} onPress={openTopic}>

@@ -20,5 +20,5 @@ export const follows = new LastWriteWinsOutbox<Chosen>(
 );
 
 /** The last tap counts, however quickly they come. */
-export const follow = (topic: Topic, isFollowed: boolean): void =>
+export const setFollowed = (topic: Topic, isFollowed: boolean): void =>
   inBackground(follows.send(topic.key, { topic, follows: isFollowed }), 'The topic is followed as before');

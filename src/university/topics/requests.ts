@@ -8,5 +8,5 @@ export interface TopicRequest {
 }
 
 /** Whoever has asked for a topic may withdraw that, while nobody else wants it. */
-export const mayRemove = ({ email, vote = 0, vote_users = [] }: TopicRequest, user: string): boolean =>
+export const mayRemoveRequest = ({ email, vote = 0, vote_users = [] }: TopicRequest, user: string): boolean =>
   email === user && vote <= 1 && vote_users.includes(user);

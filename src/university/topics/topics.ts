@@ -1,5 +1,5 @@
 import type { Topic } from '#/shared/records/classrooms';
-import { type Dated, oldestFirst } from '#/shared/time/written';
+import { type Dated, oldestFirst } from '#/shared/time/writtenAt';
 
 /** A topic as the company keeps it: one of its own, or what it has made of a topic that all companies share. */
 export interface StoredTopic {

@@ -4,7 +4,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { HealthDialog, Line } from './HealthDialog';
-import { healthStore } from './healthStore';
+import { healthStoreName } from './healthStoreName';
 
 interface Props {
   onAllow: () => void;
@@ -16,7 +16,7 @@ export function ConnectHealth({ onAllow, onClose }: Props) {
   const say = useSay();
   return (
     <HealthDialog
-      title={say(`Connect ${healthStore}`, `เชื่อมกับ ${healthStore}`)}
+      title={say(`Connect ${healthStoreName}`, `เชื่อมกับ ${healthStoreName}`)}
       accept={say('ALLOW ACCESS', 'อนุญาต')}
       dismiss={say('NOT NOW', 'ไม่ใช่ตอนนี้')}
       onAccept={onAllow}
@@ -24,8 +24,8 @@ export function ConnectHealth({ onAllow, onClose }: Props) {
     >
       <Line>
         {say(
-          `In order to provide you with a complete view of your health progress, we need access to your Movement and Sleep data from ${healthStore}.`,
-          `เพื่อให้เรารวบรวมข้อมูลเกี่ยวกับสุขภาพให้คุณได้อย่างครบถ้วน เราจำเป็นต้องเข้าถึงข้อมูลการเคลื่อนไหวและการนอนของคุณบน ${healthStore}.`,
+          `In order to provide you with a complete view of your health progress, we need access to your Movement and Sleep data from ${healthStoreName}.`,
+          `เพื่อให้เรารวบรวมข้อมูลเกี่ยวกับสุขภาพให้คุณได้อย่างครบถ้วน เราจำเป็นต้องเข้าถึงข้อมูลการเคลื่อนไหวและการนอนของคุณบน ${healthStoreName}.`,
         )}
       </Line>
       <Synced

@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { openPage } from '#/shared/device/links';
 import { useSay, type Wording } from '#/shared/language';
 import { HealthDialog, Line } from './HealthDialog';
-import { healthStore } from './healthStore';
+import { healthStoreName } from './healthStoreName';
 
 interface Advice {
   text: Wording;
@@ -72,7 +72,7 @@ export function HealthConnected({ onClose }: { onClose: () => void }) {
   };
   return (
     <HealthDialog
-      title={say(`${healthStore} Connected`, `เชื่อมต่อกับ ${healthStore} แล้ว`)}
+      title={say(`${healthStoreName} Connected`, `เชื่อมต่อกับ ${healthStoreName} แล้ว`)}
       accept={say(...advice.open)}
       dismiss={say('MAYBE LATER', 'ไว้คราวหน้า')}
       onAccept={open}

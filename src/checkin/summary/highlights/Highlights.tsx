@@ -9,7 +9,7 @@ import { userDay } from '#/shared/time';
 import { useUser } from '#/shared/user';
 import { Box } from '../Box';
 import type { Row } from '../entrance';
-import { Rising } from '../Rising';
+import { FadeInView } from '../FadeInView';
 import { SkillRow } from './SkillRow';
 import type { SkillGain } from './skillGain';
 
@@ -38,9 +38,9 @@ export function Highlights({ shown, gain, feedback_count }: Props) {
         {say(' from daily questions', ' จากคำถามประจำวัน')}
       </Place>
       {gain && shown.includes('skill') && (
-        <Rising>
+        <FadeInView>
           <SkillRow {...gain} />
-        </Rising>
+        </FadeInView>
       )}
       <Place icon={require('#/images/spark/ic_feedback.png')} shown={shown.includes('feedback')}>
         {say('You’ve contributed feedback ', 'คุณได้มอบฟีดแบ็กแล้ว ')}
@@ -56,14 +56,14 @@ export function Highlights({ shown, gain, feedback_count }: Props) {
 const Place = ({ icon, shown, children }: { icon: number; shown: boolean; children: ReactNode }) => (
   <View style={styles.place}>
     {shown && (
-      <Rising>
+      <FadeInView>
         <View style={styles.row}>
           <Picture source={icon} width={26} height={26} />
           <Text size={14} color={palette.white} style={styles.text}>
             {children}
           </Text>
         </View>
-      </Rising>
+      </FadeInView>
     )}
   </View>
 );

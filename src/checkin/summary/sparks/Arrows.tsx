@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
-import type { Turning } from './useTurning';
+import type { SparkPager } from './useSparkPager';
 
 const Arrow = ({ source, label, onPress }: { source: number; label: string; onPress?: () => void }) => (
   <Touch label={label} onPress={onPress} disabled={!onPress} style={!onPress && styles.disabled}>
@@ -12,7 +12,7 @@ const Arrow = ({ source, label, onPress }: { source: number; label: string; onPr
 );
 
 /** To the spark before and to the one after. */
-export function Arrows({ before, next }: Turning) {
+export function Arrows({ before, next }: SparkPager) {
   const say = useSay();
   return (
     <View style={styles.row}>

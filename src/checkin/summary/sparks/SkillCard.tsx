@@ -8,7 +8,7 @@ import { Arrows } from './Arrows';
 import { type Improve, SkillAction } from './SkillAction';
 import { SparkText } from './SparkText';
 import type { SkillPlan, Sparks } from './spark';
-import { useTurning } from './useTurning';
+import { useSparkPager } from './useSparkPager';
 
 interface Props {
   sparks: Sparks;
@@ -20,7 +20,7 @@ interface Props {
 
 /** A lesson of a learning plan: how far it has come, what today's says, and what the plan brings. */
 export function SkillCard({ sparks, plan, onImprove, onClaim }: Props) {
-  const turning = useTurning(sparks);
+  const turning = useSparkPager(sparks);
   const language = useLanguage();
   const { spark } = turning;
   if (!spark) return null;

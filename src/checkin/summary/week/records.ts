@@ -39,7 +39,7 @@ export async function getUsersQuestions(email: string, company: string, monday: 
 
 /** Questions that were answered or skipped on this device, as they will be once the server has them. */
 export async function readPendingAnswers(_email: string): Promise<readonly Asked[]> {
-  const pending = [...(await answers.waiting())];
+  const pending = [...(await answers.pending())];
   return pending.map(([id, { question, fields }]) => ({ ...(question as Answered), ...fields, status: 'close', id }));
 }
 

@@ -2,7 +2,7 @@ import type { Wording } from '#/shared/language';
 import { formatNumber } from '#/shared/language/numbers';
 import { powerSkill } from '#/shared/powerSkills';
 import { dayjs } from '#/shared/time';
-import { healthStore } from '../health/healthStore';
+import { healthStoreName } from '../health/healthStoreName';
 import { type Day, isTrained } from './essentials';
 
 const same = (text: string): Wording => [text, text];
@@ -71,10 +71,10 @@ type Told = readonly [what: Wording, source: string];
 
 export const stepsOf = ({ movement, health: { steps } }: Day): Told => {
   const count = formatNumber(steps);
-  return [movement ? [`${count} Steps`, `${count} ก้าว`] : same(`Connect ${healthStore}`), healthStore];
+  return [movement ? [`${count} Steps`, `${count} ก้าว`] : same(`Connect ${healthStoreName}`), healthStoreName];
 };
 
 export const sleepOf = ({ sleep, health }: Day): Told => [
-  same(sleep ? `${durationOf(health.sleep)} Sleep Duration` : `Connect ${healthStore}`),
-  sleep === '1' ? 'Self-reported' : healthStore,
+  same(sleep ? `${durationOf(health.sleep)} Sleep Duration` : `Connect ${healthStoreName}`),
+  sleep === '1' ? 'Self-reported' : healthStoreName,
 ];

@@ -1,7 +1,7 @@
 import { signInAs } from '#/app/models/testUser';
 import type { Company } from '#/shared/company';
 import { askService } from '#/shared/services/askService';
-import { getCoreValueSummary, keptSummary } from './records';
+import { cachedSummary, getCoreValueSummary } from './records';
 
 jest.mock('#/shared/services/askService', () => ({ askService: jest.fn() }));
 
@@ -12,10 +12,10 @@ test('the phone keeps the summary for whom it was asked, not for who has signed 
   signInAs({ email: 'a@x.com' });
   jest.mocked(askService).mockResolvedValue(answer);
   await getCoreValueSummary(company);
-  expect(keptSummary()).toMatchObject(answer);
+  expect(cachedSummary()).toMatchObject(answer);
 
   const late = getCoreValueSummary(company);
   signInAs({ email: 'b@x.com' });
   expect(await late).toBeUndefined();
-  expect(keptSummary()).toBeUndefined();
+  expect(cachedSummary()).toBeUndefined();
 });

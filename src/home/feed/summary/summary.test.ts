@@ -1,4 +1,11 @@
-import { calculateCoreValueScore, climateOf, compared, figuresOf, type Summary, withRecognition } from './summary';
+import {
+  calculateCoreValueScore,
+  climateOf,
+  figuresOf,
+  type Summary,
+  withRecognition,
+  withTrendsAndScores,
+} from './summary';
 
 const summary: Summary = {
   status: true,
@@ -17,14 +24,14 @@ test('a value is as alive as its recognitions are many for the company’s size'
 
 test('arrows tell what has risen since the last look', () => {
   const arrows = (last?: Summary) => {
-    const { up_participation_rate30, up_value_aligned, up_user_ratio } = compared(summary, last, 2);
+    const { up_participation_rate30, up_value_aligned, up_user_ratio } = withTrendsAndScores(summary, last, 2);
     return [up_participation_rate30, up_value_aligned, up_user_ratio];
   };
   expect(arrows()).toEqual([true, true, true]);
   expect(arrows(summary)).toEqual([false, false, false]);
   const lower = { ...summary, participation_rate30: { rate: 20 }, recognition30: { value_aligned: '9' } };
   expect(arrows(lower)).toEqual([true, true, false]);
-  expect(compared(summary, undefined, 2).hashtags?.map(({ score }) => score)).toEqual([1.7, 0]);
+  expect(withTrendsAndScores(summary, undefined, 2).hashtags?.map(({ score }) => score)).toEqual([1.7, 0]);
 });
 
 test('a recognition counts as soon as it is given', () => {

@@ -51,7 +51,7 @@ const numberOfRatio = (ratio = ''): number => Number(ratio.replace('*', '')) || 
 const rises = (before: unknown, after: unknown) => Number(before) < Number(after);
 
 /** The service's answer with what has risen since the last one, and a score for each value. */
-export function compared(answer: Summary, last: Summary | undefined, valueCount: number): Summary {
+export function withTrendsAndScores(answer: Summary, last: Summary | undefined, valueCount: number): Summary {
   const active = answer.participation_rate30?.active ?? 0;
   return {
     ...answer,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { SceneProps } from '#/app/router';
 import type { Company } from '#/shared/company';
-import { getCoreValueSummary, keptSummary } from './records';
+import { cachedSummary, getCoreValueSummary } from './records';
 import { type Summary, withRecognition } from './summary';
 
 type Recognition = SceneProps<'quizend'>['summary_recognition'];
@@ -11,7 +11,7 @@ type Recognition = SceneProps<'quizend'>['summary_recognition'];
  * the first one comes, null if it does not.
  */
 export function useSummary(company: Company, visit: number, given: Recognition): Summary | null | undefined {
-  const [summary, setSummary] = useState<Summary | null | undefined>(keptSummary);
+  const [summary, setSummary] = useState<Summary | null | undefined>(cachedSummary);
   useEffect(() => {
     if (!visit) return undefined;
     let wanted = true;

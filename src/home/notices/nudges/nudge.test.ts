@@ -1,4 +1,4 @@
-import { buttonOf, plainText } from './nudge';
+import { buttonOf, withoutFirstEmoji } from './nudge';
 
 test.each([
   ['😀 A good day 😀', 'A good day'],
@@ -8,7 +8,7 @@ test.each([
   ['👩🏽‍💻 Well done', 'Well done'],
   ['I am fine', 'I am fine'],
   [undefined, ''],
-])('%s', (content, shown) => expect(plainText(content)).toBe(shown));
+])('%s', (content, shown) => expect(withoutFirstEmoji(content)).toBe(shown));
 
 test.each([
   ['no page', {}, 'en', { label: 'GOT IT!' }],

@@ -23,7 +23,7 @@ const colors: Record<string, string> = {
 export const getColorDimension = (name: string): string => colors[name] ?? '#3C6F33';
 
 /** The picture already shows the mood, so the text goes without the sign that it begins with. */
-export function plainText(content = ''): string {
+export function withoutFirstEmoji(content = ''): string {
   const sign = content.match(emoji)?.[0] ?? content.match(/^[⚠⛑]/)?.[0];
   if (!sign) return content;
   const [start = '', ...rest] = content.split(sign);

@@ -1,4 +1,4 @@
-import { lacksScore, recognitionOf, withWritten } from './lastRecognition';
+import { lacksScore, recognitionOf, withToneRecords } from './lastRecognition';
 
 test.each([
   [undefined, { user: '', score: 25, emojiTone: '😶' }],
@@ -26,5 +26,5 @@ test('what the card lacks may stand in the day’s texts', () => {
     false,
   ]);
   const written = [{ effort: '100', toneAnalyse: [{ emojiTone: '🙏' }] }, { effort: 0 }];
-  expect(withWritten(recognitionOf({}), written)).toMatchObject({ score: 100, emojiTone: '🙏' });
+  expect(withToneRecords(recognitionOf({}), written)).toMatchObject({ score: 100, emojiTone: '🙏' });
 });

@@ -38,7 +38,7 @@ export const recognitionOf = (card: Stored = {}): LastRecognition => ({
 /** A card without a tone or a score may have left both in the day's record of written texts. */
 export const lacksScore = (card: Stored): boolean => !emojiOf(card) && recognitionOf(card).score === UNKNOWN;
 
-export const withWritten = (last: LastRecognition, written: readonly Stored[]): LastRecognition =>
+export const withToneRecords = (last: LastRecognition, written: readonly Stored[]): LastRecognition =>
   written.reduce<LastRecognition>((known, text) => {
     const score = Number(text.effort);
     return score ? { ...known, score, emojiTone: emojiOf(text) ?? known.emojiTone } : known;

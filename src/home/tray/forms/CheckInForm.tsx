@@ -3,14 +3,14 @@ import { Text, useTextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
-import { Body } from '../parts';
+import { Body } from '../formParts';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
-import { isBlank, newText } from '../texts';
-import { useKeptAnswer } from '../useKeptAnswer';
-import type { FormProps } from './contract';
+import { isBlank, newScoredText } from '../texts';
+import { useAnswerDraft } from '../useAnswerDraft';
+import type { FormProps } from './formProps';
 
-const create = () => ({ reply: newText() });
+const create = () => ({ reply: newScoredText() });
 
 /** Everything of the panel but the reply. */
 const REST = 430;
@@ -23,7 +23,7 @@ export function CheckInForm({ request: { key, name, record }, send }: FormProps)
   const { height } = useWindowDimensions();
   const typing = useKeyboardShown();
   const thai = useTextLanguage() === 'th';
-  const answer = useKeptAnswer(key, create);
+  const answer = useAnswerDraft(key, create);
   const { reply } = answer.now.form;
   const { label_en, label_th } = record.question ?? {};
 

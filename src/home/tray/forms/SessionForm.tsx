@@ -6,26 +6,26 @@ import { palette } from '#/shared/style/palette';
 import { currentUser, useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
 import { strength } from '../colours';
-import { Body, Header, Question } from '../parts';
+import { Body, Header, Question } from '../formParts';
 import { ScoredBox } from '../ScoredBox';
 import { ShareBar } from '../ShareBar';
-import { isBlank, newText, tonesOf } from '../texts';
-import { useKeptAnswer } from '../useKeptAnswer';
-import type { FormProps } from './contract';
-import { covered, TIPS } from './tips';
+import { isBlank, newScoredText, tonesOf } from '../texts';
+import { useAnswerDraft } from '../useAnswerDraft';
+import type { FormProps } from './formProps';
+import { affordableTip, TIPS } from './tips';
 
-const create = () => ({ feedback: newText(), tip: undefined as number | undefined });
+const create = () => ({ feedback: newScoredText(), tip: undefined as number | undefined });
 
 /** Tells the host of a session how it was, with a few coins perhaps. */
 export function SessionForm({ request: { key, name, remaining, record }, send }: FormProps) {
   const say = useSay();
-  const answer = useKeptAnswer(key, create);
+  const answer = useAnswerDraft(key, create);
   const { feedback } = answer.now.form;
 
   const onShareFeedbackSession = () => {
     const { text, openAITone } = feedback.now;
     if (isBlank(text)) return answer.refuse('text');
-    const coin = covered(answer.now.form.tip, currentUser()?.coin);
+    const coin = affordableTip(answer.now.form.tip, currentUser()?.coin);
     const { id, title, email: email_to } = record;
     send({
       coins: -coin,

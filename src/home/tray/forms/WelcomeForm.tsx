@@ -5,12 +5,12 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
-import { Body, Header, Question, TextBox } from '../parts';
-import { keepWelcome, type WelcomeTexts } from '../records';
+import { Body, Header, Question, TextBox } from '../formParts';
+import { saveWelcomeTexts, type WelcomeTexts } from '../records';
 import { ShareBar } from '../ShareBar';
 import { isBlank } from '../texts';
-import { useKeptAnswer } from '../useKeptAnswer';
-import type { FormProps } from './contract';
+import { useAnswerDraft } from '../useAnswerDraft';
+import type { FormProps } from './formProps';
 
 interface Field {
   name: keyof WelcomeTexts;
@@ -50,14 +50,14 @@ const fields: readonly Field[] = [
 export function WelcomeForm({ request: { key, name, remaining, record }, welcome, send }: FormProps) {
   const say = useSay();
   const user = useUser();
-  const answer = useKeptAnswer(key, () => welcome);
+  const answer = useAnswerDraft(key, () => welcome);
   const texts = useAnswer(answer, (now) => now.form);
   const [firstname = ''] = name.split(' ');
 
   const onShareFeedbackWelcome = () => {
     const form = answer.now.form;
     if (Object.values(form).some(isBlank)) return answer.refuse('text');
-    inBackground(keepWelcome(form), 'The texts of a welcome were not kept');
+    inBackground(saveWelcomeTexts(form), 'The texts of a welcome were not kept');
     send({ coins: 3, answer: { email_to: record.email, ...form, team_name: user?.team ?? '' } });
   };
 

@@ -2,4 +2,4 @@
 export const TIPS = [0, 1, 3, 5];
 
 /** A tip that the balance no longer covers counts as none. */
-export const covered = (tip: number | undefined, balance = 0): number => (tip && tip <= balance ? tip : 0);
+export const affordableTip = (tip: number | undefined, balance = 0): number => (tip && tip <= balance ? tip : 0);

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useCompany } from '#/shared/company';
 import { useSay, type Wording } from '#/shared/language';
+import { Question, TextBox } from '../formParts';
 import { Levels } from '../Levels';
-import { Question, TextBox } from '../parts';
-import { companyLevels, HIGHEST, levels, rated } from '../workLevels';
+import { companyLevels, HIGHEST_LEVEL, levels, toggleLevel } from '../workLevels';
+import { FormStep, Hint, NextButton, type StepProps } from './FormStep';
 import { checkEnableRateContributions } from './ratings';
-import { Hint, NextButton, Stage, type StepProps } from './Stage';
 
 /** What leads up from each level but the highest. */
 const next: readonly Wording[] = [
@@ -16,12 +16,12 @@ const next: readonly Wording[] = [
 
 /** What each level wants to know. */
 const questionFor = (name: string, level: number): Wording =>
-  level === HIGHEST
+  level === HIGHEST_LEVEL
     ? [`What makes ${name} Truly Outstanding?`, `อะไรที่ทำให้ ${name} โดดเด่นและน่าจับตามอง?`]
     : [`What does ${name} need to do to ${next[level]?.[0]}?`, `อะไรที่ ${name} ต้องทำเพื่อให้ ${next[level]?.[1]}?`];
 
 const hintFor = (name: string, level: number): Wording =>
-  level === HIGHEST
+  level === HIGHEST_LEVEL
     ? [`Share what makes ${name} a standout (required)`, `อธิบายสิ่งที่ทำให้ ${name} โดดเด่น (ต้องระบุ)`]
     : [`Share what ${name} can do here (required)`, `แชร์สิ่งที่ ${name} สามารถทำเพิ่มเติมที่นี่ (ต้องระบุ)`];
 
@@ -33,13 +33,13 @@ export function Contributions({ name, form, change }: StepProps) {
   const isOpen = isComplete && form.contributing;
   const icon = require('#/images/new_peer_feedback/overall_rating.png');
   if (!form.ratings) {
-    return <Stage icon={icon} title={say('Rate their overall performance', 'ให้คะแนนการทำงานโดยรวม')} later />;
+    return <FormStep icon={icon} title={say('Rate their overall performance', 'ให้คะแนนการทำงานโดยรวม')} later />;
   }
   const { level = 0, tapped, explanation } = form;
   return (
     <>
       {!isOpen && <NextButton onPress={isComplete ? () => change({ contributing: true }) : undefined} />}
-      <Stage
+      <FormStep
         icon={icon}
         title={say('Rate their contributions to company goals', 'ให้คะแนนผลงานตามเป้าหมายขององค์กร')}
         later={!isOpen}
@@ -49,7 +49,7 @@ export function Contributions({ name, form, change }: StepProps) {
             <Levels
               levels={levels.slice(0, companyLevels(suggest).length)}
               chosen={form.level}
-              onPick={(picked) => change(rated(form, picked))}
+              onPick={(picked) => change(toggleLevel(form, picked))}
             />
             {tapped === undefined ? (
               <Hint>
@@ -78,7 +78,7 @@ export function Contributions({ name, form, change }: StepProps) {
             )}
           </Hint>
         )}
-      </Stage>
+      </FormStep>
     </>
   );
 }

@@ -5,12 +5,12 @@ import { EnglishOrThai } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { useAnswer } from '../Answer';
-import type { FormProps } from '../forms/contract';
-import { Body, Header } from '../parts';
+import { Body, Header } from '../formParts';
+import type { FormProps } from '../forms/formProps';
 import { firstNameOf } from '../requests';
 import { Readers, ShareBar } from '../ShareBar';
-import { useKeptAnswer } from '../useKeptAnswer';
-import { HIGHEST } from '../workLevels';
+import { useAnswerDraft } from '../useAnswerDraft';
+import { HIGHEST_LEVEL } from '../workLevels';
 import { Contributions } from './Contributions';
 import { checkEnableShareFeedbackButton, documentOf, emptyAnswer, ratingsOf, withoutSkills } from './ratings';
 import { SkillChoice } from './SkillChoice';
@@ -31,7 +31,7 @@ const editing: DialogTexts = {
 
 /** Feedback in three steps: skills, what shows them, and how well somebody works over all. */
 export function NewPeerForm({ request: { key, record }, send }: FormProps) {
-  const answer = useKeptAnswer(key, () => emptyAnswer);
+  const answer = useAnswerDraft(key, () => emptyAnswer);
   const form = useAnswer(answer, (now) => now.form);
   const language = useLanguage();
   const sender = useUser();
@@ -75,7 +75,7 @@ export function NewPeerForm({ request: { key, record }, send }: FormProps) {
           onPress={onShareNewFeedback}
           earns={10}
         >
-          <Readers name={name} manager={form.tapped === HIGHEST} />
+          <Readers name={name} manager={form.tapped === HIGHEST_LEVEL} />
         </ShareBar>
       )}
       {isEditing && (

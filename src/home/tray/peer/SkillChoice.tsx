@@ -8,9 +8,9 @@ import { palette } from '#/shared/style/palette';
 import { frame, growth, strength } from '../colours';
 import type { Skill } from '../records';
 import { useSkillName } from '../skillName';
+import { FormStep, NextButton, type StepProps } from './FormStep';
 import type { SkillKind } from './ratings';
 import { SkillPicker } from './SkillPicker';
-import { NextButton, Stage, type StepProps } from './Stage';
 
 const fields: readonly { kind: SkillKind; colour: string; question(name: string): Wording; hint: Wording }[] = [
   {
@@ -40,7 +40,7 @@ export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
   const isSettled = form.ratings !== undefined;
   return (
     <>
-      <Stage
+      <FormStep
         icon={isSettled ? require('#/images/university/ic_check.png') : require('#/images/spark/ic_skill.png')}
         title={say('Identify strengths & opportunities', 'ระบุจุดแข็งและจุดที่อยากเสริม')}
       >
@@ -73,7 +73,7 @@ export function SkillChoice({ name, form, change, onEdit, onNext }: Props) {
             </View>
           </View>
         ))}
-      </Stage>
+      </FormStep>
       {!isSettled && <NextButton onPress={form.improve.length > 0 ? onNext : undefined} />}
       {picking && (
         <SkillPicker

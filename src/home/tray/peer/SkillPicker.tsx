@@ -14,7 +14,7 @@ import { useUser } from '#/shared/user';
 import { growth, strength } from '../colours';
 import { readSkills, type Skill } from '../records';
 import { useSkillName } from '../skillName';
-import { most, type SkillKind } from './ratings';
+import { maxSkills, type SkillKind } from './ratings';
 
 const looks: Record<SkillKind, { colour: string; title(name: string): Wording }> = {
   excel: {
@@ -56,7 +56,7 @@ export function SkillPicker({ kind, name, onClose, onSubmit, ...props }: Props) 
     const others = chosen.filter(({ key }) => key !== picked);
     const skill = reading.record?.find(({ key }) => key === picked);
     if (others.length < chosen.length) setChosen(others);
-    else if (chosen.length < most[kind]) setChosen(skill ? [...chosen, skill] : chosen);
+    else if (chosen.length < maxSkills[kind]) setChosen(skill ? [...chosen, skill] : chosen);
     else warn(true);
   };
   const isReady = chosen.length > 0;
@@ -91,7 +91,9 @@ export function SkillPicker({ kind, name, onClose, onSubmit, ...props }: Props) 
             SUBMIT
           </Text>
         </Touch>
-        {isFull && <Toast>{say(`You can select a maximum of ${most[kind]}`, `เลือกได้เพียง ${most[kind]} สิ่ง`)}</Toast>}
+        {isFull && (
+          <Toast>{say(`You can select a maximum of ${maxSkills[kind]}`, `เลือกได้เพียง ${maxSkills[kind]} สิ่ง`)}</Toast>
+        )}
       </OverlayCard>
     </Overlay>
   );

@@ -17,7 +17,7 @@ import { StepCard, type StepHead } from '../steps/StepCard';
 import { type Aspect, hintFor } from './aspects';
 import { Suggestion } from './Suggestion';
 import { useCheck } from './useCheck';
-import { isWeak, remarks, wayOn } from './verdict';
+import { isWeak, nextAction, remarks } from './verdict';
 
 const doubts: DialogTexts = {
   title: ['Just checking…', 'กำลังตรวจสอบ...'],
@@ -52,7 +52,7 @@ export function RatingStep({ head, aspect, rating, previous, onChange, onNext }:
   const checking = useCheck({ aspect, name, background, rating, onChange, onPassed: onNext });
   const [shows, setShows] = useState(true);
   const { level, example, verdict, suggestion } = rating;
-  const { again, act } = wayOn(rating, checks);
+  const { again, act } = nextAction(rating, checks);
   const remark = remarks[verdict];
   const hasSuggestion = isWeak(verdict) && (checking.stage === 'improving' || Boolean(suggestion));
   const next = () => {

@@ -1,5 +1,5 @@
 import type { Wording } from '#/shared/language';
-import { OpenAIGemCulture, OpenAIGemGoals } from '#/shared/writing/aids';
+import { OpenAIGemCulture, OpenAIGemGoals } from '#/shared/writing/assistants';
 
 export interface Aspect {
   /** Settings of the language model for suggestions. */

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTimers } from '#/shared/scene/hooks';
-import { OpenAIGemAssisted } from '#/shared/writing/aids';
+import { OpenAIGemAssisted } from '#/shared/writing/assistants';
 import { type Rating, UNCHECKED } from '../review';
 import type { Aspect } from './aspects';
 import { type Background, checkPrompt, suggestionPrompt } from './prompts';

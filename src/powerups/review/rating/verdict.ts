@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import type { Wording } from '#/shared/language';
 import { type Rating, UNCHECKED } from '../review';
 
@@ -39,7 +39,7 @@ export const remarks: Readonly<Record<number, { icon: PictureSource; text: Wordi
 
 const LEAST = 20;
 
-interface Way {
+interface NextAction {
   /** The example was found weak: the next check is another try. */
   again: boolean;
   /** What the button does; nothing while it is grey. */
@@ -47,7 +47,7 @@ interface Way {
 }
 
 /** How it goes on from a rating. */
-export function wayOn({ level, example, verdict, checked, insists }: Rating, checks: boolean): Way {
+export function nextAction({ level, example, verdict, checked, insists }: Rating, checks: boolean): NextAction {
   if (!checks) return { again: false, act: level > 0 && example.trim() ? 'go' : undefined };
   const again = isWeak(verdict);
   if (level === 0 || example.length < LEAST) return { again };

@@ -12,9 +12,9 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { sourceOf } from '../../inbox/filter';
 import { useSenders } from '../../team/senders';
-import { SmallTitle } from '../words';
+import { SmallTitle } from '../dialogText';
 import { FilterSheet } from './FilterSheet';
-import { type Choices, differs, everything, filterOf, sendersWith, withSender } from './messageChoices';
+import { type Choices, defaultChoices, filterOf, hasUnappliedChoices, sendersWith, withSender } from './messageChoices';
 import { SenderCircle } from './SenderCircle';
 
 const tags = {
@@ -40,10 +40,10 @@ export const MessageFilter = (props: ControlledDialogProps) => (
 function useChoices(): [Choices, (choices: Choices) => void] {
   const applied = useAppSelector((state) => state.main.filter);
   const [wasApplied, setWasApplied] = useState(applied);
-  const [choices, setChoices] = useState(everything);
+  const [choices, setChoices] = useState(defaultChoices);
   if (applied !== wasApplied) {
     setWasApplied(applied);
-    if (!applied) setChoices(everything);
+    if (!applied) setChoices(defaultChoices);
   }
   return [choices, setChoices];
 }
@@ -56,7 +56,7 @@ function Messages({ visible, onClose }: ControlledDialogProps) {
   const [choices, setChoices] = useChoices();
   if (!visible) return null;
 
-  const changed = senders !== undefined && differs(senders, choices, applied);
+  const changed = senders !== undefined && hasUnappliedChoices(senders, choices, applied);
   function hide(): void {
     onClose();
     if (!changed) return;
@@ -70,7 +70,7 @@ function Messages({ visible, onClose }: ControlledDialogProps) {
     <FilterSheet
       title={say('Filter Messages', 'ตัวกรองข้อความ')}
       changed={changed}
-      onReset={() => setChoices(everything)}
+      onReset={() => setChoices(defaultChoices)}
       onHide={hide}
     >
       <Pressable aria-hidden onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />

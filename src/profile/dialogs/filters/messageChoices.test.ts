@@ -1,6 +1,6 @@
 import { sourceOf } from '../../inbox/filter';
 import { sendersOf } from '../../team/senders';
-import { type Choices, differs, everything, filterOf, withSender } from './messageChoices';
+import { type Choices, defaultChoices, filterOf, hasUnappliedChoices, withSender } from './messageChoices';
 
 const user = { email: 'me@x.com', firstname: 'Me' } as Parameters<typeof sendersOf>[0];
 const [ann, bo] = ['Ann', 'Bo'].map((firstname) => ({ firstname, email: `${firstname.toLowerCase()}@x.com` }));
@@ -19,21 +19,21 @@ test.each<[string, keyof typeof lists, Partial<Choices>, boolean]>([
   ['a word', 'nobody', { search: 'canal' }, true],
   ['without the answered ones', 'two', { filter_replied_status: 1 }, true],
 ])('%s', (_, list, chosen, expected) => {
-  const choices = { ...everything, ...chosen };
-  expect(differs(lists[list], choices, null)).toBe(expected);
+  const choices = { ...defaultChoices, ...chosen };
+  expect(hasUnappliedChoices(lists[list], choices, null)).toBe(expected);
   expect(sourceOf(filterOf(lists[list], choices)).list).toBe(expected ? 'search' : 'inbox');
 });
 
 test('what is applied is no difference, until something is changed', () => {
-  const choices = { ...everything, sender: 'bo@x.com', search: 'canal' };
+  const choices = { ...defaultChoices, sender: 'bo@x.com', search: 'canal' };
   const applied = filterOf(lists.two, choices);
-  expect(differs(lists.two, choices, applied)).toBe(false);
-  expect(differs(lists.two, { ...choices, search: 'canal ' }, applied)).toBe(true);
-  expect(differs(lists.two, everything, applied)).toBe(true);
+  expect(hasUnappliedChoices(lists.two, choices, applied)).toBe(false);
+  expect(hasUnappliedChoices(lists.two, { ...choices, search: 'canal ' }, applied)).toBe(true);
+  expect(hasUnappliedChoices(lists.two, defaultChoices, applied)).toBe(true);
 });
 
 test('one’s own conversations are asked for by oneself, waiting and answered', () => {
-  const choices = withSender({ ...everything, filter_pending_status: 1 }, 'me@x.com', 'me@x.com');
+  const choices = withSender({ ...defaultChoices, filter_pending_status: 1 }, 'me@x.com', 'me@x.com');
   expect(sourceOf(filterOf(lists.one, choices))).toEqual({
     list: 'search',
     user_create: 'me@x.com',

@@ -11,7 +11,7 @@ export interface Choices {
   filter_replied_status: 0 | 1;
 }
 
-export const everything: Choices = { search: '', filter_pending_status: 0, filter_replied_status: 0 };
+export const defaultChoices: Choices = { search: '', filter_pending_status: 0, filter_replied_status: 0 };
 
 export const sendersWith = (senders: readonly Sender[], { sender }: Choices): Sender[] =>
   senders.map((row) => (sender === undefined ? row : { ...row, check: row.email === sender }));
@@ -30,8 +30,8 @@ export const withSender = (choices: Choices, sender: Sender['email'], user: stri
 const chosenIn = (senders: readonly Sender[]) => senders.find(({ check }) => check)?.email;
 
 /** Whether the sheet would change what the inbox shows by now. */
-export function differs(senders: readonly Sender[], choices: Choices, applied: Plain | null): boolean {
-  const now = (applied && 'data_filter' in applied ? applied : filterOf(senders, everything)) as SheetFilter;
+export function hasUnappliedChoices(senders: readonly Sender[], choices: Choices, applied: Plain | null): boolean {
+  const now = (applied && 'data_filter' in applied ? applied : filterOf(senders, defaultChoices)) as SheetFilter;
   return (
     chosenIn(sendersWith(senders, choices)) !== chosenIn(now.data_filter) ||
     choices.search !== now.search ||

@@ -1,6 +1,6 @@
 import { numberOr } from '#/shared/records/numberOr';
 import { signal } from '#/shared/style/palette';
-import { OpenAIReplyInsights } from '#/shared/writing/aids';
+import { OpenAIReplyInsights } from '#/shared/writing/assistants';
 import type { ReplyInsights } from '../thread';
 
 const usable = (answer: ReplyInsights | false): answer is ReplyInsights =>

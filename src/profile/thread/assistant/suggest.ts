@@ -1,5 +1,5 @@
 import { addDays, dayjs, deviceDay } from '#/shared/time';
-import { OpenAIAssist } from '#/shared/writing/aids';
+import { OpenAIAssist } from '#/shared/writing/assistants';
 import { languageName } from '#/shared/writing/languageName';
 import { kindOf } from '../kinds';
 import { readEarlier } from '../records';

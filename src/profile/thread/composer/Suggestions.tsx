@@ -4,7 +4,7 @@ import { readTeamNames } from '#/shared/people/teams';
 import { useRecord } from '#/shared/reading';
 import { useUser } from '#/shared/user';
 import { MentionPanel } from '#/shared/writing/mentions/MentionPanel';
-import { readLineAbove } from './managementLine';
+import { readSuperiors } from './superiors';
 
 interface Row {
   person: Person;
@@ -16,7 +16,7 @@ function useRows(keyword: string): readonly Row[] {
   const user = useUser();
   const people = usePeople();
   const search = useMemo(() => searchAmong(people, { letters: 1 }), [people]);
-  const { record: above = [] } = useRecord(readLineAbove, user?.email, user?.boss || undefined);
+  const { record: above = [] } = useRecord(readSuperiors, user?.email, user?.boss || undefined);
   const hr = people?.filter(({ user_type, email }) => user_type === 'hr' && !above.some((it) => it.email === email));
   const known: Row[] = [
     ...above.map((person) => ({ person, role: person.role })),

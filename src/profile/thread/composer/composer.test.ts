@@ -1,5 +1,14 @@
-import { superiorsOf } from './managementLine';
-import { chooseEmoji, chooseMention, lit, noPanels, openAssistant, type Panel, type Panels, taps } from './panels';
+import {
+  activeButtons,
+  chooseEmoji,
+  chooseMention,
+  noPanels,
+  openAssistant,
+  type Panel,
+  type Panels,
+  taps,
+} from './panels';
+import { superiorsOf } from './superiors';
 
 test('the line above ends at the top, at a gap, and where it would turn in a circle', async () => {
   const bosses: Record<string, string> = { a: 'b', b: 'c', c: 'a', d: 'gone' };
@@ -26,5 +35,5 @@ test.each<[string, Panels, Panel | undefined, Panel[]]>([
   ['a second mention can follow', press(chooseMention(press(noPanels, 'mention')), 'mention'), 'mention', ['mention']],
 ])('%s', (_, panels, open, active) => {
   expect(panels.open).toBe(open);
-  expect(Object.entries(lit(panels)).flatMap(([panel, on]) => (on ? [panel] : []))).toEqual(active);
+  expect(Object.entries(activeButtons(panels)).flatMap(([panel, on]) => (on ? [panel] : []))).toEqual(active);
 });

@@ -92,7 +92,7 @@ export const chooseEmoji = (panels: Panels): Panels => ({ ...panels, open: undef
 export const chooseMention = (panels: Panels): Panels => ({ ...panels, open: undefined, mentionChosen: true });
 
 /** Which buttons look as if their panel was open. */
-export const lit = ({ on, ...panels }: Panels): Record<Panel, boolean> => ({
+export const activeButtons = ({ on, ...panels }: Panels): Record<Panel, boolean> => ({
   assistant: on.assistant && !panels.assistantClosed,
   emoji: on.emoji && !panels.emojiChosen && !panels.emojiCleared,
   mention: on.mention && !panels.mentionChosen && !panels.mentionCleared,

@@ -5,8 +5,8 @@ import { Touch } from '#/shared/common/Touch';
 import { palette } from '#/shared/style/palette';
 import { Signature } from '../Reply';
 import { authorOf, type Entry, questionOf, type Thread } from '../thread';
+import { MessageText } from './MessageText';
 import { Face } from './Sender';
-import { Words } from './Words';
 
 interface Props {
   thread: Thread;
@@ -26,7 +26,7 @@ export function Answer({ thread, entry, onHold, children }: Props) {
         <Text font="bold" size={14} color={palette.ink} style={styles.question}>
           {questionOf(thread, language)}
         </Text>
-        <Words>{entry.message}</Words>
+        <MessageText>{entry.message}</MessageText>
         {children}
         <Signature thread={thread} entry={entry} />
       </Touch>

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** Opens a web page whose address has to be found first. */
-export const openWhenKnown = (address: Promise<string>): void =>
+export const openResolvedUrl = (address: Promise<string>): void =>
   void address.then(openPage, (error: unknown) => console.warn('The page has no address', error));
 
 /** Leads from a message to more about it. */

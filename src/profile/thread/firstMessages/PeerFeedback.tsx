@@ -5,11 +5,11 @@ import { Text, useTextLanguage } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { nameIn } from '#/shared/language/nameIn';
 import { palette } from '#/shared/style/palette';
-import { findOwn } from '../records';
+import { findOwnDocument } from '../records';
 import type { Thread } from '../thread';
-import { LinkButton, openWhenKnown } from './LinkButton';
+import { LinkButton, openResolvedUrl } from './LinkButton';
+import { MessageText, TitledText } from './MessageText';
 import { Foot, Head } from './Sender';
-import { Headed, Words } from './Words';
 
 interface Rating {
   marks: number;
@@ -73,13 +73,13 @@ function SkillRow({ skill, color }: { skill: Skill; color: string }) {
           <View key={place} style={[styles.box, place < (skill.selected?.length ?? 0) && { backgroundColor: color }]} />
         ))}
       </View>
-      {skill.detail ? <Words>{skill.detail}</Words> : null}
+      {skill.detail ? <MessageText>{skill.detail}</MessageText> : null}
     </View>
   );
 }
 
 async function reportOf(thread: Thread): Promise<string> {
-  const own = await findOwn(thread);
+  const own = await findOwnDocument(thread);
   return own ? `${sites.insights}/peerfeedback/${encodeURIComponent(own)}` : '';
 }
 
@@ -108,7 +108,7 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
         You received a {title} rating
       </Text>
       <View style={styles.question}>
-        <Headed title={say(...question(to_name))}>{suggest_detail}</Headed>
+        <TitledText title={say(...question(to_name))}>{suggest_detail}</TitledText>
       </View>
       {excels.map((skill) => (
         <SkillRow key={skill.key ?? skill.name} skill={skill} color={palette.aqua} />
@@ -120,7 +120,7 @@ export function PeerFeedback({ thread }: { thread: Thread }) {
         leaves
         filled
         label={say('View complete report', 'ดูรายงานฉบับเต็ม')}
-        onPress={() => openWhenKnown(reportOf(thread))}
+        onPress={() => openResolvedUrl(reportOf(thread))}
       />
       <Foot thread={thread} />
     </>

@@ -8,8 +8,8 @@ import { readUser } from '#/shared/records/user';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Thread } from '../thread';
+import { TitledText } from './MessageText';
 import { Foot, Head } from './Sender';
-import { Headed } from './Words';
 
 /** What a colleague thinks of somebody's work, as it was asked at first. */
 export function QuickFeedback({ thread }: { thread: Thread }) {
@@ -30,8 +30,10 @@ export function QuickFeedback({ thread }: { thread: Thread }) {
           {language === 'th' && line1_th ? line1_th + line2_th : `${line1_en} ${line2_en}`.trim()}
         </Text>
       </View>
-      <Headed title={say(`What ${name} did that was great:`, `${about}ทำได้ดี:`)}>{thread.great}</Headed>
-      <Headed title={say(`What ${name} could improve on:`, `${about}น่าจะปรับปรุงให้ดีขึ้นได้อีก:`)}>{thread.improve}</Headed>
+      <TitledText title={say(`What ${name} did that was great:`, `${about}ทำได้ดี:`)}>{thread.great}</TitledText>
+      <TitledText title={say(`What ${name} could improve on:`, `${about}น่าจะปรับปรุงให้ดีขึ้นได้อีก:`)}>
+        {thread.improve}
+      </TitledText>
       {excels.length > 0 && (
         <View style={styles.excels}>
           <Text font="bold" size={13} color={palette.ink}>

@@ -3,8 +3,8 @@ import { EnglishOrThai } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import type { Thread } from '../thread';
 import { LinkButton } from './LinkButton';
+import { MessageText } from './MessageText';
 import { Foot, Head } from './Sender';
-import { Words } from './Words';
 
 /** What a colleague wrote to somebody new. */
 export function Welcome({ thread }: { thread: Thread }) {
@@ -21,7 +21,7 @@ export function Welcome({ thread }: { thread: Thread }) {
           )}
       </Head>
       {[val_introduce, val_welcome_msg, val_welcome_help].filter(Boolean).map((paragraph) => (
-        <Words key={paragraph}>{paragraph}</Words>
+        <MessageText key={paragraph}>{paragraph}</MessageText>
       ))}
       <LinkButton
         label={say(`View ${first}’s Profile`, `ดูโปรไฟล์ของ ${first}`)}

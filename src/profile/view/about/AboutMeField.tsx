@@ -12,7 +12,7 @@ import { requestOnce } from '#/shared/records/requestOnce';
 import { palette } from '#/shared/style/palette';
 import { bangkokTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
-import { noteNewer } from '#/shared/user/newerFields';
+import { overrideUserFields } from '#/shared/user/userOverrides';
 import { Section } from '../page/Section';
 import type { Profile } from '../useProfile';
 
@@ -22,7 +22,7 @@ const MOST = 110;
 function introduce(email: string, value: string): void {
   if (currentUser()?.email !== email) return;
   store.dispatch(setIntroduce(value));
-  noteNewer({ introduce: value });
+  overrideUserFields({ introduce: value });
   void requestOnce('introduce', email, { updated: bangkokTime(), value });
 }
 

@@ -10,7 +10,7 @@ import { Scene } from '#/shared/scene/Scene';
 import { palette } from '#/shared/style/palette';
 import { CloseButton } from '../page/CloseButton';
 import { MARGIN } from '../page/Section';
-import { useNotch } from '../page/useNotch';
+import { useNotchOffset } from '../page/useNotchOffset';
 import { type Badge, type Progress, readAchievements } from '../records';
 import { BADGES, badgesOf, countOf, describe, isCompleted } from './achievements';
 import { Congratulation } from './Congratulation';
@@ -97,7 +97,7 @@ function AllBadges({ email, selected_achievement = 0, onClose }: Props & { onClo
   return (
     <View style={styles.scene}>
       <StatusBar hidden />
-      <View style={[styles.head, { paddingTop: 28 + useNotch() }]}>
+      <View style={[styles.head, { paddingTop: 28 + useNotchOffset() }]}>
         <CloseButton white onPress={onClose} />
         <Text font="bold" size={16} color={palette.white} role="heading">
           {achievements &&

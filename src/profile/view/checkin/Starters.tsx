@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import { Text } from '#/shared/common/Text';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';

@@ -2,7 +2,7 @@ import { signInAs } from '#/app/models/testUser';
 import { onBackground } from '#/shared/device/foreground';
 import { requestOnce } from '#/shared/records/requestOnce';
 import type { KnownUser } from '#/shared/records/userRecord';
-import { cancelCheckin, checkInIsKnown, checkInRequest, pendingCheckIn, startCheckIn, WINDOW } from './pending';
+import { cancelCheckin, checkInRequest, confirmCheckIn, pendingCheckIn, startCheckIn, UNDO_MS } from './pending';
 import { checkInState } from './state';
 
 jest.mock('#/shared/records/requestOnce', () => ({ requestOnce: jest.fn(async () => 'done') }));
@@ -30,13 +30,13 @@ afterEach(async () => {
 test('a check-in is sent once its window is over, also when its page is long gone', () => {
   ask(ben);
   ask(cleo, 'second');
-  jest.advanceTimersByTime(WINDOW - 1);
+  jest.advanceTimersByTime(UNDO_MS - 1);
   expect(sent()).toEqual([]);
   jest.advanceTimersByTime(1);
   const fields = { email_recipient: 'ben@x.com', recipient_name: 'Ben Y', name: 'Anna S', question };
   expect(sent()).toEqual([['userscheckin', 'anna@x.com', expect.objectContaining(fields)]]);
   ask(cleo);
-  jest.advanceTimersByTime(WINDOW);
+  jest.advanceTimersByTime(UNDO_MS);
   expect(sent()).toHaveLength(1);
 });
 
@@ -45,7 +45,7 @@ test('what was taken back is never sent, and the next one has its whole time', (
   jest.advanceTimersByTime(9000);
   cancelCheckin();
   ask(cleo);
-  jest.advanceTimersByTime(WINDOW - 1);
+  jest.advanceTimersByTime(UNDO_MS - 1);
   expect(sent()).toEqual([]);
   jest.advanceTimersByTime(1);
   expect(sent()).toMatchObject([['userscheckin', 'anna@x.com', { email_recipient: 'cleo@x.com' }]]);
@@ -55,10 +55,10 @@ test('whoever leaves the app has decided', () => {
   ask(ben);
   jest.mocked(onBackground).mock.lastCall?.[0]();
   cancelCheckin();
-  jest.advanceTimersByTime(WINDOW);
+  jest.advanceTimersByTime(UNDO_MS);
   expect(sent()).toHaveLength(1);
   expect(pendingCheckIn()?.sent).toBe(true);
-  checkInIsKnown();
+  confirmCheckIn();
   expect(pendingCheckIn()).toBeUndefined();
 });
 
@@ -66,7 +66,7 @@ test('a check-in stays pending until its request has arrived, and a minute longe
   let arrive = (_: 'done') => {};
   jest.mocked(requestOnce).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   ask(ben);
-  await jest.advanceTimersByTimeAsync(WINDOW + 3_600_000);
+  await jest.advanceTimersByTimeAsync(UNDO_MS + 3_600_000);
   expect(pendingCheckIn()?.sent).toBe(true);
   arrive('done');
   await jest.advanceTimersByTimeAsync(59_000);

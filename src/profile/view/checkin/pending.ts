@@ -10,7 +10,7 @@ import { deviceTime } from '#/shared/time';
 import type { Starter } from '../records';
 
 /** Milliseconds in which a check-in can be taken back. */
-export const WINDOW = 11_000;
+export const UNDO_MS = 11_000;
 
 /** Milliseconds after the arrival of a check-in in which the back end writes it to the user's record. */
 const TOLD = 60_000;
@@ -72,7 +72,7 @@ function send(): void {
 export function startCheckIn(asked: CheckInRequest, page: string): void {
   if (pending?.request.email === asked.email) return;
   stopWaiting();
-  const timer = setTimeout(send, WINDOW);
+  const timer = setTimeout(send, UNDO_MS);
   const stopWatching = onBackground(send);
   stopWaiting = () => {
     clearTimeout(timer);
@@ -88,7 +88,7 @@ export function cancelCheckin(): void {
 }
 
 /** The user's record tells of it by now. */
-export function checkInIsKnown(): void {
+export function confirmCheckIn(): void {
   if (!pending?.sent) return;
   stopWaiting();
   become(undefined);

@@ -15,7 +15,7 @@ import { MARGIN, Section } from '../page/Section';
 import { readRecognition } from '../records';
 import { Marks } from '../skills/Marks';
 import type { Profile } from '../useProfile';
-import { ALL, chipsOf, type Level, levelsOf, onFilterSelected, placeOf, type Recognition } from './culture';
+import { ALL, chipsOf, type Level, levelsOf, onFilterSelected, type Recognition, rankNumber } from './culture';
 
 /** The user's own figures as they stood at the last visit. */
 const readOldRecognition = async (_email: string): Promise<Recognition> =>
@@ -38,7 +38,7 @@ const LevelRow = ({ level: { title, rank, value, alignment, rank_all }, from, st
   <View style={styles.level}>
     <GrowingBar
       from={shareOf(from, rank_all)}
-      to={shareOf(placeOf(rank), rank_all)}
+      to={shareOf(rankNumber(rank), rank_all)}
       starts={starts}
       duration={3000}
       color={`${palette.grape}26`}
@@ -109,7 +109,7 @@ export function CultureAdd({ profile: { email, isOwn, person } }: { profile: Pro
               <LevelRow
                 key={level.title}
                 level={level}
-                from={placeOf(old ? (before[index]?.rank ?? '') : level.rank)}
+                from={rankNumber(old ? (before[index]?.rank ?? '') : level.rank)}
                 starts={seen}
               />
             ))}

@@ -1,4 +1,4 @@
-import { chipsOf, levelsOf, onFilterSelected, placeOf } from './culture';
+import { chipsOf, levelsOf, onFilterSelected, rankNumber } from './culture';
 
 const recognition = {
   all: { count_hashtag: 12, orderGiven: '3rd', given: 5, alignmentGiven: 8.2, count_given_all: 10 },
@@ -23,5 +23,5 @@ test('a chosen chip gives way to all, and all stays', () => {
     onFilterSelected('iCare', 'iCare'),
     onFilterSelected('all', 'all'),
   ]).toEqual(['iCare', 'all', 'all']);
-  expect(['1st', '23rd', '7', '-'].map(placeOf)).toEqual([1, 23, 7, 0]);
+  expect(['1st', '23rd', '7', '-'].map(rankNumber)).toEqual([1, 23, 7, 0]);
 });

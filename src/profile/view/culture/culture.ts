@@ -58,7 +58,7 @@ export function levelsOf({ count_hashtag = 0, ...standing }: Standing = {}, key 
 }
 
 /** "3rd" is 3; no rank is 0. */
-export const placeOf = (rank: string): number => Number.parseInt(rank, 10) || 0;
+export const rankNumber = (rank: string): number => Number.parseInt(rank, 10) || 0;
 
 export interface Chip {
   key: string;

@@ -3,7 +3,7 @@ import { Picture } from '#/shared/common/Picture';
 import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { CloseButton } from './CloseButton';
-import { useNotch } from './useNotch';
+import { useNotchOffset } from './useNotchOffset';
 
 interface Props {
   /** The head of the page is out of sight. */
@@ -15,7 +15,7 @@ interface Props {
 /** What stands over the page however far it is scrolled. */
 export function Controls({ isFar, onClose, onTop }: Props) {
   const say = useSay();
-  const top = 28 + useNotch();
+  const top = 28 + useNotchOffset();
   return (
     <>
       <View style={[styles.close, { top }]}>

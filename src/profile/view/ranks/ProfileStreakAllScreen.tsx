@@ -18,7 +18,7 @@ import { darker, mix, palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import { getBadgeImage } from '../head/badge';
 import { CloseButton } from '../page/CloseButton';
-import { useNotch } from '../page/useNotch';
+import { useNotchOffset } from '../page/useNotchOffset';
 import { useComparedUsers } from '../useCompanyUsers';
 import { type Profile, useProfile } from '../useProfile';
 import { MetricIcon } from './MetricIcon';
@@ -66,7 +66,7 @@ function Leaderboard({ email, metric, onClose }: { email: string; metric: Metric
   return (
     <View style={[styles.scene, { backgroundColor: mix(metric.color, palette.white, 0.8) }]}>
       <StatusBar hidden />
-      <View style={[styles.head, { paddingTop: 28 + useNotch() }]}>
+      <View style={[styles.head, { paddingTop: 28 + useNotchOffset() }]}>
         <CloseButton onPress={onClose} />
         <Text font="bold" size={20} color={palette.ink} role="heading" style={styles.title}>
           {say(title, metric.thai)}

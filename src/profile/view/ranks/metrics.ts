@@ -1,4 +1,4 @@
-import type { PictureSource } from '#/shared/common/sharpest';
+import type { PictureSource } from '#/shared/common/pictureSource';
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import { numberOr } from '#/shared/records/numberOr';
 import type { UserRecord } from '#/shared/records/userRecord';

@@ -24,7 +24,7 @@ export function ProfileRelationshipsTab({ profile: { person } }: { profile: Prof
     <View style={styles.map}>
       {address && (
         <WebPage
-          address={address}
+          url={address}
           onLoad={() => setLoaded(true)}
           label={say('Relationships', 'ความสัมพันธ์')}
           style={{ height: HEIGHT }}

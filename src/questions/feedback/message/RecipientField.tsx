@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { noPerson, PeopleField, type PersonChoice } from '#/shared/people';
 import { palette } from '#/shared/style/palette';
-import type { Recipient } from '../recipients/someoneElse';
+import type { Recipient } from '../recipients/otherRecipients';
 
 const GREY = palette.mist;
 

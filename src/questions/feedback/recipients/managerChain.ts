@@ -32,7 +32,7 @@ export interface ManagerChain {
   placeholder: boolean;
 }
 
-export const nobody: ManagerChain = { onLeave: false, placeholder: false };
+export const noManagers: ManagerChain = { onLeave: false, placeholder: false };
 
 const isAway = (leave: Leave | null, today: string) =>
   leave?.redirect_feedback === true && leave.startdate <= today && today <= leave.enddate;
@@ -44,9 +44,9 @@ export function chainOf(
   leave: Leave | null,
   today: string,
 ): ManagerChain {
-  if (!manager) return nobody;
+  if (!manager) return noManagers;
   if (manager.placeholder) return { onLeave: false, placeholder: true };
-  if (!above || above.placeholder) return { ...nobody, receiver: manager };
+  if (!above || above.placeholder) return { ...noManagers, receiver: manager };
   return isAway(leave, today)
     ? { receiver: above, copy: manager, onLeave: true, placeholder: false }
     : { receiver: manager, copy: above, onLeave: false, placeholder: false };

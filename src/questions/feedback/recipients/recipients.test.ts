@@ -1,6 +1,6 @@
+import { describeReaders } from './describeReaders';
 import { chainOf, type Person } from './managerChain';
-import { recipientsFor } from './someoneElse';
-import { whoReads } from './whoReads';
+import { recipientsFor } from './otherRecipients';
 
 const person = (firstname: string, more: Partial<Person> = {}): Person => ({
   email: `${firstname}@demo.test`.toLowerCase(),
@@ -61,7 +61,7 @@ describe('what the page says about it', () => {
     ['for a placeholder', 'mia@demo.test', { ...chain, placeholder: true }, "isn't passed on to anyone"],
     ['without a manager', '', chain, "isn't passed on to anyone"],
   ])('%s', (_, boss, known, text) => {
-    expect(whoReads(boss, known)[0]).toContain(text);
+    expect(describeReaders(boss, known)[0]).toContain(text);
   });
 });
 

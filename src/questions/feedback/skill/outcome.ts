@@ -14,7 +14,7 @@ export interface Outcome {
 }
 
 /** What an answer does for its skill. */
-export function answered(skill: PowerSkillKey, { points, levels }: SkillRecord, earned: number): Outcome {
+export function outcomeOfAnswer(skill: PowerSkillKey, { points, levels }: SkillRecord, earned: number): Outcome {
   const after = afterQuestion(points, earned);
   const point = after.allTime.point;
   const progress = { skill, earned, points: [points.allTime.point, point] as const };
@@ -27,7 +27,7 @@ export function answered(skill: PowerSkillKey, { points, levels }: SkillRecord, 
 }
 
 /** A skip leaves the points as they are, of a larger whole. */
-export function skipped(skill: PowerSkillKey, { points }: SkillRecord): Progress {
+export function progressOfSkip(skill: PowerSkillKey, { points }: SkillRecord): Progress {
   const { point } = points.allTime;
   return { skill, points: [point, point], bar: skipBar(points.year, afterQuestion(points, 0).year) };
 }

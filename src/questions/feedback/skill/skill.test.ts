@@ -1,6 +1,6 @@
 import { afterQuestion, answerBar, levelsPassed, skillPointsOf, skipBar } from '#/shared/powerSkills/points';
 import { colouredConversation } from './conversation';
-import { answered, answerTimes } from './outcome';
+import { answerTimes, outcomeOfAnswer } from './outcome';
 
 test.each([
   [{ point: 100, point_total: 120 }, 30, { point: 130, point_total: 200 }, { from: 0.5, to: 0.65 }],
@@ -49,6 +49,10 @@ test.each([
 ])('the bar is watched as long as there is something to see: %s', (_, earned, leave, more) => {
   const none = { point: 0, point_total: 0 };
   const levels = { level_1: { level: 1, point: earned === 60 ? 50 : 500 } };
-  const outcome = answered('ps_empathy', { points: { allTime: none, year: none, averageRating: 0 }, levels }, earned);
+  const outcome = outcomeOfAnswer(
+    'ps_empathy',
+    { points: { allTime: none, year: none, averageRating: 0 }, levels },
+    earned,
+  );
   expect(answerTimes({ isLast: false, isFull: false, ...more, outcome }).leave).toBe(leave + 1300);
 });

@@ -9,7 +9,7 @@ import { useElapsed, useIsSceneFocused } from '#/shared/scene/hooks';
 import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 import type { Card } from '../card';
-import { useLatestCard } from '../latest';
+import { useLatestCard } from '../changedCards';
 import type { Place } from '../openProfileReaction';
 import { ReactionChips } from '../ReactionChips';
 import { isRecognition } from '../recognition';

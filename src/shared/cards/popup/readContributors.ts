@@ -35,7 +35,7 @@ async function getRankString(company: string, email: string, place: Place): Prom
 }
 
 /** A contributor's line. Without a rank only those have one of whom both a skill and a value are known. */
-function lineOf({ team_name, hashtag, exceltag }: Stored, rank: string): string {
+function contributorText({ team_name, hashtag, exceltag }: Stored, rank: string): string {
   if (hashtag && exceltag) return `in ${team_name} excels at ${exceltag} and contributes to ${hashtag}`;
   if (!rank) return '';
   const known = hashtag ? ` and contributes to ${hashtag}` : exceltag ? ` and excels at ${exceltag}` : '';
@@ -46,7 +46,7 @@ export async function readContributors(id: string, company: string, place: Place
   return Promise.all(
     (await findContributors(id)).map(async (person) => {
       const rank = person.hashtag && person.exceltag ? '' : await getRankString(company, person.email, place);
-      return { ...person, text: lineOf(person, rank) } as Contributor;
+      return { ...person, text: contributorText(person, rank) } as Contributor;
     }),
   );
 }

@@ -9,7 +9,7 @@ import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { changedCards, useLatestCard } from '../latest';
+import { changedCards, useLatestCard } from '../changedCards';
 import { reportCard } from '../records';
 import { WarningDialog } from './WarningDialog';
 

@@ -8,7 +8,7 @@ import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 import { currentUser } from '#/shared/user';
 import type { Card } from '../card';
-import { changedCards } from '../latest';
+import { changedCards } from '../changedCards';
 import { warnAuthor } from '../records';
 
 const LONGEST = 240;

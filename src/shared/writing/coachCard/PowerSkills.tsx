@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/shared/common/Picture';
-import { loading, Spinner } from '#/shared/common/Spinner';
+import { loadingLabel, Spinner } from '#/shared/common/Spinner';
 import { Text } from '#/shared/common/Text';
 import { useSay } from '#/shared/language';
 import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
@@ -32,7 +32,7 @@ function Skill({ name, score }: SkillRating) {
 }
 
 const Waiting = () => (
-  <View accessible accessibilityLabel={useSay()(...loading)} style={styles.waiting}>
+  <View accessible accessibilityLabel={useSay()(...loadingLabel)} style={styles.waiting}>
     <View style={styles.bar} />
     <View style={styles.bar} />
     <View style={[styles.bar, styles.lastBar]} />

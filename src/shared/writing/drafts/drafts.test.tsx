@@ -16,16 +16,16 @@ const onDevice = async () => (await deviceKeys.read('openEndQuestion')) ?? '';
 
 beforeEach(async () => {
   signInAs({ email: 'ann@demo.test' });
-  for (const { about } of [place, other]) drafts.forget(about);
+  for (const { about } of [place, other]) drafts.remove(about);
   await drafts.read(place);
 });
 
 test('every question keeps its own text, until the cloud has it', async () => {
-  drafts.keep(place, 'One');
-  drafts.keep({ ...place, about: 'question-1/message' }, 'To somebody else');
-  drafts.keep(other, 'Two');
+  drafts.save(place, 'One');
+  drafts.save({ ...place, about: 'question-1/message' }, 'To somebody else');
+  drafts.save(other, 'Two');
   expect(await drafts.read(place)).toBe('One');
-  drafts.forget('question-1');
+  drafts.remove('question-1');
   expect(await drafts.read(place)).toBeUndefined();
   expect(await drafts.read({ about: 'question-1/message' })).toBeUndefined();
   expect(await drafts.read(other)).toBe('Two');
@@ -33,16 +33,16 @@ test('every question keeps its own text, until the cloud has it', async () => {
 
 test('a text is on the device after a second of typing, and at once when the app goes to the background', async () => {
   const listeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener);
-  drafts.keep(place, 'First');
+  drafts.save(place, 'First');
   await waitFor(async () => expect(await onDevice()).toContain('First'), { timeout: 1500 });
-  drafts.keep(place, 'Second');
+  drafts.save(place, 'Second');
   for (const listener of listeners) listener('background');
   await waitFor(async () => expect(await onDevice()).toContain('Second'), { timeout: 500 });
 });
 
 test('nobody else and no other day sees it', async () => {
-  drafts.keep(place, 'Between us');
-  drafts.keep({ ...other, until: '2020-01-01' }, 'Yesterday');
+  drafts.save(place, 'Between us');
+  drafts.save({ ...other, until: '2020-01-01' }, 'Yesterday');
   expect(await drafts.read(other)).toBeUndefined();
   signInAs({ email: 'ben@demo.test' });
   expect(await drafts.read(place)).toBeUndefined();
@@ -50,10 +50,10 @@ test('nobody else and no other day sees it', async () => {
 });
 
 test('what another tab has kept meanwhile stays', async () => {
-  drafts.keep(place, 'Here');
+  drafts.save(place, 'Here');
   await drafts.read(place);
   await deviceKeys.save('openEndQuestion', (await onDevice()).replace('question-1', 'question-2'));
-  drafts.keep(place, 'Here again');
+  drafts.save(place, 'Here again');
   expect(await drafts.read(place)).toBe('Here again');
   expect(await drafts.read(other)).toBe('Here');
 });
@@ -94,7 +94,7 @@ test('a scored text comes back with its scores and the choice to stay unnamed; a
   };
   const first = open();
   await drafts.read(place);
-  first.writing.signAs(false);
+  first.writing.setSigned(false);
   first.writing.write('It was a good day');
   first.unmount();
   const second = open();

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { UnseenStatus } from '#/shared/common/UnseenStatus';
+import { VisuallyHiddenStatus } from '#/shared/common/VisuallyHiddenStatus';
 import { useSay } from '#/shared/language';
 import { type Person, PersonRow } from '#/shared/people';
 import { ROW } from '#/shared/people/PersonRow';
@@ -26,7 +26,7 @@ export function MentionPanel({ suggestions, onChoose }: Props) {
   if (length === 0) return null;
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={styles.panel}>
-      <UnseenStatus>{say(`${length} found`, `พบ ${length} คน`)}</UnseenStatus>
+      <VisuallyHiddenStatus>{say(`${length} found`, `พบ ${length} คน`)}</VisuallyHiddenStatus>
       {suggestions.slice(0, MOST).map(({ person, note }) => (
         <PersonRow key={person.email} person={person} note={note} onPress={onChoose} />
       ))}

@@ -1,4 +1,4 @@
-import { keywordIn, namedIn, tracks, withName } from './mentions';
+import { completeMention, mentionedPeople, mentionKeyword, tracks } from './mentions';
 
 const emma = { email: 'emma@x.com', firstname: 'Emma' };
 
@@ -10,7 +10,7 @@ test.each([
   ['@ben and @e', 'e', '@ben and @Emma '],
   ['@em\nmore', 'em', '@Emma \nmore'],
 ])('%j searches for %j and becomes %j', (text, keyword, named) => {
-  expect([keywordIn(text), withName(text, emma)]).toEqual([keyword, named]);
+  expect([mentionKeyword(text), completeMention(text, emma)]).toEqual([keyword, named]);
 });
 
 test('suggestions show from an "@" to the next blank', () => {
@@ -20,7 +20,7 @@ test('suggestions show from an "@" to the next blank', () => {
 });
 
 test('whoever was deleted from the text again is not named', () => {
-  expect(namedIn('Thanks @Emma', [emma, { email: 'ben@x.com', firstname: 'Ben' }, emma])).toEqual([emma]);
+  expect(mentionedPeople('Thanks @Emma', [emma, { email: 'ben@x.com', firstname: 'Ben' }, emma])).toEqual([emma]);
 });
 
 test('an "@" within a word can be left alone', () => {

@@ -3,7 +3,7 @@ import type { Person } from '#/shared/people';
 export type Mentioned = Pick<Person, 'email' | 'firstname'>;
 
 /** The word after the last "@", as far as it can be searched; undefined without one. */
-export function keywordIn(text: string): string | undefined {
+export function mentionKeyword(text: string): string | undefined {
   return text
     .match(/@[\p{L}\p{M}\p{N}_-]*/gu)
     ?.at(-1)
@@ -11,11 +11,11 @@ export function keywordIn(text: string): string | undefined {
 }
 
 /** Puts a name in the place of the last "@" and what was typed behind it. */
-export const withName = (text: string, { firstname }: Mentioned): string =>
+export const completeMention = (text: string, { firstname }: Mentioned): string =>
   text.replace(/@[^@\s]* ?(?=[^@]*$)/, () => `@${firstname} `);
 
 /** Those whose name still stands in the text, each once. */
-export function namedIn(text: string, chosen: readonly Mentioned[]): Mentioned[] {
+export function mentionedPeople(text: string, chosen: readonly Mentioned[]): Mentioned[] {
   const named = chosen.filter(({ firstname }) => text.includes(`@${firstname}`));
   return [...new Map(named.map((person) => [person.email, person])).values()];
 }

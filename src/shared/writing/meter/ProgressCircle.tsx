@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
-import { HalfTurns } from '#/shared/common/HalfTurns';
-import { moveShare, type RingProps } from '#/shared/common/ring';
+import { CircularProgress } from '#/shared/common/CircularProgress';
+import { animateProgress, type RingProps } from '#/shared/common/ring';
 
 /** The thickness changes nothing: the band is what the middle leaves free. */
 interface Props extends RingProps {
@@ -27,7 +27,7 @@ export class ProgressCircle extends Component<Props> {
 
   private follow(): void {
     const { animationConfig = { duration: 200 }, ...manner } = this.props;
-    if (!(this.props.value instanceof Animated.Value)) moveShare(this.own, this.number, manner, animationConfig);
+    if (!(this.props.value instanceof Animated.Value)) animateProgress(this.own, this.number, manner, animationConfig);
   }
 
   override render() {
@@ -35,7 +35,7 @@ export class ProgressCircle extends Component<Props> {
     return (
       <View style={[circle(size), style]}>
         <View pointerEvents="box-none" style={[circle(size), { backgroundColor: unfilledColor }]}>
-          <HalfTurns
+          <CircularProgress
             fraction={value instanceof Animated.Value ? value : this.own}
             size={size}
             circle={{ backgroundColor: color }}

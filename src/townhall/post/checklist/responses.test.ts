@@ -1,6 +1,6 @@
 import type { Receipt, TickRecord } from '../../records';
-import { countsAt, groupsOf, percentOf, responsesOf, totalOf } from './responses';
-import { agrees, tallyOf } from './tally';
+import { estimateCounts, groupsOf, percentOf, responsesOf, totalOf } from './responses';
+import { countTotals, totalsMatch } from './totals';
 
 const ticks = (ticked: Record<string, number[]>): TickRecord[] =>
   Object.entries(ticked).flatMap(([email, places]) =>
@@ -36,13 +36,13 @@ test.each([
   ['a back end that counts readers late', 0, 8, [2, 0, 8]],
   ['more readers than people whom it is for', 3, 0, [2, 1, 3]],
 ])('a bar shows two ticks among %s', (_, read, audience, bar) => {
-  expect(Object.values(countsAt(0, { members: [2], read }, audience))).toEqual(bar);
+  expect(Object.values(estimateCounts(0, { members: [2], read }, audience))).toEqual(bar);
 });
 
 test('ticks at items that an edit has dropped count for nothing', () => {
   const post = { options: ['one', 'two'] };
   const given = ticks({ a: [0, 2], b: [0, 1, 7] });
-  expect(tallyOf(post, given)).toEqual({ members: [2, 1], votes: 1 });
-  expect(agrees({ ...post, members: [2, 1], votes: 1 }, given)).toBe(true);
-  expect(agrees({ ...post, members: [2, 1], votes: 2 }, given)).toBe(false);
+  expect(countTotals(post, given)).toEqual({ members: [2, 1], votes: 1 });
+  expect(totalsMatch({ ...post, members: [2, 1], votes: 1 }, given)).toBe(true);
+  expect(totalsMatch({ ...post, members: [2, 1], votes: 2 }, given)).toBe(false);
 });

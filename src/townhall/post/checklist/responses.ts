@@ -1,6 +1,6 @@
 import type { Person } from '#/shared/people';
 import type { Post, Receipt, TickRecord } from '../../records';
-import { ticksByMember } from './tally';
+import { ticksByMember } from './totals';
 
 /** How people have answered one item, by their addresses. */
 export interface Responses {
@@ -15,7 +15,7 @@ export const totalOf = ({ checked, unchecked, waiting }: Responses): number =>
   checked.length + unchecked.length + waiting.length;
 
 /** The same in numbers, for a bar. */
-export const countsOf = (responses: Responses) => ({
+export const countResponses = (responses: Responses) => ({
   checked: responses.checked.length,
   unchecked: responses.unchecked.length,
   total: totalOf(responses),
@@ -25,7 +25,11 @@ export const countsOf = (responses: Responses) => ({
  * The same where the lists are long, as the post itself tells it. Whoever has ticked something has read it. A few may have
  * read it whom it is not for, which a bar of many hardly shows.
  */
-export function countsAt(place: number, { members = [], read = 0 }: Pick<Post, 'members' | 'read'>, audience: number) {
+export function estimateCounts(
+  place: number,
+  { members = [], read = 0 }: Pick<Post, 'members' | 'read'>,
+  audience: number,
+) {
   const checked = members[place] ?? 0;
   const readers = Math.max(checked, read);
   return { checked, unchecked: readers - checked, total: Math.max(readers, audience) };
@@ -35,7 +39,7 @@ export function countsAt(place: number, { members = [], read = 0 }: Pick<Post, '
 const SHORT = 500;
 
 /** Whether the lists of those who have read and ticked a checklist are short. */
-export const isShort = ({ members = [], read = 0 }: Pick<Post, 'members' | 'read'>): boolean =>
+export const hasFewAnswers = ({ members = [], read = 0 }: Pick<Post, 'members' | 'read'>): boolean =>
   members.reduce((sum, count) => sum + count, read) <= SHORT;
 
 export function responsesOf(

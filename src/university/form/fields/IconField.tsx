@@ -6,7 +6,7 @@ import { useForm } from '#/shared/form/form';
 import { TextField } from '#/shared/form/TextField';
 import { type Draft, isNumber } from '../draft';
 
-const signs = {
+const icons = {
   name: require('#/images/university/topic.png'),
   description: require('#/images/university/text.png'),
   location: require('#/images/university/pin.png'),
@@ -16,7 +16,7 @@ const signs = {
 } as const;
 
 interface Props extends Pick<ComponentProps<typeof Field>, 'label' | 'caption' | 'multiline' | 'editable'> {
-  name: keyof typeof signs;
+  name: keyof typeof icons;
 }
 
 const numbers: readonly string[] = ['minutes', 'limit', 'price'];
@@ -35,7 +35,7 @@ export function IconField({ name, ...field }: Props) {
         onChange={(text) => (!isCount || isNumber(text)) && change({ [name]: text })}
         style={styles.text}
       />
-      <Picture source={signs[name]} width={20} height={20} style={styles.sign} />
+      <Picture source={icons[name]} width={20} height={20} style={styles.sign} />
     </View>
   );
 }

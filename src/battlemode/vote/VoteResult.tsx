@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { KnownEntry } from '#/shared/battle/ranking';
+import { Picture } from '#/shared/common/Picture';
+import { Creator } from '../parts/Creator';
+import { Gain } from '../parts/Gain';
+import { picturesOf } from '../parts/pictures';
+import type { GivenVote } from './useVoting';
+
+const FADE = 1000;
+const LEAVES = 2800;
+
+/** Tells whose entry the user has voted for, and what it got. The last one stays. */
+export function VoteResult({ entry, given: { gain, last } }: { entry: KnownEntry; given: GivenVote }) {
+  const [shade] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const to = (toValue: number, delay = 0) =>
+      Animated.timing(shade, { toValue, duration: FADE, delay, useNativeDriver: true });
+    const moves = Animated.sequence([to(1), ...(last ? [] : [to(0, LEAVES - FADE)])]);
+    moves.start();
+    return () => moves.stop();
+  }, [shade, last]);
+  return (
+    <Animated.View style={[styles.veil, { opacity: shade }]}>
+      <Creator entry={entry} />
+      <Picture source={picturesOf(entry.house).banner} width={40} height={92} style={styles.banner} />
+      <View style={styles.middle}>
+        <Gain value={gain} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.36)', pointerEvents: 'none' },
+  banner: { position: 'absolute', top: 0, right: 16 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,4 +1,0 @@
-import { Platform } from 'react-native';
-
-/** How the health data of this phone is called. */
-export const healthStore = Platform.OS === 'ios' ? 'Apple Health' : 'Google Fit';

@@ -1,0 +1,2 @@
+/** On phones everything is there at once. */
+export const fadeTransition = {};

@@ -1,2 +1,0 @@
-/** On phones everything is there at once. */
-export const fading = {};

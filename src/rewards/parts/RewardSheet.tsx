@@ -1,0 +1,45 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { type Confirmation, ConfirmBar } from '#/shared/common/ConfirmBar';
+import { rewardTexts } from '#/shared/common/rewards/CardParts';
+import { Sheet, type SheetControls } from '#/shared/common/Sheet';
+import { useTimers } from '#/shared/scene/hooks';
+import { useUser } from '#/shared/user';
+import type { Offer } from '../records';
+import { SheetHead } from './SheetHead';
+
+interface Props {
+  reward: Offer;
+  /** What can be done with it. The sheet closes when that is confirmed. */
+  action: Confirmation;
+  onClose: () => void;
+  children?: ReactNode;
+}
+
+const CONFIRMED = 100;
+
+/** The sheet of a reward: what it is, what there is to choose, and the button that spends or cancels. */
+export function RewardSheet({ reward, action, onClose, children }: Props) {
+  const sheet = useRef<SheetControls>(null);
+  const [leaving, setLeaving] = useState(false);
+  const after = useTimers();
+  const { title } = rewardTexts(reward, useUser() ?? {});
+  const confirm = () => {
+    action.onConfirm();
+    after(CONFIRMED, () => sheet.current?.close());
+  };
+  return (
+    <Sheet ref={sheet} dim={0.46} label={title ?? ''} onClosing={() => setLeaving(true)} onClose={onClose}>
+      <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+        <SheetHead reward={reward} />
+        <View style={styles.choices}>{children}</View>
+      </ScrollView>
+      <ConfirmBar {...action} leaving={leaving} onConfirm={confirm} onClose={() => sheet.current?.close()} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 0, flexShrink: 1 },
+  choices: { gap: 16, paddingHorizontal: 20, paddingBottom: 20 },
+});

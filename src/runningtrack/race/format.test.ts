@@ -1,0 +1,7 @@
+import { kilometres } from './format';
+
+test.each([
+  [1234, '1.2'],
+  [-20, '0.0'],
+  [undefined, '0.0'],
+])('a line with %p metres reads %s km', (metres, words) => expect(kilometres(metres)).toBe(words));

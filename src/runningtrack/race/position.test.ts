@@ -1,0 +1,30 @@
+import { saveConfig } from '#/app/models/config';
+import { signInAs } from '#/app/models/testUser';
+import type { RankedRunner } from '#/shared/running/records';
+import { addDays, deviceDay } from '#/shared/time';
+import { readLocalDistance } from './localDistance';
+import { positionIn, withUser } from './position';
+
+const line = (email: string, rank: number, more: Partial<RankedRunner> = {}) =>
+  ({ email, name: email, rank, distance: 1000, ...more }) as RankedRunner;
+
+test('somebody runs between their neighbours, of whom one may be their own past self', () => {
+  const list = [line('ann', 1, { pastself: true }), line('ann', 2), line('bob', 3)];
+  const place = positionIn(list, 'ann');
+  expect([place?.ahead?.pastself, place?.own.rank, place?.behind?.email]).toEqual([true, 2, 'bob']);
+  expect(positionIn(list, 'cat')).toBeUndefined();
+});
+
+test('who is not in today’s list yet ends it with what the phone has counted today, without a place', () => {
+  const ann = signInAs({ email: 'ann' });
+  const others = [line('ann', 1, { pastself: true }), line('bob', 2)];
+  saveConfig('distanceToday', { distance: 700, valuestring: deviceDay() });
+  expect(withUser(others, ann, readLocalDistance())[2]).toMatchObject({ email: 'ann', rank: 3, distance: 700 });
+  saveConfig('distanceToday', { distance: 700, valuestring: addDays(deviceDay(), -1) });
+  expect(withUser(others, ann, readLocalDistance())[2]).toMatchObject({ email: 'ann', distance: 0 });
+  expect(positionIn(withUser(others, ann, 700), 'ann', others)).toEqual({
+    own: expect.objectContaining({ distance: 700 }),
+  });
+  const complete = [...others, line('ann', 3)];
+  expect(withUser(complete, ann, 700)).toBe(complete);
+});

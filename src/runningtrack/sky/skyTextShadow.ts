@@ -1,0 +1,6 @@
+/** White words stay readable on the sky, also by day. */
+export const skyTextShadow = {
+  textShadowColor: 'rgba(0, 0, 0, 0.45)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+} as const;

@@ -1,0 +1,30 @@
+import { newDocumentId, runTransaction } from '#/shared/records/firestore';
+import { eventsPath, logPath, type Runner, runnerPath } from '#/shared/running/records';
+import { type NumberedStage, nextStage, passedStage, stageNews, stagesAt } from '#/shared/running/stages';
+import { deviceTime } from '#/shared/time';
+
+const stagesOf = (stages: readonly NumberedStage[], { distance = 0 }: Runner) =>
+  stagesAt(
+    stages.map((data) => ({ id: data.key, data })),
+    distance,
+  );
+
+/** Whether the cloud still has to learn which stage a runner is heading for. */
+export const hasPassedStage = (stages: readonly NumberedStage[], runner: Runner): boolean =>
+  stages.length > 0 && passedStage(stagesOf(stages, runner), runner.stages_key) !== undefined;
+
+/** Notes a passed stage and tells the runner of it, once however many phones notice it. */
+export async function savePassedStage(stages: readonly NumberedStage[], email: string): Promise<void> {
+  const [event, log] = await Promise.all([newDocumentId(eventsPath(email)), newDocumentId(logPath(email))]);
+  await runTransaction(async ({ read, set, update }) => {
+    const runner = await read<Runner>(runnerPath(email));
+    const all = runner && stagesOf(stages, runner);
+    const next = all && passedStage(all, runner.stages_key);
+    if (!next) return;
+    update(runnerPath(email), { stages_key: next.stages_key });
+    if (!next.passed) return;
+    const news = stageNews(next.passed, nextStage(all), runner, deviceTime());
+    set(`${eventsPath(email)}/${event}`, news.event);
+    set(`${logPath(email)}/${log}`, news.log);
+  });
+}

@@ -1,6 +1,0 @@
-/** White words stay readable on the lanes. */
-export const shadow = {
-  textShadowColor: 'rgba(60, 10, 10, 0.7)',
-  textShadowOffset: { width: 0, height: 1 },
-  textShadowRadius: 3,
-} as const;

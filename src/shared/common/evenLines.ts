@@ -1,4 +1,0 @@
-import type { TextProps, TextStyle } from 'react-native';
-
-/** Lines of like length, without a lonely last word. */
-export const evenLines: TextProps = { style: { textWrap: 'balance' } as TextStyle };

@@ -1,0 +1,2 @@
+/** Phones have no address line. */
+export const openByUrl = (): boolean => false;

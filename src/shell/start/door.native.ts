@@ -1,2 +1,0 @@
-/** Phones have no address line. */
-export const openByAddress = (): boolean => false;

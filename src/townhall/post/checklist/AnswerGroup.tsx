@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { open } from '#/app/router';
+import { Avatar } from '#/shared/common/Avatar';
+import { Picture } from '#/shared/common/Picture';
+import { Text } from '#/shared/common/Text';
+import { Touch } from '#/shared/common/Touch';
+import { palette } from '#/shared/style/palette';
+import type { Answers } from './useResponses';
+
+/** So many show their faces. */
+const MOST = 10;
+
+interface Props {
+  answers: Answers;
+  emails: readonly string[];
+  /** All of whom these are a part. */
+  total: number;
+  /** What they have done, as it stands behind their number. */
+  answerText: string;
+  item?: string;
+}
+
+/** The faces of some people who have answered alike, and the way to all of them. */
+export function AnswerGroup({ answers: { audience }, emails, total, answerText, item }: Props) {
+  const known = emails.flatMap((email) => audience.get(email) ?? []);
+  const all = () =>
+    open('checkedlistuser', {
+      users: known.map(({ email }) => email),
+      sum_all: total,
+      _val: emails.length,
+      text_status: answerText,
+      item_title: item,
+    });
+  return (
+    <View style={styles.group}>
+      <View style={styles.faces}>
+        {known.slice(0, MOST).map(({ email, title, image }) => (
+          <Touch key={email} label={title} onPress={() => open('profileview', { email })}>
+            <Avatar picture={image} size={24} />
+          </Touch>
+        ))}
+      </View>
+      <Touch onPress={all} style={styles.all}>
+        <Text font="bold" size={13} color={palette.lagoon}>
+          View List
+        </Text>
+      </Touch>
+    </View>
+  );
+}
+
+/** Tells those who see names that others do not. */
+export const NamesHiddenIcon = ({ answers }: { answers: Answers }) =>
+  answers.isLocked && (
+    <Picture source={require('#/images/checklist/ic_lock.png')} label="Others see no names" width={16} height={16} />
+  );
+
+const styles = StyleSheet.create({
+  group: { gap: 6 },
+  faces: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  all: { alignSelf: 'flex-start', minHeight: 24, justifyContent: 'center' },
+});

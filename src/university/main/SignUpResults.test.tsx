@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { signInAs } from '#/app/models/testUser';
+import { deviceKeys } from '#/shared/device/keys';
+import * as documents from '#/shared/records/firestore';
+import { held as values } from '#/shared/records/testDatabase';
+import { held } from '#/shared/records/testDocuments';
+import { waitForIdle } from '#/shared/records/testRestart';
+import { changeSignUp, type SignUpChange } from '../session/changeSignUp';
+import { SignUpResults } from './SignUpResults';
+
+jest.mock('#/shared/records/realtimeDatabase', () => jest.requireActual('#/shared/records/testDatabase'));
+jest.mock('#/shared/records/firestore', () => ({
+  __esModule: true,
+  ...jest.requireActual('#/shared/records/testDocuments'),
+}));
+
+const user = signInAs({ email: 'ann@x.com', coin: 5 });
+const session = {
+  class_name: 'Yoga',
+  class_datetime: '2099-03-04 10:00:00',
+  class_limit: 2,
+  class_price: 3,
+  calculate: 'N',
+};
+
+const change = (kind: SignUpChange, isOpen: boolean) =>
+  act(() => changeSignUp(kind, 's', user, () => isOpen).catch(() => undefined));
+
+beforeEach(async () => {
+  await deviceKeys.clearUserData();
+  signInAs({ email: 'ann@x.com', coin: 5 });
+  values.set('users/ann@x||com', { coin: 5 });
+  held.clear();
+  held.set('classrooms/s', session);
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[SignUpChange, string, RegExp]>([
+  ['signUp', 'arrives', /You are signed up for “Yoga”/],
+  ['signUp', 'is not sent', /sign-up for “Yoga” did not go through/],
+  ['withdrawal', 'arrives', /no longer signed up for “Yoga”/],
+  ['withdrawal', 'is not sent', /still signed up for “Yoga”/],
+])('the list reports a %s that %s after its page has closed', async (kind, end, text) => {
+  if (kind === 'withdrawal') await change('signUp', true);
+  if (end === 'is not sent') jest.spyOn(documents, 'runTransaction').mockRejectedValue(new Error('offline'));
+  await change(kind, false);
+  render(<SignUpResults />);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test('the list says nothing about a sign-up whose page is open', async () => {
+  render(<SignUpResults />);
+  await change('signUp', true);
+  await act(waitForIdle);
+  expect(screen.queryByText(/Yoga/)).toBeNull();
+});
