@@ -10,7 +10,7 @@ const questions = () => documentsOf('users_questions', { users: me });
 const answerTo = async (id: string) =>
   (await questions()).filter(({ quest_id }) => quest_id === id).map(({ status, answer }) => [status, answer]);
 
-/** Deals with the page that shows, whatever it asks. */
+/** Answers or skips the current page, whatever its type. */
 async function answerAnything(page: Page): Promise<void> {
   const skip = button(page, /^SKIP$/);
   const submit = button(page, /SUBMIT/);
@@ -39,13 +39,13 @@ test('a whole day, from the first question to the last', async ({ page }) => {
   await expect.poll(open).toBe(0);
 });
 
-test('a low phone shows every answer of the day’s first question', async ({ page }) => {
+test('a short screen shows every answer of the day’s first question', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await signedIn(page, { scene: 'questions' });
   await expect(button(page, 'Having a hard day')).toBeInViewport({ ratio: 1 });
 });
 
-test('whoever leaves in the middle goes on with the next question', async ({ page }) => {
+test('a restart in the middle continues with the next question', async ({ page }) => {
   await signedIn(page, { scene: 'questions' });
   const question = (await heading(page).textContent()) ?? '';
   const open = async () => (await questions()).filter(({ status }) => status === 'open').length;
@@ -57,7 +57,7 @@ test('whoever leaves in the middle goes on with the next question', async ({ pag
   await expect(heading(page)).not.toHaveText(question);
 });
 
-test('two quick taps are one answer, and it pays what its card says', async ({ page }) => {
+test('two quick taps send one answer, which pays the coins on its card', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   const before = Number.parseInt((await coins(page).getAttribute('aria-label')) ?? '', 10);
   await page.getByRole('group').evaluate((answers) => {
@@ -69,7 +69,7 @@ test('two quick taps are one answer, and it pays what its card says', async ({ p
   expect(await valueAt('users/employee@demo||test/coin')).toBe(before + 2);
 });
 
-test('two tabs that answer the same question show the coin that the cloud has paid', async ({ page, context }) => {
+test('two tabs that answer the same question show the one coin that was paid', async ({ page, context }) => {
   const other = await context.newPage();
   for (const tab of [page, other]) await signedIn(tab, { scene: 'questions' });
   const before = await valueAt<number>('users/employee@demo||test/coin');
@@ -80,12 +80,12 @@ test('two tabs that answer the same question show the coin that the cloud has pa
   }
 });
 
-test('hasty taps on an answer do not answer the question that has just appeared', async ({ page }) => {
+test('quick taps on an answer do not answer the question that has just appeared', async ({ page }) => {
   const closed = async () => (await questions()).filter(({ status }) => status === 'close').length;
   await signedIn(page, { scene: 'questions' });
   const before = await closed();
   const question = await heading(page).textContent();
-  // It waits until the answers have come to rest.
+  // `hover` waits until the answers have stopped moving.
   await button(page, 'Okay').hover();
   const { x, y, width, height } = (await button(page, 'Okay').boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
@@ -99,7 +99,7 @@ test('hasty taps on an answer do not answer the question that has just appeared'
   await expect(page.getByRole('heading', { name: next })).toHaveCount(0);
 });
 
-test('a tap without a connection counts for nothing; the same page takes it later', async ({ page, context }) => {
+test('a tap without a connection is ignored, and the same page can be answered later', async ({ page, context }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   await context.setOffline(true);
   await expect(page.getByText('No Internet Connection…')).toBeVisible();
@@ -110,10 +110,10 @@ test('a tap without a connection counts for nothing; the same page takes it late
   await showsScene(page, 'spark');
 });
 
-test('an answer given as the connection breaks arrives when it is back', async ({ page, context }) => {
+test('an answer given while the connection breaks is sent after the reconnect', async ({ page, context }) => {
   const summary = page.waitForResponse(/SparkScreen/);
   await signedIn(page, { scene: 'questions', props: yesOrNo });
-  // It is fetched while the question is read.
+  // The code of the summary is preloaded while the question shows.
   await summary;
   await page.route('**/documents:*', (route) => route.abort());
   await button(page, 'No').click();
@@ -134,12 +134,12 @@ test('an answer may lead to one more question', async ({ page }) => {
   await expect(page.getByText('FOLLOW-UP')).toBeVisible();
 });
 
-test('whoever looks at their profile after the last answer finds the summary below it', async ({ page }) => {
+test('a scene opened right after the last answer stays, with the summary below it', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   await button(page, 'Yes').click();
   await coins(page).click();
   await showsScene(page, 'myrewards2');
-  // The last question gives way by now.
+  // By then the summary has replaced the last question.
   await page.waitForTimeout(3000);
   await showsScene(page, 'myrewards2');
   await page.goBack();

@@ -10,7 +10,7 @@ const answered = async (pages: number) => {
 };
 const closed = (pages: number) => expect.poll(async () => (await answered(pages))?.status).toBe('close');
 
-/** Another app comes to the front; on the way back the day's questions are loaded anew. */
+/** Switches to another app and back, which loads the day's questions again. */
 async function lookElsewhere(page: Page): Promise<void> {
   const loaded = page.waitForResponse(/Listen\/channel/);
   await page.evaluate(() => {
@@ -22,7 +22,7 @@ async function lookElsewhere(page: Page): Promise<void> {
   await loaded;
 }
 
-test('coins reach the colleague who was chosen, once', async ({ page }) => {
+test('coins reach the chosen colleague once', async ({ page }) => {
   await ask(page, { page: 3 });
   const before = await valueAt<number>('users/thai@demo||test/coin');
   const field = page.getByPlaceholder('Select Recipient');
@@ -51,7 +51,7 @@ test('coins reach the colleague who was chosen, once', async ({ page }) => {
   ]);
 });
 
-test('a note reaches its manager alone, without a name if so wished', async ({ page }) => {
+test('an anonymous note reaches only its manager', async ({ page }) => {
   const note = 'The new rota gives us all more sleep. Thank you!';
   await ask(page, { page: 19, points: -1 });
   await page.getByRole('textbox').fill('!!!!!!!!!!!!!!!!');
@@ -75,7 +75,7 @@ test('a note reaches its manager alone, without a name if so wished', async ({ p
   expect(await readers()).toHaveLength(2);
 });
 
-test('reports get gems for their own reasons, which a look back does not lose', async ({ page }) => {
+test('direct reports get gems, each with a reason, and going back keeps the reasons', async ({ page }) => {
   await ask(page, { page: 4 }, 'manager@demo.test');
   const before = await valueAt<number>('users/employee@demo||test/gem');
   await press(page, 'SUBMIT');
@@ -102,7 +102,7 @@ test('reports get gems for their own reasons, which a look back does not lose', 
   });
 });
 
-test('chosen reviewers find the request, and the skill is noted', async ({ page }) => {
+test('chosen reviewers get the request, and the skill is stored', async ({ page }) => {
   await ask(page, { page: 20 });
   await press(page, 'SUBMIT');
   await expect(page.getByText('Please select at least one peer before submitting')).toBeVisible();
@@ -121,7 +121,7 @@ test('chosen reviewers find the request, and the skill is noted', async ({ page 
   ]);
 });
 
-test('a request can come again in a week of the same month', async ({ page }) => {
+test('the page for peer feedback can be postponed by a week within the month', async ({ page }) => {
   const tenth = new Date();
   tenth.setUTCMonth(tenth.getUTCMonth() + 1, 10);
   tenth.setUTCHours(5);

@@ -3,7 +3,7 @@ import { showsScene, signedIn } from '../support';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
-test('a new colleague is led from the welcome to the summary, also after a break', async ({ page }) => {
+test('a new user gets from the welcome to the summary, also after reloads', async ({ page }) => {
   test.slow();
   await signedIn(page, { as: 'newcomer@demo.test' });
   await expect(page.getByRole('heading', { name: 'Welcome, Noah!' })).toBeVisible();

@@ -18,28 +18,27 @@ const pulse = css.keyframes({
   '100%': { transform: [{ scale: 1 }] },
 });
 
-const COMING = 500;
+const ENTRANCE_MS = 500;
 
-/** Milliseconds between two cards that come in. */
-export const STAGGER = 100;
+/** Milliseconds between the entrances of two cards. */
+export const STAGGER_MS = 100;
 
-/** Until the last of so many cards stands. */
-export const comingTime = (cards: number): number => COMING + (cards - 1) * STAGGER;
+/** Milliseconds until the last card has entered. */
+export const comingTime = (cards: number): number => ENTRANCE_MS + (cards - 1) * STAGGER_MS;
 
 interface Props {
-  /** Its place among the answers, from 0. */
   index: number;
   text: string;
-  /** "coins", or gems. */
+  /** "coins" or "gems". */
   genus?: string;
   points: string;
-  /** How long the card waits for the ones above it, in milliseconds. */
+  /** Milliseconds until the card starts to move. */
   delay: number;
   state: 'coming' | 'standing' | 'leaving' | 'chosen';
   onAnswer: (index: number) => void;
 }
 
-/** An answer that moves in and out. The platform moves it, so a busy phone cannot make it stutter. */
+/** An answer that slides in and out. Uses CSS animations, which stay smooth while JavaScript is busy. */
 export function AnswerCard({ index, text, genus, points, delay, state, onAnswer }: Props) {
   const language = useAppSelector((app) => app.main.language);
   const card = (
@@ -50,7 +49,7 @@ export function AnswerCard({ index, text, genus, points, delay, state, onAnswer 
   const leaving = state === 'leaving' || state === 'chosen';
   const motion = leaving
     ? { animationName: flyOut, animationDuration: 300, animationTimingFunction: 'ease-in' as const }
-    : { animationName: comeIn, animationDuration: COMING, animationTimingFunction: 'ease-out' as const };
+    : { animationName: comeIn, animationDuration: ENTRANCE_MS, animationTimingFunction: 'ease-out' as const };
   return (
     <Animated.View style={state !== 'standing' && { ...motion, animationDelay: delay, animationFillMode: 'both' }}>
       <Animated.View style={state === 'chosen' && { animationName: pulse, animationDuration: 500 }}>

@@ -3,7 +3,7 @@ import { mondayOf } from '#/shared/time';
 
 const happinessFollowUp = '-MHtfX1qpP3ZCD7jCdzW';
 
-/** The follow-up about happiness comes once a week, from Monday to Sunday. Others come whenever they are due. */
+/** Returns the follow-up to ask. The one about happiness is asked once a week at most, from Monday to Sunday. */
 export function oncePerWeek(followUp: string | undefined, today: string): string | undefined {
   if (followUp !== happinessFollowUp) return followUp;
   const last = readConfig('happinessFollowUp')?.valuestring;

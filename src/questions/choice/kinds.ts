@@ -3,7 +3,7 @@ import { pauseAmongMany, pleasesAmongMany, pleasesAmongTwo } from './reaction';
 /** What differs between a question with many answers and one with two. */
 export const manyChoices = {
   screen: ['QuestionMultiChoices', 'Quiz1Class'],
-  /** Milliseconds between two cards that leave. */
+  /** Milliseconds between the exits of two cards. */
   stagger: 100,
   pleases: pleasesAmongMany,
   pause: pauseAmongMany,

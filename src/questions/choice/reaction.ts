@@ -1,6 +1,6 @@
 import { checkInId } from '#/shared/questions/checkIn';
 
-/** How much the chosen answer pleases the character. Weights may be stored as text. */
+/** Weight of an answer: the higher, the better. Weights may be stored as text. */
 const weightAt = (weights: readonly unknown[], index: number): number => Number.parseInt(String(weights[index]), 10);
 
 const isGoodAnswer = (questId: unknown, weight: number) => (questId === checkInId ? weight >= 2 : weight === 1);
@@ -11,7 +11,10 @@ interface Answer {
   index: number;
 }
 
-/** Among many answers the character is pleased with a good one, unless the question rates some even higher. */
+/**
+ * Whether the character is pleased with an answer to a question that has many. Unless it is the check-in, no answer
+ * pleases if any has a weight above 1.
+ */
 export function pleasesAmongMany({ questId, weights, index }: Answer): boolean {
   const rated = questId !== checkInId && weights.some((_, at) => weightAt(weights, at) > 1);
   return !rated && isGoodAnswer(questId, weightAt(weights, index));
@@ -19,6 +22,6 @@ export function pleasesAmongMany({ questId, weights, index }: Answer): boolean {
 
 export const pleasesAmongTwo = ({ weights, index }: Answer): boolean => weightAt(weights, index) === 1;
 
-/** A good answer is enjoyed for a second more. */
+/** Milliseconds until the next page. A good answer gets one second more. */
 export const pauseAmongMany = ({ questId, weights, index }: Answer): number =>
   isGoodAnswer(questId, weightAt(weights, index)) ? 2000 : 1000;

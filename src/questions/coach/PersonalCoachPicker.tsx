@@ -10,7 +10,7 @@ import type { Coach } from './records';
 
 interface Props {
   coaches: readonly Coach[];
-  /** The one chosen before, with whom the card opens. */
+  /** The coach chosen before, who is shown first. */
   coach?: Coach;
   onSelect(coach: Coach): void;
   onClose(): void;
@@ -78,7 +78,7 @@ function Description({ name, title, impact, philosophy, style, focus_areas = [] 
   );
 }
 
-/** One coach at a time, with arrows to the others. Only the button chooses. Its host dims the page. */
+/** Shows one coach at a time, with arrows to the others. Only the button selects. Render it in an `Overlay`. */
 export function PersonalCoachPicker({ coaches, coach, onSelect, onClose }: Props) {
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(() =>

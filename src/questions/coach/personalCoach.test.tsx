@@ -23,7 +23,7 @@ async function openedPage() {
   return result;
 }
 
-test('only SELECT COACH chooses, also a coach without a picture', () => {
+test('only the SELECT COACH button selects, also a coach without a picture', () => {
   const select = jest.fn();
   const close = jest.fn();
   render(
@@ -42,7 +42,7 @@ test('only SELECT COACH chooses, also a coach without a picture', () => {
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('the choice lasts until its maker signs out', async () => {
+test('the chosen coach is kept until the user signs out', async () => {
   signInAs({ email: 'a@demo.test' });
   const page = await openedPage();
   expect(page.current.coach).toBeUndefined();

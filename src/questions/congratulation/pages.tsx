@@ -4,7 +4,7 @@ import { coin, gem, type Kind } from '#/shared/congratulation/kinds';
 import { closeQuestion } from '#/shared/questions/closeQuestion';
 import { leaveQuestion } from '#/shared/questions/leaveQuestion';
 
-/** An award among the day's questions. The back end has paid it already; here it is only celebrated. */
+/** An award as a page of the check-in. The back end has already paid it, so the balance does not change. */
 const awardPage = (kind: Kind) =>
   function AwardPage({ item }: QuestionPageProps) {
     return (

@@ -8,8 +8,8 @@ import { currentUser } from '#/shared/user';
 import { changeShownBalance } from '#/shared/user/balances';
 
 /**
- * Shows an award that the user has received. Home has lowered the shown balance by it:
- * the scene puts it back once, as the user takes it or, for those who leave without, at the end.
+ * Shows an award that the user has received. The home scene has subtracted it from the displayed balance. This scene
+ * adds it back once: when the user takes it, or when the scene closes.
  */
 abstract class AwardScene extends Scene<SceneProps<'quiz5'>> {
   protected abstract readonly kind: Kind;

@@ -26,7 +26,7 @@ interface Props {
   onOpen(dialog: DialogName): void;
 }
 
-/** Where the answer is written, who gets it, and how good it is so far. */
+/** The field for the answer, its recipients, and its rating so far. */
 export function AnswerBox({ item, writing, known, coach, sent, onGrow, onOpen }: Props) {
   const field = useRef<TextInput>(null);
   const [focuses, setFocuses] = useState(0);

@@ -18,7 +18,7 @@ const question = (key: string): QuestionItem => ({
   power_tag: 'ps_empathy',
 });
 
-test('points of earlier answers count though these are pending', async () => {
+test('points of pending answers count', async () => {
   signInAs();
   jest.spyOn(documents, 'updateDocument').mockResolvedValue();
   jest
@@ -33,7 +33,7 @@ test('points of earlier answers count though these are pending', async () => {
   await deviceKeys.remove('orders');
 });
 
-test('a question knows what the one before has earned in the same skill', async () => {
+test('the next question reads the points of its skill again', async () => {
   signInAs();
   jest.spyOn(documents, 'updateDocument').mockResolvedValue();
   let point = 480;

@@ -43,7 +43,7 @@ beforeEach(() => {
   bank({ type: 'Text Area Field', question: 'ทำไม', question_en: 'Why?', genus: 'coins', points: '2', category: 'w' });
 });
 afterEach(async () => {
-  // Answers still go out.
+  // Lets pending answers be sent.
   await jest.advanceTimersByTimeAsync(1000);
   jest.restoreAllMocks();
   jest.useRealTimers();
@@ -83,13 +83,13 @@ test.each([
   ['an unknown kind', 0, { type: 'Riddle' }, 2],
   ['a scale after two choices', 1, { type: 'Scale' }, 2],
   ['three choices after a scale', 5, { type: 'Multiple Choice', m_choice: choices(3) }, 2],
-])('%s after page %i gets its page', async (_, from, question, page) => {
+])('%s after page %i', async (_, from, question, page) => {
   bank(question);
   await answerQuestion(openDay(from), 0, 'why');
   expect(listed()[1]).toMatchObject({ page, pages: page });
 });
 
-test('gaps in a bank record neither stop the page nor reach the cloud', async () => {
+test('gaps in a question’s record neither break the page nor reach the database', async () => {
   // oxlint-disable-next-line no-sparse-arrays -- so the database hands out a list with a missing entry
   bank({ type: 'Multiple Choice', m_choice: { ...choices(3), quest_id: [, 'next'] as string[] } });
   await answerQuestion(openDay(), 0, 'why');
@@ -99,8 +99,8 @@ test('gaps in a bank record neither stop the page nor reach the cloud', async ()
 });
 
 test.each([
-  ['the question was closed on another phone', () => held.set('users_questions/first', { status: 'close' })],
-  ['the bank does not know the follow-up', () => jest.mocked(readBankQuestion).mockResolvedValue(null)],
+  ['the question was closed on another device', () => held.set('users_questions/first', { status: 'close' })],
+  ['the follow-up does not exist', () => jest.mocked(readBankQuestion).mockResolvedValue(null)],
   ['a read fails', () => jest.mocked(readCategory).mockRejectedValue(new Error('offline'))],
 ])('moves on without a follow-up when %s', async (_, happen) => {
   const first = openDay();
@@ -109,7 +109,7 @@ test.each([
   expect(listed()).toHaveLength(2);
 });
 
-test('waits 5 s for the cloud, and a late reply changes nothing', async () => {
+test('waits 5 s for the follow-up, and ignores a later response', async () => {
   const first = openDay();
   let reply = (_: BankQuestion) => {};
   jest.mocked(readBankQuestion).mockReturnValue(new Promise((resolve) => (reply = resolve)));
@@ -121,12 +121,12 @@ test('waits 5 s for the cloud, and a late reply changes nothing', async () => {
   expect(listed()).toHaveLength(2);
 });
 
-test('the answer to a follow-up waits for a follow-up that is slow to reach the cloud', async () => {
+test('the answer to a follow-up is stored after the follow-up itself, however slow that is', async () => {
   const first = openDay();
   const store = documents.setDocument;
   let arrive = () => {};
-  const line = new Promise<void>((resolve) => (arrive = resolve));
-  jest.spyOn(documents, 'setDocument').mockImplementation((path, data) => line.then(() => store(path, data)));
+  const connection = new Promise<void>((resolve) => (arrive = resolve));
+  jest.spyOn(documents, 'setDocument').mockImplementation((path, data) => connection.then(() => store(path, data)));
   await answerQuestion(first, 0, 'why');
   const followUp = listed()[1]!;
   const closing = closeQuestion(followUp, { fields: { answer: 'Because of the rain' } });

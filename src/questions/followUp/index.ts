@@ -13,11 +13,11 @@ async function readFollowUp(id: string, from: number): Promise<FollowUp | undefi
   const question = await readBankQuestion(id);
   if (!question) return undefined;
   const category = question.category ? await readCategory(question.category) : null;
-  // The scale asks only about what the company has in use.
+  // After a scale, a category counts only if the company uses it (`status` "Y").
   return { id, question, category: from === questionPages.scale && category?.status !== 'Y' ? null : category };
 }
 
-/** Puts a question right behind `item` in the user's day, if that is still being shown. */
+/** Inserts a follow-up after `item` in the day's list, if the list still contains `item`. */
 export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key: string): void {
   const user = currentUser();
   const list = store.getState().main.questions;
@@ -29,8 +29,8 @@ export function addFollowUpQuestion(item: QuestionItem, followUp: FollowUp, key:
 }
 
 /**
- * Closes a question with its answer. The page may move on when this has ended: a follow-up then stands next in the list.
- * One that the cloud does not deliver within 5 s is left out.
+ * Closes a question with its answer. When this resolves, the page may move on: a follow-up is then next in the list. A
+ * follow-up that does not load within 5 s is left out.
  */
 export async function answerQuestion(item: QuestionItem, answer: number, followUpId?: string | null): Promise<void> {
   const closing = closeQuestion(item, { fields: { answer } });

@@ -10,12 +10,12 @@ const DOT = 8;
 const cover = ([first, last]: Span) => ({ left: (SLOT - DOT) / 2 + first * SLOT, width: (last - first) * SLOT + DOT });
 
 interface Props {
-  /** From 0. */
+  /** Index of the current page. */
   page: number;
   totalPage: number;
 }
 
-/** One dot for each page of the day, and a bar that slides on to the present one. */
+/** A dot for each page of the day, and a bar that slides to the current one. */
 export function CustomViewPager({ page, totalPage }: Props) {
   const travel = barTravel(page, totalPage);
   return (

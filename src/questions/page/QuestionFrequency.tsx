@@ -15,7 +15,7 @@ export const QuestionFrequencyTag = ({ text_freq }: { text_freq: string }) => (
   </Text>
 );
 
-/** Explains why questions come as often as they do. */
+/** Explains how often questions are asked. */
 export function QuestionFrequencyDialog({ onGotItFreqQuestionModal }: { onGotItFreqQuestionModal: () => void }) {
   const say = useSay();
   return (
@@ -32,7 +32,7 @@ export function QuestionFrequencyDialog({ onGotItFreqQuestionModal }: { onGotItF
   );
 }
 
-/** How often the question comes, with an explanation at a tap. */
+/** A tag that says how often the question is asked. A tap explains it. */
 export function QuestionFrequency({ item }: { item: QuestionItem }) {
   const [explained, setExplained] = useState(false);
   const text = frequencyTag(item, useLanguage());

@@ -4,15 +4,15 @@ import { palette } from '#/shared/style/palette';
 import { useUser } from '#/shared/user';
 
 interface Props {
-  /** Off, nobody learns who wrote. */
+  /** False: the text is sent anonymously. */
   isOn: boolean;
   onChange(isOn: boolean): void;
   color: string;
-  /** Of the switch while the name is shown. */
+  /** Colour of the switch when it is on. */
   on: string;
 }
 
-/** Whether the reader learns who wrote. */
+/** Switch that sends a text with the user's name or anonymously. */
 export function SendAs({ isOn, onChange, color, on }: Props) {
   const say = useSay();
   const { firstname = '', lastname = '' } = useUser() ?? {};

@@ -2,9 +2,9 @@ import { barTravel } from './barTravel';
 
 test.each([
   ['a single page has no bar', 0, 1, undefined],
-  ['nor has the first of three', 0, 3, undefined],
+  ['the first of three pages has no bar', 0, 3, undefined],
   [
-    'from the dot before to the third of three',
+    'the third of three: from the dot before',
     2,
     3,
     [
@@ -14,7 +14,7 @@ test.each([
     ],
   ],
   [
-    'the first of five reaches for the second',
+    'the first of five: extends to the second dot',
     0,
     5,
     [
@@ -24,7 +24,7 @@ test.each([
     ],
   ],
   [
-    'the third of five starts where the second ended',
+    'the third of five: starts where the bar of the second page ended',
     2,
     5,
     [
@@ -34,7 +34,7 @@ test.each([
     ],
   ],
   [
-    'the last of five rests alone',
+    'the last of five: covers only its dot',
     4,
     5,
     [
@@ -43,7 +43,7 @@ test.each([
       [4, 4],
     ],
   ],
-  ['a page that is not in the list has none', -1, 5, undefined],
+  ['a page that is not in the list has no bar', -1, 5, undefined],
 ])('%s', (_, page, count, travel) => {
   expect(barTravel(page, count)).toEqual(travel);
 });

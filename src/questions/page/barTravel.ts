@@ -1,7 +1,10 @@
-/** The first and the last dot that the bar covers. */
+/** Indexes of the first and the last dot that the bar covers. */
 export type Span = readonly [first: number, last: number];
 
-/** The bar's way to the page on show: where it starts, a stop between, and where it rests. Few pages have none at first. */
+/**
+ * Returns what the bar covers at the start, in the middle and at the end of its move to `page`. With fewer than four
+ * pages the first one has no bar.
+ */
 export function barTravel(page: number, count: number): readonly [Span, Span, Span] | undefined {
   const last = count - 1;
   if (page < 0 || page > last || last === 0) return undefined;

@@ -6,7 +6,7 @@ type Colours = readonly [light: string, dark: string];
 
 const { note, peers } = questionPages;
 
-/** Pages that look the same whatever the question's category. */
+/** Fixed colours of pages that ignore the question's category. */
 const ownColours: Partial<Record<number, Colours>> = {
   [note]: ['#151515', '#151515'],
   [peers]: ['#00AAA3', '#01545D'],
@@ -15,7 +15,10 @@ const ownColours: Partial<Record<number, Colours>> = {
 export const coloursOf = ({ pages, light_color, dark_color }: QuestionItem): Colours =>
   ownColours[Number(pages)] ?? [light_color || '#ffd612', dark_color || '#8d0057'];
 
-/** The page's upper colour, dark enough for white signs; nothing where the company gives it by a name. */
+/**
+ * Colour at the top of the page, dark enough for white status bar
+ * icons. Undefined if the company's colour is not in hex format.
+ */
 export function statusBarColourOf(item: QuestionItem): string | undefined {
   const [light] = coloursOf(item);
   return /^#[\da-f]{6}$/i.test(light) ? readable(light) : undefined;

@@ -1,10 +1,13 @@
 import type { ComponentType } from 'react';
 import type { QuestionItem } from '#/app/store';
 
-/** Every page of the check-in. Each question gets a page of its own, also two of a kind in a row. */
+/** Props of all check-in pages. Each question mounts its own page, also after one of the same type. */
 export interface QuestionPageProps {
   item: QuestionItem;
-  /** Asked at every press that would answer: true once, for the first press while the phone is online. */
+  /**
+   * Call it at every press that answers the question. Returns true for
+   * the first one while the device is online; ignore the others.
+   */
   takeAnswer(): boolean;
 }
 

@@ -21,7 +21,7 @@ import { ReasonField } from './ReasonField';
 import { useQuestionActions } from './useQuestionActions';
 import { userFields } from './userFields';
 
-/** The question's coins go to a colleague, with a reason. */
+/** Page on which the user gives the question's coins to a colleague, with a reason. */
 export function QuestionSentCoin(props: QuestionPageProps) {
   const { item } = props;
   const writing = useKeyboardShown();

@@ -5,7 +5,7 @@ import { TextLanguage } from '#/shared/common/Text';
 import { QuizHeader } from '#/shared/header/QuizHeader';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 
-/** The column of a page that is filled in. It scrolls clear of what stands at its foot. */
+/** Scrolling column of a page with a form. `foot` is the height of what stays fixed at its bottom. */
 export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: number }) => (
   <ScrollAboveKeyboard contentContainerStyle={{ flexGrow: 1, paddingBottom: foot }}>
     <QuizHeader />
@@ -14,14 +14,14 @@ export const Form = ({ children, foot = 52 }: { children: ReactNode; foot?: numb
 );
 
 interface FormButtonsProps {
-  /** The way out, on the smaller button. */
+  /** Label of the smaller button, which skips the question or goes back. */
   quiet: string;
   onQuiet(): void;
   /** The larger button. */
   children: ReactNode;
 }
 
-/** English for everybody. */
+/** Always in English. */
 export const FormButtons = ({ quiet, onQuiet, children }: FormButtonsProps) => (
   <TextLanguage.Provider value="en">
     <View style={styles.choice}>

@@ -14,14 +14,14 @@ import { ReasonField } from './ReasonField';
 interface Props {
   points: unknown;
   people: readonly Person[];
-  /** By e-mail. */
+  /** By e-mail address. */
   reasons: Readonly<Record<string, string>>;
   onReason(email: string, reason: string): void;
   onBack(): void;
   onSubmit(): void;
 }
 
-/** Asks what each of the people has done to earn it. */
+/** Asks for a reason for each person who gets a gem. */
 export function GemReasons({ points, people, reasons, onReason, onBack, onSubmit }: Props) {
   const { width, height } = useWindowDimensions();
   const margin = useKeyboardShown() ? 10 : 100;

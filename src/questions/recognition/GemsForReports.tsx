@@ -20,7 +20,7 @@ import { gems, Offer } from './Offer';
 import { useQuestionActions } from './useQuestionActions';
 import { userFields } from './userFields';
 
-/** Gems for the people whom the user manages, each with a reason. */
+/** Page on which a manager gives gems to direct reports, each with a reason. */
 export function Quiz3C2(props: QuestionPageProps) {
   const { item } = props;
   const reading = useRecord(readDirectReports);

@@ -43,7 +43,7 @@ function SectionTitle({ children }: { children: string }) {
   );
 }
 
-/** Once a month: who shall say how the user is doing, and what the user wants to learn. */
+/** Monthly page on which the user asks colleagues for feedback, and names a skill to develop. */
 export function QuizPeer(props: QuestionPageProps) {
   const { item } = props;
   const say = useSay();
@@ -61,7 +61,7 @@ export function QuizPeer(props: QuestionPageProps) {
   const send = () => {
     close();
     if (!ending.send({ answer: reviewers }) || !hasSkill) return;
-    inBackground(addSkill(skill), 'The skill was not kept');
+    inBackground(addSkill(skill), 'The skill was not stored');
   };
   const submit = () => {
     if (reviewers.length && hasSkill) send();

@@ -23,7 +23,7 @@ export const gems: Gift = {
   thai: ['คุณมี ', ' เพชร ', 'สำหรับมอบเป็นรางวัลให้ทีมงานคนเก่งของคุณ'],
 };
 
-/** What the user has to give away, and to whom. */
+/** Says how many coins or gems the user can give, and to whom. */
 export function Offer({ gift, points }: { gift: Gift; points: unknown }) {
   const thai = useLanguage() === 'th';
   const [before, unit, after] = thai ? gift.thai : gift.english;

@@ -8,11 +8,11 @@ type Props = Pick<
   'ref' | 'value' | 'onChangeText' | 'placeholder' | 'returnKeyType' | 'onSubmitEditing'
 > & {
   color: string;
-  /** Whose reason it is, where several stand below each other. */
+  /** Names the person for screen readers, if there are several fields. */
   label?: string;
 };
 
-/** "for …": why somebody gets something. */
+/** Field for a reason, after a fixed "for". */
 export const ReasonField = ({ color, label, ...input }: Props) => (
   <View style={[styles.bar, { backgroundColor: color }]}>
     <Text font="bold" size={16} color={palette.ink}>

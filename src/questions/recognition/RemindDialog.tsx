@@ -6,13 +6,13 @@ import { palette } from '#/shared/style/palette';
 import type { Reminder } from './postponement';
 
 interface Props {
-  /** The last one gives up the month, and is marked at first. */
+  /** The last one skips this month, and is preselected. */
   reminders: readonly Reminder[];
   onCancel(): void;
   onConfirm(date: string | undefined): void;
 }
 
-/** Lets the question come again at a better time. English for everybody. */
+/** Lets the user postpone the question. Always in English. */
 export function RemindDialog({ reminders, onCancel, onConfirm }: Props) {
   const [marked, setMarked] = useState(reminders.at(-1));
   return (

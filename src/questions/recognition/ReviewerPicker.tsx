@@ -5,14 +5,14 @@ import { type Colleague, noPerson, PeopleField, type Person, type PersonChoice }
 import { availabilityOf, type Review } from './availability';
 
 interface Props {
-  /** Who can be found, once they are read. */
+  /** People to search, once they have loaded. */
   people: readonly Colleague[] | undefined;
   reviews: readonly Review[];
   onChoose(person: Person): void;
   onClose(): void;
 }
 
-/** Finds a colleague by name, and says who can be asked this month. */
+/** Searches for a colleague by name, and shows who can be asked this month. */
 export function ReviewerPicker({ people, reviews, onChoose, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const [entry, setEntry] = useState<PersonChoice<Colleague>>(noPerson);

@@ -11,7 +11,7 @@ import { palette } from '#/shared/style/palette';
 import { ReviewerPicker } from './ReviewerPicker';
 import { readReviews } from './records';
 
-const MOST = 2;
+const MAX_REVIEWERS = 2;
 
 interface Props {
   chosen: readonly Person[];
@@ -35,18 +35,18 @@ export function Reviewers({ chosen, onChange }: Props) {
   const say = useSay();
   const people = usePeople(refetchPeople);
   const { record: reviews } = useRecord(readReviews);
-  // Without the reviews nobody knows who can be asked.
+  // Undefined until the reviews have loaded, because they decide who can be asked.
   const free = reviews && people?.filter(({ email }) => chosen.every((one) => one.email !== email));
   const [picking, setPicking] = useState(false);
-  const missing = MOST - chosen.length;
+  const missing = MAX_REVIEWERS - chosen.length;
   const add = ({ email, title, image }: Person) => {
     setPicking(false);
-    if (chosen.length < MOST) onChange([...chosen, { title, email, image }]);
+    if (chosen.length < MAX_REVIEWERS) onChange([...chosen, { title, email, image }]);
   };
   return (
     <>
       <Text size={14} color={palette.white} style={styles.count}>
-        {say('Select who to get feedback from', 'เลือกคนที่คุณอยากได้รับฟีดแบ็ก')}: ({chosen.length}/{MOST})
+        {say('Select who to get feedback from', 'เลือกคนที่คุณอยากได้รับฟีดแบ็ก')}: ({chosen.length}/{MAX_REVIEWERS})
       </Text>
       <ScrollView
         horizontal
@@ -62,9 +62,9 @@ export function Reviewers({ chosen, onChange }: Props) {
             onRemove={() => onChange(chosen.filter(({ email }) => email !== person.email))}
           />
         ))}
-        {Array.from({ length: missing }, (_, place) => (
-          // oxlint-disable-next-line react/no-array-index-key -- free places are all the same
-          <Touch key={place} onPress={() => setPicking(true)} style={[styles.chip, styles.free]}>
+        {Array.from({ length: missing }, (_, slot) => (
+          // oxlint-disable-next-line react/no-array-index-key -- the empty slots are interchangeable
+          <Touch key={slot} onPress={() => setPicking(true)} style={[styles.chip, styles.free]}>
             <Text size={14} color={palette.white}>
               + {say('Add Reviewer', 'เพิ่มชื่อ')}
             </Text>

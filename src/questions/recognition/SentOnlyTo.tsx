@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-/** Names the only reader, as "@Daniel H"; a press tells more. */
+/** Names the only reader, "@Daniel H". A press explains it. */
 export function SentOnlyTo({ manager }: { manager: string }) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';

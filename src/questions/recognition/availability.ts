@@ -1,14 +1,14 @@
 import type { Colleague, RowDetails } from '#/shared/people';
 import { dayjs } from '#/shared/time';
 
-/** Peer feedback that the user got from somebody. */
+/** Peer feedback that the user has received. */
 export interface Review {
   email: string;
   /** "YYYY-MM-DD" */
   date?: string;
 }
 
-/** Whoever has as many requests this month can take no more. */
+/** Number of requests in a month from which a colleague is not available. */
 const FULLY_BOOKED = 2;
 
 const MONTH = 'YYYY-MM';
@@ -32,7 +32,7 @@ function stateOf({ email, feedback }: Colleague, reviews: readonly Review[], now
   return [true, `Received ${months} ${months > 1 ? 'months' : 'month'} ago`];
 }
 
-/** Whether somebody can be asked for feedback this month, and why. */
+/** Whether a colleague can be asked for feedback this month, and why. */
 export function availabilityOf(person: Colleague, reviews: readonly Review[], now = new Date()): RowDetails {
   const [available, note] = stateOf(person, reviews, now);
   return { available, note };

@@ -2,7 +2,7 @@ import { addDays } from '#/shared/time';
 
 export interface Reminder {
   label: string;
-  /** The day on which the question comes again; without one, this month's is given up. */
+  /** The day on which the question is asked again. Undefined if it is skipped this month. */
   date?: string;
 }
 
@@ -11,7 +11,7 @@ const waits = [
   { label: 'After 2 weeks', days: 14 },
 ];
 
-/** When the question can come again: in this month, or with the next month's. */
+/** Returns when the question can be asked again: later this month, or next month. */
 export function remindersFrom(today: string): Reminder[] {
   const later = waits.map(({ label, days }) => ({ label, date: addDays(today, days) }));
   return [...later.filter(({ date }) => date.slice(0, 7) === today.slice(0, 7)), { label: 'Next month' }];

@@ -27,6 +27,6 @@ test.each([
   ['2026-04-10', ['2026-04-17', '2026-04-24', undefined]],
   ['2026-03-20', ['2026-03-27', undefined]],
   ['2026-04-25', [undefined]],
-])('on %s the question can come again on %j', (today, dates) => {
+])('on %s the question can be postponed to %j', (today, dates) => {
   expect(remindersFrom(today).map(({ date }) => date)).toEqual(dates);
 });

@@ -4,13 +4,13 @@ import { userTime } from '#/shared/time';
 import { currentUser } from '#/shared/user';
 import type { Review } from './availability';
 
-/** The peer feedback that the user has received so far. */
+/** Reads the peer feedback that the user has received so far. */
 export async function readReviews(): Promise<Review[]> {
   const found = await findDocuments<Review>('peerfeedback', { where: [['email_to', '==', currentUser()?.email]] });
   return found.map(({ data }) => data);
 }
 
-/** The back end prepares content for it. */
+/** Stores a skill that the user wants to develop. The back end prepares lessons for it. */
 export async function addSkill(skill: string): Promise<void> {
   const user = currentUser();
   if (!user) return;

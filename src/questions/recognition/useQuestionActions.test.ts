@@ -10,9 +10,9 @@ jest.mock('#/shared/questions/closeQuestion', () => ({ closeQuestion: () => new 
 type Ending = ReturnType<typeof useQuestionActions>;
 
 test.each<[string, (ending: Ending) => void, number]>([
-  ['an answer leads on after a second', ({ send }) => send({ reason: 'helping' }), 1000],
-  ['a skip leads on at once', ({ skip }) => skip(), 0],
-])('%s, also on a line that is silent', async (_, end, ms) => {
+  ['an answer moves on after a second', ({ send }) => send({ reason: 'helping' }), 1000],
+  ['a skip moves on at once', ({ skip }) => skip(), 0],
+])('%s, also if the server does not respond', async (_, end, ms) => {
   jest.useFakeTimers();
   const item = (key: string, show: boolean) => ({ key, page: 3, show, introduce: false });
   store.dispatch(setQuestionsChanged([item('a', true), item('b', false)]));

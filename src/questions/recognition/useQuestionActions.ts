@@ -9,13 +9,13 @@ import { resultWithin, SHORT_TIMEOUT_SECONDS } from '#/shared/timeout';
 const PAUSE = 1000;
 
 interface Ways {
-  /** Name of the page's event. */
+  /** Name of the page's analytics event. */
   event?: string;
-  /** Where the last page of these leads, whatever the company usually does. */
+  /** Scene that follows if this is the last page, instead of the company's default. */
   ending?: 'quizend';
 }
 
-/** How a page ends: in one way, once. Each tells whether it was the first. */
+/** Returns the actions that end the page. Only the first one counts, and returns true. */
 export function useQuestionActions({ item, takeAnswer }: QuestionPageProps, { event, ending }: Ways = {}) {
   const moveOn = useMoveOn(item, ending);
   const end = (work: () => Promise<unknown>, pause: number): boolean => {
@@ -24,12 +24,12 @@ export function useQuestionActions({ item, takeAnswer }: QuestionPageProps, { ev
     moveOn(work(), pause, event);
     return true;
   };
-  /** It arrives by itself, and its words are kept until then: nobody waits for a slow line. */
+  /** Not awaited, so that a slow connection does not delay the next page. The answer is stored until it is sent. */
   const close = async (fields?: Stored) => void closeQuestion(item, { fields });
   return {
     send: (answer: Stored) => end(() => close(answer), PAUSE),
     skip: () => end(() => close(), 0),
-    /** The question comes again on another day. */
+    /** Asks the question again on another day. */
     postpone: (date: string) =>
       end(() => resultWithin(SHORT_TIMEOUT_SECONDS, postponements.send(item.key, { date })), 0),
   };

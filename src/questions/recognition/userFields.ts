@@ -1,6 +1,6 @@
 import { currentUser } from '#/shared/user';
 
-/** Where a recognition comes from. */
+/** Company and team of the user, which recognitions contain. */
 export function userFields() {
   const user = currentUser();
   return { company: user?.company, team: user?.team_id };

@@ -8,8 +8,8 @@ import { faceOf } from './faces';
 
 const HIGHEST = 10;
 const THUMB = 70;
-/** At both ends half of the face stands beside the track, to be grabbed like the rest of it. */
-const BESIDE = THUMB / 2;
+/** Space at both ends of the track, so that the face can be dragged by either half there. */
+const OVERHANG = THUMB / 2;
 
 interface Props {
   /** Undefined until the user has moved the face. */
@@ -18,13 +18,13 @@ interface Props {
   label: string;
 }
 
-/** A face to slide from 0 to 10. */
+/** Slider from 0 to 10, with a face as its thumb. */
 export function FaceSlider({ value, onChange, label }: Props) {
   const [width, setWidth] = useState(0);
-  /** Where the slider begins on the page: only the first touch tells. */
+  /** X position of the slider on the page. Known from the first touch on. */
   const left = useRef(0);
-  const moveTo = (x: number) => onChange(Math.round(Math.min(Math.max((x - BESIDE) / (width || 1), 0), 1) * HIGHEST));
-  const way = ((value ?? 0) / HIGHEST) * width;
+  const moveTo = (x: number) => onChange(Math.round(Math.min(Math.max((x - OVERHANG) / (width || 1), 0), 1) * HIGHEST));
+  const thumbX = ((value ?? 0) / HIGHEST) * width;
   return (
     <View
       onStartShouldSetResponder={() => true}
@@ -34,7 +34,7 @@ export function FaceSlider({ value, onChange, label }: Props) {
         moveTo(locationX);
       }}
       onResponderMove={({ nativeEvent: { pageX } }) => moveTo(pageX - left.current)}
-      onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width - 2 * BESIDE)}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width - 2 * OVERHANG)}
       role="slider"
       aria-label={label}
       aria-valuemin={0}
@@ -44,8 +44,8 @@ export function FaceSlider({ value, onChange, label }: Props) {
       style={styles.slider}
     >
       <View style={styles.track} />
-      <View style={[styles.track, styles.filled, { width: way }]} />
-      <Animated.View style={[styles.thumb, gliding, { transform: [{ translateX: way }] }]}>
+      <View style={[styles.track, styles.filled, { width: thumbX }]} />
+      <Animated.View style={[styles.thumb, gliding, { transform: [{ translateX: thumbX }] }]}>
         <Picture source={faceOf(value)} width={52} height={52} />
       </Animated.View>
     </View>
@@ -54,11 +54,11 @@ export function FaceSlider({ value, onChange, label }: Props) {
 
 const gliding = { transitionProperty: 'transform', transitionDuration: 120 } as const;
 
-const track = { position: 'absolute', left: BESIDE, height: 6, borderRadius: 3, pointerEvents: 'none' } as const;
+const track = { position: 'absolute', left: OVERHANG, height: 6, borderRadius: 3, pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({
-  slider: { height: THUMB, marginHorizontal: 40 - BESIDE, justifyContent: 'center', cursor: 'pointer' },
-  track: { ...track, right: BESIDE, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  slider: { height: THUMB, marginHorizontal: 40 - OVERHANG, justifyContent: 'center', cursor: 'pointer' },
+  track: { ...track, right: OVERHANG, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   filled: { right: undefined, backgroundColor: palette.white },
   thumb: {
     position: 'absolute',

@@ -6,7 +6,7 @@ import { palette } from '#/shared/style/palette';
 
 export const HINT_TIME = 4300;
 
-/** Shows for its time, then has faded out. */
+/** Fades in, stays, and fades out, within `HINT_TIME`. */
 export function MoveHint() {
   const say = useSay();
   return (

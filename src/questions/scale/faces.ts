@@ -14,6 +14,6 @@ const faces = [
   require('#/images/scale_thumb_10.png'),
 ] as number[];
 
-/** From sad to delighted; without a value a face that waits. */
+/** Returns the face for a value, from sad to delighted, or a neutral one without a value. */
 export const faceOf = (value: number | undefined): number =>
   (value === undefined ? untouched : faces[value]) ?? untouched;

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { FADE_MS, useSplashFade } from '#/shared/scene/SplashFade';
 import { useTapGuard } from '#/shared/scene/useTapGuard';
 
-/** Nobody has read a question sooner. */
-const READING = 500;
+/** Milliseconds in which no user can have read a question. */
+const MIN_READING_MS = 500;
 
-/** A tap that was meant for the last page must not answer this one. */
+/** Ignores taps on a new page for a moment: they were meant for the last one. */
 export function PageTapGuard({ children }: { children: ReactNode }) {
-  const taps = useTapGuard(true, useSplashFade() ? FADE_MS : READING);
+  const taps = useTapGuard(true, useSplashFade() ? FADE_MS : MIN_READING_MS);
   return (
     <View collapsable={false} style={[StyleSheet.absoluteFill, taps]}>
       {children}

@@ -11,7 +11,7 @@ const lines = [
   ['every day', palette.white],
 ] as const;
 
-/** Shows where no page does, while the questions load. */
+/** Shown while the questions load. */
 export function QuestionsPlaceholder() {
   const isCovered = useAppSelector((state) => shownItem(state.main.questions) !== undefined);
   return (
@@ -29,7 +29,7 @@ export function QuestionsPlaceholder() {
   );
 }
 
-/** Most often a page is there before anybody could read this. */
+/** Delayed, because the questions have mostly loaded by then. */
 const afterAWhile = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDelay: 400,

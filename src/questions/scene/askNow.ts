@@ -8,13 +8,13 @@ import type { Stored } from '#/shared/records/realtimeDatabase';
 import { currentUser } from '#/shared/user';
 
 /**
- * Before the questions open by themselves. What names a page the local cloud asks at once, so that it can be seen on any
- * day; it becomes the only question.
+ * Prepares a scene that is opened by a URL during development. If `question` has a `page`, the local cloud asks it at
+ * once, and it becomes the only question of the day.
  */
 export async function askNow(question?: Stored & { page?: number }): Promise<void> {
   const user = currentUser();
   if (!user) return;
-  // Else the day's splash would cover them; it has also read the company.
+  // Marks the day's splash as shown, or it would cover the questions. Reads the company, as the splash does.
   await Promise.all([isFirstToday(), readCompany()]);
   if (question?.page === undefined) return;
   store.dispatch(setQuestionsChanged(dayList([await askAtOnce(user.email, question)], {}).list));

@@ -16,7 +16,7 @@ interface Props {
   onChange: (month: string) => void;
 }
 
-/** The month, chosen from a list that opens below. */
+/** Field for the month, with a list that opens below it. */
 export function MonthField({ month, onChange }: Props) {
   const { height } = useWindowDimensions();
   const [open, setOpen] = useState(false);

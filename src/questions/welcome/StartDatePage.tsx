@@ -26,7 +26,7 @@ import { DateRequired } from './DateRequired';
 import { MonthField } from './MonthField';
 import { daysWorked, stampOf, type TypedDate, type WorkDate, workDateOf } from './workDate';
 
-/** A start date ends the first days: from now on the user gets the usual questions. */
+/** Saves the start date. It completes the welcome pages, and the user gets the usual questions from now on. */
 function save(start: WorkDate): void {
   const user = currentUser();
   if (!user) return;
@@ -58,7 +58,7 @@ interface NumberFieldProps {
 const NumberField = ({ label, value, length, onChange }: NumberFieldProps) => (
   <Input
     value={value}
-    // A browser's keyboard has letters too.
+    // Physical keyboards can type letters too.
     onChangeText={(text) => onChange(text.replaceAll(/\D/g, ''))}
     placeholder={label}
     keyboardType="numeric"
@@ -76,7 +76,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
   const typing = useKeyboardShown();
   const submitted = useRef(false);
   const [awarded, setAwarded] = useState(false);
-  const [lacking, setLacking] = useState(false);
+  const [isIncomplete, setIsIncomplete] = useState(false);
   const [typed, setTyped] = useState<TypedDate>({ day: '', month: '', year: '' });
   const [days, setDays] = useState(0);
   useEffect(() => analytics.screen('QuizWelcome2', 'QuizWelcome2'), []);
@@ -92,7 +92,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
   function submit(): void {
     if (submitted.current) return;
     const start = workDateOf(typed);
-    if (!start) return setLacking(true);
+    if (!start) return setIsIncomplete(true);
     submitted.current = true;
     save(start);
     setAwarded(true);
@@ -125,7 +125,7 @@ export function QuizWelcome2({ item }: QuestionPageProps) {
         </View>
       </ScrollAboveKeyboard>
       {awarded && <Coins />}
-      {lacking && <DateRequired onClose={() => setLacking(false)} />}
+      {isIncomplete && <DateRequired onClose={() => setIsIncomplete(false)} />}
     </>
   );
 }
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   days: { minHeight: 24, marginVertical: 16, marginHorizontal: 32, textAlign: 'center' },
   submit: { marginTop: 'auto', marginHorizontal: 40 },
-  /** A keyboard of digits has no key that would close it. */
+  /** Closer to the fields, because a numeric keyboard on a phone has no key that closes it. */
   near: { marginTop: 0 },
   coins: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
 });

@@ -18,7 +18,7 @@ import { currentUser } from '#/shared/user';
 import { overrideUserFields } from '#/shared/user/userOverrides';
 import { type Guide, guides } from './guides';
 
-/** Remembers on the phone that the page was passed, and asks the back end to do so and to pay for it. */
+/** Marks the page as passed on this device, and asks the back end to do the same and to pay for it. */
 function pass({ flag }: Guide): void {
   const user = currentUser();
   if (!user) return;
@@ -27,7 +27,7 @@ function pass({ flag }: Guide): void {
   void requestOnce(flag, user.email, { coin: true });
 }
 
-/** Some of the pages' colours are too light for words: these stand in a soft shadow. */
+/** Shadow behind the text, because some pages are too light for white text. */
 const Shade = () => (
   <LinearGradient
     colors={['#00000000', '#00000047', '#00000047', '#00000029']}

@@ -3,16 +3,16 @@ import type { LottieSource } from '#/shared/common/Lottie';
 import type { Wording } from '#/shared/language';
 
 export interface Guide {
-  /** Set once the user has passed the page; the back end pays a coin for it. */
+  /** Field of the user's record that is set when the page was passed. The back end pays a coin for it. */
   flag: Extract<keyof UserRow, 'q1' | 'q3' | 'q4' | 'q5' | 'q6'>;
   animation: LottieSource;
   title: Wording;
   body: Wording;
   highlight: Wording;
   button: string;
-  /** The title goes on with the user's first name. */
+  /** Adds the user's first name to the title. */
   greets?: boolean;
-  /** Ends the check-in, whatever follows. */
+  /** Opens the summary, even if other pages follow. */
   toSummary?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { dayjs } from '#/shared/time';
 import { months } from '#/shared/time/months';
 
-/** A date as somebody types it: the day may be missing, and the year may be one of the Buddhist era. */
+/** A date as the user typed it. The day may be missing, and the year may be in the Buddhist calendar. */
 export interface TypedDate {
   day: string;
   month: string;
@@ -9,14 +9,16 @@ export interface TypedDate {
 }
 
 export interface WorkDate {
+  /** Day of the month, "07". */
   date: string;
+  /** "03" */
   month: string;
   year: string | number;
 }
 
 const BUDDHIST_YEARS_FROM = 2400;
 
-/** Undefined for a date that does not exist, or not yet. */
+/** Returns undefined if the date is incomplete or does not exist. */
 export function workDateOf({ day, month, year }: TypedDate): WorkDate | undefined {
   const monthIndex = months.indexOf(month);
   if (monthIndex < 0 || !/^\d{4}$/.test(year) || !/^\d{0,2}$/.test(day)) return undefined;
@@ -30,5 +32,5 @@ export function workDateOf({ day, month, year }: TypedDate): WorkDate | undefine
 
 export const stampOf = ({ year, month, date }: WorkDate): string => `${year}-${month}-${date}`;
 
-/** Whole days from the start of that day, by the phone's clock. */
+/** Whole days since `start`, by the clock of the device. */
 export const daysWorked = (start: WorkDate, now = new Date()): number => dayjs(now).diff(dayjs(stampOf(start)), 'day');

@@ -7,14 +7,14 @@ import { friendOf } from './friends';
 
 interface Bubble {
   size: 60 | 80;
-  /** Milliseconds until it first sets out. */
+  /** Milliseconds until it rises for the first time. */
   start: number;
-  /** Where it has risen to. */
+  /** Y position at the end of the rise. */
   top: number;
   rise: number;
   sway: number;
   swayTime: number;
-  /** Where it stands for people who want nothing to move, as a share of the window's height. */
+  /** Fixed Y position if animations are off, as a fraction of the window's height. */
   still: number;
 }
 
@@ -32,7 +32,7 @@ const rows: readonly (readonly Bubble[])[] = [
   ],
 ];
 
-/** So many rises differ before they repeat: the whole movement is declared once, and no frame costs any work. */
+/** Number of rises in one animation, after which it repeats. Declared in advance, so that no frame needs JavaScript. */
 const RISES = 5;
 
 const slowingDown = cubicBezier(0.215, 0.61, 0.355, 1);
@@ -60,16 +60,16 @@ function rising({ top, rise, start }: Bubble, windowHeight: number) {
   } as const;
 }
 
-/** Each rise first sways to one side or the other, by chance. */
+/** Sways the bubble while it rises. Each rise starts to the left or right at random. */
 function swayingSideways({ sway, swayTime, rise, start }: Bubble) {
   const frames: Record<string, ReturnType<typeof moved>> = {};
   for (let nth = 0; nth < RISES; nth++) {
-    const way = Math.random() < 0.5 ? -sway : sway;
+    const offset = Math.random() < 0.5 ? -sway : sway;
     const at = (ms: number) => `${(100 * (nth + ms / rise)) / RISES}%`;
     frames[at(0)] = moved(0);
-    frames[at(swayTime)] = moved(way);
-    frames[at(2 * swayTime)] = moved(-way);
-    frames[at(rise - 1)] = moved(-way);
+    frames[at(swayTime)] = moved(offset);
+    frames[at(2 * swayTime)] = moved(-offset);
+    frames[at(rise - 1)] = moved(-offset);
   }
   return {
     animationName: frames,
@@ -80,7 +80,10 @@ function swayingSideways({ sway, swayTime, rise, start }: Bubble) {
   } as const;
 }
 
-/** Nearly transparent while it passes behind the question, which stands on this part of the way in every window. */
+/**
+ * Makes the bubble almost transparent while it passes behind the
+ * question, which is at these percentages in every window.
+ */
 const fading = ({ rise, start }: Bubble) =>
   ({
     animationName: {
@@ -102,7 +105,7 @@ const nothing: LottieSource = () => import('#/animations/bubble-default.json');
 interface FloatingProps {
   bubble: Bubble;
   animation: LottieSource;
-  /** How far it flies to the left when it bursts; undefined until then. */
+  /** Horizontal distance that it flies when it bursts. Undefined until then. */
   burst?: number;
 }
 
@@ -129,11 +132,11 @@ function Floating({ bubble, animation, burst }: FloatingProps) {
 
 interface Props {
   category?: string;
-  /** The answer is given: the bubbles shrink away to the left, and no new one comes. */
+  /** The question was answered: the bubbles shrink and fly to the left, and no new ones appear. */
   burst: boolean;
 }
 
-/** Bubbles that drift up behind the page, with what the category is about inside. */
+/** Bubbles that rise behind the page, with pictures of the question's category. */
 export function CategoryBubbles({ category, burst }: Props) {
   const { width } = useWindowDimensions();
   const column = (width + 100) / 3;
@@ -160,6 +163,6 @@ export function CategoryBubbles({ category, burst }: Props) {
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   row: { flexDirection: 'row', height: 80 },
-  // Words stand in front of them.
+  // Pale, because text is in front of it.
   animation: { opacity: 0.4 },
 });

@@ -7,7 +7,7 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   data: { title: string; content?: string; icon?: string };
-  /** Label of the action; without one there is only a way to dismiss the notice. */
+  /** Label of the action. Without it the notice can only be dismissed. */
   text_link?: string;
   onReadSparkNoti?: () => void;
   onDismissSparkNoti: () => void;
@@ -21,7 +21,7 @@ const TextButton = ({ label, onPress }: { label: string; onPress?: () => void })
   </Touch>
 );
 
-/** No screen uses it, but it is one of the questions' agreed controls. A notice inside the app; for a toast panel. */
+/** A notice inside the app, for a toast panel. One of the agreed controls, though no screen uses it yet. */
 export function SparkNotice({ data, text_link, onReadSparkNoti, onDismissSparkNoti }: Props) {
   return (
     <View style={styles.card}>

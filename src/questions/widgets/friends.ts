@@ -6,14 +6,14 @@ type Sayings = readonly [first: number, second: number];
 export interface Friend {
   name: string;
   idle: LottieSource;
-  /** When an answer pleases. */
+  /** Plays after a good answer. */
   joy: LottieSource;
   sayings: { en: Sayings; th: Sayings };
-  /** What floats behind the questions of this friend. */
+  /** Picture in the bubbles behind this character's questions. */
   bubble: LottieSource;
 }
 
-/** Who asks the questions of a category. */
+/** The character who asks the questions of each category. */
 const friends: Record<Category, Friend> = {
   ambassadorship: {
     name: 'Amy',

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useTimers } from '#/shared/scene/hooks';
 
-/** Which of the character's two bubbles show, and the function that makes it greet. */
+/** Returns which of the character's two speech bubbles are shown, and a function that starts the greeting. */
 export function useGreeting(): [first: boolean, second: boolean, greet: () => void] {
   const [shown, setShown] = useState({ first: false, second: false });
   const after = useTimers();

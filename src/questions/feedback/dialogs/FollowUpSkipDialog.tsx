@@ -30,7 +30,7 @@ function Option({ color, children, onPress }: { color: string; children: string;
 }
 
 interface Props {
-  /** Whether the company lets people write to somebody else. */
+  /** Whether the company allows messages to people other than the manager. */
   canWriteElsewhere: boolean;
   onReply(text: string): void;
   onWriteElsewhere(): void;
@@ -38,7 +38,7 @@ interface Props {
   onConfirm(): void;
 }
 
-/** Before a follow-up is skipped: a short reply may be easier than none. */
+/** Suggests short replies before a follow-up is skipped. */
 export function FollowUpSkipDialog({ canWriteElsewhere, onReply, onWriteElsewhere, onCancel, onConfirm }: Props) {
   const say = useSay();
   return (

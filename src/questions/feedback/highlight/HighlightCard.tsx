@@ -31,7 +31,7 @@ function Tone({ tone: { emojiTone, messageTone } }: { tone: ScoredTextState['ton
   );
 }
 
-/** On a low phone a long answer scrolls, so that the coach's words stay in sight. */
+/** Maximum height of the answer. On short screens it scrolls, so that the coach's advice stays visible. */
 const useAnswerHeight = () => Math.max(82, useWindowDimensions().height - 610);
 
 interface AnswerProps {
@@ -40,19 +40,19 @@ interface AnswerProps {
   skill: PowerSkillKey;
 }
 
-/** An Android would draw the line in the colour of the words. */
+/** Highlights text in this colour. Underlined on iOS only: Android would draw the line in the colour of the text. */
 const markedIn = (colour: string): TextStyle => ({
   backgroundColor: `${colour}33`,
   ...(Platform.OS === 'ios' && { textDecorationLine: 'underline', textDecorationColor: colour }),
 });
 
-/** The answer, with what shows its skill marked in the skill's colour. */
+/** The answer, with the phrases that show its skill highlighted. */
 const MarkedAnswer = ({ answer, phrases, skill }: AnswerProps) => (
   <ScrollView nestedScrollEnabled style={[styles.answer, { maxHeight: useAnswerHeight() }]}>
     <Text size={14} color={palette.ink} style={styles.words}>
       {highlightPowerSkills(answer, phrases).map(({ text, marked }, index) =>
         marked ? (
-          // oxlint-disable-next-line react/no-array-index-key -- a piece is its place
+          // oxlint-disable-next-line react/no-array-index-key -- the parts have no other identity
           <Text key={index} style={markedIn(powerSkills[skill].colour)}>
             {text.replaceAll("'", '’')}
           </Text>
@@ -83,7 +83,7 @@ interface HighlightsProps {
   phrases?: Analysis['phrases'];
 }
 
-/** The answer and its tone; without phrases, while they are looked for. */
+/** The answer and its tone. Shows an animation until `phrases` has loaded. */
 function Highlights({ written: { text, toneAnalyse }, skill, phrases }: HighlightsProps) {
   const say = useSay();
   const found = phrases && use(phrases);
@@ -117,7 +117,7 @@ interface Props extends Highlight {
   manager?: Person;
 }
 
-/** What an answer did: for its skill, for the talk with the manager, and what a coach says to it. */
+/** The result of an answer: progress of its skill, the conversation with the manager, and a coach's advice. */
 export function HighlightCard({ item, written, progress, skills, leveledUp, analysis, manager, onContinue }: Props) {
   const say = useSay();
   return (

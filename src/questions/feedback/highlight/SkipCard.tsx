@@ -10,7 +10,7 @@ interface Props {
   onContinue(): void;
 }
 
-/** What a skipped question did not do. */
+/** Shown after a skip: no progress and no conversation. */
 export function SkipCard({ progress, hasManager, onContinue }: Props) {
   const say = useSay();
   return (

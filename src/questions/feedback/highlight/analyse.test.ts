@@ -14,7 +14,7 @@ test.each([
   [{ highlight: { text: 'She listened' } }, []],
   [{}, []],
   ['', []],
-])('of what a language model names in %j, texts are marked and kept', async (reply, phrases) => {
+])('of the response %j only texts are highlighted and stored', async (reply, phrases) => {
   jest.mocked(OpenAIHighlightText).mockResolvedValue(reply as '');
   const save = jest.spyOn(records, 'saveAnalysis').mockReset().mockResolvedValue();
   const item = { key: 'q', page: 2, show: true, introduce: false, power_tag: 'ps_empathy' };

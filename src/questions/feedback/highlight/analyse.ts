@@ -6,27 +6,27 @@ import { OpenAICoach, OpenAIHighlightText } from '#/shared/writing/coach';
 import { saveAnalysis } from '../records';
 
 export interface Analysis {
-  /** What a coach says to the answer; undefined when nobody answers. */
+  /** The coach's advice. Resolves to undefined if the language model does not respond. */
   advice: Promise<string | undefined>;
-  /** The passages that show the skill. */
+  /** The phrases that show the skill. */
   phrases: Promise<readonly string[]>;
 }
 
-/** A language model may name passages in another form than a list of texts: those cannot be marked. */
+/** Returns the phrases that are texts. Language models may respond in another form, which cannot be highlighted. */
 const textsIn = (named: unknown): string[] =>
   Array.isArray(named) ? named.filter((text) => typeof text === 'string') : [];
 
-/** Asks for both at once. The question's document gets them, however late they come. */
+/** Requests advice and phrases at the same time. Both are stored in the question's document when they arrive. */
 export function analyse(item: QuestionItem, answer: string, { firstname, language }: UserRow): Analysis {
-  const asked = [questionText(item, language), answer, item.power_tag] as const;
-  const advice = OpenAICoach(...asked, firstname, language);
-  const phrases = OpenAIHighlightText(...asked).then((reply) => textsIn(reply && reply.highlight));
+  const request = [questionText(item, language), answer, item.power_tag] as const;
+  const advice = OpenAICoach(...request, firstname, language);
+  const phrases = OpenAIHighlightText(...request).then((reply) => textsIn(reply && reply.highlight));
   void advice.then(
-    (text) => text && inBackground(saveAnalysis(item.key, { analysis: [text] }), 'The advice was not kept'),
+    (text) => text && inBackground(saveAnalysis(item.key, { analysis: [text] }), 'The advice was not stored'),
   );
   void phrases.then(
     (highlights) =>
-      highlights.length && inBackground(saveAnalysis(item.key, { highlights }), 'The highlights were not kept'),
+      highlights.length && inBackground(saveAnalysis(item.key, { highlights }), 'The highlights were not stored'),
   );
   return { advice, phrases };
 }

@@ -18,21 +18,21 @@ import { readDirectory, readPerson } from '../records';
 import { SendWritingAs } from '../writing/SendWritingAs';
 import { RecipientField } from './RecipientField';
 
-/** Everybody the user can write to. */
+/** Reads the people to whom the user can write. */
 async function readRecipients(email: string, company: string, boss: string): Promise<readonly Recipient[]> {
   return recipientsFor(email, { boss, readUser: readPerson }, await readDirectory(company));
 }
 
 interface Props {
-  /** What was written and chosen stays while the dialog is away. */
+  /** The text and the recipient are kept while the dialog is hidden. */
   shown: boolean;
   writing: ScoredText;
   onClose(): void;
-  /** The recipient and the text are good to go. */
+  /** Called when recipient and text are valid. */
   onSend(recipient: Recipient): void;
 }
 
-/** An answer for somebody other than the manager. */
+/** Dialog to send the answer to someone other than the manager. */
 export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
   const say = useSay();
   const user = useUser();
@@ -111,7 +111,7 @@ export function MessageDialog({ shown, writing, onClose, onSend }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Not beyond the dialog's margin: what juts out can be scrolled to.
+  // Not beyond the dialog's margin, or the dialog would scroll sideways.
   meter: { right: -24 },
   message: {
     height: 100,

@@ -11,7 +11,7 @@ import type { Recipient } from '../recipients/otherRecipients';
 const GREY = palette.mist;
 
 interface Props {
-  /** Everybody who can be chosen, once they are read. */
+  /** All possible recipients, once they have loaded. */
   people: readonly Recipient[] | undefined;
   value: PersonChoice<Recipient>;
   onChange(value: PersonChoice<Recipient>): void;
@@ -20,7 +20,7 @@ interface Props {
   onFocus(): void;
 }
 
-/** Finds the person to write to by name. */
+/** Field to search for the recipient by name. */
 export function RecipientField({ value, onChange, ...field }: Props) {
   const say = useSay();
   const { person } = value;

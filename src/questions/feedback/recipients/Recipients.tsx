@@ -12,10 +12,10 @@ import { initialsOf, type ManagerChain, type Person } from './managerChain';
 
 const OVERLAP = 14;
 
-/** A record that has a small picture, even an empty one, has no other. */
+/** An empty `profilepic_small` means that the person has no picture at all. */
 const pictureOf = ({ profilepic_small, profilepic }: Person) => profilepic_small ?? profilepic;
 
-/** The reader stands in front, at full strength, whoever gets a copy behind. */
+/** The recipient in front, with the person who gets a copy faded behind. */
 function Readers({ chain: { receiver, copy } }: { chain: ManagerChain }) {
   const people = [copy, receiver].filter((person) => person !== undefined);
   return people.map((person, index) => (
@@ -45,17 +45,17 @@ const CoachTag = ({ children }: { children: string }) => (
 );
 
 interface Props {
-  /** Set where the company collects the answers without names: nobody reads them one by one. */
+  /** Name of the company, if it collects the answers anonymously. No person reads them then. */
   company?: string;
-  /** Absent until it is known. */
+  /** Undefined until it has loaded. */
   chain?: ManagerChain;
-  /** The personal coach of somebody without a manager. */
+  /** The personal coach of a user without a manager. */
   coach?: Coach;
   onAsk(): void;
   onPickCoach(): void;
 }
 
-/** Who receives the answer. A press tells more, or lets somebody without a manager pick a coach. */
+/** Shows who receives the answer. A press explains it, or lets users without a manager choose a coach. */
 export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props) {
   const say = useSay();
   if (company !== undefined) {
@@ -66,7 +66,7 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
     );
   }
   const hasReader = chain?.receiver !== undefined;
-  // A manager whose record is missing reads the answer all the same.
+  // The manager's record is missing. They still read the answer, so no coach is offered.
   if (!chain || (!hasReader && !chain.placeholder && currentUser()?.boss)) return null;
   return (
     <Touch
@@ -90,10 +90,10 @@ export function Recipients({ company, chain, coach, onAsk, onPickCoach }: Props)
 
 const styles = StyleSheet.create({
   company: { flexShrink: 100, marginLeft: 8 },
-  // Stand on the edge between the text and the line below it.
+  // On the edge between the text and the row below it.
   people: { flexDirection: 'row', alignItems: 'center', top: -14 },
   inFront: { marginLeft: -OVERLAP },
   tag: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: palette.rose },
-  // Below the faces, inside the reach of a finger.
+  // Below the pictures, inside the area that takes taps.
   onLeave: { position: 'absolute', top: 33, left: 8 },
 });

@@ -6,7 +6,7 @@ const nobodyReads: Wording = [
   'คุณมีตำแหน่งสูงสุดบนโครงสร้างทีม feedback ของคุณจะไม่ถูกส่งต่อ แต่เราหวังว่าการได้แชร์ feedback เหล่านี้จะช่วยให้คุณได้เรียนรู้และเข้าใจตัวเองมากขึ้น (:',
 ];
 
-/** Tells who will read the answer. While the names are still on their way it is the manager, whoever that is. */
+/** Explains who will read the answer. Names the people once `chain` has loaded. */
 export function describeReaders(boss: string | null | undefined, chain: ManagerChain | undefined): Wording {
   if (!boss || chain?.placeholder) return nobodyReads;
   const receiver = mention(chain?.receiver);

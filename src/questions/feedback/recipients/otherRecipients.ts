@@ -4,7 +4,7 @@ import type { Person } from './managerChain';
 
 type Role = 'Line Manager' | 'Top-most' | 'HR';
 
-/** Somebody the user may write to in place of the manager. */
+/** A person to whom the user may write instead of the manager. */
 export interface Recipient {
   email: string;
   title: string;
@@ -14,12 +14,12 @@ export interface Recipient {
 }
 
 interface Source {
-  /** E-mail of the user's own manager; empty for somebody at the top. */
+  /** E-mail address of the user's manager. Empty for users without one. */
   boss: string | null | undefined;
   readUser(email: string): Promise<Person | null>;
 }
 
-/** Everybody above the direct manager, the top-most person first. */
+/** Returns all managers above the direct one, the top-most first. */
 const getLineManagement = async ({ boss, readUser }: Source): Promise<Person[]> =>
   (await managementChain({ boss }, readUser)).slice(1).reverse();
 
@@ -39,16 +39,16 @@ function recipientOf(person: Person, role: Role, image: string | undefined, { te
   };
 }
 
-/** The management line above the direct manager, then the company's HR people; never the user. */
+/** Returns the managers above the direct one, then the company's HR people, without the user. */
 export async function recipientsFor(user: string, source: Source, directory: Directory): Promise<Recipient[]> {
-  const line = await getLineManagement(source);
-  const inLine = new Set(line.map(({ email }) => email));
+  const managers = await getLineManagement(source);
+  const managerEmails = new Set(managers.map(({ email }) => email));
   return [
-    ...line.map((person, index) =>
+    ...managers.map((person, index) =>
       recipientOf(person, index === 0 ? 'Top-most' : 'Line Manager', person.profilepic_crop, directory),
     ),
     ...directory.hr
-      .filter(({ email }) => !inLine.has(email))
+      .filter(({ email }) => !managerEmails.has(email))
       .map((person) => recipientOf(person, 'HR', person.profilepic, directory)),
   ].filter(({ email }) => email !== user);
 }

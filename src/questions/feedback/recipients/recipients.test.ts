@@ -16,17 +16,17 @@ describe('who reads an answer', () => {
   const today = '2026-03-04';
 
   test.each([
-    ['the manager, with a copy to the one above', [manager, above, null, today], ['Mia', 'Sue', false]],
-    ['the one above on the first day of a leave', [manager, above, leave, today], ['Sue', 'Mia', true]],
-    ['the one above on the last day of a leave', [manager, above, leave, '2026-03-06'], ['Sue', 'Mia', true]],
+    ['the manager, with a copy to their own manager', [manager, above, null, today], ['Mia', 'Sue', false]],
+    ['the manager’s manager on the first day of a leave', [manager, above, leave, today], ['Sue', 'Mia', true]],
+    ['the manager’s manager on the last day of a leave', [manager, above, leave, '2026-03-06'], ['Sue', 'Mia', true]],
     ['the manager after the leave', [manager, above, leave, '2026-03-07'], ['Mia', 'Sue', false]],
     [
-      'the manager who is away but reads',
+      'the manager on leave without redirection',
       [manager, above, { ...leave, redirect_feedback: false }, today],
       ['Mia', 'Sue', false],
     ],
     [
-      'the manager alone below a placeholder',
+      'the manager alone, if their own manager is a placeholder',
       [manager, { ...above, placeholder: true }, leave, today],
       ['Mia', undefined, false],
     ],
@@ -42,13 +42,13 @@ describe('who reads an answer', () => {
   });
 });
 
-describe('what the page says about it', () => {
+describe('the explanation of who reads it', () => {
   const mia = person('Mia');
   const sue = person('Sue');
   const chain = { onLeave: false, placeholder: false };
 
   test.each([
-    ['before the names are known', 'mia@demo.test', undefined, 'sent to your direct manager.'],
+    ['before the names have loaded', 'mia@demo.test', undefined, 'sent to your direct manager.'],
     ['when the manager has no record', 'mia@demo.test', chain, 'sent to your direct manager.'],
     ['for a manager at the top', 'mia@demo.test', { ...chain, receiver: mia }, 'direct manager (@Mia s).'],
     ['with a copy', 'mia@demo.test', { ...chain, receiver: mia, copy: sue }, 'copied to their direct manager (@Sue s)'],
@@ -65,7 +65,7 @@ describe('what the page says about it', () => {
   });
 });
 
-describe('whom else one can write to', () => {
+describe('other recipients', () => {
   const people: Record<string, Person> = Object.fromEntries(
     [
       person('Mia', { boss: 'sue@demo.test' }),
@@ -80,7 +80,7 @@ describe('whom else one can write to', () => {
     teams: { t1: 'People' },
   };
 
-  test('the line above the manager from its top, then HR, never oneself; a loop ends', async () => {
+  test('the managers above the direct one from the top, then HR, without the user; a loop ends', async () => {
     const found = await recipientsFor('ann@demo.test', { boss: 'mia@demo.test', readUser }, directory);
     expect(found.map(({ title, note }) => `${title} ${note}`)).toEqual([
       'Una S ',
@@ -90,7 +90,7 @@ describe('whom else one can write to', () => {
     ]);
   });
 
-  test('HR alone for somebody without a manager', async () => {
+  test('only HR for a user without a manager', async () => {
     const found = await recipientsFor('ann@demo.test', { boss: null, readUser }, directory);
     expect(found.map(({ email }) => email)).toEqual(['hal@demo.test', 'tim@demo.test']);
   });

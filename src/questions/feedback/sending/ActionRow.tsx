@@ -17,7 +17,7 @@ function Submit({ item, thai, onPress }: { item: QuestionItem; thai: boolean; on
   return <Button pointType={item.genus} pointVal={item.points} onPress={onPress} />;
 }
 
-/** Follow-ups have English buttons for everybody. */
+/** Buttons to skip and to submit. Those of follow-ups are always in English. */
 export function ActionRow({ item, onSkip, onSubmit }: Props) {
   const thai = useLanguage() === 'th' && !isFollowUp(item);
   return (

@@ -3,7 +3,7 @@ import { PendingIndicator } from '#/shared/common/PendingIndicator';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-/** What keeps the user from going on: a language service that reads the text, then the line. */
+/** What the user waits for: a language model that rates the text (`reading`), then the server (`sending`). */
 export type SendingStage = 'reading' | 'sending';
 
 const words: Record<SendingStage, Wording> = {
@@ -14,12 +14,12 @@ const words: Record<SendingStage, Wording> = {
   ],
 };
 
-export function SendingIndicator({ wait }: { wait: SendingStage }) {
+export function SendingIndicator({ stage }: { stage: SendingStage }) {
   const say = useSay();
   return (
     <View style={{ marginTop: 10 }}>
-      <PendingIndicator key={wait} color={palette.white}>
-        {say(...words[wait])}
+      <PendingIndicator key={stage} color={palette.white}>
+        {say(...words[stage])}
       </PendingIndicator>
     </View>
   );

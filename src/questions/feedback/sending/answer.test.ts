@@ -11,18 +11,18 @@ const full = written({ effort: 100, effort_all: 130, openAITone: rated(2) });
 
 test.each([
   ['a full answer', 'coins', 1, full, 2],
-  ['one that only looks full', 'coins', '3', written({ ...full, effort: 99.6 }), 4],
-  ['without a name', 'coins', 1, written({ ...full, isOn: false }), 1],
-  ['that does not convince', 'coins', 1, written({ ...full, openAITone: rated(1) }), 1],
-  ['that nobody rated', 'coins', 1, written({ ...full, openAITone: undefined }), 1],
-  ['to a question that pays nothing', 'coins', 0, full, 0],
-  ['paid in gems', 'gems', 3, full, 3],
-  ['without points', 'coins', undefined, full, 0],
+  ['a full answer after rounding', 'coins', '3', written({ ...full, effort: 99.6 }), 4],
+  ['a full answer without a name', 'coins', 1, written({ ...full, isOn: false }), 1],
+  ['a full answer with a low rating', 'coins', 1, written({ ...full, openAITone: rated(1) }), 1],
+  ['a full answer without a rating', 'coins', 1, written({ ...full, openAITone: undefined }), 1],
+  ['a question that pays nothing', 'coins', 0, full, 0],
+  ['a question that pays gems', 'gems', 3, full, 3],
+  ['a question without points', 'coins', undefined, full, 0],
 ])('%s', (_, genus, points, answer, paid) => {
   expect(pointsFor(item({ genus, points }), deservesBonus(answer))).toBe(paid);
 });
 
-test('the document keeps what the answer was worth, and leaves out what is not known', () => {
+test('the document gets the ratings of the answer, and no unknown fields', () => {
   expect(answerFields(written({ ...full, text: 'Hello' }), 'coach-1')).toMatchObject({
     answer: 'Hello',
     send_anonymous: 0,
@@ -36,7 +36,7 @@ test('the document keeps what the answer was worth, and leaves out what is not k
   expect(unrated).toMatchObject({ send_anonymous: 1, power_skill_rating: undefined, effort: undefined });
 });
 
-test('a message names its reader, its question and its effort', () => {
+test('a message contains its recipient, question and effort', () => {
   expect(messageFields(item({ quest_id: 'q1' }), full, 'hr@demo.test')).toMatchObject({
     sendto: 'hr@demo.test',
     quest_id: 'ignore_report',

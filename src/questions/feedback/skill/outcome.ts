@@ -4,16 +4,16 @@ import type { SkillRecord } from '../records';
 import { type Progress, paceOf } from './SkillBar';
 
 export interface Outcome {
-  /** For the card, which looks at the last twelve months. */
+  /** Progress for the card, over the last twelve months. */
   card: Progress;
-  /** For the bar over the page, which looks at all time. */
+  /** Progress for the bar over the page, over all time. */
   bar: Progress;
-  /** The skill's points afterwards. */
+  /** The skill's points after the answer. */
   point: number;
   passed: Level[];
 }
 
-/** What an answer does for its skill. */
+/** Returns what an answer changes for its skill. */
 export function outcomeOfAnswer(skill: PowerSkillKey, { points, levels }: SkillRecord, earned: number): Outcome {
   const after = afterQuestion(points, earned);
   const point = after.allTime.point;
@@ -26,13 +26,13 @@ export function outcomeOfAnswer(skill: PowerSkillKey, { points, levels }: SkillR
   };
 }
 
-/** A skip leaves the points as they are, of a larger whole. */
+/** Returns the progress after a skip: the points stay, but the possible points grow, so the bar shrinks. */
 export function progressOfSkip(skill: PowerSkillKey, { points }: SkillRecord): Progress {
   const { point } = points.allTime;
   return { skill, points: [point, point], bar: skipBar(points.year, afterQuestion(points, 0).year) };
 }
 
-/** The bar over the page slides in, fills and slides out again before the check-in goes on. */
+/** Milliseconds until the bar slides out, and until the check-in continues. */
 export interface BarTimes {
   hide: number;
   leave: number;
@@ -40,7 +40,7 @@ export interface BarTimes {
 
 interface Leaving {
   isLast: boolean;
-  /** A full score is worth a longer look at the end. */
+  /** Full effort, for which the last page stays longer. */
   isFull: boolean;
   outcome: Outcome;
 }

@@ -1,10 +1,10 @@
 import { type PowerSkillKey, powerSkills } from '#/shared/powerSkills';
 import { darker } from '#/shared/style/palette';
 
-/** Skills whose colour is too bright to be read on white. */
+/** Skills whose colour is too bright for text on white. */
 const bright = new Set<PowerSkillKey>(['ps_optimism', 'ps_initiative_making']);
 
-/** The colour of a skill for texts. */
+/** Text colour of a skill. */
 export const skillInk = (skill: PowerSkillKey): string => {
   const { colour } = powerSkills[skill];
   return bright.has(skill) ? darker(colour, 0.4) : colour;

@@ -4,7 +4,7 @@ import { skillColor } from './ToneView';
 
 let mockReply: Partial<Tone>;
 jest.mock('#/shared/writing/tone', () => ({
-  // What shows comes back where nobody answers.
+  // Without a response the current tone is returned.
   OpenAITone: async ({ emojiTone, messageTone, rating }: Answer) => ({ emojiTone, messageTone, rating, ...mockReply }),
 }));
 

@@ -8,7 +8,7 @@ interface Props {
   on: string;
 }
 
-/** Whether the reader learns who wrote a text. */
+/** Switch that sends the text with the user's name or anonymously. */
 export const SendWritingAs = ({ writing, ...look }: Props) => (
   <SendAs {...look} isOn={useScoredText(writing, ({ isOn }) => isOn)} onChange={(isOn) => writing.setSigned(isOn)} />
 );
