@@ -4,7 +4,7 @@ import { cloudClock, documentsOf, showsScene, signedIn, valueAt, yesOrNo } from 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const coins = (email: string) => valueAt<number>(`users/${email.replace('.', '||')}/coin`);
 
-test('the check-in ends in a summary that is worth a look, and leads home', async ({ page }) => {
+test('after the check-in, the summary shows the coins and a spark, and opens the feed', async ({ page }) => {
   await signedIn(page, { scene: 'questions', props: yesOrNo });
   await press(page, 'Yes');
   await showsScene(page, 'spark');
@@ -27,8 +27,8 @@ test('the check-in ends in a summary that is worth a look, and leads home', asyn
   await showsScene(page, 'quizend');
 });
 
-test('the rings fill from the phone’s health data once it may be read', async ({ page }) => {
-  // A Friday: the week has days to look back at.
+test('steps and sleep appear once access to the health data is allowed', async ({ page }) => {
+  // A Friday, so that the week has past days.
   const friday = new Date();
   friday.setUTCDate(friday.getUTCDate() + ((12 - friday.getUTCDay()) % 7));
   friday.setUTCHours(5);
@@ -46,7 +46,7 @@ test('the rings fill from the phone’s health data once it may be read', async 
     .toBeGreaterThan(4);
 });
 
-test('a learning plan brings a lesson with each summary, and its coins with the last', async ({ page }) => {
+test('a learning plan shows a lesson in each summary, and pays its coins with the last one', async ({ page }) => {
   const [manager, visit] = ['manager@demo.test', { as: 'manager@demo.test', scene: 'spark' }];
   await signedIn(page, visit);
   const before = await coins(manager);
@@ -64,7 +64,7 @@ test('a learning plan brings a lesson with each summary, and its coins with the 
   await expect.poll(() => coins(manager)).toBe(before + 5);
 });
 
-test('a hand that was designed is the one that colleagues see', async ({ page, request }) => {
+test('the designed check-in hand is saved, and its picture exists', async ({ page, request }) => {
   await signedIn(page, { scene: 'checkinavatar' });
   await page.getByRole('radio', { name: 'love' }).click();
   await expect(page.getByText(/Your current Super Feedback is \d+/)).toBeVisible();

@@ -19,7 +19,7 @@ const text =
 const emma = 'employee@demo||test';
 const me = 'employee@demo.test';
 
-test('an answer passes a level: one spin, one prize, and on to the next question, even without a connection', async ({
+test('a new level brings one spin and one prize, also offline, and then the next question', async ({
   page,
   context,
 }) => {
@@ -37,7 +37,7 @@ test('an answer passes a level: one spin, one prize, and on to the next question
   const earned = 2;
   await expect.poll(coins).toBe(before + earned);
   await page.evaluate(() => {
-    // Draws ten coins.
+    // Makes the wheel stop at ten coins.
     Math.random = () => 0.1;
   });
   await goOn.click();
@@ -80,7 +80,7 @@ async function celebrate(page: Page): Promise<void> {
   await press(page, 'CONTINUE');
 }
 
-test('whoever closes the app on a passed level finds its wheel at the next start, once, and goes on from there', async ({
+test('a level that was not celebrated before the app closed is celebrated at the next start, once', async ({
   page,
 }) => {
   await passLevel(page);
@@ -90,12 +90,12 @@ test('whoever closes the app on a passed level finds its wheel at the next start
   await open(page, { scene: 'quizend', leadsTo: 'powerskillmain' });
   await celebrate(page);
   await showsScene(page, 'quizend');
-  // Nothing opens over the wheel.
+  // The coins from a colleague open only after the wheel.
   await showsScene(page, 'quiz5c1');
   expect(await readDeviceStorage(page, 'levelUps')).toBe('[]');
 });
 
-test('a level that the cloud hears of late is celebrated where the user is by then', async ({ page }) => {
+test('a level whose answer is sent late is celebrated over the current scene', async ({ page }) => {
   await page.route(/documents:(commit|batchGet)/, (route) => route.abort());
   await passLevel(page);
   await showsScene(page, 'spark');

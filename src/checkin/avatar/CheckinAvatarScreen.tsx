@@ -25,9 +25,9 @@ const tabs: readonly (readonly [Part, string])[] = [
 ];
 
 interface State {
-  /** What was chosen here. */
+  /** Changes that are not saved yet. */
   chosen: Partial<Choice>;
-  /** The locked option that is explained. */
+  /** The locked option whose dialog is open. */
   item?: Option;
 }
 
@@ -48,7 +48,7 @@ export class CheckinAvatarScreen extends Scene<object, State> {
       const choice = { ...design.choice, ...this.state.chosen };
       const skin = design.avatar.skin_tone.find(({ code }) => code === choice.skin_tone);
       const isForEverybody = skin !== undefined && !skin.lock;
-      inBackground(hands.send(email, { choice, isForEverybody }), 'The server refused the hand');
+      inBackground(hands.send(email, { choice, isForEverybody }), 'The check-in hand was not saved');
     }
     this.close();
   }

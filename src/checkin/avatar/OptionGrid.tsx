@@ -12,7 +12,7 @@ interface Props {
   onSelect: (option: Option) => void;
 }
 
-/** The options of one part, each as the hand would look with it. */
+/** The options of one part, each previewed on the user's hand. */
 export const OptionGrid = ({ part, data, avatarUser, choice, onSelect }: Props) => (
   <ScrollView contentContainerStyle={styles.grid}>
     {data.map((option) => {
@@ -46,12 +46,12 @@ export const OptionGrid = ({ part, data, avatarUser, choice, onSelect }: Props) 
 
 function Badge({ locked, unlocked }: { locked: boolean; unlocked: boolean }) {
   if (!locked && !unlocked) return null;
-  const [color, sign] = locked
+  const [color, icon] = locked
     ? ['#3C3C3C', require('#/images/checkin_avatar/ic_locked.png')]
     : [palette.leaf, require('#/images/checkin_avatar/ic_unlocked.png')];
   return (
     <View style={[styles.badge, { backgroundColor: color }]}>
-      <Picture source={sign} width={16} height={16} tint={palette.white} />
+      <Picture source={icon} width={16} height={16} tint={palette.white} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What an option has to be earned with, and how far the user is. */
+/** Explains how an option is unlocked, and how far the user is. */
 export function OptionLocked({ option: { condition, condition_value }, user, onClose }: Props) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';

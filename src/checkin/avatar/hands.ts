@@ -3,12 +3,12 @@ import { LastWriteWinsOutbox } from '#/shared/records/LastWriteWinsOutbox';
 import type { Choice } from './choice';
 import { type Design, saveChoice } from './records';
 
-/** The hand that the user has just chosen, by their e-mail address. */
+/** Optimistic updates of the user's hand, by e-mail address. */
 export const changedDesigns = new OptimisticUpdates<Design>();
 
 interface Chosen {
   choice: Choice;
-  /** Its skin tone needs no unlocking. */
+  /** The chosen skin tone needs no unlocking. */
   isForEverybody: boolean;
 }
 

@@ -6,7 +6,7 @@ import { type Choice, defaultChoice, type lists, type Option, type Part, picture
 
 type Options = Record<(typeof lists)[Part], readonly Option[]>;
 
-/** What there is to choose from, and what the user has chosen and earned. */
+/** All options, and what the user has chosen and unlocked. */
 export interface Design {
   avatar: Options;
   choice: Choice;
@@ -15,7 +15,7 @@ export interface Design {
   streak_count?: number;
 }
 
-/** Null for somebody without a record. */
+/** Resolves to null if the user has no record. */
 export async function getAvatarCheckIn(email: string): Promise<Design | null> {
   const [user, avatar] = await Promise.all([readUser(email), readValue<Options>('avatar')]);
   if (!user || !avatar) return null;
@@ -34,7 +34,7 @@ export async function getAvatarCheckIn(email: string): Promise<Design | null> {
   };
 }
 
-/** The last hand with a skin tone that needs no unlocking is also stored as the previous one. */
+/** Saves the hand. With a skin tone that needs no unlocking it is also stored as the previous hand. */
 export async function saveChoice(email: string, choice: Choice, isForEverybody: boolean): Promise<void> {
   if (!(await readUser(email))) throw new NonRetryableError('The user has no record');
   const hand = { ...choice, lground: pictureOf('lg-round', choice), smrect: pictureOf('sm-rect', choice) };

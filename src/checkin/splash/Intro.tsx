@@ -4,9 +4,9 @@ import Animated from 'react-native-reanimated';
 import { Picture } from '#/shared/common/Picture';
 import { palette } from '#/shared/style/palette';
 
-const CENTRE = 12;
-/** When the ring has left the picture and begins to grow. */
-const LEFT = 500;
+const CENTRE_SIZE = 12;
+/** Milliseconds until the ring has left the picture and begins to grow. */
+const RING_DELAY_MS = 500;
 
 const sliding = {
   animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: 25 }] } },
@@ -22,7 +22,7 @@ const fading = {
 
 const colouring = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDelay: LEFT,
+  animationDelay: RING_DELAY_MS,
   animationDuration: 1200,
   animationFillMode: 'both',
 } as const;
@@ -30,20 +30,20 @@ const colouring = {
 const growingTo = (scale: number) =>
   ({
     animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale }] } },
-    animationDelay: LEFT,
+    animationDelay: RING_DELAY_MS,
     animationDuration: 2000,
     animationTimingFunction: 'ease-in-out',
     animationFillMode: 'both',
   }) as const;
 
 /**
- * Two friends, who have waited since the start picture. As soon as the company's colour is known, a ring leaves them and
- * grows until its centre, now in that colour, fills the screen.
+ * Continues the picture of the launch screen. Once the company's colour has loaded, a ring leaves the two friends and
+ * grows until its centre, in that colour, fills the screen.
  */
 export function Intro({ color }: { color?: string }) {
   const { width, height } = useWindowDimensions();
   const growing = useMemo(
-    () => growingTo(Math.max(100, Math.ceil((2 * Math.hypot(width, height)) / CENTRE))),
+    () => growingTo(Math.max(100, Math.ceil((2 * Math.hypot(width, height)) / CENTRE_SIZE))),
     [width, height],
   );
   return (
@@ -68,17 +68,17 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 15,
     left: 17,
-    width: 2 * CENTRE,
-    height: 2 * CENTRE,
-    borderRadius: CENTRE,
+    width: 2 * CENTRE_SIZE,
+    height: 2 * CENTRE_SIZE,
+    borderRadius: CENTRE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.white,
   },
   centre: {
-    width: CENTRE,
-    height: CENTRE,
-    borderRadius: CENTRE / 2,
+    width: CENTRE_SIZE,
+    height: CENTRE_SIZE,
+    borderRadius: CENTRE_SIZE / 2,
     overflow: 'hidden',
     backgroundColor: palette.deep,
   },

@@ -10,26 +10,26 @@ const THAI_SPEED = 50;
 
 const detectThai = (text: string) => /[\u0E00-\u0E7F]/.test(text);
 
-/** A letter with its marks. */
-const letter = /.[\p{M}\u0E33]*/gsu;
+/** A character with its combining marks. */
+const markedCharacter = /.[\p{M}\u0E33]*/gsu;
 
-/** The text cut after so many characters, but never inside an emoji or a letter that is written with several. */
+/** Splits the text after `typed` characters, but never inside an emoji or between a letter and its marks. */
 export function splitText(text: string, typed: number): [string, string] {
-  const signs = [...text.matchAll(emoji), ...text.matchAll(letter)];
-  const divided = signs.find(({ index, 0: sign }) => index < typed && typed < index + sign.length);
+  const characters = [...text.matchAll(emoji), ...text.matchAll(markedCharacter)];
+  const divided = characters.find(({ index, 0: character }) => index < typed && typed < index + character.length);
   const cut = divided ? divided.index + divided[0].length : typed;
   return [text.slice(0, cut), text.slice(cut)];
 }
 
 interface Props {
   text: string;
-  /** Milliseconds for each character. */
+  /** Milliseconds for each character. Thai text has its own speed. */
   speed: number;
-  /** All of it is typed. */
+  /** Called when the whole text is typed. */
   onDone: () => void;
 }
 
-/** Stands in the dark from the start and lights up letter by letter, each with a light tick. */
+/** Shows the whole text dimmed, then lights it up character by character, each with a short vibration. */
 export function TypewriterText({ text, speed, onDone }: Props) {
   const [typed, setTyped] = useState(0);
   const after = useTimers();

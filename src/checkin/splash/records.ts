@@ -2,7 +2,7 @@ import { readCompany } from '#/shared/company';
 import { textOr } from '#/shared/records/textOr';
 import { palette } from '#/shared/style/palette';
 
-/** How a company greets its people once a day. */
+/** The greeting on a company's daily splash. */
 export interface Greeting {
   sentence: string;
   color: string;
@@ -11,7 +11,7 @@ export interface Greeting {
 
 export const noGreeting: Greeting = { sentence: '', color: palette.deep };
 
-/** The company's greeting in the user's language, else in English. */
+/** Reads the company's greeting in the user's language, or else in English. */
 export async function readGreeting(language: string): Promise<Greeting> {
   const { today, color, splash_logo } = (await readCompany()).splash_screen ?? {};
   const sentence = textOr('', today?.[language], today?.en);

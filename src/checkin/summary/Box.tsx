@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '#/shared/style/palette';
 
-/** What the summary's areas stand on: a darker part of the sky. */
+/** A dark translucent box for a part of the summary. */
 export const Box = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.box, style]}>{children}</View>
 );

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { FlatButton } from '#/shared/common/FlatButton';
 import { useSay } from '#/shared/language';
 
-/** The way on, always at hand. */
 export function GoToFeed({ onPress }: { onPress: () => void }) {
   const say = useSay();
   return (

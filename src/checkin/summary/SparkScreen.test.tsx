@@ -69,7 +69,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a refused delivery still shows streak and highlights', async () => {
+test('streak and highlights show although the server refuses to deliver the spark', async () => {
   lesson(1, false);
   jest.spyOn(documents, 'setDocument').mockRejectedValue(new Error('permission_denied'));
   jest.spyOn(console, 'warn').mockImplementation();
@@ -81,7 +81,7 @@ test('a refused delivery still shows streak and highlights', async () => {
   expect(held.get('spark_class_ai/1')?.status).toBe(false);
 });
 
-test('the streak follows the back end, which counts the day once its answers have arrived', async () => {
+test('the streak updates when the back end has counted the day', async () => {
   const watch = jest.spyOn(database, 'watchChildren');
   await openSummary();
   const change = watch.mock.calls.find(([path]) => path === 'users/a@x||com')?.[1].changed;
@@ -89,19 +89,19 @@ test('the streak follows the back end, which counts the day once its answers hav
   expect(screen.getByText(/^8-day streak!/)).toBeOnTheScreen();
 });
 
-test('what a dead line has kept back is asked for again', async () => {
-  jest.spyOn(database, 'readValue').mockRejectedValueOnce(new Error('no line'));
+test('a failed read of the user record is retried', async () => {
+  jest.spyOn(database, 'readValue').mockRejectedValueOnce(new Error('offline'));
   jest.spyOn(console, 'warn').mockImplementation();
   await openSummary();
   expect(screen.getByText('7-day streak! Week one restored')).toBeOnTheScreen();
 });
 
-test.each([1, 2, 3])('the day’s lesson comes though question %i about it meets a dead line', async (lost) => {
+test.each([1, 2, 3])('the day’s lesson is shown though query %i for it fails', async (lost) => {
   lesson(1, false);
   const { findDocuments } = documents;
-  let asked = 0;
+  let queries = 0;
   jest.spyOn(documents, 'findDocuments').mockImplementation(async (collection, query) => {
-    if (collection.startsWith('spark_') && ++asked === lost) throw new Error('no line');
+    if (collection.startsWith('spark_') && ++queries === lost) throw new Error('offline');
     return findDocuments(collection, query);
   });
   jest.spyOn(console, 'warn').mockImplementation();
@@ -110,37 +110,37 @@ test.each([1, 2, 3])('the day’s lesson comes though question %i about it meets
 });
 
 test.each([
-  ['in between coins and feedback', 0],
-  ['later where the line is dead', 4000],
-])('the skill that the last answer has trained comes in %s', async (_, dead) => {
+  ['between coins and feedback', 0],
+  ['late, after a failed request', 4000],
+])('the skill that the last answer has trained appears %s', async (_, delay) => {
   values.set('powerskill', { level_1: { level: 1, point: 100 }, level_2: { level: 2, point: 200 } });
   await deviceKeys.save('powerskillOnSpark', '{"point":120,"power_tag":"ps_empathy"}');
   const rating = { key: 'r', skill: 'ps_empathy', date: deviceDay(), rating: 4.25, previous_rating: 3 };
   models.write(() => models.create('PowerSkillRating', rating));
-  if (dead) refused.add('powerskill');
+  if (delay) refused.add('powerskill');
   jest.spyOn(console, 'warn').mockImplementation();
   await openSummary();
-  await advanceTimers(dead);
+  await advanceTimers(delay);
   expect(screen.getByText(/12 times!/)).toBeOnTheScreen();
   refused.clear();
-  await advanceTimers(dead);
+  await advanceTimers(delay);
   expect(screen.getByText('You’re 80 points away from 200 Empathy')).toBeOnTheScreen();
   expect(screen.getByText('4.3')).toBeOnTheScreen();
   expect(screen.getByText('3.0 avg rating')).toBeOnTheScreen();
 });
 
-test('a cloud that does not answer holds the summary up for five seconds', async () => {
+test('the summary waits five seconds at most for a server that does not respond', async () => {
   jest.spyOn(documents, 'findDocuments').mockReturnValue(new Promise(() => {}));
   saveConfig('coinsToday', { valuestring: '2020-01-01', value: 6 });
   await openSummary();
   expect(screen.queryByText(/times!/)).toBeNull();
   await advanceTimers(5000);
   expect(screen.getByText(/12 times!/)).toBeOnTheScreen();
-  // Those of another day.
+  // The stored coins are those of another day.
   expect(screen.getByText(/\+0 coins/)).toBeOnTheScreen();
 });
 
-test('the level of a plan is told on the way home, which is taken once', async () => {
+test('the chosen level of a plan is sent when the user leaves, and home opens once', async () => {
   lesson(1, false);
   lesson(2, false);
   await openSummary();
@@ -155,7 +155,7 @@ test('the level of a plan is told on the way home, which is taken once', async (
   expect(held.get('develop_skills/plan')).toEqual({ improve: 'Too Advanced' });
 });
 
-test('the back key leads home at once and tells nothing', async () => {
+test('the back key opens home at once and sends no level', async () => {
   lesson(1, false);
   lesson(2, false);
   await openSummary();
@@ -175,7 +175,7 @@ describe('a spark of a set', () => {
     jest.spyOn(console, 'warn').mockImplementation();
   });
 
-  test('shows at once, and can be turned when a line has told the others', async () => {
+  test('shows at once, and its arrows work when the other sparks have loaded', async () => {
     refused.add('spark_set/calm/name');
     await openSummary();
     expect(screen.getByText('today')).toBeOnTheScreen();
@@ -187,9 +187,9 @@ describe('a spark of a set', () => {
     expect(screen.getByText('earlier')).toBeOnTheScreen();
   });
 
-  test('keeps its favourite mark though the line dies once the star is counted', async () => {
+  test('gets its favourite mark though the connection fails after the star was counted', async () => {
     await openSummary();
-    jest.spyOn(documents, 'readDocument').mockRejectedValueOnce(new Error('no line'));
+    jest.spyOn(documents, 'readDocument').mockRejectedValueOnce(new Error('offline'));
     await press('FAVORITE');
     await advanceTimers(4000);
     expect(held.get('spark_class/today')?.star).toBe(1);
@@ -207,7 +207,7 @@ describe('the coins of a finished plan', () => {
   afterEach(clearBalances);
   const coins = () => currentUser()?.coin;
 
-  test('arrive after a second', async () => {
+  test('are added after a second', async () => {
     await press(/Claim Rewards/);
     expect(screen.getByText('Rewards Claimed!')).toBeOnTheScreen();
     expect([coins(), held.get('develop_skills/plan')]).toEqual([
@@ -218,14 +218,14 @@ describe('the coins of a finished plan', () => {
     expect(coins()).toBe(52);
   });
 
-  test('are not counted twice when the back end was quicker', async () => {
+  test('are not added twice if the back end has already paid them', async () => {
     await press(/Claim Rewards/);
     setServerBalance('coin', 52);
     await advanceTimers(1000);
     expect(coins()).toBe(52);
   });
 
-  test('are asked for the next time when the app is closed without a line', async () => {
+  test('are claimed at the next visit if the app was closed before the server answered', async () => {
     jest.spyOn(documents, 'updateDocument').mockReturnValueOnce(new Promise(() => {}));
     await press(/Claim Rewards/);
     screen.unmount();
@@ -235,7 +235,7 @@ describe('the coins of a finished plan', () => {
     expect(await deviceKeys.read('claimedPlan')).toBeNull();
   });
 
-  test('can be asked for again after a refusal', async () => {
+  test('can be claimed again after the server has refused', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     jest.spyOn(documents, 'updateDocument').mockRejectedValueOnce(new Error('refused'));
     await press(/Claim Rewards/);

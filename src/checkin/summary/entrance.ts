@@ -1,10 +1,10 @@
 import type { SoundName } from '#/shared/device/sounds';
 
-/** What comes in once the day's figures are known. */
+/** The parts of the summary that appear once its data has loaded. */
 export type Row = 'areas' | 'coins' | 'skill' | 'feedback';
 
 interface Step {
-  /** Milliseconds. */
+  /** Milliseconds after the data has loaded. */
   at: number;
   row?: Row;
   sound?: SoundName;
@@ -13,11 +13,11 @@ interface Step {
 const first: Step[] = [
   { at: 400, row: 'areas' },
   { at: 1100, row: 'coins', sound: 'fx_row' },
-  // Empty where no skill was trained, or until that is known.
+  // Stays empty if no skill was trained, or until its data has loaded.
   { at: 2000, row: 'skill', sound: 'fx_row' },
 ];
 
-/** The rows come one by one, each with its sound. */
+/** Returns when each part appears, and its sound. */
 export const entrance = (withSkill: boolean): readonly Step[] =>
   withSkill
     ? [...first, { at: 2800, sound: 'fx_row' }, { at: 3600, row: 'feedback', sound: 'fx_row_final' }]

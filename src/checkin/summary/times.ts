@@ -1,2 +1,2 @@
-/** Milliseconds in which the summary folds into the home scene. */
+/** Milliseconds of the animation from the summary to the home scene. */
 export const COLLAPSE_MS = 800;

@@ -36,7 +36,7 @@ interface Props {
   skill: string;
 }
 
-/** The level that was reached, and the one to aim for. */
+/** The level that was reached, and the next one. */
 export function Milestone({ passed, levels, skill }: Props) {
   const say = useSay();
   const known = powerSkill(skill) && (skill as PowerSkillKey);

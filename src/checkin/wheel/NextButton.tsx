@@ -1,7 +1,7 @@
 import { WhiteButton } from '#/shared/common/RaisedButton';
 import { useSay } from '#/shared/language';
 
-/** Leads to the wheel, or on. */
+/** Button that opens the wheel (`spins`) or continues the check-in. */
 export function NextButton({ spins = false, onPress }: { spins?: boolean; onPress: () => void }) {
   const say = useSay();
   return (

@@ -29,7 +29,7 @@ function Prize({ prize }: { prize: PrizeKey }) {
   );
 }
 
-/** What the wheel brings: a question mark until it has stopped. */
+/** The prize of the wheel, or a question mark until the wheel has stopped. */
 export function Outcome({ prize }: { prize?: PrizeKey }) {
   const say = useSay();
   return (

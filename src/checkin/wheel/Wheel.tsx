@@ -9,10 +9,10 @@ import { useSay } from '#/shared/language';
 import { type PrizeKey, prizes } from './prizes';
 
 interface Props {
-  /** Where it stops. */
+  /** The prize at which the wheel stops. */
   prize: PrizeKey;
   spinning: boolean;
-  /** It has done its work, and sinks out of sight. */
+  /** Moves the wheel down, out of the screen. */
   leaves: boolean;
   onPress: () => void;
 }

@@ -4,7 +4,7 @@ import type { PowerSkillKey } from '#/shared/powerSkills';
 
 type Levels = SceneProps<'powerskillmain'>['level'];
 
-/** What a growing skill means. */
+/** Explains what progress in each skill means. */
 export const growth: Record<PowerSkillKey, Wording> = {
   ps_empathy: [
     "You're improving your ability to understand and share the feelings of others.",
@@ -32,12 +32,12 @@ export const growth: Record<PowerSkillKey, Wording> = {
   ],
 };
 
-/** The round number on the medal of a level that begins at these points. */
+/** The number on the medal of a level that begins at `point` points. */
 export function badgeOf(point: number): { number: number; unit: '' | 'k' } {
   if (point >= 1000) return { number: point / 1000, unit: 'k' };
   return { number: point < 500 ? 250 : 500, unit: '' };
 }
 
-/** The points of the level after this one; none after the highest. */
+/** Points at which the next level begins. Undefined after the highest one. */
 export const nextMilestone = (levels: Levels, level: number | string): number | undefined =>
   levels[`level_${Number(level) + 1}`]?.point;

@@ -1,6 +1,6 @@
 import { dayjs, userTime } from '#/shared/time';
 
-/** What the wheel can stop at. Their names stay English in every language. */
+/** The prizes of the wheel. Their names are not translated. */
 export const prizes = {
   coins10: {
     name: '+10 coins',
@@ -47,20 +47,20 @@ export interface PowerUps {
   fivecoins?: unknown;
 }
 
-/** A refresh would be worth nothing, or might be where nobody can read the counters. */
+/** Whether a power-up refresh could be worthless: all power-ups are full, or the counters could not be read. */
 const areFull = (powerUps: PowerUps | null | undefined) =>
   powerUps === undefined || (powerUps?.fivecoins === 14 && powerUps.threecoins === 7);
 
 const FRIDAY = 5;
 const EVENING = 17;
 
-/** The week's battle is over for the company: a mega vote would come too late. */
+/** Whether it is Friday evening at the company. The week's battle is over then, and a mega vote would be worthless. */
 export function isLate(timezone: number | undefined, now: Date): boolean {
   const there = dayjs.utc(userTime(timezone, now));
   return there.day() === FRIDAY && there.hour() >= EVENING;
 }
 
-/** Each prize with the highest of the numbers 1 to 100 that wins it. */
+/** Prizes with the highest number, out of 1 to 100, that wins each of them. */
 type Odds = readonly (readonly [PrizeKey, upTo: number])[];
 
 const always: Odds = [
@@ -77,14 +77,14 @@ function oddsOf(full: boolean, late: boolean): Odds {
 }
 
 interface Circumstances {
-  /** Undefined where they cannot be read. */
+  /** Undefined if they could not be read. */
   powerUps: PowerUps | null | undefined;
-  /** Hours of the company's clock from UTC. */
+  /** The company's UTC offset in hours. */
   timezone?: number;
   now: Date;
 }
 
-/** The prize of a number from 1 to 100. */
+/** Returns the prize for a number from 1 to 100. */
 export function prizeOf(number: number, { powerUps, timezone, now }: Circumstances): PrizeKey {
   const odds = oddsOf(areFull(powerUps), isLate(timezone, now));
   return odds.find(([, upTo]) => number <= upTo)?.[0] ?? 'coins10';

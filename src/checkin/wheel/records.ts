@@ -8,7 +8,7 @@ interface Winner {
   timezone?: number | null;
 }
 
-/** A prize depends on it. */
+/** Sends a request to the back end. It survives a restart, because a prize depends on it. */
 const report = (type: string, { email, timezone }: Winner, fields: Stored): void =>
   void requestOnce(type, email, { updated: userTime(timezone), ...fields });
 
@@ -18,9 +18,9 @@ interface Passed {
   /** Points at which the level begins. */
   point?: number;
   powerskill: string;
-  /** None where there is no wheel. */
+  /** Undefined if there was no wheel. */
   spin_type?: PrizeKey;
 }
 
-/** The level is celebrated: colleagues hear of it, and what was won is paid. */
+/** Reports that the level was celebrated. The back end then pays the prize and tells colleagues about the level. */
 export const reportLevel = (user: Winner, passed: Passed) => report('wheel_spin_done', user, { ...passed });

@@ -62,7 +62,7 @@ const benefits: readonly Wording[] = [
   ['3. Wake up with gentle alarms.', '3. ปลุกคุณยามเช้าแบบซอฟต์ๆ'],
 ];
 
-/** The phone tells steps but no sleep: how it learns to. */
+/** Explains how to track sleep, for users whose phone has steps but no sleep data. */
 export function HealthConnected({ onClose }: { onClose: () => void }) {
   const say = useSay();
   const advice = advices[Platform.OS === 'ios' ? 'ios' : 'others'];

@@ -2,24 +2,24 @@ import type { Steps } from '#/shared/device/health';
 import { type Doze, nights } from '#/shared/health/days';
 import { addDays, deviceDay, mondayOf } from '#/shared/time';
 
-/** What somebody walked and slept on a day; `sleep` in minutes. */
+/** Steps and sleep of one day. `sleep` is in minutes. */
 export interface HealthDay {
   steps: number;
   sleep: number;
 }
 
-/** By the phone's day. */
+/** By date on the device, "2026-03-04". */
 export type HealthDays = Readonly<Record<string, HealthDay | undefined>>;
 
-/** What the phone's health store has told; a part that could not be read is missing. */
+/** Data from Apple Health or Google Fit. A part that could not be read is undefined. */
 interface HealthReadings {
-  /** Of the last 24 hours. */
+  /** Samples of the last 24 hours. */
   latestSteps: readonly Steps[];
   steps?: readonly Steps[];
   sleep?: readonly Doze[];
 }
 
-/** An evening's sleep before the week still belongs to its own Sunday. */
+/** The Sunday before this week. Sleep is read from its evening on, because the night to Monday begins there. */
 export const dayBeforeWeek = (now: Date): string => addDays(mondayOf(now), -1);
 
 function sums<T>(entries: readonly T[], dayOf: (entry: T) => Date, amountOf: (entry: T) => number) {
@@ -39,8 +39,8 @@ const stepsOf = (steps: readonly Steps[]) =>
   );
 
 /**
- * The days that a reading changes, complete with what was known of them. A day keeps the steps it has; only today's go
- * on growing, and count the last 24 hours.
+ * Returns the days that the new readings change, merged with their stored values. Steps of earlier days stay as they
+ * were first stored; those of today are the sum of the last 24 hours.
  */
 export function changedDays(known: HealthDays, readings: HealthReadings, now: Date): Record<string, HealthDay> {
   const changed: Record<string, HealthDay> = {};
@@ -60,7 +60,7 @@ export function changedDays(known: HealthDays, readings: HealthReadings, now: Da
   );
   for (const [day, sleep] of slept) {
     const before = dayOf(day);
-    // Most of that day's sleep lies before what was read.
+    // Only the last hours of this day were read, so a longer stored sleep is kept.
     const isCutOff = day === dayBeforeWeek(now);
     changed[day] = { ...before, sleep: isCutOff ? Math.max(before.sleep, sleep) : sleep };
   }

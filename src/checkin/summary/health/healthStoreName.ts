@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** How the health data of this phone is called. */
+/** Name of the platform's health app. */
 export const healthStoreName = Platform.OS === 'ios' ? 'Apple Health' : 'Google Fit';

@@ -7,7 +7,7 @@ import type { HealthDay, HealthDays } from './healthDays';
 
 type Owner = Pick<UserRow, 'email' | 'company'>;
 
-/** What is stored of the user's days since one of them. */
+/** Reads the stored steps and sleep since the day `since`. */
 export async function readHealthDays(email: string, since: string): Promise<HealthDays> {
   const found = await findDocuments<HealthDay & { date: string }>('users_sleep_steps', {
     where: [
@@ -27,7 +27,7 @@ export function saveHealthDays({ email, company }: Owner, days: Readonly<Record<
 
 const LOG = 'users_sleep_steps2';
 
-/** What the days were made from, piece by piece: a log that only Apple's phones keep. A week has some hundred pieces. */
+/** Logs the single sleep samples, on iOS only. A week has a few hundred of them. */
 export async function logSleep({ email, company }: Owner, pieces: readonly Doze[]): Promise<void> {
   if (Platform.OS !== 'ios') return;
   const documents = pieces.map(async ({ startDate, endDate }) => [

@@ -26,11 +26,11 @@ beforeEach(() => {
   phone.sleep.mockResolvedValue([]);
 });
 
-const knows = (date: string, day: object) =>
+const storeDay = (date: string, day: object) =>
   held.set(`users_sleep_steps/a@x.com-${date}`, { date, email: 'a@x.com', company: 'x', ...day });
 
-test('the samples of a day add up, and a day keeps the steps that it has', async () => {
-  knows('2030-04-29', { steps: 900, sleep: 400 });
+test('the samples of a day add up, but stored steps of earlier days stay', async () => {
+  storeDay('2030-04-29', { steps: 900, sleep: 400 });
   const hourly = [at(0, 9), at(0, 10), at(-1, 9), at(1, 8)].map((startDate) => ({ startDate, value: 37.6 }));
   phone.steps.mockImplementation(async (from) =>
     from < at(0, 0)
@@ -48,7 +48,7 @@ test('the samples of a day add up, and a day keeps the steps that it has', async
   expect(synced?.days['2030-05-01']?.steps).toBe(5500);
 });
 
-test('a night is the time asleep, breaks and doubles left out', async () => {
+test('sleep is the time asleep, without breaks and overlapping samples', async () => {
   phone.sleep.mockResolvedValue(slept([at(0, 23), at(1, 3)], [at(1, 3, 10), at(1, 6, 30)], [at(1, 1), at(1, 2)]));
   await sync();
   await new Promise(setImmediate);
@@ -58,15 +58,15 @@ test('a night is the time asleep, breaks and doubles left out', async () => {
   expect(currentUser()).toMatchObject({ get_googlefit2: 'Y', get_googlefit2_date: '2030-05-01' });
 });
 
-test('the end of the last week changes nothing for the worse', async () => {
-  knows('2030-04-28', { steps: 8000, sleep: 450 });
+test('a partly read day keeps its longer stored sleep', async () => {
+  storeDay('2030-04-28', { steps: 8000, sleep: 450 });
   phone.sleep.mockResolvedValue(slept([at(-2, 23), at(-2, 23, 40)], [at(0, 23), at(1, 6)]));
   await sync();
   expect(stored('2030-04-28')).toMatchObject({ steps: 8000, sleep: 450 });
 });
 
-test('what could not be read stays as it is', async () => {
-  knows('2030-05-01', { steps: 10, sleep: 430 });
+test('stored sleep stays if sleep cannot be read', async () => {
+  storeDay('2030-05-01', { steps: 10, sleep: 430 });
   phone.steps.mockResolvedValue([{ startDate: at(1, 9), value: 700 }]);
   phone.sleep.mockRejectedValue(new Error('locked'));
   jest.spyOn(console, 'warn').mockImplementation();
@@ -74,10 +74,10 @@ test('what could not be read stays as it is', async () => {
   expect(stored('2030-05-01')).toMatchObject({ steps: 700, sleep: 430 });
 });
 
-test('a dead line only delays it', async () => {
+test('retries if the stored days cannot be read', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.spyOn(documents, 'findDocuments').mockRejectedValueOnce(new Error('no line'));
+  jest.spyOn(documents, 'findDocuments').mockRejectedValueOnce(new Error('offline'));
   phone.steps.mockResolvedValue([{ startDate: at(1, 9), value: 700 }]);
   void sync();
   await jest.advanceTimersByTimeAsync(4000);
@@ -85,7 +85,7 @@ test('a dead line only delays it', async () => {
   expect(stored('2030-05-01')).toMatchObject({ steps: 700 });
 });
 
-test('without any sleep the phone counts as connected from the second try of a day on', async () => {
+test('without sleep data, the second sync of a day counts as connected', async () => {
   expect(await sync()).toMatchObject({ lacksSleep: false });
   expect(currentUser()?.get_googlefit2).toBe('N');
   expect(await sync()).toMatchObject({ lacksSleep: true });
@@ -95,7 +95,7 @@ test('without any sleep the phone counts as connected from the second try of a d
   expect(currentUser()?.get_googlefit2).toBe('N');
 });
 
-test('who does not allow it is left alone', async () => {
+test('without permission nothing is read, and a former connection ends', async () => {
   phone.isAllowed.mockResolvedValue(false);
   expect(await sync()).toBeUndefined();
   expect(currentUser()?.get_googlefit2).toBeNull();

@@ -7,7 +7,7 @@ import { dayBeforeWeek, type HealthDays } from './healthDays';
 import { readHealthDays } from './records';
 import { connectHealth, type Synced, syncHealth } from './sync';
 
-/** What the phone knows by now; nothing where it cannot be read. */
+/** Runs `sync`. Resolves to undefined if the data cannot be read. */
 async function read(sync: typeof syncHealth): Promise<Synced | undefined> {
   const user = currentUser();
   try {
@@ -18,7 +18,10 @@ async function read(sync: typeof syncHealth): Promise<Synced | undefined> {
   }
 }
 
-/** The week's steps and sleep, and what asks about them. Whoever has connected the phone brings them up to date with each visit. */
+/**
+ * Returns the week's steps and sleep, and the open dialog about them.
+ * Syncs at each visit if the user has connected the health data.
+ */
 export function useHealth() {
   const user = useUser();
   const isConnected = user?.get_googlefit2 === 'Y';

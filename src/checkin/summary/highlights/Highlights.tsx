@@ -19,7 +19,7 @@ interface Props {
   feedback_count: number;
 }
 
-/** What the day's questions have brought, row by row. */
+/** What the day's questions have earned. The rows appear one after the other. */
 export function Highlights({ shown, gain, feedback_count }: Props) {
   const say = useSay();
   const user = useUser();
@@ -52,7 +52,7 @@ export function Highlights({ shown, gain, feedback_count }: Props) {
   );
 }
 
-/** The room of a row is there before it comes in. */
+/** Reserves the height of a row before the row appears. */
 const Place = ({ icon, shown, children }: { icon: number; shown: boolean; children: ReactNode }) => (
   <View style={styles.place}>
     {shown && (

@@ -17,13 +17,13 @@ const trends = {
   flat: require('#/images/spark/trending_flat.png'),
 };
 
-/** Compared as they are read: to one decimal. */
+/** Compares the ratings as displayed, with one decimal. */
 function getImagesTrending(rating: string, average: string): number {
   if (rating === average) return trends.flat;
   return Number(rating) > Number(average) ? trends.rising : trends.falling;
 }
 
-/** Today's answer beside the ones before. */
+/** Today's rating of the skill, and its average before. */
 function ratingsOf(skill: string) {
   const [today] = models.find('PowerSkillRating', { date: deviceDay(), skill });
   return [today?.rating ?? 0, today?.previous_rating ?? 0].map((rating) => rating.toFixed(1)) as [string, string];
@@ -35,11 +35,11 @@ export function SkillRow(gain: SkillGain) {
   const { power_tag, points, goal } = gain;
   const key: PowerSkillKey = powerSkill(power_tag) ? (power_tag as PowerSkillKey) : 'ps_critical_thinking';
   const { name, colour } = powerSkill(power_tag) ?? { name: '', colour: 'rgba(0, 0, 0, 0.4)' };
-  const sign = luminous(powerSkills[key].colour);
+  const iconColor = luminous(powerSkills[key].colour);
   const [rating, average] = ratingsOf(power_tag);
   return (
     <View style={styles.row}>
-      <Picture source={powerSkills[key].icon} tint={sign} width={26} height={26} />
+      <Picture source={powerSkills[key].icon} tint={iconColor} width={26} height={26} />
       <View style={styles.column}>
         <Text size={14} color={palette.white} style={styles.text}>
           {goal === undefined ? (
@@ -61,7 +61,7 @@ export function SkillRow(gain: SkillGain) {
           <View style={[styles.fill, { width: Math.floor(WIDTH * shareOf(gain)), backgroundColor: colour }]} />
         </View>
         <View style={styles.ratings}>
-          <Picture source={skillStar(key, 5, 0)} tint={sign} width={16} height={16} />
+          <Picture source={skillStar(key, 5, 0)} tint={iconColor} width={16} height={16} />
           <Text font="bold" size={13} color={palette.white} style={styles.rating}>
             {rating}
           </Text>

@@ -11,7 +11,7 @@ const Arrow = ({ source, label, onPress }: { source: number; label: string; onPr
   </Touch>
 );
 
-/** To the spark before and to the one after. */
+/** Buttons for the previous and the next spark. */
 export function Arrows({ before, next }: SparkPager) {
   const say = useSay();
   return (

@@ -11,11 +11,11 @@ const COLOR = '#69E1D5';
 
 interface Props {
   spark: Spark;
-  /** The picture is on its way. */
+  /** Called with true while the picture is being downloaded. */
   onWait: (waits: boolean) => void;
 }
 
-/** Passes the spark's picture on to another app. */
+/** Shares the spark's picture with another app. */
 export function ShareSpark({ spark, onWait }: Props) {
   const say = useSay();
   const language = useLanguage();

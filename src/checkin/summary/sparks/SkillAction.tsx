@@ -8,7 +8,7 @@ import { palette, signal } from '#/shared/style/palette';
 import { claimCoins } from './claim';
 import type { SkillPlan } from './spark';
 
-/** What the back end hears of the level of a plan; one that is just right needs no word. */
+/** Feedback on the level of a plan. "Just Right" sends nothing. */
 export type Improve = 'Too Basic' | 'Too Advanced';
 
 const justRight = require('#/images/spark/ic_just_right.png');
@@ -29,7 +29,10 @@ interface Props {
   onClaim: (coins: number | undefined) => void;
 }
 
-/** The first lesson asks for the level, the last one pays, those between gather the coins. */
+/**
+ * The first lesson asks whether the level is right, the last one
+ * pays the coins, and those between show the coins so far.
+ */
 export function SkillAction({ plan, onImprove, onClaim }: Props) {
   const { delivered, total } = plan;
   if (delivered === 1) return <Levels onImprove={onImprove} />;
@@ -53,7 +56,7 @@ function Levels({ onImprove }: Pick<Props, 'onImprove'>) {
           onPress={() => onSkillAction(index)}
           style={[styles.chip, index === chosen && styles.chosen]}
         >
-          <Sign picture={picture}>{say(...label)}</Sign>
+          <IconText picture={picture}>{say(...label)}</IconText>
         </Touch>
       ))}
     </View>
@@ -73,16 +76,16 @@ function Claim({ plan, onClaim }: Pick<Props, 'plan' | 'onClaim'>) {
   if (claimed) {
     return (
       <View style={styles.row}>
-        <Sign picture={justRight}>{say('Rewards Claimed!', 'ได้รับรางวัลแล้ว!')}</Sign>
+        <IconText picture={justRight}>{say('Rewards Claimed!', 'ได้รับรางวัลแล้ว!')}</IconText>
       </View>
     );
   }
   return (
     <View style={styles.row}>
       <Touch onPress={() => void onClaimReward()} style={styles.chip}>
-        <Sign picture={justRight}>
+        <IconText picture={justRight}>
           {say('Claim Rewards', 'รับรางวัล')} (+{plan.total} coins)
-        </Sign>
+        </IconText>
       </Touch>
     </View>
   );
@@ -92,14 +95,14 @@ function Charging({ coins }: { coins: number }) {
   const say = useSay();
   return (
     <View style={styles.row}>
-      <Sign picture={require('#/images/spark/ic_charging.png')}>
+      <IconText picture={require('#/images/spark/ic_charging.png')}>
         {say('Charging', 'สะสมเพิ่ม')} (+{coins} coins)
-      </Sign>
+      </IconText>
     </View>
   );
 }
 
-const Sign = ({ picture, children }: { picture: number; children: ReactNode }) => (
+const IconText = ({ picture, children }: { picture: number; children: ReactNode }) => (
   <>
     <Picture source={picture} width={22} height={22} />
     <Text font="bold" size={12} color={palette.white}>

@@ -14,11 +14,11 @@ interface Props {
   sparks: Sparks;
   plan: SkillPlan;
   onImprove: (improve: Improve | undefined) => void;
-  /** Coins fly to the balance, or have to come back. */
+  /** Called with the claimed coins, or with undefined if the server has refused them. */
   onClaim: (coins: number | undefined) => void;
 }
 
-/** A lesson of a learning plan: how far it has come, what today's says, and what the plan brings. */
+/** Today's lesson of a learning plan, with the plan's progress and coins. */
 export function SkillCard({ sparks, plan, onImprove, onClaim }: Props) {
   const turning = useSparkPager(sparks);
   const language = useLanguage();

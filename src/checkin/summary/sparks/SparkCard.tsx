@@ -18,13 +18,16 @@ interface Props {
   onWait: (waits: boolean) => void;
 }
 
-/** Today's spark among those of its set. A list that does not know of it cannot be turned from here. */
+/**
+ * Returns the sparks of the set with today's as the current one. If the list does not contain it, today's spark stays
+ * alone, without arrows.
+ */
 function among(sparks: readonly Spark[], today: Sparks): Sparks {
   const spark_index = sparks.findIndex(({ class_id }) => class_id === today.sparks[0]?.class_id);
   return spark_index < 0 ? today : { ...today, sparks, spark_index };
 }
 
-/** The day's spark, and those before it. */
+/** Today's spark, with arrows to the earlier ones. */
 export function SparkCard({ sparks: today, onWait }: Props) {
   const { isOfSet } = today;
   const { record: set } = useRecord(readSet, useUser()?.email, isOfSet ? today.sparks[0]?.set : undefined);

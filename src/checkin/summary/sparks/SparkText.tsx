@@ -10,7 +10,7 @@ import { palette } from '#/shared/style/palette';
 import { readTypePicture } from './records';
 import { contentOf, type Spark } from './spark';
 
-/** What there is to read, beside the picture of its kind. */
+/** Heading and text of a spark, beside the icon of its type. */
 export function SparkText({ spark, heading = spark.name }: { spark: Spark; heading?: string }) {
   const language = useLanguage();
   const { record: typePicture } = useRecord(readTypePicture, spark.img_spark_type ? undefined : spark.type);

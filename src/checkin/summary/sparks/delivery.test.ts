@@ -27,7 +27,7 @@ beforeEach(() => {
   values.clear();
 });
 
-test('a spark without all of its texts is delivered, and used up only when it has shown', async () => {
+test('a spark with missing texts is delivered, and marked as delivered only after it was shown', async () => {
   writeSpark('b');
   writeSpark('a', { firstname: 'Ann' });
   const found = await find();
@@ -43,7 +43,7 @@ test('a spark without all of its texts is delivered, and used up only when it ha
   expect(held.get('spark_class_ai/a')?.status).toBe(true);
 });
 
-test('of many sparks the ten newest can be looked at, today’s last', async () => {
+test('the ten newest sparks can be read, with today’s as the last', async () => {
   for (let day = 10; day < 30; day++) read(String(day));
   writeSpark('new');
   const found = await find();
@@ -54,12 +54,12 @@ test('of many sparks the ten newest can be looked at, today’s last', async () 
   expect(found?.spark_index).toBe(9);
 });
 
-test('a lesson comes with its plan alone', async () => {
+test('a lesson comes only with other lessons of its plan', async () => {
   const plan = { ai_type: 'Skill Learning', set_name: 'SQL', id: 'plan' };
   writeSpark('1', { ...plan, status: true });
   writeSpark('2', plan);
   writeSpark('3', plan);
-  writeSpark('9', { set_name: 'SQL', id: 'of somebody else' });
+  writeSpark('9', { set_name: 'SQL', id: 'another plan' });
   read('1', { id: 'plan' });
   read('20');
   expect(await find()).toMatchObject({
@@ -81,7 +81,7 @@ describe('a spark of a set', () => {
     deliver('old', '1');
   });
 
-  test('is followed by those that the user has got and that still exist', async () => {
+  test('loads the others that the user has received and that still exist', async () => {
     const found = await find(assigned);
     expect(found).toMatchObject({ sparks: [{ class_id: 'now' }], spark_index: 0 });
     expect((await readSet(email, 'calm')).sparks.map(({ class_id }) => class_id)).toEqual(['old', 'now']);
@@ -90,17 +90,17 @@ describe('a spark of a set', () => {
     expect([...values.values()]).toEqual([{ type: 'spark_read', email }]);
   });
 
-  test('is a favourite once anybody has marked it', async () => {
+  test('is a favourite if any user has marked it', async () => {
     held.set('spark_users_favorite/b@x.com-old', { set: 'calm', class_id: 'old' });
     expect(await Promise.all(['old', 'now'].map(readIsFavourite))).toEqual([true, false]);
   });
 
-  test('makes room for the next one where the company has taken it away', async () => {
+  test('is reported as read if the company has removed it, so that another one can follow', async () => {
     expect(await find({ ...assigned, spark_id: 'removed' })).toBeUndefined();
     expect([...values.values()]).toEqual([{ type: 'spark_read', email }]);
   });
 
-  test('was read before', async () => {
+  test('does not come again after it was read', async () => {
     expect(await find({ ...assigned, spark_read: 'Y' })).toBeUndefined();
   });
 });

@@ -1,7 +1,7 @@
 import { LastWriteWinsOutbox } from '#/shared/records/LastWriteWinsOutbox';
 import { improvePlan } from './records';
 
-/** How the lessons of a plan should change, by the ids of the plans. */
+/** The user's feedback on the level of a learning plan, by plan id. */
 export const levels = new LastWriteWinsOutbox<{ improve: string }>(
   'level',
   (_, { write }) => write(),

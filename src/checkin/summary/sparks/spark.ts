@@ -1,38 +1,40 @@
-/** Something to read, as the card shows it: written for the user alone, or a part of a set for everybody. */
+/** A short text to read, written for one user or part of a set for everyone. */
 export interface Spark {
   class_id: string;
   title?: string;
   name?: string;
-  /** By language; English stands in for the others. */
+  /** HTML by language. Languages without a text show the English one. */
   [content: `content_${string}`]: string | undefined;
-  /** Address of a picture to pass on; not every spark has one, and not in every language. */
+  /** URL of a picture to share. Some sparks have none, or not in every language. */
   share_en?: string;
   share_th?: string;
   type?: string;
   img_spark_type?: string;
-  /** What only sparks of a set have. */
+  /** Only sparks of a set have `set` and `star`. */
   set?: string;
   star?: number;
 }
 
-/** A learning plan of which a lesson was delivered. */
+/** The learning plan to which today's lesson belongs. */
 export interface SkillPlan {
   set_name: string;
-  /** Also that of the plan's document in `develop_skills`. */
+  /** Id of the plan's document in `develop_skills`. */
   id: string;
-  /** Lessons so far, today's included, and those of the whole plan. */
+  /** Number of lessons delivered so far, today's included, and in the whole plan. */
   delivered: number;
   total: number;
 }
 
-/** What the summary has to read today, with what came before. */
+/** Today's spark and the earlier ones. */
 export interface Sparks {
-  /** The oldest first. */
+  /** Oldest first. */
   sparks: readonly Spark[];
-  /** Place of today's. */
+  /** Index of today's spark. */
   spark_index: number;
   plan?: SkillPlan;
-  /** Today's comes alone, from a set for everybody: the card reads the others. Else all were written for the user. */
+  /**
+   * Today's spark belongs to a set for everyone. `sparks` then contains only this one, and the card loads the others.
+   */
   isOfSet?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Spark, Sparks } from './spark';
 
-/** The spark on show, and the ways to its neighbours; none at an end of the list. */
+/** The current spark, and functions that show its neighbours. They are undefined at the ends of the list. */
 export interface SparkPager {
   spark: Spark | undefined;
   before?: () => void;
@@ -9,7 +9,7 @@ export interface SparkPager {
 }
 
 export function useSparkPager({ sparks, spark_index }: Sparks): SparkPager {
-  /** Steps from today's: those before it may come later. */
+  /** Offset from today's spark. Earlier sparks may load later and shift the indexes. */
   const [turned, setTurned] = useState(0);
   const index = spark_index + turned;
   return {

@@ -10,7 +10,7 @@ const flames: Record<Flame, LottieSource> = {
   2: () => import('#/animations/streak-milestone.json'),
 };
 
-/** The flame, and how long the user has kept it alight. */
+/** The user's streak with its flame. */
 export function StreakRow({ streakLabel, streakJSON }: Streak) {
   const language = useLanguage();
   return (

@@ -17,7 +17,7 @@ test.each([
   expect(getStreakLabel(count, language, comeback)).toEqual({ streakLabel, streakJSON });
 });
 
-test('a day that is no milestone has one of several texts', () => {
+test('a streak between milestones gets one of several texts', () => {
   const labels = new Set(Array.from({ length: 200 }, () => getStreakLabel(15).streakLabel));
   expect(labels.size).toBeGreaterThan(1);
   for (const label of labels) expect(label).toMatch(/^15 days! \S/);

@@ -1,6 +1,6 @@
 import { Language } from '#/shared/language';
 
-/** Which flame burns beside the label: the usual one, one for the first two weeks, one for a milestone. */
+/** Flame beside the label: 0 standard, 1 for the first two weeks, 2 for a milestone. */
 export type Flame = 0 | 1 | 2;
 
 export interface Streak {
@@ -8,17 +8,20 @@ export interface Streak {
   streakJSON: Flame;
 }
 
-/** Days in which a streak counts as new. */
+/** Days up to which a streak counts as new. */
 const NEW_STREAK = 14;
 
-/** Days in the company after which a new streak is a comeback. */
+/** Days since the user's record was created after which a new streak counts as a comeback. */
 export const COMEBACK_AFTER = 20;
 
-/** A label of the first two weeks names the days itself. */
+/** Puts the number of days before the message. Messages of the first two weeks already contain it. */
 export const formatMessage = (message: string, count: number, dayWord: string): string =>
   count <= NEW_STREAK ? message : `${count} ${dayWord}! ${message}`;
 
-/** What the summary says of so many days in a row. `comeback` is for people who have long been here. */
+/**
+ * Returns label and flame for a streak of `count` days. `comeback`
+ * chooses the texts for users who are not new to the company.
+ */
 export function getStreakLabel(count: number, language = 'en', comeback = false): Streak {
   const words = Language('', language);
   if (!words || !Number.isInteger(count) || count < 1) return { streakLabel: '', streakJSON: 0 };

@@ -31,20 +31,20 @@ const labels: Record<Weekday, Wording> = {
 };
 
 interface Props {
-  /** The user's cloud record, once it is here. */
+  /** The user's record, once it has loaded. */
   record?: UserRecord;
   streak?: Streak;
 }
 
-/** A ring for each day of the week that tells how it went; a tap on it tells more. */
+/** A ring for each day of the week. A tap opens the day's details. */
 export function Week({ record, streak }: Props) {
   const say = useSay();
   const user = useUser();
   const { alldays } = useCompany();
   const [monday] = useState(() => mondayOf(new Date()));
-  const asked = useRecord(getUsersQuestions, user?.email, user?.company, monday);
+  const week = useRecord(getUsersQuestions, user?.email, user?.company, monday);
   const { record: pending } = useRecord(readPendingAnswers, user?.email);
-  const questions = withPending(asked.record?.questions, pending);
+  const questions = withPending(week.record?.questions, pending);
   const { days, isConnected, dialog, openConnectHealthModal } = useHealth();
   const today = userDay(user?.timezone);
   const [selected_date, setSelectedDate] = useState(weekdayOf(today));
@@ -57,7 +57,7 @@ export function Week({ record, streak }: Props) {
     const date = dateOf(weekday);
     return getDataOfDay({
       questions: questions.filter((question) => question.date === date),
-      isHoliday: asked.record?.holidays.includes(date) ?? false,
+      isHoliday: week.record?.holidays.includes(date) ?? false,
       health: days[date],
       isConnected,
     });
@@ -97,7 +97,7 @@ export function Week({ record, streak }: Props) {
       {opened ? (
         <EssentialsSheet
           date={dateOf(selected_date)}
-          asked={asked}
+          week={week}
           day={dayOf(selected_date)}
           onConnect={openConnectHealthModal}
           onClose={() => setOpened(false)}

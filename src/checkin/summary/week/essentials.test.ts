@@ -24,10 +24,10 @@ test.each([
   ['the worst mood and a trained skill', day([mood(4), skill('…')]), 'r_o_null_null', 2, 4],
   ['a mood and a skipped skill', day([skill(''), mood(2)]), 'y_skip_null_null', 1, 4],
   ['a skill that is still open', day([mood(0), skill('', 'open')]), 'g_0_null_null', 1, 4],
-  ['nothing at all', day([]), 'skip_0_null_null', 0, 3],
+  ['no questions', day([]), 'skip_0_null_null', 0, 3],
   ['an unanswered check-in', day([mood()]), 'skip_0_null_null', 0, 3],
   ['a skip alone', day([skill('')]), 'skip_skip_null_null', 0, 4],
-  ['a trained skill alone', day([skill('…')]), undefined, 1, 4],
+  ['a trained skill without a check-in', day([skill('…')]), undefined, 1, 4],
   ['a holiday with an answer', day([mood(2)], { isHoliday: true }), '0_0_null_null', 1, 3],
   ['a holiday with a skill', day([skill('')], { isHoliday: true }), undefined, 1, 4],
 ])('%s', (_, it, ring, essentials, all_essentials) => {
@@ -45,7 +45,7 @@ test.each([
   expect(ringName(day([mood(0)], { health, isConnected: true }))).toBe(`g_0_${end}`);
 });
 
-test('what is told about a day', () => {
+test('the texts about a day', () => {
   const holiday = day([mood(2)], { isHoliday: true });
   expect([getTextReflection(holiday)[0], subtitleOf(holiday)[0]]).toEqual([
     'Just Okay',
@@ -58,7 +58,7 @@ test('what is told about a day', () => {
     'ความรู้สึกของคุณตอนตอบคำถามในวันนั้นเมื่อเวลา 9:05',
   ]);
   expect(progressOf(good)).toBe('+72 points with a 4 star rating');
-  // A holiday without an answer has no time to tell.
+  // A holiday without an answer has no time of answering.
   expect(introspectionOf(day([], { isHoliday: true }))[0]).toBe('How you felt that day through self-reflection.');
   expect([430, 420, 0].map(durationOf)).toEqual(['7h 10min', '7h', '0h']);
 });

@@ -2,7 +2,7 @@ import { type PowerSkillKey, powerSkill } from '#/shared/powerSkills';
 import { checkInId } from '#/shared/questions/checkIn';
 import type { HealthDay } from '../health/healthDays';
 
-/** A question of some day, as far as the essentials ask. */
+/** The fields of a question that the essentials need. */
 export interface Answered {
   date: string;
   quest_id: string;
@@ -14,18 +14,18 @@ export interface Answered {
   updated?: string;
 }
 
-/** How a day went: green, yellow or red, a holiday, or nothing known. */
+/** Mood of a day: "g" green, "y" yellow, "r" red, "h" holiday, "" unknown. */
 export type Reflection = 'g' | 'y' | 'r' | 'h' | '';
 export type Skill = PowerSkillKey | 'skip' | '';
-/** Reached or not; empty while the phone's health data is not connected. */
+/** "1" reached, "0" not reached, "" health data not connected. */
 type Reached = '1' | '0' | '';
 
-/** The four essentials of a day, with what is told about them. */
+/** The four essentials of a day (reflection, skill, movement, sleep) with their details. */
 export interface Day {
   reflection: Reflection;
-  /** The mood that was chosen, from 0 (best) to 4. */
+  /** The chosen mood, from 0 (best) to 4. */
   reflection_answered?: number;
-  /** When it was chosen. */
+  /** When the mood was chosen, "2030-05-01 09:05:00". */
   answeredAt?: string;
   skill: Skill;
   /** The question that trained the skill, answered or not. */
@@ -44,7 +44,7 @@ function reflectionOf(mood: number): Reflection {
   return mood === 2 ? 'y' : 'g';
 }
 
-/** Nothing as long as the question is open. */
+/** Empty while the question is open. */
 function skillOf({ answer, power_tag, status }: Answered): Skill {
   if (isGiven(answer)) return power_tag as PowerSkillKey;
   return status === 'close' ? 'skip' : '';
@@ -57,7 +57,7 @@ interface Known {
   isConnected: boolean;
 }
 
-/** What a day's questions and the phone's health data make of it. */
+/** Returns the essentials of a day from its questions and health data. */
 export function getDataOfDay({ questions, isHoliday, health = { steps: 0, sleep: 0 }, isConnected }: Known): Day {
   const reached = (name: keyof HealthDay): Reached => {
     if (!isConnected) return '';
@@ -97,7 +97,7 @@ const letters: Record<PowerSkillKey, string> = {
   ps_optimism: 'o',
 };
 
-/** Name of the ring that shows a day; undefined for days that none was drawn for. */
+/** Name of the ring's picture. Undefined for combinations without a picture. */
 export function ringName({ reflection, skill, movement, sleep }: Omit<Day, 'health'>): string | undefined {
   const letter = isTrained(skill) ? letters[skill] : skill || '0';
   const health = `${movement || 'null'}_${sleep || 'null'}`;

@@ -8,13 +8,14 @@ interface Asked extends Answered {
   id: string;
 }
 
-/** What somebody was asked in a week, and the days on which the company did not work. */
+/** The user's questions of a week, and the company's holidays. */
 export interface AskedWeek {
   questions: readonly Asked[];
+  /** Dates, "2026-03-04". */
   holidays: readonly string[];
 }
 
-/** `monday` is the week's first day. */
+/** `monday` is the first day of the week, "2026-03-02". */
 export async function getUsersQuestions(email: string, company: string, monday: string): Promise<AskedWeek> {
   const [questions, holidays] = await Promise.all([
     findDocuments<Answered>('users_questions', {
@@ -37,7 +38,9 @@ export async function getUsersQuestions(email: string, company: string, monday: 
   };
 }
 
-/** Questions that were answered or skipped on this device, as they will be once the server has them. */
+/**
+ * Returns questions that were answered or skipped on this device but are not sent yet, as the server will store them.
+ */
 export async function readPendingAnswers(_email: string): Promise<readonly Asked[]> {
   const pending = [...(await answers.pending())];
   return pending.map(([id, { question, fields }]) => ({ ...(question as Answered), ...fields, status: 'close', id }));

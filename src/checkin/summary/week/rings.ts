@@ -1,6 +1,6 @@
 import { type Day, ringName } from './essentials';
 
-/** A ring for every day that there can be, small for the week and large for the day itself. */
+/** Ring pictures for all combinations: small ones for the week, large ones for the details of a day. */
 const smallRings = require.context('../../../images/spark/ring', false, /^\.\/[^@]+\.png$/);
 const largeRings = require.context('../../../images/spark/lg_ring', false, /^\.\/[^@]+\.png$/);
 

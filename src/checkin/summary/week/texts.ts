@@ -15,7 +15,7 @@ const moods: readonly Wording[] = [
   ['Terrible', 'แย่'],
 ];
 
-/** The answer itself, also on a holiday. */
+/** The chosen mood, also on a holiday. */
 export const getTextReflection = ({ reflection_answered: mood }: Day): Wording =>
   (mood === undefined ? undefined : moods[mood]) ?? ['Missed', 'คุณขาดการเช็กอินวันนี้'];
 
@@ -23,7 +23,7 @@ export const getTextReflection = ({ reflection_answered: mood }: Day): Wording =
 export const timeAnswered = ({ answeredAt }: Day, pattern = 'h:mm A'): string =>
   answeredAt ? dayjs(answeredAt).format(pattern) : '';
 
-/** What the day was like, in a sentence. */
+/** Sums up the day in a sentence. */
 export function subtitleOf({ reflection, skill }: Day): Wording {
   if (reflection === 'h') {
     return [
@@ -53,7 +53,7 @@ export function introspectionOf(day: Day): Wording {
   ];
 }
 
-/** What an answer was worth. Older ones were not measured. */
+/** Points and stars of the answer. Older answers have none. */
 export function progressOf({ skill, practice }: Day): string {
   if (!isTrained(skill)) return '+0 points';
   const points = `+${Math.round(Number(practice?.effort) || 0)} points`;
