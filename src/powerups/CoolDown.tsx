@@ -16,11 +16,11 @@ const explanation: Wording = [
 export interface CoolDownTexts {
   line: Wording;
   detail: Wording;
-  /** Colour over the scene behind the explanation. */
+  /** Colour that dims the scene behind the explanation. */
   dim: string;
 }
 
-/** Tells how long a power-up rests after its use; a press explains why. */
+/** Shows the cool-down period of a power-up. A press explains it. */
 export function CoolDown({ texts: { line, detail, dim } }: { texts: CoolDownTexts }) {
   const say = useSay();
   const [explains, setExplains] = useState(false);

@@ -9,33 +9,33 @@ import { StatusBar } from '#/shared/common/StatusBar';
 import { useKeyboardShown } from '#/shared/scene/hooks';
 import { ScrollAboveKeyboard } from '#/shared/scene/ScrollAboveKeyboard';
 
-/** How high the landscape at the top is, and beside the keyboard. */
+/** Height of the landscape at the top, and its minimum, to which it shrinks while the keyboard is open. */
 const ART = 380;
 const ABOVE_KEYBOARD = 170;
 
 export interface Landscape {
-  /** Of the panel below the landscape. */
+  /** Background of the panel below the landscape. */
   color: string;
   sky: PictureSource;
   trees: PictureSource;
-  /** Floats between them. */
+  /** Animation between sky and trees. */
   floats: LottieSource;
 }
 
 interface PageProps {
   color: string;
-  /** Lies behind the content. */
+  /** Rendered behind the content. */
   backdrop?: ReactNode;
-  /** Where the content begins. */
+  /** Top padding of the content. */
   top?: number;
   scrolls?: boolean;
   onClose: () => void;
-  /** Lies over the whole page. */
+  /** Rendered above everything else. */
   over?: ReactNode;
   children: ReactNode;
 }
 
-/** A form over a picture, with the way out at its corner. */
+/** A form over a backdrop, with a close button in the corner. */
 export const Page = ({ color, backdrop, top, scrolls = true, onClose, over, children }: PageProps) => (
   <View style={styles.scene}>
     <StatusBar hidden />
@@ -57,25 +57,25 @@ export const Page = ({ color, backdrop, top, scrolls = true, onClose, over, chil
   </View>
 );
 
-/** Low phones cut the sky, not the ground. */
+/** A layer of the landscape. Short screens crop its top. */
 const Layer = ({ source }: { source: PictureSource }) => (
   <Picture source={source} width="100%" height={ART} fit="cover" style={styles.layer} />
 );
 
 interface Props extends Omit<PageProps, 'color' | 'backdrop' | 'top'> {
   landscape: Landscape;
-  /** How much room the content needs: on a low phone the landscape leaves it more. */
+  /** Height that the content needs. On short screens the landscape shrinks to leave it enough. */
   needs?: number;
 }
 
-/** The page of a power-up: what it gives floats over a landscape, and the form stands below. */
+/** Page of a power-up: an animated landscape with the form below. */
 export function PowerUpPage({ landscape: { color, sky, trees, floats }, needs = 0, children, ...page }: Props) {
   const { height } = useWindowDimensions();
   const typing = useKeyboardShown();
   const start = typing ? ABOVE_KEYBOARD : Math.min(ART, Math.max(ABOVE_KEYBOARD, height - needs));
   return (
     <Page {...page} color={color}>
-      {/* It scrolls with the form, whose white words can't be read on it. */}
+      {/* Scrolls with the form, because the form's white text can't be read in front of it. */}
       <View style={[styles.art, { height: start }]}>
         <Layer source={sky} />
         <Layer source={require('#/images/power_up/Glitter.png')} />

@@ -14,18 +14,21 @@ const CLOSED = 50;
 const OPEN = 90;
 const HIGHEST = 134;
 const TOP = 14;
-/** More does not fit beside the text. */
+/** Largest font scale at which "for" fits beside the text. */
 const LARGEST = 1.3;
 
-/** Browsers tell it of the field, phones of its content. */
+/** Scroll position of the text. Browsers have it on the element, native platforms in the event. */
 const scrollOf = ({ nativeEvent, currentTarget }: TextInputScrollEvent): number =>
   nativeEvent.contentOffset?.y ?? (currentTarget as unknown as Element).scrollTop;
 
-/** "for …": why somebody gets coins, with its effort ring. It grows as soon as somebody writes. English for everybody. */
+/**
+ * Field for the reason for coins, after a fixed "for", with its
+ * effort ring. Grows when it is focused. Always in English.
+ */
 export function ReasonBox({ placeholder = 'helping with...', color = palette.white, onFocus, ...field }: Props) {
-  /** Of the field: it grows when somebody comes to write, and then with the text, which browsers leave to us. */
+  /** Height of the field. Grows on focus, then with the text, which browsers do not do by themselves. */
   const [height, setHeight] = useState(CLOSED);
-  /** It stands beside the first line, wherever that is. */
+  /** Scroll position of the text, so that "for" stays beside the first line. */
   const [scrolled, setScrolled] = useState(0);
   return (
     <View>
@@ -45,7 +48,7 @@ export function ReasonBox({ placeholder = 'helping with...', color = palette.whi
         style={[styles.field, { minHeight: height, backgroundColor: color }]}
       />
       <View style={styles.window}>
-        {/* In the field's own letters, or the two words would stand on different lines. */}
+        {/* Same font as in the field, so that both are on one baseline. */}
         <Text
           font="bold"
           size={16}

@@ -3,7 +3,7 @@ import { Text } from '#/shared/common/Text';
 import { useSay, type Wording } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-/** What is given, to whom. The words in the middle stand out. */
+/** Title of a power-up page. The middle part is bold. */
 export type TitleTexts = readonly [before: Wording, gift: readonly Wording[], after: Wording];
 
 export function Title({ texts: [before, gift, after] }: { texts: TitleTexts }) {

@@ -6,14 +6,14 @@ import { nameIn } from '#/shared/language/nameIn';
 
 interface Props {
   values: readonly CoreValue[];
-  /** Keys of those that are chosen. */
+  /** Keys of the chosen values. */
   chosen: readonly string[];
   onToggle: (key: string) => void;
-  /** On white: rows that wrap, in place of one that scrolls. */
+  /** For a white background. The chips then wrap instead of scrolling sideways. */
   onWhite?: boolean;
 }
 
-/** The company's values, to be given along with thanks. */
+/** Chips with the company's values, which the user can add to thanks. */
 export function ValueChips({ values, chosen, onToggle, onWhite = false }: Props) {
   const language = useTextLanguage();
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Ties a slide bar to the page that it stands on, which must not scroll under the finger: `<SlideBar {...slide.bar} />`. */
+/** Stops the page from scrolling while the user drags its slide bar: `<SlideBar {...slide.bar} />`. */
 export function useSlide(onSlid: () => void) {
   const [slides, setSlides] = useState(false);
   return {

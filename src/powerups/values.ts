@@ -1,6 +1,6 @@
 import type { CoreValue } from '#/shared/company';
 
-/** The chosen ones, in the company's order. */
+/** Returns the chosen values, in the company's order. */
 export const chosenValues = (values: readonly CoreValue[], keys: readonly string[]): CoreValue[] =>
   values.filter(({ key }) => keys.includes(key));
 

@@ -13,7 +13,7 @@ import {
 } from '../support';
 
 const emma = 'users/employee@demo||test';
-/** Colleagues of the demo spend coins by themselves, but not those whom visitors play. */
+/** A demo login. Other colleagues of the demo spend coins by themselves. */
 const grace = 'admin@demo.test';
 const reason =
   'thank you for the picture guide: our customers understand it at once, and even pass it on to all of their friends';
@@ -28,7 +28,7 @@ async function slide(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-/** Notes how far down anything is scrolled from now on. The returned function tells. */
+/** Records the largest scroll position on the page from now on. The returned function reads it. */
 async function watchScrolling(page: Page): Promise<() => Promise<string | null>> {
   await page.evaluate(() => {
     const { dataset } = document.documentElement;
@@ -42,7 +42,7 @@ async function watchScrolling(page: Page): Promise<() => Promise<string | null>>
   return () => page.locator('html').getAttribute('data-scrolled');
 }
 
-test('thanks with three coins reach the colleague, and the power-up has to charge', async ({ page, otherPhone }) => {
+test('thanks with three coins reach the colleague, and the power-up cools down', async ({ page, otherPhone }) => {
   const before = await valueAt<number>('users/admin@demo||test/coin').catch(() => 0);
   await signedIn(page, { scene: 'quizend' });
   await press(page, 'Give 3 coins');
@@ -53,7 +53,7 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await slide(page);
   await expect(page.getByText('Your submission is too short. Please give us more!')).toBeVisible();
 
-  // Whoever looks at something else meanwhile goes on where they were.
+  // The draft is still there after leaving the form.
   await page.goBack();
   await showsScene(page, 'quizend');
   await press(page, 'Give 3 coins');
@@ -72,7 +72,7 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
     expect.objectContaining({ point: 3, reason, effort: '100', statusrow: 'sendcoin', hashtag: ['Customers first'] }),
   ]);
   await expect(page.getByText('Super Recognition Boost!')).toBeVisible({ timeout: 15_000 });
-  // The new card comes above the others, and home stays where it is.
+  // The new card is added above the others, and the home scene does not scroll.
   await expect(page.getByText(reason).first()).toBeVisible();
   expect(await scrolled()).toBe('0');
 
@@ -83,7 +83,7 @@ test('thanks with three coins reach the colleague, and the power-up has to charg
   await expect(phone.getByText(/You got \+3 coins from Emma\sL/)).toBeVisible();
 });
 
-test('a power-up gives once, though two phones had its form open, and the late one keeps its words', async ({
+test('a power-up works once though two devices had its form open, and the second one keeps its text', async ({
   page,
   otherPhone,
 }) => {
@@ -106,18 +106,18 @@ test('a power-up gives once, though two phones had its form open, and the late o
 });
 
 for (const moment of ['before', 'after'] as const) {
-  test(`thanks whose line dies ${moment} they arrive count once when the app opens again`, async ({ page }) => {
+  test(`thanks count once if the connection is lost ${moment} they arrive and the app restarts`, async ({ page }) => {
     const cards = () => documentsOf('here_point', { send_to_email: grace, reason });
-    let line: 'good' | 'dead' | 'mended' = 'good';
-    await page.routeWebSocket(/\/\.ws/, (phone) => {
-      const cloud = phone.connectToServer();
-      phone.onMessage((message) => {
-        const isLast = line === 'good' && String(message).includes('usersend/threecoins');
-        if (isLast) line = 'dead';
-        if (line !== 'dead' || (isLast && moment === 'after')) cloud.send(message);
+    let connection: 'good' | 'lost' | 'restored' = 'good';
+    await page.routeWebSocket(/\/\.ws/, (app) => {
+      const server = app.connectToServer();
+      app.onMessage((message) => {
+        const isLast = connection === 'good' && String(message).includes('usersend/threecoins');
+        if (isLast) connection = 'lost';
+        if (connection !== 'lost' || (isLast && moment === 'after')) server.send(message);
       });
-      cloud.onMessage((message) => {
-        if (line !== 'dead') phone.send(message);
+      server.onMessage((message) => {
+        if (connection !== 'lost') app.send(message);
       });
     });
     await signedIn(page, { scene: 'powerup3coins', props: { arrHashTag: [] } });
@@ -126,19 +126,19 @@ for (const moment of ['before', 'after'] as const) {
     await page.getByPlaceholder('helping with...').fill(reason);
     await slide(page);
     await showsScene(page, 'quizend');
-    expect(line).toBe('dead');
+    expect(connection).toBe('lost');
     expect(await cards()).toHaveLength(moment === 'after' ? 1 : 0);
 
     await page.goto('about:blank');
-    line = 'mended';
+    connection = 'restored';
     await signedIn(page, { scene: 'quizend' });
-    await expect.poll(() => readDeviceStorage(page, ':orders'), 'what still waits for the cloud').toBe('{}');
+    await expect.poll(() => readDeviceStorage(page, ':orders'), 'pending writes').toBe('{}');
     await expect.poll(() => valueAt(`${emma}/powerup/threecoins`)).toBe(2);
     expect(await cards()).toHaveLength(1);
   });
 }
 
-test('a power-up rests while its thanks are pending, also after a visit to the village', async ({ page }) => {
+test('a power-up cannot be used while its thanks are pending, also after a visit to the village', async ({ page }) => {
   let isDead = false;
   await page.routeWebSocket(/\/\.ws/, (app) => {
     const server = app.connectToServer();
@@ -171,11 +171,11 @@ test('a power-up rests while its thanks are pending, also after a visit to the v
   expect(await valueAt(`${emma}/powerup/threecoins`)).toBe(7);
 });
 
-test('coins refill a power-up when they are held to the end, once', async ({ page }) => {
+test('holding the button to the end recharges a power-up once', async ({ page }) => {
   await signedIn(page, { scene: 'quizend' });
   const coins = await valueAt<number>(`${emma}/coin`);
   const tile = page.getByRole('button', { name: 'Give 5 coins' });
-  // The faces of the tray reach over its upper corner.
+  // The pictures of the tray cover the upper corner of the tile.
   await tile.click({ position: { x: 15, y: 65 } });
   await page.getByRole('button', { name: 'RECHARGE' }).click();
   await page.getByText('HOLD TO CONFIRM').click();
@@ -186,7 +186,7 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   await expect.poll(() => valueAt(`${emma}/powerup/fivecoins`)).toBe(14);
   expect(await valueAt(`${emma}/coin`)).toBe(coins - 5);
   await expect(page.getByText('Recharge your Power-up')).toBeHidden();
-  // The tile fills before one's eyes, and a tap that came too early leads nowhere.
+  // The tile fills with an animation, and ignores taps until that has ended.
   await tapUntil(
     tile,
     () => expect(page.locator('html')).toHaveAttribute('data-scene', 'powerup5coins', { timeout: 2000 }),
@@ -194,7 +194,7 @@ test('coins refill a power-up when they are held to the end, once', async ({ pag
   );
 });
 
-test('medals and a gift wait for their receiver, each on its own page', async ({ page }) => {
+test('medals and a gift are shown to their receiver one after the other', async ({ page }) => {
   await open(page, { as: 'thai@demo.test', scene: 'quizend' });
   await showsScene(page, 'giftcongrate');
   await expect(page.getByText('@Emma L')).toBeVisible();

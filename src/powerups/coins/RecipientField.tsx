@@ -14,7 +14,7 @@ interface Props {
   onEnter: () => void;
 }
 
-/** Finds who gets the coins. Before anything is typed it offers those who have waited for thanks. */
+/** Searches for the recipient. Recommends colleagues until the user types. */
 export function RecipientField({ value, onChange, left, onEnter }: Props) {
   const email = useUser()?.email;
   const { record: recognised = {} } = useRecord(readRecognised, email);

@@ -10,14 +10,14 @@ interface Props {
   values: readonly CoreValue[];
   chosen: readonly string[];
   onToggle: (key: string) => void;
-  /** Tells that no more can be chosen. */
+  /** Message that no more values can be chosen. */
   toast?: string;
   onBack: () => void;
   onClose: () => void;
   onProceed: () => void;
 }
 
-/** Asks for the company's values when thanks come without. They are no condition. */
+/** Offers to add company values to thanks that have none. */
 export function ReinforceValues({ values, chosen, onToggle, toast, onBack, onClose, onProceed }: Props) {
   const say = useSay();
   return (

@@ -9,11 +9,11 @@ interface Props {
   recipient: PersonChoice<Colleague>;
   onRecipient: (recipient: PersonChoice<Colleague>) => void;
   writing: ScoredText;
-  /** Without the writing aids, and without advice on whom to thank. */
+  /** Hides the writing aids and the recommended recipients. */
   plain?: boolean;
 }
 
-/** Who is thanked, and what for. */
+/** Fields for recipient and reason. */
 export function ThanksFields({ recipient, onRecipient, writing, plain = false }: Props) {
   const [reasoning, setReasoning] = useState(false);
   return (

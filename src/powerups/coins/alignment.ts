@@ -7,8 +7,8 @@ const removeTag = (name: string) => name.replace(/^#/, '').replaceAll(':', '');
 
 function promptOf(reason: string, values: readonly CoreValue[]): string {
   const list = values.map(
-    ({ name, description }, place) =>
-      `(core_value_ID = ${place}) "${removeTag(name)}"${description ? ` (${description})` : ''}`,
+    ({ name, description }, index) =>
+      `(core_value_ID = ${index}) "${removeTag(name)}"${description ? ` (${description})` : ''}`,
   );
   return (
     'Evaluate the following peer recognition on how aligned it is to the core value ' +
@@ -18,7 +18,7 @@ function promptOf(reason: string, values: readonly CoreValue[]): string {
   );
 }
 
-/** Whether the reason shows at least one of the values that go with it. Nobody's answer counts as no. */
+/** Whether a language model finds that the reason matches at least one of the values. False if it does not respond. */
 export async function isAligned(reason: string, values: readonly CoreValue[]): Promise<boolean> {
   if (values.length === 0) return false;
   const ratings: unknown = await OpenAIValueAlignmentScore(promptOf(reason, values));

@@ -5,12 +5,14 @@ import type { CoolDownTexts } from '../CoolDown';
 import type { Landscape } from '../PowerUpPage';
 import type { TitleTexts } from '../Title';
 
-/** All that makes the difference between the two coin power-ups. */
+/** What differs between the two coin power-ups. */
 export interface Kind {
   coins: 3 | 5;
-  /** The counter in the user's record, the request's name, and what the home scene is told after a send. */
+  /**
+   * Name of the counter in the user's record, of the request, and of the prop that the home scene gets after sending.
+   */
   counter: Counter;
-  /** What the counter says when it can be used. */
+  /** Value of the counter at which the power-up can be used. */
   full: number;
   event: 'Powerup3Coins' | 'Powerup5Coins';
   title: TitleTexts;

@@ -6,7 +6,7 @@ const units = [
   ['day', 1],
 ] as const;
 
-/** When the user last thanked somebody, by the phone's calendar. English for everybody. */
+/** Says when the user last thanked a colleague, by the date on the device. Always in English. */
 export function lastRecognised(firstname: string, date: string | undefined, now = new Date()): string {
   if (!date) return `Send ${firstname} your first recognition`;
   const days = dayjs(now).diff(dayjs(date).startOf('day'), 'day');

@@ -4,7 +4,7 @@ import { countUse } from '#/shared/user/countUse';
 import { CoinForm, type Sent } from './CoinForm';
 import { fiveCoins, type Kind, threeCoins } from './kinds';
 
-/** One of the two coin power-ups. After a send the home scene learns what became of its tile and its figures. */
+/** A coin power-up. After sending, it returns props that update the tile and the figures of the home scene. */
 abstract class CoinPowerUp extends Scene<SceneProps<'powerup3coins'>> {
   protected abstract readonly kind: Kind;
 

@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react';
 import { toggled } from '../values';
 
-const MOST = 2;
-const TOLD_FOR = 2000;
+const MAX_VALUES = 2;
+const TOAST_MS = 2000;
 
-/** Up to two of the company's values. `toast` tells for a moment that there are two already. */
+/** The choice of up to two company values. `toast` is a message that shows briefly when the user taps a third one. */
 export function useValueChoice() {
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [refused, setRefused] = useState(0);
   useEffect(() => {
     if (!refused) return undefined;
-    const timer = setTimeout(() => setRefused(0), TOLD_FOR);
+    const timer = setTimeout(() => setRefused(0), TOAST_MS);
     return () => clearTimeout(timer);
   }, [refused]);
   return {
     chosen,
     toggle(key: string) {
       const next = toggled(chosen, key);
-      if (next.length > MOST) setRefused(refused + 1);
+      if (next.length > MAX_VALUES) setRefused(refused + 1);
       else setChosen(next);
     },
     clear: () => setChosen([]),

@@ -24,7 +24,7 @@ interface State {
   openBox: boolean;
 }
 
-/** A colleague has sent the user a reward. English for everybody. */
+/** Shows a reward that a colleague has sent to the user. Always in English. */
 export class GiftCongrateScreen extends Scene<Props, State> {
   override state: State = { plays: false, openBox: false };
 

@@ -22,7 +22,7 @@ import { medalAnimation, medalOf } from './medals';
 
 type Props = SceneProps<'leadershipcongrate'>;
 
-/** The user has received a medal: a box to open, what it was for, and how many thanks there are by now. */
+/** Shows a medal that the user has received: a box to open, then its reason and the user's collection. */
 export class CongratulationLeadership extends Scene<Props> {
   protected override opened(): void {
     analytics.screen('CongratulationLeadership', 'LeadershipCongrateClass');
@@ -40,7 +40,7 @@ export class CongratulationLeadership extends Scene<Props> {
 
 const HEADER = 82;
 
-/** What the header, four lines of text, the collection and the button take of the window. */
+/** Height of the header, four lines of text, the collection and the button. */
 const BELOW = 480;
 
 function Medal({ value, medalname, medalimage, check_type, reason, onGotIt }: Props & { onGotIt: () => void }) {

@@ -5,13 +5,13 @@ import { type Rated, saveThanksTone } from '../saveThanksTone';
 import { sendThanks } from '../sendThanks';
 
 export interface Gem extends Partial<Rated> {
-  /** Address of who gets it. */
+  /** The receiver's e-mail address. */
   email: string;
   reason: string;
   values: readonly CoreValue[];
 }
 
-/** A gem for each of these people, in one request. */
+/** Sends a gem to each of these people, in one request. */
 export async function sendGems(gems: readonly Gem[]): Promise<void> {
   for (const { email, toneAnalyse, effort = 0, rating = '' } of gems)
     if (toneAnalyse) saveThanksTone('sendgems', { toneAnalyse, effort, rating }, email);

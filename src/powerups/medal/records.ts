@@ -9,10 +9,10 @@ interface Award {
   hashtag: readonly CoreValue[];
 }
 
-/** Where an award waits while it is chosen and written. */
+/** Draft key of the form. */
 export const draft = { about: 'medal' };
 
-/** Ends when the cloud has it. */
+/** Sends the award. Resolves when the server has stored it. */
 export async function awardMedals(award: Award): Promise<void> {
   const request = { sender: currentUser()?.email, ...award };
   await sendThanks({

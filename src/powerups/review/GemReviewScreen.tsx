@@ -2,7 +2,7 @@ import { sounds } from '#/shared/device/sounds';
 import { Scene } from '#/shared/scene/Scene';
 import { GemReview } from './GemReview';
 
-/** A manager reviews the people whom they lead, one at each opening. The home scene learns of a review that was sent. */
+/** Lets a manager review direct reports. After sending, it closes and refreshes the home scene. */
 export class GemReviewScreen extends Scene {
   protected override opened(): void {
     sounds.preload('power_up_send_gem1', 'power_up_send_gem2', 'power_up_boost');

@@ -1,36 +1,36 @@
-/** What a company gives its managers to start from. */
+/** Texts that a company prepares for its managers' reviews. */
 export interface Template {
   goals?: string;
   culture?: string;
   next_review?: string;
 }
 
-/** What colleagues lately said about somebody, in two sentences. Empty if there is nothing to sum up. */
+/** Summary of what colleagues have recently said about a person. Empty if there is nothing to sum up. */
 export interface Highlight {
   text: string;
-  /** What the language model was asked. */
+  /** The prompt that was sent to the language model. */
   prompt: string;
 }
 
 export const noHighlight: Highlight = { text: '', prompt: '' };
 
-/** No check has answered. */
+/** Verdict on an example that was not checked, or whose check has failed. */
 export const UNCHECKED = -1;
 
 /** One of the two ratings, with the example that supports it. */
 export interface Rating {
-  /** From 1 to 4; 0 while none is chosen. */
+  /** From 1 to 4; 0 until one is chosen. */
   level: number;
   example: string;
-  /** From 0 (not relevant) to 4 (clear, specific and detailed): what the last check thought of the example. */
+  /** Result of the last check, from 0 (not relevant) to 4 (clear, specific and detailed), or `UNCHECKED`. */
   verdict: number;
-  /** What that check has seen. */
+  /** Level and example at the last check. */
   checked?: Pick<Rating, 'level' | 'example'>;
-  /** The manager goes on with this example, though it could be more specific. */
+  /** The manager keeps this example, though it could be more specific. */
   insists?: boolean;
-  /** How the example could be worded. */
+  /** Suggested wording of the example. */
   suggestion?: string;
-  /** What the language model was asked last. */
+  /** The last prompt that was sent to the language model. */
   prompt: string;
 }
 
@@ -42,14 +42,14 @@ export interface Review {
   notes: string;
   /** The skill to develop. */
   focus: string;
-  /** The company's template was looked up. */
+  /** The company's template has been applied. */
   prepared: boolean;
 }
 
 const unrated: Rating = { level: 0, example: '', verdict: UNCHECKED, prompt: '' };
 export const emptyReview: Review = { goal: unrated, culture: unrated, notes: '', focus: '', prepared: false };
 
-/** Fills what nobody has written yet. */
+/** Fills the empty texts from the template. */
 export const withTemplate = (review: Review, template: Template | null): Review => ({
   goal: { ...review.goal, example: review.goal.example || template?.goals || '' },
   culture: { ...review.culture, example: review.culture.example || template?.culture || '' },

@@ -39,25 +39,25 @@ test.each([
   ['no rating', { ...rated, level: 0 }, undefined],
   ['19 characters', { ...rated, example: example.slice(1) }, undefined],
   ['20 characters', rated, 'check'],
-  ['a passed example', { ...rated, verdict: 3, checked }, 'check'],
+  ['an example that has passed', { ...rated, verdict: 3, checked }, 'check'],
   ['a weak example', { ...rated, verdict: 2, checked }, undefined],
   [
-    'one of the same length',
+    'a weak example after a change of the same length',
     { ...rated, verdict: 2, checked: { ...checked, example: 'Twenty characters at' } },
     'check',
   ],
   ['another rating', { ...rated, verdict: 1, checked: { ...checked, level: 4 } }, 'check'],
-  ['an example that was insisted on', { ...rated, verdict: 2, checked, insists: true }, 'go'],
+  ['a weak example that the manager keeps', { ...rated, verdict: 2, checked, insists: true }, 'go'],
 ])('%s: %s', (_, rating, act) => {
   expect(nextAction(rating, true).act).toBe(act);
 });
 
-test('without checks any word will do', () => {
+test('without checks any text is enough', () => {
   expect(nextAction({ ...rated, example: 'x' }, false).act).toBe('go');
   expect(nextAction({ ...rated, example: '  ' }, false).act).toBeUndefined();
 });
 
-test('a late template leaves alone what was written', () => {
+test('a template that loads late does not replace written text', () => {
   const written = { ...emptyReview, notes: 'mine' };
   expect(withTemplate(written, { goals: 'Agreed: ', next_review: 'theirs' })).toMatchObject({
     goal: { example: 'Agreed: ' },
@@ -66,7 +66,7 @@ test('a late template leaves alone what was written', () => {
   });
 });
 
-test('the language model reads what colleagues said, and English ratings', () => {
+test('the prompts contain what colleagues have said, and ratings in English', () => {
   expect(thanksText([{ reason: 'the icons', hashtag: ['Own it'] }, { reason: 'soup' }])).toBe(
     '"the icons Own it"\n\n"soup"',
   );

@@ -1,4 +1,4 @@
-/** How something stands: the colour of its words, and of the ground beneath them. */
+/** Text and background colours for good, fair and poor results. */
 export const tints = {
   good: { color: '#2E7D32', backgroundColor: 'rgba(102, 187, 106, 0.1)' },
   fair: { color: '#8A6100', backgroundColor: 'rgba(251, 192, 45, 0.1)' },

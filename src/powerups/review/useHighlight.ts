@@ -5,7 +5,7 @@ import { useRecord } from '#/shared/reading';
 import { findHighlight, type KnownHighlights } from './highlights';
 import type { Highlight } from './review';
 
-/** Undefined while it is being written. */
+/** Returns the highlight, or undefined while the language model is writing it. */
 export function useHighlight({ email, firstname = '' }: Report, known: KnownHighlights): Highlight | undefined {
   const language = useTextLanguage();
   const [text] = useState(() => known.get(email));

@@ -8,18 +8,18 @@ import { useDraft } from '#/shared/writing/drafts/useDraft';
 import { readTemplate } from './records';
 import { emptyReview, type Review, type Template, withTemplate } from './review';
 
-/** A review speaks of the past month: what nobody has finished after a week is begun anew. */
+/** Days after which an unfinished draft expires, because a review is about the past month. */
 const DAYS = 7;
 
 const draftOf = (email: string): string => `review/${email}`;
 
-/** The cloud has it. */
+/** Deletes the draft of a review that the server has stored. */
 export const forgetReview = (email: string): void => drafts.remove(draftOf(email));
 
-/** What is written about somebody. Once it has begun, the company's template fills what is still empty. */
+/** Returns the draft of a review. Once the review has `begun`, the company's template fills its empty texts. */
 export function useReview({ email, team = '' }: Report, begun: boolean) {
   const until = addDays(userDay(useUser()?.timezone), DAYS);
-  /** Answers come late: each changes its own part of what stands there by then. */
+  /** Responses may arrive late, so `change` takes a function that updates the newest draft. */
   const [review, change] = useDraft<Review>({ about: draftOf(email), until }, emptyReview);
 
   const { record: template } = useRecord(readTemplate, begun && !review.prepared ? email : undefined, team);

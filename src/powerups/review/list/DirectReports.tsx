@@ -9,7 +9,7 @@ import { palette } from '#/shared/style/palette';
 import { ReportCard } from './ReportCard';
 
 const BAR = 160;
-/** Fewer people are found at a glance. */
+/** Number of people from which a search field is shown. */
 const WORTH_A_SEARCH = 5;
 
 const emailOf = ({ email }: Report) => email;
@@ -21,7 +21,7 @@ interface Props {
   onChoose: (person: Report) => void;
 }
 
-/** The people whom the manager reviews, and how many reviews wait. */
+/** The manager's direct reports, and how many reviews are pending. */
 export function DirectReports({ reports, statusOf, teamOf, onChoose }: Props) {
   const say = useSay();
   const { width } = useWindowDimensions();

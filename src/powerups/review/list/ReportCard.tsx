@@ -24,7 +24,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Somebody whom the manager reviews, and whether it is time for it. */
+/** A direct report, with the status of their review. */
 export function ReportCard({ person, team, status, width, onPress }: Props) {
   const say = useSay();
   const { text, tint } = looks[status];

@@ -6,12 +6,12 @@ import { Text, TextLanguage } from '#/shared/common/Text';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
-  /** Missing while it is being written. */
+  /** Undefined while the language model is writing it. */
   text?: string;
   onClose: () => void;
 }
 
-/** How an example could be worded. The manager writes it: nothing is taken over. */
+/** Suggested wording of an example. It is only shown, not inserted. */
 export const Suggestion = ({ text, onClose }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>

@@ -2,14 +2,14 @@ import type { Wording } from '#/shared/language';
 import { OpenAIGemCulture, OpenAIGemGoals } from '#/shared/writing/assistants';
 
 export interface Aspect {
-  /** Settings of the language model for suggestions. */
+  /** Selects the language model's settings for suggestions. */
   kind: 'goals' | 'culture';
-  /** In English the name and `has`, a word that only other languages need, follow the first part. */
+  /** The person's name follows the first part, then the translation of `has`, which is empty in English. */
   question: { english: readonly [before: string, about: string, after: string]; thai: Aspect['question']['english'] };
   label: Wording;
-  /** From the lowest level, 1, to the highest, 4: its name, and what an example for it could be. */
+  /** Levels from 1 (lowest) to 4, each with its name and a hint for the example. */
   levels: readonly { name: Wording; hint: Wording }[];
-  /** What the language model reads. */
+  /** Parts of the prompts for the language model. */
   asks: {
     question: (name: string) => string;
     task: string;
@@ -116,5 +116,5 @@ const culture: Aspect = {
 
 export const aspects = { goal, culture };
 
-/** What an example should look like. Before anything is chosen, one for the level that most people reach. */
+/** Returns the hint for the example. Before a level is chosen it is that of level 3, which most people reach. */
 export const hintFor = ({ levels }: Aspect, level: number): Wording => (levels[(level || 3) - 1] ?? levels[0])!.hint;

@@ -3,14 +3,14 @@ import type { CoreValue } from '#/shared/company';
 import type { Aspect } from './aspects';
 
 export interface Example {
-  /** First name of who is reviewed. */
+  /** First name of the reviewed person. */
   name: string;
-  /** The rating, in English whatever the manager's language. */
+  /** Name of the chosen level, always in English. */
   rating: string;
   text: string;
 }
 
-/** Asks how well an example supports its rating. */
+/** Returns the prompt that asks how well an example supports its rating. */
 export const checkPrompt = ({ asks }: Aspect, { name, rating, text }: Example): string =>
   `${[
     `${asks.task}"${asks.question(name)}"`,
@@ -38,14 +38,14 @@ export interface Background {
   values: readonly CoreValue[];
 }
 
-/** Values are told in the order of their keys. */
+/** Lists the values in the order of their keys. */
 const valuesText = (values: readonly CoreValue[]): string =>
   values
     .toSorted((a, b) => alphabetically(a.key, b.key))
     .map(({ name, description }) => (description ? `${name} (${description})` : name))
     .join(', ');
 
-/** Asks for a better wording of an example. */
+/** Returns the prompt that asks for a better wording of an example. */
 export const suggestionPrompt = (
   { kind, asks }: Aspect,
   { name, rating, text }: Example,

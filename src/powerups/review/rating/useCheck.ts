@@ -8,7 +8,7 @@ import { isWeak, VAGUE, verdictOf } from './verdict';
 
 interface Options {
   aspect: Aspect;
-  /** First name of who is reviewed. */
+  /** First name of the reviewed person. */
   name: string;
   background: Background;
   rating: Rating;
@@ -18,14 +18,14 @@ interface Options {
 
 const TIME_TO_READ = 1000;
 
-/** An outage of the language model must not hold up a review. */
+/** Resolves to the verdict, or to `UNCHECKED` if the language model fails: an outage must not block a review. */
 const judge = ({ grade }: Aspect, prompt: string): Promise<number> =>
   grade(prompt).then(verdictOf, (error: unknown) => {
     console.debug('An example was not checked', error);
     return UNCHECKED;
   });
 
-/** Has the example of a rating checked. What is asked here ends with the step: a late answer changes nothing. */
+/** Has a language model check the example of a rating. Responses that arrive after the step has closed are ignored. */
 export function useCheck({ aspect, name, background, rating, onChange, onPassed }: Options) {
   const [stage, setStage] = useState<'checking' | 'improving'>();
   const [doubts, setDoubts] = useState(false);
@@ -65,7 +65,7 @@ export function useCheck({ aspect, name, background, rating, onChange, onPassed 
 
   return {
     stage,
-    /** The example is still vague: the manager decides. */
+    /** The example is still vague, and the manager decides whether to keep it. */
     doubts,
     check: (again: boolean) => void check(again),
     insist() {

@@ -4,10 +4,10 @@ import { type Rating, UNCHECKED } from '../review';
 
 const BEST = 4;
 const PASSES = 3;
-/** An example that could be more specific: the manager may insist on it. */
+/** Verdict on an example that could be more specific. The manager may keep it. */
 export const VAGUE = 2;
 
-/** What the language model thinks of an example, from its answer. */
+/** Reads the verdict from 0 to 4 out of the language model's response, or `UNCHECKED` if it has none. */
 export function verdictOf(answer: unknown): number {
   const found = Array.isArray(answer)
     ? answer.length > 0
@@ -18,13 +18,13 @@ export function verdictOf(answer: unknown): number {
   return answer !== false && Number.isInteger(verdict) && verdict >= 0 && verdict <= BEST ? verdict : UNCHECKED;
 }
 
-/** The manager has to do something about the example. */
+/** Whether the manager has to change or confirm the example. */
 export const isWeak = (verdict: number): boolean => verdict !== UNCHECKED && verdict < PASSES;
 
 const warning = require('#/images/power_up_gem/ic_warning_14px.png');
 const passed = require('#/images/power_up_gem/ic_check_on_14px.png');
 
-/** What the manager reads under the example. */
+/** Remarks below the example, by verdict. */
 export const remarks: Readonly<Record<number, { icon: PictureSource; text: Wording }>> = {
   [UNCHECKED]: {
     icon: require('#/images/power_up_gem/ic_check_off_14px.png'),
@@ -40,13 +40,13 @@ export const remarks: Readonly<Record<number, { icon: PictureSource; text: Wordi
 const LEAST = 20;
 
 interface NextAction {
-  /** The example was found weak: the next check is another try. */
+  /** The last verdict was weak, so the next check is a second attempt. */
   again: boolean;
-  /** What the button does; nothing while it is grey. */
+  /** What the button does. Undefined while it is disabled. */
   act?: 'check' | 'go';
 }
 
-/** How it goes on from a rating. */
+/** Returns what the button below a rating does. */
 export function nextAction({ level, example, verdict, checked, insists }: Rating, checks: boolean): NextAction {
   if (!checks) return { again: false, act: level > 0 && example.trim() ? 'go' : undefined };
   const again = isWeak(verdict);

@@ -13,7 +13,7 @@ const trends = {
   down: require('#/images/power_up_gem/trending_down_16dp.png'),
 };
 
-/** How much somebody's work brings, and whether that has grown since last week. */
+/** The person's impact score, and its trend since last week. */
 export function ImpactScore({ person: { impact_rating, impact_rating_lastweek } }: { person: Report }) {
   const [now, before] = [numberOr(0, impact_rating), numberOr(0, impact_rating_lastweek)];
   const score = Math.round(now);

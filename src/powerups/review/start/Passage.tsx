@@ -6,12 +6,12 @@ import { palette } from '#/shared/style/palette';
 
 interface Props {
   title: Wording;
-  /** Stands at the end of the title's line, in English for everybody. */
+  /** Text at the end of the title's line, always in English. */
   note?: string;
   children: ReactNode;
 }
 
-/** A text about somebody, under its title. */
+/** A text with a title. */
 export function Passage({ title, note, children }: Props) {
   const say = useSay();
   return (

@@ -6,7 +6,7 @@ import { Touch } from '#/shared/common/Touch';
 import { useSay } from '#/shared/language';
 import { palette } from '#/shared/style/palette';
 
-/** A longer text is not replaced by the last one. */
+/** Maximum length of a text that may be replaced by that of the last review. */
 const SHORT = 15;
 
 interface Props {
@@ -16,12 +16,12 @@ interface Props {
   onChange: (text: string) => void;
   /** Nothing can be written yet. */
   locked?: boolean;
-  /** What stood here in the last review. */
+  /** Text of this field in the last review. */
   previous?: string;
   height?: number;
 }
 
-/** A text of the review. A sign in its corner brings back what the last review said. */
+/** A text field of the review. An icon in its corner inserts the text of the last review. */
 export function Answer({ label, placeholder, value, onChange, locked = false, previous, height = 90 }: Props) {
   const say = useSay();
   return (

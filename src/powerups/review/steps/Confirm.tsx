@@ -11,7 +11,7 @@ import { StepCard, type StepHead } from './StepCard';
 interface Props {
   head: StepHead;
   levels: Levels;
-  /** Why it was not sent. */
+  /** Why the review was not sent. */
   flaw?: Wording;
   onSend: () => void;
 }

@@ -10,13 +10,13 @@ import { StepCard, type StepHead } from './StepCard';
 interface Props {
   head: StepHead;
   review: Review;
-  /** What the last review said. */
+  /** Text of this field in the last review. */
   previous?: string;
   onChange: (changed: Partial<Review>) => void;
   onNext: () => void;
 }
 
-/** What the manager wants to see until the next review. Both texts may stay empty. */
+/** Step for the manager's wishes until the next review, and for a skill to develop. Both texts may stay empty. */
 export function NextPeriod({ head, review, previous, onChange, onNext }: Props) {
   const say = useSay();
   const { firstname: name = '' } = head.person;

@@ -5,12 +5,12 @@ import { palette } from '#/shared/style/palette';
 type Parts = readonly [before: string, about: string, after: string];
 
 interface Props {
-  /** What stands around the name; the middle part is underlined. */
+  /** Texts around the name. The middle part is underlined. */
   parts: { english: Parts; thai: Parts };
   name: string;
 }
 
-/** A question about somebody. After the name some languages need a word that English lacks. */
+/** A question about a person. In some languages the name is followed by an extra word, which is empty in English. */
 export function Question({ parts, name }: Props) {
   const say = useSay();
   const thai = useTextLanguage() === 'th';

@@ -21,7 +21,7 @@ const cultureNames = [
 ];
 const goalNames = ['Not Met', 'Partially', 'Met', 'Exceeded'];
 
-/** What a pair of ratings earns; the chosen one shows it. */
+/** A pair of ratings, coloured by the gems that it earns. */
 function Cell({ at, chosen }: { at: Levels; chosen: boolean }) {
   const earns = gemsFor(at);
   if (chosen) return <Picture source={gems[earns]} width={CELL} height={CELL} />;
@@ -36,7 +36,10 @@ function Cell({ at, chosen }: { at: Levels; chosen: boolean }) {
   );
 }
 
-/** Shows where two ratings stand among all pairs: goals across, culture upwards. In English for everybody. */
+/**
+ * Grid of all pairs of ratings with the chosen one marked: goals on
+ * the x-axis, culture on the y-axis. Always in English.
+ */
 export const RatingGrid = ({ goal, culture }: Levels) => (
   <TextLanguage.Provider value="en">
     <View style={styles.chart}>

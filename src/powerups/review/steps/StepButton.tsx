@@ -4,13 +4,13 @@ import { SubmitView } from '#/shared/common/StripButton';
 import { palette } from '#/shared/style/palette';
 
 interface Props {
-  /** Left out, the button is grey and does nothing. */
+  /** Without it the button is disabled. */
   onPress?: () => void;
   busy?: boolean;
   children: string;
 }
 
-/** Leads on to the next step of a review. */
+/** Button to the next step of a review. */
 export const StepButton = ({ onPress, busy = false, children }: Props) => (
   <View>
     <SubmitView

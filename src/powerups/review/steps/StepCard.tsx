@@ -11,12 +11,12 @@ import { useTapGuard } from '#/shared/scene/useTapGuard';
 import { palette } from '#/shared/style/palette';
 
 interface CardProps {
-  /** Stays below what scrolls. */
+  /** Stays below the scrolling content. */
   foot: ReactNode;
   children: ReactNode;
 }
 
-/** The white card of a review, which scrolls on low phones. Each step brings its own. */
+/** The white card of a review step. It scrolls on short screens. */
 export function ReviewCard({ foot, children }: CardProps) {
   const { width } = useWindowDimensions();
   const taps = useTapGuard();
@@ -32,12 +32,12 @@ export function ReviewCard({ foot, children }: CardProps) {
   );
 }
 
-/** What all steps of somebody's review show. */
+/** Props that all steps of a review share. */
 export interface StepHead {
   person: Report;
   /** Name of the person's team. */
   team: string;
-  /** To the step before. */
+  /** Returns to the previous step. */
   onBack: () => void;
 }
 
